@@ -7,20 +7,27 @@ namespace Viruzurive.Tests;
 public sealed class ArchitectureTests
 {
     [Theory]
-    [InlineData("Player", "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers SpellBook Quests Gifts Tower Adventures Arenas Duels Pass Messages Boosters Lessons")]
-    [InlineData("PlayerView", "Analytics MainScreen Hints Ads Messages Statistics Profile Heroes Equipment SpellBook Money Storehouse Rating Rewards Chests Gifts Shop")]
+    [InlineData(
+        "Player",
+        "Storage Online Ads Pictures Statistics Money Events Shop City Storehouse Heroes Chests Rewards Warmode Numbers SpellBook Quests Gifts Tower Adventures Arenas Duels Pass Messages Boosters Lessons"
+    )]
+    [InlineData(
+        "PlayerView",
+        "Analytics MainScreen Hints Ads Messages Statistics Profile Heroes Equipment SpellBook Money Storehouse Rating Rewards Chests Gifts Shop"
+    )]
     [InlineData("Metagame", "BattleSetup City Quests Tower Warmode Adventures Arenas Duels Events Pass Skirmish Lessons")]
     public void Nobody_knows_who_stands_above_him(string project, string order)
     {
         string source = Path.GetFullPath(Path.Combine(ContentFolder.Find().Root, "../src", project));
-        string[] rooms = [.. order.Split(' ').Where(room => Directory.Exists(Path.Combine(source, room)))];   // some are still to come
+        string[] rooms = [.. order.Split(' ').Where(room => Directory.Exists(Path.Combine(source, room)))]; // some are still to come
         Assert.Empty(Directory.EnumerateDirectories(source).Select(Path.GetFileName).Except(rooms));
         List<string> broken = [];
         for (int room = 0; room < rooms.Length - 1; room++)
         {
             Regex mention = new($@"\b{project}\.(?:{string.Join('|', rooms.Skip(room + 1))})\b");
             foreach (string file in Directory.EnumerateFiles(Path.Combine(source, rooms[room]), "*.cs", SearchOption.AllDirectories))
-                if (mention.Match(File.ReadAllText(file)) is { Success: true } found) broken.Add($"{Path.GetRelativePath(source, file)} knows {found.Value}");
+                if (mention.Match(File.ReadAllText(file)) is { Success: true } found)
+                    broken.Add($"{Path.GetRelativePath(source, file)} knows {found.Value}");
         }
         Assert.True(broken.Count == 0, string.Join("\n", broken));
     }

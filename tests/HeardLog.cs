@@ -16,6 +16,7 @@ internal sealed class HeardLog : IDisposable
 
     private void Keep(LogLine line)
     {
-        if (TestContext.Current.Test?.UniqueID == test) heard.Enqueue(line.Text);
+        if (TestContext.Current.Test?.UniqueID == test)
+            heard.Enqueue(line.Text);
     }
 }

@@ -45,10 +45,13 @@ internal static class KilledProcess
     [ModuleInitializer]
     internal static void RunMethodOfParent()
     {
-        if (Environment.GetEnvironmentVariable(MethodVariable) is not { } wanted) return;
+        if (Environment.GetEnvironmentVariable(MethodVariable) is not { } wanted)
+            return;
         new Thread(EndWithParent) { IsBackground = true }.Start();
         string[] names = wanted.Split('/');
-        MethodInfo method = typeof(KilledProcess).Assembly.GetType(names[0])!.GetMethod(names[1], BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)!;
+        MethodInfo method = typeof(KilledProcess)
+            .Assembly.GetType(names[0])!
+            .GetMethod(names[1], BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)!;
         method.CreateDelegate<Action<string>>()(Environment.GetEnvironmentVariable(FolderVariable)!);
         Environment.Exit(0);
     }

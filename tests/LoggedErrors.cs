@@ -19,12 +19,14 @@ public sealed class LoggedErrors : BeforeAfterTestAttribute
 
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
-        if (errors.TryRemove(test.UniqueID, out ConcurrentQueue<string>? lines)) Assert.Fail("The log has errors:\n" + string.Join('\n', lines));
+        if (errors.TryRemove(test.UniqueID, out ConcurrentQueue<string>? lines))
+            Assert.Fail("The log has errors:\n" + string.Join('\n', lines));
     }
 
     private static void Keep(LogLine line)
     {
-        if (line.Level == LogLevel.Error && Running() is { } test) errors.GetOrAdd(test, _ => []).Enqueue(line.Text);
+        if (line.Level == LogLevel.Error && Running() is { } test)
+            errors.GetOrAdd(test, _ => []).Enqueue(line.Text);
     }
 
     // Flows with the test to the threads that it starts.

@@ -12,8 +12,9 @@ internal static class ManyGames
     [ModuleInitializer]
     internal static void Prepare()
     {
-        if (int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_SEED"), out int seed)) Stage.seed = seed;
+        if (int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_SEED"), out int seed))
+            Stage.seed = seed;
         DataLoader.tidiesMemory = false;
-        PictureCache.mostBytes = 5_000_000_000;   // in a player's room for pictures they would push each other out, and be drawn anew in every run
+        PictureCache.mostBytes = 5_000_000_000; // in a player's room for pictures they would push each other out, and be drawn anew in every run
     }
 }

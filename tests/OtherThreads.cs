@@ -9,12 +9,17 @@ internal static class OtherThreads
     /// <param name="meanwhile">What the waiting thread does itself, again and again.</param>
     public static void WaitUntil(Func<bool> isTrue, Action? meanwhile = null)
     {
-        bool came = SpinWait.SpinUntil(() =>
-        {
-            if (isTrue()) return true;
-            meanwhile?.Invoke();
-            return false;
-        }, patience);
-        if (!came) throw new TimeoutException($"It did not come true within {patience.TotalMinutes} minutes.");
+        bool came = SpinWait.SpinUntil(
+            () =>
+            {
+                if (isTrue())
+                    return true;
+                meanwhile?.Invoke();
+                return false;
+            },
+            patience
+        );
+        if (!came)
+            throw new TimeoutException($"It did not come true within {patience.TotalMinutes} minutes.");
     }
 }

@@ -10,11 +10,13 @@ namespace Viruzurive.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 public sealed class OwnTexts : BeforeAfterTestAttribute
 {
-    [ThreadStatic] private static ITextTable? left;
+    [ThreadStatic]
+    private static ITextTable? left;
 
     public override void Before(MethodInfo methodUnderTest, IXunitTest test)
     {
-        if (Localization.table == left) Localization.table = null;
+        if (Localization.table == left)
+            Localization.table = null;
     }
 
     public override void After(MethodInfo methodUnderTest, IXunitTest test) => left = Localization.table;

@@ -82,24 +82,20 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public int GetSpellBookSpellLevel(string id) => ServicesProvider?.Get<IBattleSpellBook>()?.GetSpellLevel(id) ?? 0;
 
-    public virtual int? GetSpellUpgradeValue(string spellId, int level) => ServicesProvider?.Get<IBattleSpellBook>()?.GetSpellUpgradeValue(spellId, level);
+    public virtual int? GetSpellUpgradeValue(string spellId, int level) =>
+        ServicesProvider?.Get<IBattleSpellBook>()?.GetSpellUpgradeValue(spellId, level);
+
     public virtual AiNode? GetAiNode() => null;
 
     /// <summary>Starts the battle's own sequence, once all is loaded.</summary>
     public abstract void StartGame();
 
     /// <summary>The battle has begun.</summary>
-    public virtual void Activate()
-    {
-    }
+    public virtual void Activate() { }
 
-    public virtual void OnLevelStarted()
-    {
-    }
+    public virtual void OnLevelStarted() { }
 
-    public virtual void GameStartSequenceFinished()
-    {
-    }
+    public virtual void GameStartSequenceFinished() { }
 
     public abstract void RegisterBattleUnit(Unit unit);
     public abstract void ShowHeroInfo(Unit hero, Alignment alignment);
@@ -108,19 +104,30 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public abstract void HidePauseView();
 
     public abstract IBattleParticipant? GetParticipantBy(string heroId);
+
     public virtual int GetExperience(string heroId) => 0;
+
     public virtual bool IsHeroMaxLevel(string heroId) => false;
 
     /// <returns>The text's key of what would let him rise further; empty when nothing would.</returns>
     public virtual string GetRaisingMonumentId(string heroId) => "";
+
     public virtual int GetParticipantHealth(string heroId) => -1;
+
     public virtual int GetHpForMatch(Unit unit, int hp) => hp;
+
     public virtual int GetMightForMatch(Unit unit, int might) => might;
+
     public virtual int GetRegenerationForMatch(Unit unit, int regeneration) => regeneration;
+
     public virtual int GetLuckForMatch(Unit unit, int luck) => luck;
+
     public virtual int GetEnergyForMatch(Unit unit, int energy) => energy;
+
     public virtual int GetInputDamageBonus(Unit unit, int inputDamageBonus) => inputDamageBonus;
+
     public virtual bool IsHeroBot(bool isBot, Team team) => isBot;
+
     public virtual bool IsSpellBookAvailable() => true;
 
     /// <summary>A kind of battle with a limit of rounds says here what it means; the battle then stands still and waits for that.</summary>
@@ -131,24 +138,27 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public virtual IEnumerator ShowStartNotification(NotificationHelper notification)
     {
-        if (SceneManager.Match is { } match) yield return notification.versus.Show(match, userCityName, enemyCityName);
+        if (SceneManager.Match is { } match)
+            yield return notification.versus.Show(match, userCityName, enemyCityName);
     }
 
     public abstract void UnitSpellAppliedWith(int fire, int air, int earth, int water);
 
-    public virtual void SpellBookSpellAppliedWith(string spellId, SpellSrc.SpellType spellType, int spellLevel, int fire, int air, int earth, int water)
-    {
-    }
+    public virtual void SpellBookSpellAppliedWith(
+        string spellId,
+        SpellSrc.SpellType spellType,
+        int spellLevel,
+        int fire,
+        int air,
+        int earth,
+        int water
+    ) { }
 
     public abstract void ElementCollected(TokenTypeEnum token, int amount);
 
-    public virtual void HeroKilled(string killerName, string victimName)
-    {
-    }
+    public virtual void HeroKilled(string killerName, string victimName) { }
 
-    public virtual void HeroRevived(Unit revivedHero)
-    {
-    }
+    public virtual void HeroRevived(Unit revivedHero) { }
 
     public abstract void DamageCaused(int amount);
     public abstract void AlliesXPRestored(int amount);
@@ -162,9 +172,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public abstract void ProcessLostBattleResult(Action resultAppliedCallback);
 
     /// <param name="roundNumber">From 1, as players count.</param>
-    public virtual void OnStartNewRound(int roundNumber)
-    {
-    }
+    public virtual void OnStartNewRound(int roundNumber) { }
 
     public virtual IRewardInfo? GetBattleRewardInfo() => null;
 
@@ -174,26 +182,25 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     /// <summary>"1": it has been heard before.</summary>
     public virtual string? GetScenarioSpeechConfigStatus() => null;
 
-    public virtual void SetScenarioSpeechConfigStatus(string status)
-    {
-    }
+    public virtual void SetScenarioSpeechConfigStatus(string status) { }
 
     public virtual int GetRandomSpeechChainsCount() => 0;
+
     public virtual int GetRandomSpeechChainLength() => 0;
 
     /// <summary>The player gives up.</summary>
     public virtual void InterruptBattle() => SceneManager.LeaveBattle();
 
     public virtual bool IsVictory(Team winner) => winner.isPlayers;
+
     public abstract BattleType GetBattleType();
 
-    public virtual void ShowLevelVictoryTip()
-    {
-    }
+    public virtual void ShowLevelVictoryTip() { }
 
     public virtual void DoubleExperience(Action<bool>? finishedCallback) => finishedCallback?.Invoke(false);
 
     void IBattleInjection.UnitDead(Unit victim, Unit killer) => Skins?.OnEvent(new UnitDeadEvent(victim, killer));
+
     void IBattleInjection.MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) => Skins?.OnEvent(new MultiDamageEvent(caster, damaged));
 
     void IBattleInjection.SpellBookSpellApplied(Spell spell, int fire, int air, int earth, int water)
@@ -205,9 +212,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     protected abstract void DoInitialization(IGameServicesProvider services);
     protected abstract void DoLeaveBattle();
 
-    protected virtual void ProcessTeamChanged()
-    {
-    }
+    protected virtual void ProcessTeamChanged() { }
 }
 
 public enum BattleType

@@ -21,7 +21,8 @@ public static class CellTooltips
             BattleInjection.current?.ShowHeroInfo(standing, camera.transform.position.X > place.X ? Alignment.Right : Alignment.Left);
             return;
         }
-        if (view.cell.landscapeObject is not { } thing || FindHint(view.cell, thing) is not (string hint, int value)) return;
+        if (view.cell.landscapeObject is not { } thing || FindHint(view.cell, thing) is not (string hint, int value))
+            return;
         TooltipWidget.ShowAutoAlign(BuildCellTooltip(hint, value), new(camera.WorldToScreen(new(place.X, place.Y)), 0), TooltipOffset);
     }
 
@@ -38,19 +39,20 @@ public static class CellTooltips
         return Localization.Loc(locId, Localization.Dir.hints, values);
     }
 
-    private static (string Hint, int Value)? FindHint(GroundCell cell, LandscapeObject thing) => thing switch
-    {
-        { isTacticalCell: true } => (cell.GetTacticalCellHitId(), thing.power),
-        { fireChange: >= 1 } => ("HINT_FIRE_INCREASE", thing.fireChange),
-        { waterChange: >= 1 } => ("HINT_WATER_INCREASE", thing.waterChange),
-        { airChange: >= 1 } => ("HINT_AIR_INCREASE", thing.airChange),
-        { earthChange: >= 1 } => ("HINT_EARTH_INCREASE", thing.earthChange),
-        { moveChange: >= 1 } => ("HINT_MOVE_INCREASE", thing.moveChange),
-        { moveChange: < 0 } => ("HINT_MOVE_DECREASE", thing.moveChange),
-        { hpChange: >= 1 } => ("HINT_HP_INCREASE", thing.hpChange),
-        { fireChange: < 0 } => ("HINT_ELEMENTS_DECREASE", thing.fireChange),
-        { penalty: 0 } => null,
-        { penaltyEffect: FxEffectType.poison } => ("HINT_POISON_CELL", thing.penalty),
-        _ => (cell.GetDamageCellHitId(), thing.penalty),
-    };
+    private static (string Hint, int Value)? FindHint(GroundCell cell, LandscapeObject thing) =>
+        thing switch
+        {
+            { isTacticalCell: true } => (cell.GetTacticalCellHitId(), thing.power),
+            { fireChange: >= 1 } => ("HINT_FIRE_INCREASE", thing.fireChange),
+            { waterChange: >= 1 } => ("HINT_WATER_INCREASE", thing.waterChange),
+            { airChange: >= 1 } => ("HINT_AIR_INCREASE", thing.airChange),
+            { earthChange: >= 1 } => ("HINT_EARTH_INCREASE", thing.earthChange),
+            { moveChange: >= 1 } => ("HINT_MOVE_INCREASE", thing.moveChange),
+            { moveChange: < 0 } => ("HINT_MOVE_DECREASE", thing.moveChange),
+            { hpChange: >= 1 } => ("HINT_HP_INCREASE", thing.hpChange),
+            { fireChange: < 0 } => ("HINT_ELEMENTS_DECREASE", thing.fireChange),
+            { penalty: 0 } => null,
+            { penaltyEffect: FxEffectType.poison } => ("HINT_POISON_CELL", thing.penalty),
+            _ => (cell.GetDamageCellHitId(), thing.penalty),
+        };
 }

@@ -18,6 +18,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     /// <summary>The drag moves the camera. It may also begin beside the field: what is seen there goes with the finger too.</summary>
     private bool movesCamera;
+
     /// <summary>Where the drag began that draws a way or moves a zone.</summary>
     private GroundCellView? dragUnit;
     private GroundCellView? heldCell;
@@ -32,7 +33,14 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         SceneObject everywhere = new("ground input", scene.groundView.transform);
         everywhere.Add<WholeArea>();
-        InputTrigger input = everywhere.Add(new InputTrigger { dragEnabled = true, holdEnabled = true, restsAtPoints = true });
+        InputTrigger input = everywhere.Add(
+            new InputTrigger
+            {
+                dragEnabled = true,
+                holdEnabled = true,
+                restsAtPoints = true,
+            }
+        );
         GroundClickTrigger trigger = everywhere.Add(new GroundClickTrigger { scene = scene, _input = input });
         trigger.Init();
         return trigger;
@@ -53,28 +61,32 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     /// <summary>Each cell owns the diamond about its middle. What lies beside the field belongs to none of its cells.</summary>
     public static IntVector2 WorldToCell(Vector2 pos)
     {
-        float across = pos.X / GroundView.CellWidth - .5f, up = pos.Y / GroundView.CellHeight;
+        float across = pos.X / GroundView.CellWidth - .5f,
+            up = pos.Y / GroundView.CellHeight;
         return new((int)MathF.Floor(across - up), (int)MathF.Floor(across + up));
     }
 
     // The tooltip belongs to the whole game, and the battle may end under a resting mouse.
     protected override void Disabled()
     {
-        if (heldCell is not null) TooltipWidget.MakeInvisible();
+        if (heldCell is not null)
+            TooltipWidget.MakeInvisible();
         heldCell = null;
     }
 
     /// <summary>Whoever was pointed at before is left first.</summary>
     private void OnPointerEnter(GroundCellView? newCell)
     {
-        if (pointerEnterCell != newCell) pointerEnterCell?.EventPointerExit();
+        if (pointerEnterCell != newCell)
+            pointerEnterCell?.EventPointerExit();
         pointerEnterCell = newCell;
         newCell?.EventPointerEnter();
     }
 
     private void OnTapBegin(InputTrigger trigger, PointerEventData data)
     {
-        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos)) return;
+        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos))
+            return;
         pointerLastCell = cell;
         OnPointerEnter(cell);
     }
@@ -82,12 +94,14 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnTap(InputTrigger trigger)
     {
         OnPointerEnter(null);
-        if (FindMeant() is { } cell && !IsRefused(cell.cell.pos)) cell.EventTap();
+        if (FindMeant() is { } cell && !IsRefused(cell.cell.pos))
+            cell.EventTap();
     }
 
     private void OnHold(InputTrigger trigger)
     {
-        if (FindShown() is not { } cell || IsRefused(cell.cell.pos)) return;
+        if (FindShown() is not { } cell || IsRefused(cell.cell.pos))
+            return;
         heldCell = cell;
         cell.EventHold();
     }
@@ -102,15 +116,19 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         if (dragUnit is null && !movesCamera)
         {
-            if (trigger.lastTapBeginPosition is not { } begin || IsRefused(PlaceAt(begin))) return;
+            if (trigger.lastTapBeginPosition is not { } begin || IsRefused(PlaceAt(begin)))
+                return;
             GroundCellView? start = Find(begin);
-            if (start?.IsInteractable() == true) dragUnit = start;
-            else movesCamera = true;
+            if (start?.IsInteractable() == true)
+                dragUnit = start;
+            else
+                movesCamera = true;
             (pointerLastCell, lastDragPosition) = (start, begin);
         }
         if (movesCamera)
         {
-            if (!IsRefused(PlaceAt(data.position))) scene.gameCamera.EventDrag(data);
+            if (!IsRefused(PlaceAt(data.position)))
+                scene.gameCamera.EventDrag(data);
             OnPointerEnter(null);
             return;
         }
@@ -118,13 +136,15 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         Vector2 way = data.position - lastDragPosition;
         int steps = 1 + (int)(way.Length() / StepPixels);
         for (int i = 1; i <= steps; i++)
-            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell.cell.pos)) DragOver(cell, dragUnit!);
+            if (Find(lastDragPosition + way * i / steps) is { } cell && !IsRefused(cell.cell.pos))
+                DragOver(cell, dragUnit!);
         lastDragPosition = data.position;
     }
 
     private void DragOver(GroundCellView cell, GroundCellView from)
     {
-        if (pointerLastCell is not null && pointerLastCell != cell) cell.EventDragPointerEnter(from);
+        if (pointerLastCell is not null && pointerLastCell != cell)
+            cell.EventDragPointerEnter(from);
         OnPointerEnter(null);
         pointerLastCell = cell;
     }
@@ -133,9 +153,11 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     {
         Leave();
         (movesCamera, dragUnit) = (false, null);
-        if (Find() is { } cell) cell.EventDragEnd();
+        if (Find() is { } cell)
+            cell.EventDragEnd();
         // Let go beside the field, a drawn way would be walked by the next drag.
-        else scene.context.control?.Reset();
+        else
+            scene.context.control?.Reset();
     }
 
     private void Leave()
@@ -148,7 +170,8 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private GroundCellView? FindMeant()
     {
         GroundCellView? pointed = Find();
-        if (scene.context.control?.targets is not { Count: > 0 } targets || pointed is not null && targets.Contains(pointed.cell)) return pointed;
+        if (scene.context.control?.targets is not { Count: > 0 } targets || pointed is not null && targets.Contains(pointed.cell))
+            return pointed;
         return FindFigure(static (figure, targets) => targets.Contains(figure.unit.cell!), targets) ?? pointed;
     }
 
@@ -160,14 +183,21 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         Vector2 point = scene.gameCamera.sceneCamera.ScreenToWorld(_input.tapEventData!.position);
         UnitView? foremost = null;
         foreach (UnitView figure in scene.groundView.units.Values)
-            if (figure.unit is { alive: true, cell: not null } && isMeant(figure, among) && figure.Covers(point) && !(figure.sortingOrder < foremost?.sortingOrder)) foremost = figure;
+            if (
+                figure.unit is { alive: true, cell: not null }
+                && isMeant(figure, among)
+                && figure.Covers(point)
+                && !(figure.sortingOrder < foremost?.sortingOrder)
+            )
+                foremost = figure;
         return foremost?.GetCellView();
     }
 
     /// <param name="screenPoint">None for where the pointer is.</param>
     private GroundCellView? Find(Vector2? screenPoint = null)
     {
-        if ((screenPoint ?? _input.tapEventData?.position) is not { } point) return null;
+        if ((screenPoint ?? _input.tapEventData?.position) is not { } point)
+            return null;
         return scene.groundView.GetCellView(PlaceAt(point));
     }
 

@@ -16,8 +16,10 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
 {
     /// <summary>A unit that the player inspects.</summary>
     public Unit? previewUnit;
+
     /// <summary>The spell that is being aimed.</summary>
     public Spell? activeSpell;
+
     /// <summary>The left upper corner of the zone that is being placed.</summary>
     public IntVector2 activeTargetPos;
 
@@ -36,14 +38,17 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     public Control? control { get; private set; }
 
     public void SetActiveSpell(Spell? spell) => activeSpell = spell;
+
     public void SetPreviewUnit(Unit? unit) => previewUnit = unit;
+
     public void SetActiveTargetPos(IntVector2 pos) => activeTargetPos = pos;
 
     public void ActivateControl(Control? c)
     {
         ReleaseControl();
         control = c;
-        if (c is null) return;
+        if (c is null)
+            return;
         c.Init();
         OnActiveControlChanged?.Invoke(c);
         GameService.DoSave();
@@ -52,56 +57,72 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <param name="forceOverride">Also takes the turn from a lesson.</param>
     public void ActivateActiveUnitLogic(bool forceOverride)
     {
-        if (activeUnit is not { } unit || control is { overrideMode: true } && !forceOverride) return;
+        if (activeUnit is not { } unit || control is { overrideMode: true } && !forceOverride)
+            return;
         ActivateControl(ChooseControl(unit));
     }
 
     public void Update() => control?.Update();
 
     public void OnCellEnter(GroundCellView cellView) => control?.OnCellEnter(cellView);
+
     public void OnCellExit(GroundCellView cellView) => control?.OnCellExit(cellView);
+
     public void OnCellClick(GroundCellView cellView) => control?.OnCellClick(cellView);
 
     public void OnCellHold(GroundCellView cellView)
     {
         control?.OnCellHold(cellView);
-        if (isOnlyWatched) cellView.TryCellTooltip();
+        if (isOnlyWatched)
+            cellView.TryCellTooltip();
     }
 
     public void OnCellHoldEnd(GroundCellView cellView)
     {
         control?.OnCellHoldEnd(cellView);
-        if (isOnlyWatched) cellView.HideUnitTooltip();
+        if (isOnlyWatched)
+            cellView.HideUnitTooltip();
     }
 
     public void OnCellSwipe(GroundCellView from, GroundCellView to) => control?.OnCellSwipe(from, to);
+
     public void OnDragEnd() => control?.OnDragEnd();
+
     public void OnUseSpell(Unit unit, Spell spell) => control?.OnUseSpell(unit, spell);
+
     public void OnUnitPreviewClick(Unit? unit) => control?.OnUnitPreviewClick(unit);
 
     public bool IsInteractable(GroundCellView cellView)
     {
-        if (control is not ControlPlayer player) return false;
-        if (cellView.cell.unit is { canMove: true } standing && standing == activeUnit) return true;
-        return player.state == ControlPlayer.State.SPELL_ZONE && activeSpell?.inputRule is Zone zone && zone.IsInsideZone(activeTargetPos, cellView.cell.pos);
+        if (control is not ControlPlayer player)
+            return false;
+        if (cellView.cell.unit is { canMove: true } standing && standing == activeUnit)
+            return true;
+        return player.state == ControlPlayer.State.SPELL_ZONE
+            && activeSpell?.inputRule is Zone zone
+            && zone.IsInsideZone(activeTargetPos, cellView.cell.pos);
     }
 
     public void OnCancelBookSpell() => control?.OnCancelBookSpell();
 
     public void OnUseBookSpell(Team team, Spell spell)
     {
-        if (team.spellBook?.CanUseSpell(spell) == true) control?.OnUseBookSpell(spell);
+        if (team.spellBook?.CanUseSpell(spell) == true)
+            control?.OnUseBookSpell(spell);
     }
 
     public void ReleasePreview()
     {
-        if (previewUnit is not null) control?.OnUnitPreviewClick(null);
+        if (previewUnit is not null)
+            control?.OnUnitPreviewClick(null);
     }
 
     public void OnUserEvent(ControlUserEvent e)
     {
-        if (e.eventType == ControlUserEvent.Type.CHEAT_MOVE_UNIT) ActivateControl(new ControlMoveUnit(scene));
-        else control?.OnUserEvent(e);
+        if (e.eventType == ControlUserEvent.Type.CHEAT_MOVE_UNIT)
+            ActivateControl(new ControlMoveUnit(scene));
+        else
+            control?.OnUserEvent(e);
     }
 
     public void Release() => ReleaseControl();
@@ -113,9 +134,12 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
 
     private Control ChooseControl(Unit unit)
     {
-        if (autoBattleEnabled) return new ControlAiAutoBattle(scene);
-        if (aiEnabled && unit.team.tutorialController) return new ControlTutorial();
-        if (aiEnabled && unit is { isBot: true, aiNode: not null }) return new ControlAi(scene);
+        if (autoBattleEnabled)
+            return new ControlAiAutoBattle(scene);
+        if (aiEnabled && unit.team.tutorialController)
+            return new ControlTutorial();
+        if (aiEnabled && unit is { isBot: true, aiNode: not null })
+            return new ControlAi(scene);
         return new ControlPlayer(scene);
     }
 

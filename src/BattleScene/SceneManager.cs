@@ -35,13 +35,15 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
     private const float MatchShare = .1f;
     private const float ViewsShare = .5f;
 
-    [ThreadStatic] private static SceneManager? running;
+    [ThreadStatic]
+    private static SceneManager? running;
 
     private SceneViews? builtViews;
     private BattleLogicStatusProvider? builtStatus;
     private ShownSteps? builtSteps;
 
     public static SceneManager? Get => running;
+
     /// <summary>For what can only be asked while there is a battle.</summary>
     public static SceneManager Running => running ?? throw new InvalidOperationException("There is no battle on the screen.");
     public static Match? Match => CurrentBattle.match;
@@ -74,7 +76,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     public static void LeaveBattle()
     {
-        if (running is not { } scene) return;
+        if (running is not { } scene)
+            return;
         BattleInjection? injection = BattleInjection.current;
         injection?.ServicesProvider?.Get<IBattleSoundsLoader>()?.ReleaseLoadedBattleMusic();
         // What follows the battle may begin within the call: the host is gone by then.
@@ -86,7 +89,9 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     IFieldInput IFieldScene.input => context;
     IFieldHud IFieldScene.hud => uiGameHud;
+
     bool IFieldScene.EnterCell(Unit unit, GroundCell cell) => steps.EnterCell(unit, cell);
+
     IEnumerator IFieldScene.WaitWhileLocked() => status.WaitWhileLocked();
 
     void IFieldScene.OnHeroHit(Unit unit, Unit? attacker)
@@ -100,18 +105,30 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         SelectionManager.Empty();
         services.scenarioSpeechManager.OnHeroDeath(unit);
         services.randomSpeechManager.OnHeroDeath(unit);
-        if (unit.team.isPlayers) status.UserUnitDied();
+        if (unit.team.isPlayers)
+            status.UserUnitDied();
     }
 
     /// <summary>Builds the battle. It begins with <see cref="StartGame"/>.</summary>
     /// <param name="save">The battle to go on with.</param>
     /// <param name="randomGenerator">For a battle that has to go as another one did.</param>
-    public IEnumerator NewGame(LevelConfig config, GameFlowBattleLoaderHelper loader, MatchSave? save, RandomGenerator? randomGenerator = null)
+    public IEnumerator NewGame(
+        LevelConfig config,
+        GameFlowBattleLoaderHelper loader,
+        MatchSave? save,
+        RandomGenerator? randomGenerator = null
+    )
     {
         uiStats = new();
         uiManager.TurnTimeOutAction.Init();
         GameFlowBattleLoaderHelper matchPart = loader.GetPart(MatchShare);
-        GameService.GameControl.CreateMatch(context, config, GroundJson.Load(world.resources.content, config.levelName), save, randomGenerator);
+        GameService.GameControl.CreateMatch(
+            context,
+            config,
+            GroundJson.Load(world.resources.content, config.levelName),
+            save,
+            randomGenerator
+        );
         matchPart.DoStep();
 
         IGameServicesProvider? found = BattleInjection.current?.ServicesProvider;
@@ -120,8 +137,10 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         builtSteps = new(this);
         builtViews = new(this);
         yield return builtViews.Build(match, loader.GetPart(ViewsShare));
-        if (found is not null) LinkPause(found);
-        if (config.isEmpty) yield break;
+        if (found is not null)
+            LinkPause(found);
+        if (config.isEmpty)
+            yield break;
 
         yield return builtViews.CreateUnitViews(loader);
         PrepareForStart(save);
@@ -133,7 +152,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         views.CreateTokenViews();
         views.ActivateUnitViews();
         GameService.GameControl.PrepareTeamsAndMapForStart(context, save, preferences);
-        if (save is not null) views.RestoreGraves();
+        if (save is not null)
+            views.RestoreGraves();
         BattleInjection.current?.ServicesProvider?.Get<IBattleSpellBook>()?.Fill(match.team1, world.resources);
         uiGameHud.Init();
     }
@@ -142,7 +162,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     public void Release()
     {
-        if (running != this) return;
+        if (running != this)
+            return;
         context.Release();
         uiManager.TurnTimeOutAction.Release();
         uiManager.Release();
@@ -157,7 +178,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     protected override void Created()
     {
-        if (running is not null) return;
+        if (running is not null)
+            return;
         gameService.Start();
         services.Start();
         running = this;
@@ -168,12 +190,14 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     protected override void Frame()
     {
-        if (running == this) context.Update();
+        if (running == this)
+            context.Update();
     }
 
     protected override void Destroyed()
     {
-        if (running == this) running = null;
+        if (running == this)
+            running = null;
     }
 
     private void LinkPause(IGameServicesProvider services)
@@ -183,7 +207,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         GameService.FastMove = services.Get<IPauseModel>()?.fastMove == true;
     }
 
-    private static T Built<T>(T? part) where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");
+    private static T Built<T>(T? part)
+        where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");
 }
 
 /// <param name="main">Sees the battlefield.</param>

@@ -9,8 +9,12 @@ using Viruzurive.Common.Stores;
 namespace Viruzurive.BattleScene;
 
 /// <summary>The managers that only a battle on screen has: those of the field, and those that lead it.</summary>
-public sealed class SceneServices(ResourceManager resourceManager, IAudioPlayer audioPlayer, IPreferences preferences, Func<float> runningTime)
-    : FieldServices(resourceManager, audioPlayer)
+public sealed class SceneServices(
+    ResourceManager resourceManager,
+    IAudioPlayer audioPlayer,
+    IPreferences preferences,
+    Func<float> runningTime
+) : FieldServices(resourceManager, audioPlayer)
 {
     internal static new SceneServices Current => (SceneServices)FieldServices.Current;
 
@@ -41,7 +45,8 @@ public static class GameServiceExtensions
         /// <summary>After every step, so that a battle that is interrupted goes on there. The battle's set-up says whether it may.</summary>
         public static void DoSave()
         {
-            if (SceneManager.Get is { } scene) GameService.IngameSaveManager.Save(Slot, scene.context, scene.uiManager.TurnTimeOutAction.IngameSave());
+            if (SceneManager.Get is { } scene)
+                GameService.IngameSaveManager.Save(Slot, scene.context, scene.uiManager.TurnTimeOutAction.IngameSave());
         }
     }
 }

@@ -17,6 +17,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
 {
     private const float GroundShare = .9f;
     private const float DistanceShare = .1f;
+
     /// <summary>The field stays while the curtain falls.</summary>
     private const float SecondsAfterBattle = .5f;
 
@@ -28,16 +29,24 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
 
     public IEnumerator Build(Match match, GameFlowBattleLoaderHelper loader)
     {
-        groundView = new SceneObject("GroundView", host.transform).Add(new GroundView { scene = host, resources = GameService.ResourceManager });
+        groundView = new SceneObject("GroundView", host.transform).Add(
+            new GroundView { scene = host, resources = GameService.ResourceManager }
+        );
         yield return groundView.CreateContent(match, loader.GetPart(GroundShare));
         groundView.CreateParallaxPlayers(host.transform, loader.GetPart(DistanceShare));
         idleManager = host.sceneObject.Add(new IdleManager { groundView = groundView });
         decalManager = host.sceneObject.Add<DecalAnimationManager>();
         decalManager.Init();
-        gameCamera = host.sceneObject.Add(new GameCamera
-        {
-            sceneCamera = host.cameras.main, effectCamera = host.cameras.effects, preferences = host.preferences, ground = match.ground, hud = host.uiManager.UiGameHud,
-        });
+        gameCamera = host.sceneObject.Add(
+            new GameCamera
+            {
+                sceneCamera = host.cameras.main,
+                effectCamera = host.cameras.effects,
+                preferences = host.preferences,
+                ground = match.ground,
+                hud = host.uiManager.UiGameHud,
+            }
+        );
         gameCamera.OnDragged += host.context.ReleasePreview;
         GroundClickTrigger.Create(host);
         statChanges = new(host);
@@ -69,7 +78,8 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     {
         foreach (Unit unit in host.match.units)
         {
-            if (groundView.GetUnitById(unit) is not { } view) continue;
+            if (groundView.GetUnitById(unit) is not { } view)
+                continue;
             view.Init();
             view.SetPos(unit.pos);
         }
@@ -79,7 +89,8 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     public void ShowChanges()
     {
         CreateTokenViews();
-        foreach (Unit unit in host.match.units) groundView.GetUnitById(unit)?.SetPos(unit.pos);
+        foreach (Unit unit in host.match.units)
+            groundView.GetUnitById(unit)?.SetPos(unit.pos);
     }
 
     /// <summary>Of all that lie there, and of no others.</summary>
@@ -87,7 +98,8 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     {
         groundView.RemoveLostTokens();
         foreach (GroundCell cell in host.match.ground.cells)
-            if (cell.token is { } token && groundView.GetTokenById(token.id) is null) groundView.CreateToken(token).SetPos(token.pos);
+            if (cell.token is { } token && groundView.GetTokenById(token.id) is null)
+                groundView.CreateToken(token).SetPos(token.pos);
     }
 
     /// <summary>Of those who fell before the battle was interrupted.</summary>
@@ -96,8 +108,10 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         foreach (Unit dead in host.match.teams.SelectMany(team => team.deadUnits))
         {
             groundView.GetUnitById(dead)?.SetDeathIsShown();
-            if (dead.cell is not { graveBlocker: true } cell || groundView.GetCellView(cell) is not { } cellView) continue;
-            if (dead.hero.titan) UnitView.ModifyCellViewPosition(cellView, dead);
+            if (dead.cell is not { graveBlocker: true } cell || groundView.GetCellView(cell) is not { } cellView)
+                continue;
+            if (dead.hero.titan)
+                UnitView.ModifyCellViewPosition(cellView, dead);
             cellView.LayGrave(UnitView.GraveSizeOf(dead)).ShowAtRest();
         }
     }

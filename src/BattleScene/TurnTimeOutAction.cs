@@ -35,8 +35,10 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
     {
         Release();
         modeEnabled = BattleInjection.current is { turnTimeoutLimitMode: true };
-        if (!modeEnabled || BattleInjection.current?.ServicesProvider is not { } services) return;
-        IBattleScreenConfig config = services.Require<IConfigsRepository>().GetConfig<IBattleScreenConfig>("") ?? throw new InvalidOperationException("Turns are limited, and nobody says to what.");
+        if (!modeEnabled || BattleInjection.current?.ServicesProvider is not { } services)
+            return;
+        IBattleScreenConfig config = services.Require<IConfigsRepository>().GetConfig<IBattleScreenConfig>("")
+            ?? throw new InvalidOperationException("Turns are limited, and nobody says to what.");
         (_turnTime, _turnTimeShow) = (config.turnTime, config.turnTimeShow);
         clock = services.Require<IClock>();
         currentTime = clock.gameTime;
@@ -48,14 +50,16 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
     {
         DetachFromTutorial();
         tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
-        if (tutorial is null) return;
+        if (tutorial is null)
+            return;
         tutorial.OnStarted += StopForLesson;
         tutorial.OnCompleted += GoOnAfterLesson;
     }
 
     public void Release()
     {
-        if (clock is not null) clock.OnGameTimeChanged -= OnGameTimeChanged;
+        if (clock is not null)
+            clock.OnGameTimeChanged -= OnGameTimeChanged;
         DetachFromTutorial();
         (clock, isTutorialActive) = (null, false);
         Hide();
@@ -63,7 +67,8 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
 
     public void StartTimer()
     {
-        if (isRunning) return;
+        if (isRunning)
+            return;
         isRunning = true;
         ResetTimer();
     }
@@ -77,25 +82,32 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
     }
 
     public int CalcTimeLeft() => _turnTime + timeStamp - currentTime;
+
     public bool IsTimeOut() => isRunning && modeEnabled && !isTutorialActive && CalcTimeLeft() < 0;
+
     public bool IsVisible() => CalcTimeLeft() < _turnTimeShow;
+
     public void SetVisible(bool show) => root.active = show;
 
-    public static string GetTime(int seconds) => string.Create(CultureInfo.InvariantCulture, $"{seconds / 60:00}:{Math.Max(0, seconds % 60):00}");
+    public static string GetTime(int seconds) =>
+        string.Create(CultureInfo.InvariantCulture, $"{seconds / 60:00}:{Math.Max(0, seconds % 60):00}");
 
     public TimeOutSave IngameSave() => new() { left = CalcTimeLeft(), active = isRunning };
 
     public void IngameLoad(TimeOutSave? save)
     {
-        if (save is not null) (isRunning, timeStamp) = (save.active, currentTime + save.left - _turnTime + SecondsMoreAfterRestart);
+        if (save is not null)
+            (isRunning, timeStamp) = (save.active, currentTime + save.left - _turnTime + SecondsMoreAfterRestart);
     }
 
     protected override void Created() => SetVisible(false);
+
     protected override void Destroyed() => Release();
 
     private void DetachFromTutorial()
     {
-        if (tutorial is null) return;
+        if (tutorial is null)
+            return;
         tutorial.OnStarted -= StopForLesson;
         tutorial.OnCompleted -= GoOnAfterLesson;
         tutorial = null;
@@ -110,10 +122,12 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
             return;
         }
         OnSaveRequest?.Invoke();
-        if (!IsVisible()) return;
+        if (!IsVisible())
+            return;
         SetVisible(true);
         string left = GetTime(CalcTimeLeft());
-        if (left == prevTimeString) return;
+        if (left == prevTimeString)
+            return;
         text.text = prevTimeString = left;
         Pulse();
     }
@@ -124,7 +138,10 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
         world.tweens.Sequence().Append(ScaleTo(PulseScale)).Append(ScaleTo(1)).Ease(Easing.OutCubic).For(this);
     }
 
-    private Tween ScaleTo(float scale) => world.tweens.To(() => text.transform.localScale, now => text.transform.localScale = now, new Vector3(scale, scale, 1), PulseSeconds).Ease(Easing.Linear);
+    private Tween ScaleTo(float scale) =>
+        world
+            .tweens.To(() => text.transform.localScale, now => text.transform.localScale = now, new Vector3(scale, scale, 1), PulseSeconds)
+            .Ease(Easing.Linear);
 
     private void StopForLesson(ITutorialScenario scenario) => isTutorialActive = true;
 

@@ -10,7 +10,8 @@ namespace Viruzurive.BattleView;
 /// <summary>The managers of all that is seen and heard on the field. They are reached through <see cref="GameService"/> like those of the rules.</summary>
 public class FieldServices(ResourceManager resourceManager, IAudioPlayer audioPlayer) : ObjectUnderProfiler
 {
-    [ThreadStatic] private static FieldServices? current;
+    [ThreadStatic]
+    private static FieldServices? current;
 
     public static FieldServices Current => current ?? throw new InvalidOperationException("No battle is shown on this thread.");
 
@@ -20,7 +21,11 @@ public class FieldServices(ResourceManager resourceManager, IAudioPlayer audioPl
     public AnimatedEffectsManager animatedEffectsManager { get; } = new(resourceManager.resources);
 
     public IVoiceoversPlayer voiceoverManager { get; } =
-        new VoiceoversPlayer(new VoiceoversTriggersRepository(resourceManager.resources), audioPlayer, new IntRandom(SharedRandomGenerator.self));
+        new VoiceoversPlayer(
+            new VoiceoversTriggersRepository(resourceManager.resources),
+            audioPlayer,
+            new IntRandom(SharedRandomGenerator.self)
+        );
 
     public void Start() => current = this;
 
@@ -28,7 +33,8 @@ public class FieldServices(ResourceManager resourceManager, IAudioPlayer audioPl
     {
         resourceManager.pictures.Release();
         voiceoverManager.Release();
-        if (current == this) current = null;
+        if (current == this)
+            current = null;
     }
 }
 
@@ -44,6 +50,10 @@ public static class FieldServicesExtensions
         public static IAudioPlayer AudioPlayer => FieldServices.Current.audioPlayer;
 
         /// <summary>Walks are shown fast and without steps.</summary>
-        public static bool FastMove { get => GameService.GameControl.FastMove; set => GameService.GameControl.FastMove = value; }
+        public static bool FastMove
+        {
+            get => GameService.GameControl.FastMove;
+            set => GameService.GameControl.FastMove = value;
+        }
     }
 }

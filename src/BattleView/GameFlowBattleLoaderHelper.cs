@@ -8,9 +8,7 @@ public sealed class GameFlowBattleLoaderHelper : ObjectUnderProfiler
     private float stepTime;
 
     /// <summary>For a battle that loads without a bar.</summary>
-    public GameFlowBattleLoaderHelper()
-    {
-    }
+    public GameFlowBattleLoaderHelper() { }
 
     public GameFlowBattleLoaderHelper(IProgressIndicator? progress, float totalTime)
     {
@@ -28,7 +26,8 @@ public sealed class GameFlowBattleLoaderHelper : ObjectUnderProfiler
 
     public void DoStep()
     {
-        if (progress is null) return;
+        if (progress is null)
+            return;
         float step = Math.Min(stepTime, totalTime);
         progress.progress += step;
         totalTime -= step;

@@ -28,13 +28,18 @@ internal static class Program
             Console.Error.WriteLine(wrong.Message);
             return 2;
         }
-        string userFolder = UserFolder.Find(), accountsFolder = "";
-        if (request.KeepsProfileOnServer) (userFolder, accountsFolder) = (Path.Combine(userFolder, "server", "client"), Path.Combine(userFolder, "server", "accounts"));
+        string userFolder = UserFolder.Find(),
+            accountsFolder = "";
+        if (request.KeepsProfileOnServer)
+            (userFolder, accountsFolder) = (Path.Combine(userFolder, "server", "client"), Path.Combine(userFolder, "server", "accounts"));
         string? failure;
-        using (LogFile log = new(userFolder, TimeProvider.System)) failure = Play(request, userFolder, accountsFolder);
-        if (failure is null) return 0;
+        using (LogFile log = new(userFolder, TimeProvider.System))
+            failure = Play(request, userFolder, accountsFolder);
+        if (failure is null)
+            return 0;
         // Who started the game by its icon sees neither console nor log.
-        if (!request.IsScript) MessageBox.Show(Title, failure);
+        if (!request.IsScript)
+            MessageBox.Show(Title, failure);
         return 1;
     }
 
@@ -44,16 +49,30 @@ internal static class Program
         try
         {
             // The window takes longest to open; all that needs none gets ready beside it.
-            Task<GamePlatform> preparing = Task.Run(() => new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds)) { isDevelopment = request.IsDevelopment, openingLink = request.Link, accountsFolder = accountsFolder });
-            preparing.ContinueWith(static ready => CommonConfigsLoadingOperation.WarmUp(ready.Result.content), TaskContinuationOptions.OnlyOnRanToCompletion);
+            Task<GamePlatform> preparing = Task.Run(() =>
+                new GamePlatform(ContentFolder.Find(), userFolder, static () => SpeakerDevice.Open(Seconds))
+                {
+                    isDevelopment = request.IsDevelopment,
+                    openingLink = request.Link,
+                    accountsFolder = accountsFolder,
+                }
+            );
+            preparing.ContinueWith(
+                static ready => CommonConfigsLoadingOperation.WarmUp(ready.Result.content),
+                TaskContinuationOptions.OnlyOnRanToCompletion
+            );
             using Machine machine = new(Screen.OpenWindow(new(Title)));
             using GamePlatform platform = preparing.GetAwaiter().GetResult();
             using GameHost host = new(machine, platform);
             host.Start(request.GoesToMenu, request.GoesToCity);
-            if (request.ShowsFrameRate) new FPSDisplayTemplate().Instantiate();
+            if (request.ShowsFrameRate)
+                new FPSDisplayTemplate().Instantiate();
             host.Run(request.Seconds, request.GoesToBattle);
-            if (request.Picture is not null) host.TakePicture(request.Picture);
-            return host.runner.hasFailed ? platform.texts.Find("default/ID_GAME_HAS_ENDED")?.Replace("{FILE}", Path.Combine(userFolder, LogFile.Name)) : null;
+            if (request.Picture is not null)
+                host.TakePicture(request.Picture);
+            return host.runner.hasFailed
+                ? platform.texts.Find("default/ID_GAME_HAS_ENDED")?.Replace("{FILE}", Path.Combine(userFolder, LogFile.Name))
+                : null;
         }
         catch (StoreException refused)
         {
@@ -76,11 +95,14 @@ internal static class Program
     private static string InAllLanguages(string textId)
     {
         TextSheets texts = new(ContentFolder.Find());
-        return string.Join("\n\n", texts.languages.Select(language =>
-        {
-            texts.language = language;
-            return texts.Find(textId);
-        }));
+        return string.Join(
+            "\n\n",
+            texts.languages.Select(language =>
+            {
+                texts.language = language;
+                return texts.Find(textId);
+            })
+        );
     }
 
     private static double Seconds() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;

@@ -16,5 +16,6 @@ public sealed class ServerReply
     public string json { get; private set; } = "";
 
     public void Give(string answer = "") => (isGiven, json) = (true, answer);
+
     public void Refuse() => (isGiven, json) = (false, "");
 }

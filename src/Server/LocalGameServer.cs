@@ -10,7 +10,11 @@ namespace Viruzurive.Server;
 /// A game server that lives in the game, behind the door of a real one. It answers in a later frame than it was asked: by then what it has booked is saved.
 /// </summary>
 /// <param name="signIn">Gives the player's name, where there are accounts.</param>
-public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? signIn = null) : ObjectUnderProfiler, IGameServer, IGameServerAccountUpdater, IReleasable
+public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? signIn = null)
+    : ObjectUnderProfiler,
+        IGameServer,
+        IGameServerAccountUpdater,
+        IReleasable
 {
     private const string Unreachable = "The server can't be reached.";
 
@@ -34,18 +38,22 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
     /// <summary>A later answer to the same call takes the place of an earlier one.</summary>
     public void Add(IServerCalls group)
     {
-        foreach ((string name, ServerCall call) in group.calls) calls[name] = call;
+        foreach ((string name, ServerCall call) in group.calls)
+            calls[name] = call;
     }
 
     public ServerCall Find(string name) => calls[name];
 
-    public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) => AnswerLater(() =>
-    {
-        if (isReachable && signIn is not null) gameServerUserId = signIn();
-        authenticationCallback(isReachable, isReachable ? "" : Unreachable);
-    });
+    public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) =>
+        AnswerLater(() =>
+        {
+            if (isReachable && signIn is not null)
+                gameServerUserId = signIn();
+            authenticationCallback(isReachable, isReachable ? "" : Unreachable);
+        });
 
-    public void UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback) => AnswerLater(() => updatedCallback?.Invoke(true, ""));
+    public void UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback) =>
+        AnswerLater(() => updatedCallback?.Invoke(true, ""));
 
     public void CallRpc(string rpcName, string rpcArgsJson, int responseTimeoutInSeconds, ServerRpcResultReceivedDelegate? resultCallback)
     {
@@ -56,11 +64,13 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
         }
         string answer = "";
         routines.StartCoroutine(Execute(rpcName, rpcArgsJson, result => answer = result), () => AnswerLater(() =>
-        {
-            // An answer may get lost as well as a question.
-            if (isReachable) resultCallback?.Invoke(RpcRequestStatus.Success, answer);
-            else resultCallback?.Invoke(RpcRequestStatus.Failed, Unreachable);
-        }));
+            {
+                // An answer may get lost as well as a question.
+                if (isReachable)
+                    resultCallback?.Invoke(RpcRequestStatus.Success, answer);
+                else
+                    resultCallback?.Invoke(RpcRequestStatus.Failed, Unreachable);
+            }));
     }
 
     /// <summary>The game is loaded anew: whoever waits for an answer is gone.</summary>
@@ -73,13 +83,17 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
         IEnumerator Answer()
         {
             yield return null;
-            if (!isReleased) answer();
+            if (!isReleased)
+                answer();
         }
     }
 
     private IEnumerator Execute(string rpcName, string envelope, Action<string> answered)
     {
-        if (rpcName != GameServerRequestRpcExecutor.RpcName || !ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload))
+        if (
+            rpcName != GameServerRequestRpcExecutor.RpcName
+            || !ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload)
+        )
         {
             answered(Wrap(GameServerResponseProcessor.INTERNAL_SERVER_ERROR));
             yield break;
@@ -95,21 +109,26 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
             yield break;
         }
         ServerReply reply = new();
-        if (payload.f == 0) reply.Give();
-        else if (!calls.TryGetValue(payload.name, out ServerCall? call)) Log.Warning($"LocalGameServer.CallRpc ~ nobody answers [{payload.name}]");
+        if (payload.f == 0)
+            reply.Give();
+        else if (!calls.TryGetValue(payload.name, out ServerCall? call))
+            Log.Warning($"LocalGameServer.CallRpc ~ nobody answers [{payload.name}]");
         else
             yield return new Guarded(WhileNeeded(call(received.ToString(), reply)), fault =>
             {
                 Log.Error($"LocalGameServer.CallRpc ~ a call has failed [{payload.name}]", fault);
                 reply.Refuse();
             });
-        answered(reply.isGiven ? Wrap(GameServerResponseProcessor.NO_ERROR, reply.json) : Wrap(GameServerResponseProcessor.INTERNAL_SERVER_ERROR));
+        answered(
+            reply.isGiven ? Wrap(GameServerResponseProcessor.NO_ERROR, reply.json) : Wrap(GameServerResponseProcessor.INTERNAL_SERVER_ERROR)
+        );
     }
 
     /// <summary>What it would change by then belongs to a profile that is no longer there.</summary>
     private IEnumerator WhileNeeded(IEnumerator work)
     {
-        while (!isReleased && work.MoveNext()) yield return work.Current;
+        while (!isReleased && work.MoveNext())
+            yield return work.Current;
     }
 
     /// <returns>Whether all pieces before this one are there.</returns>
@@ -120,7 +139,8 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
             received.Clear();
             (receivedCall, receivedChunks) = (payload.id, 0);
         }
-        if (payload.id != receivedCall || payload.n != receivedChunks) return false;
+        if (payload.id != receivedCall || payload.n != receivedChunks)
+            return false;
         received.Append(payload.args);
         receivedChunks++;
         return true;

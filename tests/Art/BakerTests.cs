@@ -19,7 +19,10 @@ public sealed class BakerTests
         using Atlas atlas = Baker.Bake("test", [post], pixelsPerUnit);
         Picture picture = atlas.Get("post");
 
-        Vector2 foot = new(picture.Area.X + picture.Pivot.X * picture.Area.Width, picture.Area.Y + (1 - picture.Pivot.Y) * picture.Area.Height);
+        Vector2 foot = new(
+            picture.Area.X + picture.Pivot.X * picture.Area.Width,
+            picture.Area.Y + (1 - picture.Pivot.Y) * picture.Area.Height
+        );
         float scale = pixelsPerUnit * unitsPerPaper;
         Assert.Equal(red, At(atlas, foot + new Vector2(-8, -4) * scale));
         Assert.Equal(red, At(atlas, foot + new Vector2(28, -116) * scale));
@@ -43,14 +46,20 @@ public sealed class BakerTests
         using Atlas atlas = Baker.Bake("test", [panel], scale);
         Picture picture = atlas.Get("panel");
         PixelArea area = picture.Area;
-        int border = (int)MathF.Round(2.4f * scale), middle = area.Y + area.Height / 2;
+        int border = (int)MathF.Round(2.4f * scale),
+            middle = area.Y + area.Height / 2;
 
-        for (int x = 0; x < border; x++) Assert.Equal(Palette.Ink, At(atlas, new(area.X + x + .5f, middle)));
+        for (int x = 0; x < border; x++)
+            Assert.Equal(Palette.Ink, At(atlas, new(area.X + x + .5f, middle)));
         Assert.Equal(red, At(atlas, new(area.X + border + .5f, middle)));
-        Assert.InRange(At(atlas, new(area.X - 1.5f, middle)).Alpha, 1, 200);   // the shadow stands over the box
+        Assert.InRange(At(atlas, new(area.X - 1.5f, middle)).Alpha, 1, 200); // the shadow stands over the box
         Assert.Equal((int)MathF.Round(16 * scale, MidpointRounding.AwayFromZero), picture.Cut.Left);
         for (int x = picture.Cut.Left; x < area.Width - picture.Cut.Right; x++)
-            for (int y = 0; y < area.Height; y++) Assert.Equal(At(atlas, new(area.X + picture.Cut.Left + .5f, area.Y + y + .5f)), At(atlas, new(area.X + x + .5f, area.Y + y + .5f)));
+        for (int y = 0; y < area.Height; y++)
+            Assert.Equal(
+                At(atlas, new(area.X + picture.Cut.Left + .5f, area.Y + y + .5f)),
+                At(atlas, new(area.X + x + .5f, area.Y + y + .5f))
+            );
     }
 
     [Fact]
@@ -60,11 +69,13 @@ public sealed class BakerTests
         using Atlas atlas = Baker.Bake("test", [disc], 1);
         PixelArea area = atlas.Get("disc").Area;
         for (int y = area.Y; y < area.Y + area.Height; y++)
-            for (int x = area.X + 1; x < area.X + area.Width - 1; x++)
-            {
-                bool nearEdge = At(atlas, new(x, y)).Alpha < 255 && (At(atlas, new(x - 1, y)).Alpha > 100 || At(atlas, new(x + 1, y)).Alpha > 100);
-                if (nearEdge) Assert.InRange(At(atlas, new(x, y)).Red, 190, 210);
-            }
+        for (int x = area.X + 1; x < area.X + area.Width - 1; x++)
+        {
+            bool nearEdge =
+                At(atlas, new(x, y)).Alpha < 255 && (At(atlas, new(x - 1, y)).Alpha > 100 || At(atlas, new(x + 1, y)).Alpha > 100);
+            if (nearEdge)
+                Assert.InRange(At(atlas, new(x, y)).Red, 190, 210);
+        }
     }
 
     /// <summary>What stands on a land is ordered by its lower edge, so that one stays.</summary>
@@ -76,7 +87,8 @@ public sealed class BakerTests
             new AreaDrawing("post", new(100, 100, 500, 400), pen => pen.Fill("200,150! 230,150! 230,300! 200,300!", red)),
             new AreaDrawing("nothing", new(100, 100, 500, 400), _ => { }),
         ];
-        using Atlas whole = Baker.Bake("test", drawings, 1), trimmed = Baker.BakeTrimmed("test", drawings, 1);
+        using Atlas whole = Baker.Bake("test", drawings, 1),
+            trimmed = Baker.BakeTrimmed("test", drawings, 1);
         Assert.True(trimmed.Sheet.Height * trimmed.Sheet.Width * 4 < whole.Sheet.Height * whole.Sheet.Width);
         foreach (Atlas atlas in (Atlas[])[whole, trimmed])
         {
@@ -92,8 +104,16 @@ public sealed class BakerTests
     [Fact]
     public void FaultsNameTheDrawing()
     {
-        Assert.Contains("'nothing'", Assert.ThrowsAny<Exception>(() => Baker.Bake("test", [new StandingDrawing("nothing", _ => { })], 1)).ToString());
-        Assert.Contains("'giant'", Assert.ThrowsAny<Exception>(() => Baker.Bake("test", [new StandingDrawing("giant", pen => pen.Dot(0, 0, 900, red))], 1)).ToString());
+        Assert.Contains(
+            "'nothing'",
+            Assert.ThrowsAny<Exception>(() => Baker.Bake("test", [new StandingDrawing("nothing", _ => { })], 1)).ToString()
+        );
+        Assert.Contains(
+            "'giant'",
+            Assert
+                .ThrowsAny<Exception>(() => Baker.Bake("test", [new StandingDrawing("giant", pen => pen.Dot(0, 0, 900, red))], 1))
+                .ToString()
+        );
     }
 
     private static SKColor At(Atlas atlas, Vector2 pixel)

@@ -14,7 +14,8 @@ public sealed class FieldPicturesTests
     [Fact]
     public void EveryCellLiesWhereTheBattleLooksForIt()
     {
-        FieldMap map = Read("""
+        FieldMap map = Read(
+            """
             ---....
             ---~...
             ...~...
@@ -24,19 +25,25 @@ public sealed class FieldPicturesTests
             .~~~~..
             ...~~..
             .......
-            """);
+            """
+        );
         using Atlas atlas = FieldPictures.BakeGround("plain", map, Scale);
         Picture ground = atlas.Get("ground");
         for (int x = 0; x < map.Columns; x++)
-            for (int y = 0; y < map.Rows; y++)
-            {
-                // A step along the columns leads to the lower right, one along the rows to the upper right.
-                Vector2 place = new Vector2(143 * (x + y), 93 * (x - y)) * ground.PixelsPerUnit;
-                SKColor colour = At(atlas.Sheet, new Vector2(ground.Pivot.X * ground.Area.Width, (1 - ground.Pivot.Y) * ground.Area.Height) + place);
-                string where = $"{x}, {y}: {colour}";
-                if (!map[x, y].IsLand) Assert.True(x > 0 || colour.Alpha == 0, where);   // blades of the coast may reach into the next cell
-                else Assert.True(colour.Alpha == 255 && colour.Blue > colour.Red == map[x, y].IsWater, where);
-            }
+        for (int y = 0; y < map.Rows; y++)
+        {
+            // A step along the columns leads to the lower right, one along the rows to the upper right.
+            Vector2 place = new Vector2(143 * (x + y), 93 * (x - y)) * ground.PixelsPerUnit;
+            SKColor colour = At(
+                atlas.Sheet,
+                new Vector2(ground.Pivot.X * ground.Area.Width, (1 - ground.Pivot.Y) * ground.Area.Height) + place
+            );
+            string where = $"{x}, {y}: {colour}";
+            if (!map[x, y].IsLand)
+                Assert.True(x > 0 || colour.Alpha == 0, where); // blades of the coast may reach into the next cell
+            else
+                Assert.True(colour.Alpha == 255 && colour.Blue > colour.Red == map[x, y].IsWater, where);
+        }
     }
 
     /// <summary>Islands, lakes, holes, single cells, cells that touch at a corner: chance finds what nobody thinks of.</summary>
@@ -51,9 +58,13 @@ public sealed class FieldPicturesTests
         string[] things = [.. FieldPictures.ThingsOf(land).Select(thing => thing.Name)];
         FieldMap map = new(columns, rows);
         for (int x = 0; x < columns; x++)
-            for (int y = 0; y < rows; y++)
-                map[x, y] = new(x + y == 0 || chance.Next(5) > 0, chance.Next(4) == 0, chance.Next(2) == 0, chance.Next(6) == 0
-                    ? things[chance.Next(things.Length)] : null);
+        for (int y = 0; y < rows; y++)
+            map[x, y] = new(
+                x + y == 0 || chance.Next(5) > 0,
+                chance.Next(4) == 0,
+                chance.Next(2) == 0,
+                chance.Next(6) == 0 ? things[chance.Next(things.Length)] : null
+            );
         using Atlas ground = FieldPictures.BakeGround(land, map, Scale);
         Assert.InRange(ground.Sheet.Bytes.Length / PixelSheet.BytesPerPixel, 1000, 9_000_000);
     }
@@ -64,7 +75,8 @@ public sealed class FieldPicturesTests
         foreach (string land in FieldPictures.Lands)
         {
             using Atlas standing = Baker.Bake(land, [.. FieldPictures.Standing(land), .. FieldPictures.Effects], Scale);
-            foreach ((string name, _, _) in FieldPictures.ThingsOf(land)) Assert.NotNull(standing.Find($"thing/{name}"));
+            foreach ((string name, _, _) in FieldPictures.ThingsOf(land))
+                Assert.NotNull(standing.Find($"thing/{name}"));
         }
     }
 
@@ -72,13 +84,15 @@ public sealed class FieldPicturesTests
     [Fact]
     public void LakesAndTheirIslandsHaveShores()
     {
-        FieldMap map = Read("""
+        FieldMap map = Read(
+            """
             .~~~~~...
             .~~~~~.~~
             .~~.~~.~~
             .~~~~~...
             .~~~~~.~~
-            """);
+            """
+        );
         IReadOnlyList<Vector2[]> shores = FieldPictures.ShoresOf(map);
         Assert.Equal(3, shores.Count);
         Vector2 island = new(143 * (3 + 2), 93 * (2 - 3));
@@ -88,12 +102,14 @@ public sealed class FieldPicturesTests
     [Fact]
     public void AStreamIsOneLineFromTheHillsToItsFall()
     {
-        FieldMap map = Read("""
+        FieldMap map = Read(
+            """
             .~...
             .~~..
             ..~~~
             .....
-            """);
+            """
+        );
         Vector2[] stream = Assert.Single(FieldPictures.StreamsOf(map));
         Assert.All(stream.Zip(stream.Skip(1)), step => Assert.InRange(Vector2.Distance(step.First, step.Second), .1f, 160));
         foreach ((int x, int y) in ((int, int)[])[(1, 3), (1, 2), (2, 2), (2, 1), (3, 1), (4, 1)])
@@ -106,7 +122,8 @@ public sealed class FieldPicturesTests
         string[] rows = text.ReplaceLineEndings("\n").Split('\n');
         FieldMap map = new(rows[0].Length, rows.Length);
         for (int x = 0; x < map.Columns; x++)
-            for (int y = 0; y < map.Rows; y++) map[x, y] = new(rows[^(y + 1)][x] != '-', rows[^(y + 1)][x] == '~');
+        for (int y = 0; y < map.Rows; y++)
+            map[x, y] = new(rows[^(y + 1)][x] != '-', rows[^(y + 1)][x] == '~');
         return map;
     }
 

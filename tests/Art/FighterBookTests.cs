@@ -25,19 +25,40 @@ public sealed class FighterBookTests
     [Fact]
     public void EveryFighterKnowsAllMovementsAndTitansNeverLeaveTheirPlace()
     {
-        string[] known = [Movements.Idle, Movements.Move, Movements.Action, Movements.Cast, Movements.Hit, Movements.Fall, Movements.Win, Movements.Fun,
-            Movements.Hop, Movements.Dash, Movements.Stride + "_1", Movements.Stride + "_2", Movements.Stride + "_3"];
+        string[] known =
+        [
+            Movements.Idle,
+            Movements.Move,
+            Movements.Action,
+            Movements.Cast,
+            Movements.Hit,
+            Movements.Fall,
+            Movements.Win,
+            Movements.Fun,
+            Movements.Hop,
+            Movements.Dash,
+            Movements.Stride + "_1",
+            Movements.Stride + "_2",
+            Movements.Stride + "_3",
+        ];
         FighterBook book = new(ContentFolder.Find());
         foreach (FighterDesign fighter in book.Names.Select(book.Read))
         {
-            Assert.Equal(known.SelectMany(name => (string[])[name + "_front", name + "_back"]).Order(), fighter.Clips.Select(clip => clip.name).Order());
-            Assert.All(fighter.Clips.Where(clip => clip.name.StartsWith(Movements.Action)), clip => Assert.Equal("hit", Assert.Single(clip.Marks).Name));
+            Assert.Equal(
+                known.SelectMany(name => (string[])[name + "_front", name + "_back"]).Order(),
+                fighter.Clips.Select(clip => clip.name).Order()
+            );
+            Assert.All(fighter.Clips.Where(clip => clip.name.StartsWith(Movements.Action)), clip =>
+                Assert.Equal("hit", Assert.Single(clip.Marks).Name)
+            );
             Skeleton skeleton = new(fighter.Measures(FigureSide.Front));
-            float farthest = fighter.Clips.SelectMany(clip => clip.Keys.ToArray()).Max(key =>
-            {
-                skeleton.Take(key.Pose);
-                return Math.Abs(skeleton.Joint(Bone.Hips).X);
-            });
+            float farthest = fighter
+                .Clips.SelectMany(clip => clip.Keys.ToArray())
+                .Max(key =>
+                {
+                    skeleton.Take(key.Pose);
+                    return Math.Abs(skeleton.Joint(Bone.Hips).X);
+                });
             Assert.Equal(fighter.IsRooted, farthest == 0);
         }
     }

@@ -12,7 +12,8 @@ public sealed class PictureCacheTests : IDisposable
     [Fact]
     public void ASecondStartDrawsNothingAndHasTheSamePictures()
     {
-        using Atlas first = Get(), second = Get();
+        using Atlas first = Get(),
+            second = Get();
         Assert.Equal(1, drawn);
         Assert.True(first.Sheet.Bytes.SequenceEqual(second.Sheet.Bytes));
         Assert.Equal(first.Pictures, second.Pictures);
@@ -21,7 +22,9 @@ public sealed class PictureCacheTests : IDisposable
     [Fact]
     public void AnotherScaleOrListIsDrawnAnew()
     {
-        using Atlas first = Get(), larger = Get(scale: 2), more = Get(extra: "more");
+        using Atlas first = Get(),
+            larger = Get(scale: 2),
+            more = Get(extra: "more");
         Assert.Equal(3, drawn);
         Assert.True(larger.Get("post").Area.Width > first.Get("post").Area.Width);
         Assert.NotNull(more.Find("more"));
@@ -38,7 +41,8 @@ public sealed class PictureCacheTests : IDisposable
         string path = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Single();
         using (FileStream file = File.Open(path, FileMode.Open))
         {
-            if (change != 0) file.SetLength(Math.Max(0, file.Length + change));
+            if (change != 0)
+                file.SetLength(Math.Max(0, file.Length + change));
             else
             {
                 file.Position = file.Length / 3;
@@ -47,7 +51,8 @@ public sealed class PictureCacheTests : IDisposable
                 file.WriteByte((byte)(was + 1));
             }
         }
-        using Atlas again = Get(), after = Get();
+        using Atlas again = Get(),
+            after = Get();
         Assert.True(drawn == 2, damage);
         Assert.True(again.Sheet.Bytes.SequenceEqual(after.Sheet.Bytes));
     }
@@ -58,7 +63,8 @@ public sealed class PictureCacheTests : IDisposable
         const int Pictures = 40;
         using Barrier together = new(2);
         Parallel.Invoke(DrawAll, DrawAll);
-        for (int i = 1; i <= Pictures; i++) Get(i).Dispose();
+        for (int i = 1; i <= Pictures; i++)
+            Get(i).Dispose();
         Assert.Equal(Pictures, drawn);
 
         void DrawAll()
@@ -89,8 +95,9 @@ public sealed class PictureCacheTests : IDisposable
             drawn++;
             pen.Fill(Shapes.Box(box, 4), Palette.Fire);
         });
-        Artwork[] all = extra is null ? [post] : [post, BoxDrawing.Nine(extra, Edges.All(5), 1,
-            (pen, box) => pen.Fill(Shapes.Box(box), Palette.Water))];
+        Artwork[] all = extra is null
+            ? [post]
+            : [post, BoxDrawing.Nine(extra, Edges.All(5), 1, (pen, box) => pen.Fill(Shapes.Box(box), Palette.Water))];
         return new PictureCache(folder).Get("test", all, scale);
     }
 }

@@ -13,7 +13,12 @@ namespace Viruzurive.Tests.Battle;
 /// <summary>Whole casts: payment, luck, kindreds, cells, deaths.</summary>
 public sealed class CastTests
 {
-    private static readonly SpellOperationSrc hit = new() { operation = "hp", target = "target", value = "-10" };
+    private static readonly SpellOperationSrc hit = new()
+    {
+        operation = "hp",
+        target = "target",
+        value = "-10",
+    };
 
     [Theory]
     [InlineData("", 3, 90, false)]
@@ -23,7 +28,15 @@ public sealed class CastTests
     public void Kindreds_make_a_cast_free_or_repeat_it(string kindred, int fireLeft, int targetHealth, bool again)
     {
         using SmallBattle battle = new("Ab", heroes: Kindred('A', kindred));
-        Spell spell = SmallBattle.Spell(new SpellSrc { id = "TEST", input = "enemy", fire = 2, operations = [hit] });
+        Spell spell = SmallBattle.Spell(
+            new SpellSrc
+            {
+                id = "TEST",
+                input = "enemy",
+                fire = 2,
+                operations = [hit],
+            }
+        );
         battle['A'].fire = 5;
 
         SpellAction action = Cast(battle, spell, battle['b'].cell);
@@ -61,7 +74,15 @@ public sealed class CastTests
     public void An_evaded_spell_is_paid_for_and_does_nothing()
     {
         using SmallBattle battle = new("Ab", heroes: new() { ['b'] = SmallBattle.Fighter with { luck = 100 } });
-        Spell spell = SmallBattle.Spell(new SpellSrc { id = "TEST", input = "enemy", fire = 2, operations = [hit with { target_luck = true }] });
+        Spell spell = SmallBattle.Spell(
+            new SpellSrc
+            {
+                id = "TEST",
+                input = "enemy",
+                fire = 2,
+                operations = [hit with { target_luck = true }],
+            }
+        );
         battle['A'].fire = 2;
 
         SpellAction action = Cast(battle, spell, battle['b'].cell);
@@ -75,7 +96,11 @@ public sealed class CastTests
     {
         using SmallBattle battle = new("Ab");
 
-        SpellAction action = Cast(battle, SmallBattle.Spell("enemy", hit with { order = 2 }, hit with { order = 4 }, hit with { order = 1 }), battle['b'].cell);
+        SpellAction action = Cast(
+            battle,
+            SmallBattle.Spell("enemy", hit with { order = 2 }, hit with { order = 4 }, hit with { order = 1 }),
+            battle['b'].cell
+        );
 
         Assert.Equal([1, 2], action.operationBlocks.Select(block => block.operation.order));
         Assert.Equal(80, battle['b'].hp);
@@ -101,25 +126,61 @@ public sealed class CastTests
     [Fact]
     public void Cells_give_to_a_dragged_unit_at_the_end_of_the_cast()
     {
-        LandscapeObject well = new() { id = "WELL", isPassable = true, isPermeable = true, fireChange = 1, moveChange = -1 };
+        LandscapeObject well = new()
+        {
+            id = "WELL",
+            isPassable = true,
+            isPermeable = true,
+            fireChange = 1,
+            moveChange = -1,
+        };
         using SmallBattle battle = new("A.~~b", things: new() { ['~'] = well });
-        Spell spell = SmallBattle.Spell("enemy",
-            new SpellOperationSrc { operation = "pull", target = "target", value = "2" },
-            new SpellOperationSrc { operation = "random", target = "all_enemy", value = "-2", order = 2 });
+        Spell spell = SmallBattle.Spell(
+            "enemy",
+            new SpellOperationSrc
+            {
+                operation = "pull",
+                target = "target",
+                value = "2",
+            },
+            new SpellOperationSrc
+            {
+                operation = "random",
+                target = "all_enemy",
+                value = "-2",
+                order = 2,
+            }
+        );
 
         SpellAction action = Cast(battle, spell, battle['b'].cell);
 
         Assert.Equal((2, 1), (battle['b'].fire, battle['b'].move));
-        Assert.Equal([1, 1], ((SpellOperationActionPull)action.operationBlocks[0].operations[0]).steps.Select(step => step.actionEffects.fire));
+        Assert.Equal(
+            [1, 1],
+            ((SpellOperationActionPull)action.operationBlocks[0].operations[0]).steps.Select(step => step.actionEffects.fire)
+        );
     }
 
     /// <summary>Each has what its new cell does to it. The spell isn't repeated: its caster stands where it aimed.</summary>
     [Theory]
     [InlineData("swap", "all", 97, 97, 1, 1)]
     [InlineData("teleport", "cell", 97, 100, 1, 0)]
-    public void Changing_places_has_the_price_of_the_place(string operation, string input, int casterHealth, int targetHealth, int casterFire, int targetFire)
+    public void Changing_places_has_the_price_of_the_place(
+        string operation,
+        string input,
+        int casterHealth,
+        int targetHealth,
+        int casterFire,
+        int targetFire
+    )
     {
-        LandscapeObject embers = new() { id = "EMBERS", isPassable = true, penalty = 3, fireChange = 1 };
+        LandscapeObject embers = new()
+        {
+            id = "EMBERS",
+            isPassable = true,
+            penalty = 3,
+            fireChange = 1,
+        };
         using SmallBattle battle = new("A~~b", things: new() { ['~'] = embers }, heroes: Kindred('A', "NOMADS"));
         bool isSwap = operation == "swap";
         if (isSwap)
@@ -128,8 +189,11 @@ public sealed class CastTests
             battle['b'].SetPos(new(2, 0));
         }
 
-        SpellAction action = Cast(battle, SmallBattle.Spell(input, new SpellOperationSrc { operation = operation, target = isSwap ? "target" : "target_cell" }),
-            isSwap ? battle['b'].cell : battle[1, 0]);
+        SpellAction action = Cast(
+            battle,
+            SmallBattle.Spell(input, new SpellOperationSrc { operation = operation, target = isSwap ? "target" : "target_cell" }),
+            isSwap ? battle['b'].cell : battle[1, 0]
+        );
 
         Assert.Equal((casterHealth, casterFire), (battle['A'].hp, battle['A'].fire));
         Assert.Equal((targetHealth, targetFire), (battle['b'].hp, battle['b'].fire));
@@ -139,14 +203,48 @@ public sealed class CastTests
     [Fact]
     public void A_unit_dragged_onto_poison_goes_on_suffering()
     {
-        LandscapeObject swamp = new() { id = "SWAMP", isPassable = true, penalty = 3, penaltyEffect = FxEffectType.poison };
+        LandscapeObject swamp = new()
+        {
+            id = "SWAMP",
+            isPassable = true,
+            penalty = 3,
+            penaltyEffect = FxEffectType.poison,
+        };
         BattleContent content = new()
         {
-            spells = [new() { id = "TACTICAL_CELL_POISON", operations = [new() { operation = "hp", algorithm = "abs", order = 1, duration_round = "2" }] }],
+            spells =
+            [
+                new()
+                {
+                    id = "TACTICAL_CELL_POISON",
+                    operations =
+                    [
+                        new()
+                        {
+                            operation = "hp",
+                            algorithm = "abs",
+                            order = 1,
+                            duration_round = "2",
+                        },
+                    ],
+                },
+            ],
         };
         using SmallBattle battle = new("A~b", things: new() { ['~'] = swamp }, content: content);
 
-        Cast(battle, SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "pull", target = "target", value = "1" }), battle['b'].cell);
+        Cast(
+            battle,
+            SmallBattle.Spell(
+                "enemy",
+                new SpellOperationSrc
+                {
+                    operation = "pull",
+                    target = "target",
+                    value = "1",
+                }
+            ),
+            battle['b'].cell
+        );
         battle.match.team2.round++;
         battle['b'].OnNewRound(new());
 
@@ -174,7 +272,20 @@ public sealed class CastTests
     {
         using SmallBattle battle = new("Ab");
 
-        Cast(battle, SmallBattle.Spell("none", new SpellOperationSrc { operation = "armor", algorithm = "abs", target = "caster", value = "4" }), null);
+        Cast(
+            battle,
+            SmallBattle.Spell(
+                "none",
+                new SpellOperationSrc
+                {
+                    operation = "armor",
+                    algorithm = "abs",
+                    target = "caster",
+                    value = "4",
+                }
+            ),
+            null
+        );
 
         Assert.Equal(4, battle['A'].inputDamageBonus);
     }
@@ -198,13 +309,24 @@ public sealed class CastTests
     {
         BattleContent content = new()
         {
-            spells = [new() { id = "BOOK", spell_type = SpellSrc.SpellType.BOOK_FIRE, input = "enemy", fire = 2, operations = [hit with { order = 1 }] }],
+            spells =
+            [
+                new()
+                {
+                    id = "BOOK",
+                    spell_type = SpellSrc.SpellType.BOOK_FIRE,
+                    input = "enemy",
+                    fire = 2,
+                    operations = [hit with { order = 1 }],
+                },
+            ],
         };
         using SmallBattle battle = new("Ab", content: content, injection: new Library());
         SpellBookUnit book = battle.match.team1.spellBook!;
         (book.fire, battle['A'].fire) = (5, 5);
 
-        for (int casts = 0; casts < 2; casts++) CastStep.TakeFromBook(battle.context, battle['A'], book.spellBookSpells[0], battle['b'].cell);
+        for (int casts = 0; casts < 2; casts++)
+            CastStep.TakeFromBook(battle.context, battle['A'], book.spellBookSpells[0], battle['b'].cell);
 
         Assert.Equal((3, 5, 90), (book.fire, battle['A'].fire, battle['b'].hp));
     }
@@ -241,20 +363,26 @@ public sealed class CastTests
 
     private static SpellAction Cast(SmallBattle battle, Spell spell, GroundCell? cell)
     {
-        foreach (Unit unit in battle.match.units) unit.hero.forceKindreds = true;
+        foreach (Unit unit in battle.match.units)
+            unit.hero.forceKindreds = true;
         battle['A'].ResetUsedSpells();
         return Assert.Single(CastStep.Take(battle.context, battle['A'], spell, cell).Of<StepEvent.SpellCast>()).action;
     }
 
-    private static Dictionary<char, HeroPropertiesSrc> Kindred(char sign, string kindred) => new() { [sign] = SmallBattle.Fighter with { kindredName = kindred } };
+    private static Dictionary<char, HeroPropertiesSrc> Kindred(char sign, string kindred) =>
+        new() { [sign] = SmallBattle.Fighter with { kindredName = kindred } };
 
     private sealed class Listener : IBattleInjection
     {
         public List<string> heard { get; } = [];
 
         void IBattleInjection.DamageCaused(int amount) => heard.Add($"damage {amount}");
+
         void IBattleInjection.UnitDead(Unit victim, Unit killer) => heard.Add($"dead {victim.name} by {killer.name}");
-        void IBattleInjection.MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) => heard.Add("damaged " + string.Join(' ', damaged.Select(unit => unit.name)));
+
+        void IBattleInjection.MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) =>
+            heard.Add("damaged " + string.Join(' ', damaged.Select(unit => unit.name)));
+
         void IBattleInjection.HeroKilled(string killerName, string victimName) => heard.Add($"killed {victimName} by {killerName}");
     }
 

@@ -13,7 +13,14 @@ public sealed class CopyTests
     private static readonly BattleContent content = new()
     {
         tokens = [new() { id = "FIRE", resources = [new(TokenTypeEnum.firePoints, 2)] }],
-        titans = [new() { placement = TitanPlacement.CELL_2x2, directions = [new() { dir = new(1, 0), blocks = [new(1, 0), new(0, 1), new(1, 1)] }] }],
+        titans =
+        [
+            new()
+            {
+                placement = TitanPlacement.CELL_2x2,
+                directions = [new() { dir = new(1, 0), blocks = [new(1, 0), new(0, 1), new(1, 1)] }],
+            },
+        ],
     };
 
     private static SmallBattle Battle()
@@ -29,8 +36,25 @@ public sealed class CopyTests
     {
         using SmallBattle battle = Battle();
         Unit unit = battle['A'];
-        Spell spell = SmallBattle.Spell("none", new SpellOperationSrc { target = "caster", operation = "hp", duration_turn = "2" });
-        unit.RegisterBuff(new() { caster = battle['B'], target = unit, spell = spell, value = -5, targetTurn = 2 });
+        Spell spell = SmallBattle.Spell(
+            "none",
+            new SpellOperationSrc
+            {
+                target = "caster",
+                operation = "hp",
+                duration_turn = "2",
+            }
+        );
+        unit.RegisterBuff(
+            new()
+            {
+                caster = battle['B'],
+                target = unit,
+                spell = spell,
+                value = -5,
+                targetTurn = 2,
+            }
+        );
 
         // Twice, since a copy that was given back is filled again.
         for (int i = 0; i < 2; i++)
@@ -62,7 +86,8 @@ public sealed class CopyTests
         using SmallBattle battle = Battle();
         Match copy = battle.match.Clone(deep: true);
         Unit titan = copy.GetUnitById(battle['t'])!;
-        foreach (GroundCell cell in copy.ground.cells) Assert.Equal(battle[cell.pos.x, cell.pos.y].unitRef is null ? null : titan, cell.unitRef);
+        foreach (GroundCell cell in copy.ground.cells)
+            Assert.Equal(battle[cell.pos.x, cell.pos.y].unitRef is null ? null : titan, cell.unitRef);
         Assert.Equal(3, copy.ground.cells.Count(cell => cell.unitRef == titan));
         Assert.False(copy.ground.GetCell(1, 1)!.IsUnitPassable());
     }
@@ -86,7 +111,8 @@ public sealed class CopyTests
 
         void Copy(int times)
         {
-            for (int i = 0; i < times; i++) battle.match.Clone(deep: false).Release();
+            for (int i = 0; i < times; i++)
+                battle.match.Clone(deep: false).Release();
         }
     }
 }

@@ -12,16 +12,29 @@ public sealed class GroundTests
 {
     private static readonly Dictionary<char, LandscapeObject> things = new()
     {
-        ['R'] = new() { id = "BOULDERS", sizeX = 2, sizeY = 2 },
-        ['-'] = new() { id = "THORNS", isPassable = true, isPermeable = true, penalty = 3, sizeX = 1, sizeY = 1 },
+        ['R'] = new()
+        {
+            id = "BOULDERS",
+            sizeX = 2,
+            sizeY = 2,
+        },
+        ['-'] = new()
+        {
+            id = "THORNS",
+            isPassable = true,
+            isPermeable = true,
+            penalty = 3,
+            sizeX = 1,
+            sizeY = 1,
+        },
     };
 
     [Theory]
-    [InlineData(0, 0, true, true, true)]     // floor
-    [InlineData(4, 0, false, false, true)]   // a hole
-    [InlineData(1, 1, false, false, false)]  // what the boulders stand on
-    [InlineData(2, 2, false, false, false)]  // and what they cover
-    [InlineData(3, 0, true, false, true)]    // thorns
+    [InlineData(0, 0, true, true, true)] // floor
+    [InlineData(4, 0, false, false, true)] // a hole
+    [InlineData(1, 1, false, false, false)] // what the boulders stand on
+    [InlineData(2, 2, false, false, false)] // and what they cover
+    [InlineData(3, 0, true, false, true)] // thorns
     public void Things_on_a_cell_decide_who_and_what_may_pass(int x, int y, bool isPassable, bool mayHoldToken, bool isPermeable)
     {
         using SmallBattle battle = new("A....\n.....\n.R...\n..b- ", things);
@@ -56,7 +69,7 @@ public sealed class GroundTests
 
     [Theory]
     [InlineData("SPAWN_PLAYER1", "SPAWN_PLAYER10", 0, -1)]
-    [InlineData("SPAWN_PLAYER10", "SPAWN_PLAYER1_3", 0, -1)]   // the first that contains the name is taken
+    [InlineData("SPAWN_PLAYER10", "SPAWN_PLAYER1_3", 0, -1)] // the first that contains the name is taken
     [InlineData("SPAWN_PLAYER1_3", "SPAWN_PLAYER10", 0, 1)]
     [InlineData("SPAWN_PLAYER1_x", "SPAWN_PLAYER10", 0, -1)]
     public void Spawns_are_found_by_a_part_of_their_name_and_face_by_its_last_sign(string first, string second, int dirX, int dirY)
@@ -82,15 +95,39 @@ public sealed class GroundTests
 
         Assert.Equal(["", "GRASS"], map.groundNames!.Values);
         Assert.Equal(new IntVector2(2, 1), other.ground.spawn["SPAWN_ENEMY1_2"]);
-        Assert.Equal(("LEAVES", new IntVector2(4, -2), 200), (other.ground.GetCell(1, 2)!.decals[0].id, other.ground.GetCell(1, 2)!.decals[0].offset, other.ground.GetCell(1, 2)!.heightModifier));
-        foreach (GroundCell cell in other.ground.cells) Assert.Equal(battle[cell.pos.x, cell.pos.y + 1].IsPassable(true), cell.IsPassable(true));
+        Assert.Equal(
+            ("LEAVES", new IntVector2(4, -2), 200),
+            (
+                other.ground.GetCell(1, 2)!.decals[0].id,
+                other.ground.GetCell(1, 2)!.decals[0].offset,
+                other.ground.GetCell(1, 2)!.heightModifier
+            )
+        );
+        foreach (GroundCell cell in other.ground.cells)
+            Assert.Equal(battle[cell.pos.x, cell.pos.y + 1].IsPassable(true), cell.IsPassable(true));
     }
 
     [Fact]
     public void Pasting_keeps_known_names_and_start_tokens()
     {
-        GroundJson target = new() { size = new(2, 1), cells = [new() { t = 1 }, new()], groundNames = new() { [0] = "", [1] = "SAND" }, tokenNames = new() { [0] = "", [1] = "FIRE" } };
-        GroundJson source = new() { size = new(2, 1), cells = [new() { id = 2, o = GroundCell.Blocker.BLOCKED }, new() { id = 1 }], groundNames = new() { [0] = "", [1] = "SAND", [2] = "SNOW" } };
+        GroundJson target = new()
+        {
+            size = new(2, 1),
+            cells = [new() { t = 1 }, new()],
+            groundNames = new() { [0] = "", [1] = "SAND" },
+            tokenNames = new() { [0] = "", [1] = "FIRE" },
+        };
+        GroundJson source = new()
+        {
+            size = new(2, 1),
+            cells = [new() { id = 2, o = GroundCell.Blocker.BLOCKED }, new() { id = 1 }],
+            groundNames = new()
+            {
+                [0] = "",
+                [1] = "SAND",
+                [2] = "SNOW",
+            },
+        };
         target.Validate();
         source.Validate();
 
@@ -105,7 +142,10 @@ public sealed class GroundTests
     public void A_map_with_little_in_it_is_empty_and_one_with_dead_names_is_refused()
     {
         using SmallBattle battle = new("A.b");
-        GroundJson bare = GroundJson.Read("""{ "size": { "x": 3, "y": 2 }, "unknown": 1, "spawn": null, "genTokenData": [ { "id": "FIRE", "v2": null } ] }"""u8, "bare");
+        GroundJson bare = GroundJson.Read(
+            """{ "size": { "x": 3, "y": 2 }, "unknown": 1, "spawn": null, "genTokenData": [ { "id": "FIRE", "v2": null } ] }"""u8,
+            "bare"
+        );
         Match match = new(new(), new(1));
         match.CreateGround(bare, "bare");
         Assert.Equal(6, match.ground.cells.Length);
@@ -114,6 +154,13 @@ public sealed class GroundTests
         bare.cells![4].id = 7;
         Assert.Contains("(1, 1)", Assert.Throws<ContentException>(() => match.CreateGround(bare, "dead")).Message);
         foreach (string size in (string[])["-2, \"y\": -3", "100000, \"y\": 100000"])
-            Assert.Contains("wrong.json: size", Assert.Throws<ContentException>(() => GroundJson.Read(Encoding.UTF8.GetBytes($"{{ \"size\": {{ \"x\": {size} }} }}"), "wrong.json")).Message);
+            Assert.Contains(
+                "wrong.json: size",
+                Assert
+                    .Throws<ContentException>(() =>
+                        GroundJson.Read(Encoding.UTF8.GetBytes($"{{ \"size\": {{ \"x\": {size} }} }}"), "wrong.json")
+                    )
+                    .Message
+            );
     }
 }

@@ -39,7 +39,9 @@ public sealed class JourneyTests
 
         Assert.Equal(battle.turns, Replay(read, resumed: false));
         Assert.Equal(battle.turns, Replay(read, resumed: true));
-        IReadOnlyList<ulong>[] atOnce = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => Replay(read, resumed: false))));
+        IReadOnlyList<ulong>[] atOnce = await Task.WhenAll(
+            Enumerable.Range(0, 4).Select(_ => Task.Run(() => Replay(read, resumed: false)))
+        );
         Assert.All(atOnce, turns => Assert.Equal(battle.turns, turns));
     }
 
@@ -52,7 +54,8 @@ public sealed class JourneyTests
         List<ulong> turns = [];
         while (context.winner is null && context.match.team1.round < Rounds)
         {
-            foreach (Choice choice in ChoicesFor(context)) choices.Add(field.player.Take(choice, out _));
+            foreach (Choice choice in ChoicesFor(context))
+                choices.Add(field.player.Take(choice, out _));
             choices.Add(field.player.Take(new Choice.EndTurn(), out _));
             turns.Add(StateHash.Of(context));
         }
@@ -76,7 +79,8 @@ public sealed class JourneyTests
                 field = new(battle.level, battle.seed, SaveFormat.Read(save));
                 Assert.Equal(before, StateHash.Of(field.context));
             }
-            if (choice is Choice.EndTurn) turns.Add(before);
+            if (choice is Choice.EndTurn)
+                turns.Add(before);
         }
         field.Dispose();
         return turns;
@@ -84,12 +88,14 @@ public sealed class JourneyTests
 
     private static IEnumerable<Choice> ChoicesFor(Context context)
     {
-        if (context.activeUnit is not { } unit) yield break;
+        if (context.activeUnit is not { } unit)
+            yield break;
         Match match = context.match;
         foreach (Spell spell in match.team1.spellBook!.spellBookSpells)
             if (unit.team == match.team1 && match.team1.spellBook.CanUseSpell(spell) && Aims(spell, unit) is [GroundCell first, ..])
                 yield return new Choice.CastFromBook(spell.id, unit.slotId, spell.inputRule.isNone ? null : first.pos);
-        foreach (IntVector2 pos in PathToEnemy(match, unit)) yield return new Choice.Walk([pos]);
+        foreach (IntVector2 pos in PathToEnemy(match, unit))
+            yield return new Choice.Walk([pos]);
         foreach (Spell spell in unit.spells)
             if (unit.alive && unit.CanUseSpell(spell) && Aims(spell, unit) is [GroundCell first, ..])
                 yield return new Choice.Cast(spell.id, spell.inputRule.isNone ? null : first.pos);
@@ -105,7 +111,8 @@ public sealed class JourneyTests
         {
             IntVector2 from = pos;
             IntVector2[] ways = [.. from.GetNeighbours().Where(way => match.ground.IsUnitPassable(way) && !path.Contains(way))];
-            if (ways.Length == 0) break;
+            if (ways.Length == 0)
+                break;
             pos = ways.MinBy(way => unit.team.opposite.units.Min(enemy => (enemy.pos - way).SqrMagnitude));
             path.Add(pos);
         }
@@ -123,7 +130,8 @@ public sealed class JourneyTests
             GroundJson map = StrictJson.ReadFile<GroundJson>(folder.PathOf($"Configs/Maps/{level.levelName}.json"));
             GameService.GameControl.CreateMatch(context, level, map, save, new(seed));
             player = new(context);
-            if (save is not null) return;
+            if (save is not null)
+                return;
             GameService.GameControl.GameStartShort(context);
             new BattleSteps(context).Start();
         }
@@ -151,6 +159,7 @@ public sealed class JourneyTests
     private sealed class LongBattle : IBattleInjection
     {
         int IBattleInjection.GetHpForMatch(Unit unit, int hp) => hp * 40;
+
         int IBattleInjection.GetSpellBookSpellLevel(string spellId) => 1;
     }
 }

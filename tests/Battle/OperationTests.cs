@@ -17,7 +17,16 @@ public sealed class OperationTests
     {
         using SmallBattle battle = new("Ab");
         battle['b'].inputDamageBonus = 4;
-        Spell spell = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = kind, target = "target", value = "-10", duration_turn = "1" });
+        Spell spell = SmallBattle.Spell(
+            "enemy",
+            new SpellOperationSrc
+            {
+                operation = kind,
+                target = "target",
+                value = "-10",
+                duration_turn = "1",
+            }
+        );
 
         SpellOperationActionStat record = (SpellOperationActionStat)Execute(battle, spell, 'b');
 
@@ -48,7 +57,15 @@ public sealed class OperationTests
     public void A_frozen_stat_stands_still_until_the_freeze_ends()
     {
         using SmallBattle battle = new("Ab");
-        Spell freeze = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "hp", freeze = true, duration_turn = "1" });
+        Spell freeze = SmallBattle.Spell(
+            "enemy",
+            new SpellOperationSrc
+            {
+                operation = "hp",
+                freeze = true,
+                duration_turn = "1",
+            }
+        );
         Spell hit = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "hp", value = "-10" });
 
         Execute(battle, freeze, 'b');
@@ -65,8 +82,21 @@ public sealed class OperationTests
     {
         using SmallBattle battle = new("AB");
 
-        Execute(battle, SmallBattle.Spell("ally", new SpellOperationSrc { operation = "armor", value = "5", duration_turn = "2" }), 'B');
-        for (int turn = 0; turn < 3; turn++) battle['B'].OnNewTurn(new());
+        Execute(
+            battle,
+            SmallBattle.Spell(
+                "ally",
+                new SpellOperationSrc
+                {
+                    operation = "armor",
+                    value = "5",
+                    duration_turn = "2",
+                }
+            ),
+            'B'
+        );
+        for (int turn = 0; turn < 3; turn++)
+            battle['B'].OnNewTurn(new());
         battle.match.RecalculateBonuses();
 
         Assert.Equal(15, battle['B'].inputDamageBonus);
@@ -77,7 +107,20 @@ public sealed class OperationTests
     {
         using SmallBattle battle = new("Ab");
 
-        Execute(battle, SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "hp", value = "-10", deferred = true, duration_turn = "3" }), 'b');
+        Execute(
+            battle,
+            SmallBattle.Spell(
+                "enemy",
+                new SpellOperationSrc
+                {
+                    operation = "hp",
+                    value = "-10",
+                    deferred = true,
+                    duration_turn = "3",
+                }
+            ),
+            'b'
+        );
 
         Assert.Equal(100, battle['b'].hp);
         battle['b'].OnNewTurn(new());
@@ -96,7 +139,11 @@ public sealed class OperationTests
         using SmallBattle battle = new("Ab");
         battle['b'].fire = fire;
 
-        SpellOperationActionRandom record = (SpellOperationActionRandom)Execute(battle, SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "random", value = value }), 'b');
+        SpellOperationActionRandom record = (SpellOperationActionRandom)Execute(
+            battle,
+            SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "random", value = value }),
+            'b'
+        );
 
         Assert.Equal([Stat.Fire, Stat.Water, Stat.Air, Stat.Earth], record.records.Select(element => element.stat));
         Assert.Equal(left, battle['b'].fire + battle['b'].water + battle['b'].air + battle['b'].earth);
@@ -130,8 +177,10 @@ public sealed class OperationTests
             battle.CoverWithTokens(TokenTypeEnum.firePoints);
             Spell spell = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = kind, value = steps });
 
-            if (instant) spell.main.ExecuteInstant(new(battle['A'], battle['b'].cell, spell));
-            else Execute(battle, spell, 'b');
+            if (instant)
+                spell.main.ExecuteInstant(new(battle['A'], battle['b'].cell, spell));
+            else
+                Execute(battle, spell, 'b');
 
             Assert.Equal(expected.IndexOf('b'), battle['b'].pos.x);
             Assert.Equal((0, null), (battle['b'].fire, battle['b'].cell!.token));
@@ -141,14 +190,20 @@ public sealed class OperationTests
     [Fact]
     public void A_diagonal_pull_keeps_to_its_first_step()
     {
-        using SmallBattle battle = new("""
+        using SmallBattle battle = new(
+            """
             ...b
             ....
             ....
             A...
-            """);
+            """
+        );
 
-        SpellOperationActionPull record = (SpellOperationActionPull)Execute(battle, SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "pull", value = "3" }), 'b');
+        SpellOperationActionPull record = (SpellOperationActionPull)Execute(
+            battle,
+            SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "pull", value = "3" }),
+            'b'
+        );
 
         Assert.Equal(3, record.steps.Count);
         Assert.Single(record.steps.Select(step => step.to - step.from).Distinct());

@@ -10,7 +10,7 @@ public sealed class PlacingTests
     [Theory]
     [InlineData(1, true, 0, 1)]
     [InlineData(1, false, 5, 1)]
-    [InlineData(2, true, 5, 1)]    // the player at this device leads the second team
+    [InlineData(2, true, 5, 1)] // the player at this device leads the second team
     [InlineData(2, false, 0, 1)]
     public void A_side_comes_to_its_own_places(int playerTeam, bool isFirst, int x, int y)
     {

@@ -42,8 +42,14 @@ public sealed class RandomBattlesTests
             {
                 RandomGenerator chance = new(seed);
                 string[] drawn = [.. heroes.Shuffle(chance)];
-                LevelConfig level = new() { levelName = map, player = drawn[..chance.Get(1, 7)], enemy = drawn[6..12] };
-                if (Play(level, chance)) won++;
+                LevelConfig level = new()
+                {
+                    levelName = map,
+                    player = drawn[..chance.Get(1, 7)],
+                    enemy = drawn[6..12],
+                };
+                if (Play(level, chance))
+                    won++;
             }
             Assert.NotEqual(0, won);
         }
@@ -66,11 +72,14 @@ public sealed class RandomBattlesTests
         {
             for (int action = 0; action < ActionsATurn && context is { winner: null, activeUnit: { alive: true } unit }; action++)
             {
-                if (chance.Get(0, 2) == 0) Cast(context, unit, chance);
-                else Walk(steps, unit, chance);
+                if (chance.Get(0, 2) == 0)
+                    Cast(context, unit, chance);
+                else
+                    Walk(steps, unit, chance);
                 CheckOrder(match);
             }
-            if (context.winner is null) steps.ChangeTurn();
+            if (context.winner is null)
+                steps.ChangeTurn();
             CheckOrder(match);
         }
         return context.winner is not null;
@@ -79,7 +88,8 @@ public sealed class RandomBattlesTests
     private static void Cast(Context context, Unit unit, RandomGenerator chance)
     {
         Spell[] spells = [.. unit.spellsForUse.Where(spell => unit.CanUseSpell(spell) && spell.HasTargets(unit))];
-        if (spells.Length == 0) return;
+        if (spells.Length == 0)
+            return;
         Spell spell = spells.GetRandom(chance);
         IReadOnlyList<GroundCell> cells = spell.inputRule.isNone ? [] : spell.GetTargets(unit);
         CastStep.Take(context, unit, spell, cells.Count == 0 ? null : cells.GetRandom(chance));
@@ -89,23 +99,31 @@ public sealed class RandomBattlesTests
     {
         Ground ground = unit.team.match.ground;
         IntVector2[] ways = [.. unit.pos.GetNeighbours().Where(ground.IsUnitPassable)];
-        if (ways.Length > 0 && unit.move > 0) steps.EnterCell(unit, ground.GetCell(ways.GetRandom(chance))!);
-        else steps.EndMove(unit);
+        if (ways.Length > 0 && unit.move > 0)
+            steps.EnterCell(unit, ground.GetCell(ways.GetRandom(chance))!);
+        else
+            steps.EndMove(unit);
     }
 
     private static void CheckOrder(Match match)
     {
         foreach (Unit unit in match.units)
         {
-            if (unit.dead) Assert.Fail($"{unit} is dead and still in its team");
-            if (unit.cell?.unit != unit || unit.cell.pos != unit.pos) Assert.Fail($"{unit} isn't where it thinks");
-            if (unit.cell.unitRef is not null) Assert.Fail($"{unit} stands inside a titan, where nobody can hit it");
-            if (unit.hp > unit.maxhp) Assert.Fail($"{unit} has more health than it can");
+            if (unit.dead)
+                Assert.Fail($"{unit} is dead and still in its team");
+            if (unit.cell?.unit != unit || unit.cell.pos != unit.pos)
+                Assert.Fail($"{unit} isn't where it thinks");
+            if (unit.cell.unitRef is not null)
+                Assert.Fail($"{unit} stands inside a titan, where nobody can hit it");
+            if (unit.hp > unit.maxhp)
+                Assert.Fail($"{unit} has more health than it can");
         }
         foreach (GroundCell cell in match.ground.cells)
         {
-            if (cell.unit is { } unit && match.GetUnitById(unit.id) != unit) Assert.Fail($"a ghost stands on {cell.pos}");
-            if (cell.token is { } token && (token.cell != cell || cell.unit is not null)) Assert.Fail($"the token on {cell.pos} is out of place");
+            if (cell.unit is { } unit && match.GetUnitById(unit.id) != unit)
+                Assert.Fail($"a ghost stands on {cell.pos}");
+            if (cell.token is { } token && (token.cell != cell || cell.unit is not null))
+                Assert.Fail($"the token on {cell.pos} is out of place");
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class RecordsTests
     [Theory]
     [InlineData(1, 15, 10)]
     [InlineData(0, 10, 0)]
-    [InlineData(5, 35, 3)]    // halves go away from zero, on either side of it
+    [InlineData(5, 35, 3)] // halves go away from zero, on either side of it
     [InlineData(-5, -15, -3)]
     public void Points_become_battle_values(int points, int health, int luck)
     {
@@ -33,8 +33,19 @@ public sealed class RecordsTests
     {
         FxDesc old = new() { id = "flame", playbackSpeed = 0 };
         CommandManager commands = new([
-            new() { id = "OLD", targetFx = old, casterFx = null, operationFxs = null },
-            new() { id = "NEW", targetFx = old, operationFxs = [null, new() { id = "frost", playbackSpeed = .5f }] },
+            new()
+            {
+                id = "OLD",
+                targetFx = old,
+                casterFx = null,
+                operationFxs = null,
+            },
+            new()
+            {
+                id = "NEW",
+                targetFx = old,
+                operationFxs = [null, new() { id = "frost", playbackSpeed = .5f }],
+            },
         ]);
 
         Assert.Same(old, Assert.Single(commands.GetById("OLD")!.operationFxs!));

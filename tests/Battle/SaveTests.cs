@@ -13,21 +13,78 @@ namespace Viruzurive.Tests.Battle;
 public sealed class SaveTests
 {
     private static readonly BattleContent content = BattleContent.Load(ContentFolder.Find());
-    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER"] };
+    private static readonly LevelConfig level = new()
+    {
+        levelName = "meadow_ford",
+        player = ["WREN", "ALDOUS", "MOREL"],
+        enemy = ["VILLAGE_GUARD", "BONE_REAPER"],
+    };
 
     /// <summary>The numbers are those by which saves on players' devices are read.</summary>
     [Fact]
     public void The_message_has_its_field_numbers()
     {
-        MatchSave save = new() { uniqIdIndexTeam = 2, lastShownRound = 5, doubleExperienceMode = true, context = new() { activeUnit = "A", winner = -1 } };
-        save.ground = new() { tokens = { new() { pos = new(3, 4), id = 7, tokenId = "FIRE" } } };
+        MatchSave save = new()
+        {
+            uniqIdIndexTeam = 2,
+            lastShownRound = 5,
+            doubleExperienceMode = true,
+            context = new() { activeUnit = "A", winner = -1 },
+        };
+        save.ground = new()
+        {
+            tokens =
+            {
+                new()
+                {
+                    pos = new(3, 4),
+                    id = 7,
+                    tokenId = "FIRE",
+                },
+            },
+        };
         byte[] expected =
         [
-            0x08, 2,
-            0x22, 14, 0x12, 1, (byte)'A', 0x20, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 1,
-            0x32, 16, 0x0A, 14, 0x0A, 4, 0x08, 3, 0x10, 4, 0x10, 7, 0x1A, 4, (byte)'F', (byte)'I', (byte)'R', (byte)'E',
-            0x68, 5,
-            0x70, 1,
+            0x08,
+            2,
+            0x22,
+            14,
+            0x12,
+            1,
+            (byte)'A',
+            0x20,
+            0xFF,
+            0xFF,
+            0xFF,
+            0xFF,
+            0xFF,
+            0xFF,
+            0xFF,
+            0xFF,
+            0xFF,
+            1,
+            0x32,
+            16,
+            0x0A,
+            14,
+            0x0A,
+            4,
+            0x08,
+            3,
+            0x10,
+            4,
+            0x10,
+            7,
+            0x1A,
+            4,
+            (byte)'F',
+            (byte)'I',
+            (byte)'R',
+            (byte)'E',
+            0x68,
+            5,
+            0x70,
+            1,
         ];
         Assert.Equal(expected, SaveFormat.Write(save));
         Assert.Equal(expected, SaveFormat.Write(SaveFormat.Read(expected)));
@@ -69,15 +126,27 @@ public sealed class SaveTests
             (Context context, Match match) = before.Create(null);
             context.SetActiveUnit(match.team1.units[0]);
             foreach (string spell in (string[])["ANKHAR_BRAND", "MOREL_PUFFBALL"])
-                match.team2.units[1].RegisterBuff(new() { target = match.team2.units[1], spell = GameService.SpellManager.GetById(spell)!, value = -1, targetRound = 2 });
+                match
+                    .team2.units[1]
+                    .RegisterBuff(
+                        new()
+                        {
+                            target = match.team2.units[1],
+                            spell = GameService.SpellManager.GetById(spell)!,
+                            value = -1,
+                            targetRound = 2,
+                        }
+                    );
             save = SaveFormat.Read(before.Save(context));
         }
-        using Battles after = new(content with
-        {
-            heroes = [.. content.heroes.Where(hero => hero.id != "WREN")],
-            tokens = [.. content.tokens.Where(token => token.id != "FIRE")],
-            spells = [.. content.spells.Where(spell => spell.id != "ANKHAR_BRAND")],
-        });
+        using Battles after = new(
+            content with
+            {
+                heroes = [.. content.heroes.Where(hero => hero.id != "WREN")],
+                tokens = [.. content.tokens.Where(token => token.id != "FIRE")],
+                spells = [.. content.spells.Where(spell => spell.id != "ANKHAR_BRAND")],
+            }
+        );
 
         (Context goesOn, Match resumed) = after.Create(save);
 
@@ -87,7 +156,10 @@ public sealed class SaveTests
         Assert.Equal(["MOREL_PUFFBALL"], resumed.team2.units[1].buffs.Select(buff => buff.spell.id));
         Assert.Contains(resumed.ground.cells, cell => cell.token is not null);
         Assert.DoesNotContain(resumed.ground.cells, cell => cell.token?.tokenId == "FIRE");
-        Assert.Equal(["Match.IngameLoad ~ unable to find token [FIRE]", "Unit() ~ not found [WREN]"], LoggedErrors.Take().Distinct().Order());
+        Assert.Equal(
+            ["Match.IngameLoad ~ unable to find token [FIRE]", "Unit() ~ not found [WREN]"],
+            LoggedErrors.Take().Distinct().Order()
+        );
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class SeasonedTests
     [InlineData("FARMHAND_9", "farmhand+1")]
     [InlineData("GRAVEDIGGER_18", "gravedigger+2")]
     [InlineData("GRAVEDIGGER_27", "gravedigger+3")]
-    [InlineData("LORENZ", "lorenz")]   // known by his own clothes
+    [InlineData("LORENZ", "lorenz")] // known by his own clothes
     [InlineData("WREN_ON_LEAVE", "wren_on_leave")]
     public void A_uniform_tells_how_long_somebody_has_fought(string id, string figure)
     {

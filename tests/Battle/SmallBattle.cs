@@ -20,29 +20,61 @@ internal sealed class SmallBattle : IDisposable
     private readonly GameService service;
 
     /// <param name="heroes">Those that aren't plain fighters with 100 health and might 1.</param>
-    public SmallBattle(string field, Dictionary<char, LandscapeObject>? things = null, Dictionary<char, HeroPropertiesSrc>? heroes = null,
-        BattleContent? content = null, IBattleInjection? injection = null)
+    public SmallBattle(
+        string field,
+        Dictionary<char, LandscapeObject>? things = null,
+        Dictionary<char, HeroPropertiesSrc>? heroes = null,
+        BattleContent? content = null,
+        IBattleInjection? injection = null
+    )
     {
         string[] rows = field.Split('\n');
-        HeroPropertiesSrc[] fighters = [.. field.Where(char.IsLetter).Select(sign => (heroes?.GetValueOrDefault(sign) ?? Fighter) with { id = IdOf(sign) })];
+        HeroPropertiesSrc[] fighters =
+        [
+            .. field.Where(char.IsLetter).Select(sign => (heroes?.GetValueOrDefault(sign) ?? Fighter) with { id = IdOf(sign) }),
+        ];
         content ??= new();
         GameService.Get = null;
-        service = new(content with { heroes = [.. fighters, new() { id = "SPELL_BOOK_UNIT" }], objects = things is null ? [] : [.. things.Values] }, new BattleGameConfig());
+        service = new(
+            content with
+            {
+                heroes = [.. fighters, new() { id = "SPELL_BOOK_UNIT" }],
+                objects = things is null ? [] : [.. things.Values],
+            },
+            new BattleGameConfig()
+        );
         service.Start();
         CurrentBattle.SetInjection(injection);
 
         GroundJson map = Draw(rows, things ?? []);
-        map.genTokenData = [.. content.tokens.Select(kind => new TokenData { id = kind.id, startingWeight = 1, refillProbability = 1, generate = true, refill = true })];
+        map.genTokenData =
+        [
+            .. content.tokens.Select(kind => new TokenData
+            {
+                id = kind.id,
+                startingWeight = 1,
+                refillProbability = 1,
+                generate = true,
+                refill = true,
+            }),
+        ];
         match = GameService.MapLoader.CreateMatch(map, "small");
         match.randomGenerator = new(1);
         for (int row = 0; row < rows.Length; row++)
-            for (int x = 0; x < rows[row].Length; x++)
-                if (char.IsLetter(rows[row][x])) Place(rows[row][x], new(x, rows.Length - 1 - row));
+        for (int x = 0; x < rows[row].Length; x++)
+            if (char.IsLetter(rows[row][x]))
+                Place(rows[row][x], new(x, rows.Length - 1 - row));
         GameService.MapLoader.SetUpTeamsMaxUnits(match, null);
         context.Init(match);
     }
 
-    public static HeroPropertiesSrc Fighter { get; } = new() { Hitpoints = 100, might = 1, speed = 3 };
+    public static HeroPropertiesSrc Fighter { get; } =
+        new()
+        {
+            Hitpoints = 100,
+            might = 1,
+            speed = 3,
+        };
 
     public Match match { get; }
     public Context context { get; } = new();
@@ -51,10 +83,23 @@ internal sealed class SmallBattle : IDisposable
     public GroundCell this[int x, int y] => match.ground.GetCell(x, y)!;
 
     /// <param name="operations">Take part in the first step unless they say otherwise.</param>
-    public static Spell Spell(string input, params SpellOperationSrc[] operations) => Spell(new SpellSrc { id = "TEST", input = input, operations = operations });
+    public static Spell Spell(string input, params SpellOperationSrc[] operations) =>
+        Spell(
+            new SpellSrc
+            {
+                id = "TEST",
+                input = input,
+                operations = operations,
+            }
+        );
 
-    public static Spell Spell(SpellSrc src) => GameService.SpellManager.CreateSpells([
-        src with { operations = [.. src.operations.Select(operation => operation.order == 0 ? operation with { order = 1 } : operation)] }])[0];
+    public static Spell Spell(SpellSrc src) =>
+        GameService.SpellManager.CreateSpells([
+            src with
+            {
+                operations = [.. src.operations.Select(operation => operation.order == 0 ? operation with { order = 1 } : operation)],
+            },
+        ])[0];
 
     public void LayToken(GroundCell cell, TokenTypeEnum type, int power = 1) =>
         match.CreateToken(new() { id = type.ToString(), resources = [new(type, power)] }).SetPos(cell.pos);
@@ -63,7 +108,8 @@ internal sealed class SmallBattle : IDisposable
     public void CoverWithTokens(TokenTypeEnum type)
     {
         foreach (GroundCell cell in match.ground.cells)
-            if (cell.CanContainToken && cell.unit is null) LayToken(cell, type);
+            if (cell.CanContainToken && cell.unit is null)
+                LayToken(cell, type);
     }
 
     public void Dispose()
@@ -77,13 +123,26 @@ internal sealed class SmallBattle : IDisposable
 
     private static GroundJson Draw(string[] rows, Dictionary<char, LandscapeObject> things)
     {
-        GroundJson map = new() { size = new(rows.Max(row => row.Length), rows.Length), cells = [], groundNames = new() { [0] = "", [1] = "GRASS" }, objectsNames = new() { [0] = "" } };
-        foreach (LandscapeObject thing in things.Values) map.objectsNames.Add(map.objectsNames.Count, thing.id);
+        GroundJson map = new()
+        {
+            size = new(rows.Max(row => row.Length), rows.Length),
+            cells = [],
+            groundNames = new() { [0] = "", [1] = "GRASS" },
+            objectsNames = new() { [0] = "" },
+        };
+        foreach (LandscapeObject thing in things.Values)
+            map.objectsNames.Add(map.objectsNames.Count, thing.id);
         foreach (string row in rows.Reverse())
             for (int x = 0; x < map.size.x; x++)
             {
                 char sign = x < row.Length ? row[x] : ' ';
-                map.cells.Add(new() { id = sign == ' ' ? 0 : 1, oId = things.TryGetValue(sign, out LandscapeObject? thing) ? map.objectsNames.Values.ToList().IndexOf(thing.id) : 0 });
+                map.cells.Add(
+                    new()
+                    {
+                        id = sign == ' ' ? 0 : 1,
+                        oId = things.TryGetValue(sign, out LandscapeObject? thing) ? map.objectsNames.Values.ToList().IndexOf(thing.id) : 0,
+                    }
+                );
             }
         return map;
     }
@@ -94,7 +153,8 @@ internal sealed class SmallBattle : IDisposable
         Unit unit = team.CreateUnit(IdOf(sign), $"SLOT_{sign}");
         unit.index = team.units.Count - 1;
         unit.SetPos(pos);
-        if (unit.hero.titan) unit.ApplyTitanData(GameService.HeroManager);
+        if (unit.hero.titan)
+            unit.ApplyTitanData(GameService.HeroManager);
         units[sign] = unit;
     }
 }

@@ -61,7 +61,8 @@ public sealed class StatTests
     [Fact]
     public void Every_kind_finds_its_name_again()
     {
-        for (int kind = Stat.Hp; kind < Stat.Max; kind++) Assert.Equal(kind, StatFactory.ToStat(StatFactory.ToString(kind)));
+        for (int kind = Stat.Hp; kind < Stat.Max; kind++)
+            Assert.Equal(kind, StatFactory.ToStat(StatFactory.ToString(kind)));
         Assert.Equal(Stat.None, StatFactory.ToStat("Hp"));
         Assert.Equal("none", StatFactory.ToString(Stat.Max));
     }

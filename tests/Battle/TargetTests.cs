@@ -13,7 +13,22 @@ public sealed class TargetTests
     private static readonly HeroPropertiesSrc titan = SmallBattle.Fighter with { titan = true, titanPlacement = TitanPlacement.CELL_2x1 };
     private static readonly BattleContent titans = new()
     {
-        titans = [new() { placement = TitanPlacement.CELL_2x1, directions = [new() { dir = new(1, 0), directionLock = true, blocks = [new(1, 0)] }] }],
+        titans =
+        [
+            new()
+            {
+                placement = TitanPlacement.CELL_2x1,
+                directions =
+                [
+                    new()
+                    {
+                        dir = new(1, 0),
+                        directionLock = true,
+                        blocks = [new(1, 0)],
+                    },
+                ],
+            },
+        ],
     };
 
     [Theory]
@@ -85,7 +100,16 @@ public sealed class TargetTests
     public void A_random_rule_draws_among_those_in_range(string reach, string expected, bool draws)
     {
         using SmallBattle battle = new("A.b..c");
-        Spell spell = SmallBattle.Spell("random_enemy", new SpellOperationSrc { operation = "hp", target = "random_enemy", shape = "rect", rane_max = reach });
+        Spell spell = SmallBattle.Spell(
+            "random_enemy",
+            new SpellOperationSrc
+            {
+                operation = "hp",
+                target = "random_enemy",
+                shape = "rect",
+                rane_max = reach,
+            }
+        );
         RandomState before = battle.match.randomGenerator.State;
 
         Assert.Equal(expected != "", spell.HasTargets(battle['A']));
@@ -113,7 +137,12 @@ public sealed class TargetTests
     [Fact]
     public void Cells_are_offered_as_they_can_be_stood_on()
     {
-        using SmallBattle battle = new("A..#t.", things: new() { ['#'] = new() { id = "WALL" } }, heroes: new() { ['t'] = titan }, content: titans);
+        using SmallBattle battle = new(
+            "A..#t.",
+            things: new() { ['#'] = new() { id = "WALL" } },
+            heroes: new() { ['t'] = titan },
+            content: titans
+        );
         battle[1, 0].SetGrave(false);
 
         Assert.Equal([0, 1, 2, 4], Offered("cell"));
@@ -130,26 +159,44 @@ public sealed class TargetTests
     [Fact]
     public void A_zone_can_be_laid_where_it_hits_somebody()
     {
-        using SmallBattle battle = new("""
+        using SmallBattle battle = new(
+            """
             .....
             ...b.
             .#...
             A...c
-            """, things: new() { ['#'] = new() { id = "WALL" } });
-        Spell spell = SmallBattle.Spell("zone2x2",
-            new SpellOperationSrc { operation = "none", target = "target_cell", shape = "rect", rane_max = "3" },
-            new SpellOperationSrc { operation = "hp", target = "all_enemy" });
+            """,
+            things: new() { ['#'] = new() { id = "WALL" } }
+        );
+        Spell spell = SmallBattle.Spell(
+            "zone2x2",
+            new SpellOperationSrc
+            {
+                operation = "none",
+                target = "target_cell",
+                shape = "rect",
+                rane_max = "3",
+            },
+            new SpellOperationSrc { operation = "hp", target = "all_enemy" }
+        );
 
         Assert.Equal("(2, 2) (2, 3)", string.Join(' ', spell.GetTargets(battle['A']).Select(cell => cell.pos)));
         Assert.Equal("b", Names(battle, spell.operations[1].targetRule.Get(battle['A'], battle[2, 2], spell.operations[1], spell)));
-        Assert.Equal("(2, 2) (2, 1) (3, 2) (3, 1)", string.Join(' ', spell.inputRule.GetDefaultZoneCells(battle['A'], spell).Select(cell => cell.pos)));
+        Assert.Equal(
+            "(2, 2) (2, 1) (3, 2) (3, 1)",
+            string.Join(' ', spell.inputRule.GetDefaultZoneCells(battle['A'], spell).Select(cell => cell.pos))
+        );
     }
 
     [Fact]
     public void A_titan_with_a_foot_in_the_zone_is_hit_once()
     {
         using SmallBattle battle = new("A..t..\n......", heroes: new() { ['t'] = titan }, content: titans);
-        Spell spell = SmallBattle.Spell("zone2x2", new SpellOperationSrc { operation = "none" }, new SpellOperationSrc { operation = "hp", target = "all_enemy" });
+        Spell spell = SmallBattle.Spell(
+            "zone2x2",
+            new SpellOperationSrc { operation = "none" },
+            new SpellOperationSrc { operation = "hp", target = "all_enemy" }
+        );
 
         Assert.Equal("t", Names(battle, spell.operations[1].targetRule.Get(battle['A'], battle[4, 1], spell.operations[1], spell)));
         Assert.Equal("", Names(battle, spell.operations[1].targetRule.Get(battle['A'], battle[1, 1], spell.operations[1], spell)));
@@ -161,8 +208,12 @@ public sealed class TargetTests
         return Names(battle, spell.main.targetRule.Get(battle['A'], battle[chosen].cell, spell.main, spell));
     }
 
-    private static string Names(SmallBattle battle, IEnumerable<GroundCell> cells) => string.Join(' ', cells.Select(cell => cell.unit is { } unit ? unit.slotId[^1] : '?'));
+    private static string Names(SmallBattle battle, IEnumerable<GroundCell> cells) =>
+        string.Join(' ', cells.Select(cell => cell.unit is { } unit ? unit.slotId[^1] : '?'));
 
     private static IEnumerable<GroundCell> Cells(SmallBattle battle, string positions) =>
-        positions.Split(") ", StringSplitOptions.RemoveEmptyEntries).Select(text => text.Trim('(', ')').Split(", ")).Select(pos => battle[int.Parse(pos[0]), int.Parse(pos[1])]);
+        positions
+            .Split(") ", StringSplitOptions.RemoveEmptyEntries)
+            .Select(text => text.Trim('(', ')').Split(", "))
+            .Select(pos => battle[int.Parse(pos[0]), int.Parse(pos[1])]);
 }

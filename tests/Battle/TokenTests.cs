@@ -14,12 +14,25 @@ public sealed class TokenTests
     [Theory]
     [InlineData(40, new[] { 1f, 1, 2 }, new[] { 10, 10, 20 })]
     [InlineData(10, new[] { 1f, 1, 1 }, new[] { 4, 3, 3 })]
-    [InlineData(6, new[] { 1f, 3 }, new[] { 2, 4 })]     // halves go to the even neighbour
-    [InlineData(6, new[] { 1f, 0 }, new[] { 0, 0 })]     // a weight of nothing spoils the whole share
+    [InlineData(6, new[] { 1f, 3 }, new[] { 2, 4 })] // halves go to the even neighbour
+    [InlineData(6, new[] { 1f, 0 }, new[] { 0, 0 })] // a weight of nothing spoils the whole share
     public void Free_cells_are_shared_by_weight(int cells, float[] weights, int[] counts)
     {
         using SmallBattle battle = new("Ab" + new string('.', cells), content: content);
-        Match match = Field(battle, [.. weights.Select((weight, i) => new TokenData { id = kinds[i], startingWeight = weight, generate = true })]);
+        Match match = Field(
+            battle,
+            [
+                .. weights.Select(
+                    (weight, i) =>
+                        new TokenData
+                        {
+                            id = kinds[i],
+                            startingWeight = weight,
+                            generate = true,
+                        }
+                ),
+            ]
+        );
 
         GameService.MapGenerator.GenerateTokens(match, placeNow: true);
 
@@ -30,7 +43,17 @@ public sealed class TokenTests
     public void The_map_may_say_which_token_lies_on_a_cell()
     {
         using SmallBattle battle = new("Ab....", content: content);
-        Match match = Field(battle, [new() { id = "FIRE", startingWeight = 1, generate = true }]);
+        Match match = Field(
+            battle,
+            [
+                new()
+                {
+                    id = "FIRE",
+                    startingWeight = 1,
+                    generate = true,
+                },
+            ]
+        );
         match.ground.GetCell(3, 0)!.startTokenId = "EARTH";
         match.ground.GetCell(4, 0)!.startTokenId = "MUD";
 
@@ -44,7 +67,24 @@ public sealed class TokenTests
     public void Empty_cells_fill_again_by_chance()
     {
         using SmallBattle battle = new("Ab" + new string('.', 4000), content: content);
-        Match match = Field(battle, [new() { id = "FIRE", refillProbability = 1, refill = true }, new() { id = "AIR", refillProbability = 3, refill = true }, new() { id = "EARTH", refillProbability = 9 }]);
+        Match match = Field(
+            battle,
+            [
+                new()
+                {
+                    id = "FIRE",
+                    refillProbability = 1,
+                    refill = true,
+                },
+                new()
+                {
+                    id = "AIR",
+                    refillProbability = 3,
+                    refill = true,
+                },
+                new() { id = "EARTH", refillProbability = 9 },
+            ]
+        );
         GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
         Assert.InRange(match.ground.cells.Count(cell => cell.token?.tokenId == "FIRE"), 900, 1100);
         Assert.Equal(4000, match.ground.cells.Count(cell => cell.token is not null));
@@ -59,7 +99,8 @@ public sealed class TokenTests
         Match match = new(new(), new(5));
         match.CreateGround(map, "tokens");
         foreach (GroundCell cell in battle.match.ground.cells)
-            if (cell.unit is { } unit) match.ground.GetCell(cell.pos)!.SetUnit(unit);
+            if (cell.unit is { } unit)
+                match.ground.GetCell(cell.pos)!.SetUnit(unit);
         return match;
     }
 }

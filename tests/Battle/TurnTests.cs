@@ -11,7 +11,18 @@ public sealed class TurnTests
     private static readonly SpellSrc poison = new()
     {
         id = "TACTICAL_CELL_POISON",
-        operations = [new() { order = 1, target = "caster", operation = "hp", algorithm = "abs", value = "-1", duration_round = "2" }],
+        operations =
+        [
+            new()
+            {
+                order = 1,
+                target = "caster",
+                operation = "hp",
+                algorithm = "abs",
+                value = "-1",
+                duration_round = "2",
+            },
+        ],
     };
 
     private static readonly BattleContent content = new()
@@ -30,11 +41,15 @@ public sealed class TurnTests
 
         battle['B'].hp = 0;
         GameService.GameControl.RegisterDeaths(battle.context, killer: null);
-        string order = string.Concat(Enumerable.Range(0, 9).Select(_ =>
-        {
-            steps.ChangeTurn();
-            return "ABCd".Single(sign => battle[sign] == battle.context.activeUnit);
-        }));
+        string order = string.Concat(
+            Enumerable
+                .Range(0, 9)
+                .Select(_ =>
+                {
+                    steps.ChangeTurn();
+                    return "ABCd".Single(sign => battle[sign] == battle.context.activeUnit);
+                })
+        );
 
         Assert.Equal("dCAdCAdCA", order);
         Assert.Equal((3, 3), (battle.match.team1.round, battle.match.team2.round));
@@ -54,12 +69,14 @@ public sealed class TurnTests
 
         Assert.Equal((4, 1, new IntVector2(2, 0)), (unit.fire, unit.move, unit.pos));
         Assert.Equal(
-        [
-            new StepEvent.StatChanged(unit.id, Stat.Move, 3, 2, StatCause.Step),
-            new StepEvent.StatChanged(unit.id, Stat.Fire, 0, 2, StatCause.Token),
-            new StepEvent.TokenGone(0, "FIRE", new(1, 0), unit.id),
-            new StepEvent.UnitMoved(unit.id, new(0, 0), new(1, 0)),
-        ], walked.events);
+            [
+                new StepEvent.StatChanged(unit.id, Stat.Move, 3, 2, StatCause.Step),
+                new StepEvent.StatChanged(unit.id, Stat.Fire, 0, 2, StatCause.Token),
+                new StepEvent.TokenGone(0, "FIRE", new(1, 0), unit.id),
+                new StepEvent.UnitMoved(unit.id, new(0, 0), new(1, 0)),
+            ],
+            walked.events
+        );
         Assert.False(battle[1, 0].IsUnitPassable());
 
         StepRecord changed = steps.ChangeTurn();
@@ -72,7 +89,18 @@ public sealed class TurnTests
     [Fact]
     public void A_poisoned_cell_hurts_at_once_and_in_later_rounds()
     {
-        Dictionary<char, LandscapeObject> mire = new() { ['~'] = new() { id = "MIRE", isPassable = true, penalty = 3, penaltyEffect = FxEffectType.poison, sizeX = 1, sizeY = 1 } };
+        Dictionary<char, LandscapeObject> mire = new()
+        {
+            ['~'] = new()
+            {
+                id = "MIRE",
+                isPassable = true,
+                penalty = 3,
+                penaltyEffect = FxEffectType.poison,
+                sizeX = 1,
+                sizeY = 1,
+            },
+        };
         using SmallBattle battle = new("A~.b", mire, content: content);
         GameService.MapGenerator.ReplaceEmptyTilesWithTokens(battle.match);
         Unit unit = battle['A'];
@@ -87,7 +115,8 @@ public sealed class TurnTests
         for (int turn = 0; turn < 6; turn++)
         {
             steps.ChangeTurn();
-            if (battle.context.activeUnit == unit) health.Add(unit.hp);
+            if (battle.context.activeUnit == unit)
+                health.Add(unit.hp);
         }
         Assert.Equal([94, 91, 91], health);
     }
@@ -97,9 +126,28 @@ public sealed class TurnTests
     {
         using SmallBattle battle = new("A.b", content: content, heroes: new() { ['b'] = SmallBattle.Fighter with { Hitpoints = 5 } });
         Unit victim = battle['b'];
-        Spell burn = SmallBattle.Spell("none", new SpellOperationSrc { target = "all_enemy", operation = "hp", algorithm = "abs", value = "-9", duration_turn = "3" });
+        Spell burn = SmallBattle.Spell(
+            "none",
+            new SpellOperationSrc
+            {
+                target = "all_enemy",
+                operation = "hp",
+                algorithm = "abs",
+                value = "-9",
+                duration_turn = "3",
+            }
+        );
         battle.context.SetActiveUnit(victim);
-        victim.RegisterBuff(new() { caster = battle['A'], target = victim, spell = burn, value = -9, targetTurn = 3 });
+        victim.RegisterBuff(
+            new()
+            {
+                caster = battle['A'],
+                target = victim,
+                spell = burn,
+                value = -9,
+                targetTurn = 3,
+            }
+        );
 
         StepRecord changed = new BattleSteps(battle.context).ChangeTurn();
 
@@ -138,7 +186,21 @@ public sealed class TurnTests
     [Fact]
     public void Some_battles_hurt_everybody_at_the_start_of_every_round()
     {
-        SpellSrc everybody = new() { id = "MOD_EVERY_ROUND_HIT", operations = [new() { order = 1, target = "all", operation = "hp.stat", algorithm = "abs", value = "-1" }] };
+        SpellSrc everybody = new()
+        {
+            id = "MOD_EVERY_ROUND_HIT",
+            operations =
+            [
+                new()
+                {
+                    order = 1,
+                    target = "all",
+                    operation = "hp.stat",
+                    algorithm = "abs",
+                    value = "-1",
+                },
+            ],
+        };
         using SmallBattle battle = new("A.b", content: content with { spells = [everybody] }, injection: new AnyBattle());
         battle.match.SetRoundStartHpBonus(-5);
         battle.context.SetActiveUnit(battle['A']);
@@ -146,7 +208,8 @@ public sealed class TurnTests
 
         steps.Start();
         Assert.Equal((95, 95), (battle['A'].hp, battle['b'].hp));
-        for (int turn = 0; turn < 2; turn++) steps.ChangeTurn();
+        for (int turn = 0; turn < 2; turn++)
+            steps.ChangeTurn();
 
         Assert.Equal((90, 90), (battle['A'].hp, battle['b'].hp));
         Assert.Empty(battle.match.team1.spellBook!.usedSpells);
@@ -157,17 +220,58 @@ public sealed class TurnTests
     [Fact]
     public void Whom_a_rounds_beginning_kills_loses_his_turn_and_stays_dead()
     {
-        SpellSrc everybody = new() { id = "MOD_EVERY_ROUND_HIT", operations = [new() { order = 1, target = "all", operation = "hp.stat", algorithm = "abs", value = "-1" }] },
-            healing = new() { id = "HEALING", operations = [new() { order = 1, target = "caster", operation = "hp.stat", algorithm = "abs", value = "50", duration_round = "3" }] };
+        SpellSrc everybody =
+                new()
+                {
+                    id = "MOD_EVERY_ROUND_HIT",
+                    operations =
+                    [
+                        new()
+                        {
+                            order = 1,
+                            target = "all",
+                            operation = "hp.stat",
+                            algorithm = "abs",
+                            value = "-1",
+                        },
+                    ],
+                },
+            healing =
+                new()
+                {
+                    id = "HEALING",
+                    operations =
+                    [
+                        new()
+                        {
+                            order = 1,
+                            target = "caster",
+                            operation = "hp.stat",
+                            algorithm = "abs",
+                            value = "50",
+                            duration_round = "3",
+                        },
+                    ],
+                };
         using SmallBattle battle = new("AC.b", content: content with { spells = [everybody, healing] }, injection: new AnyBattle());
         battle.context.SetActiveUnit(battle['A']);
         BattleSteps steps = new(battle.context);
         steps.Start();
         Unit first = battle['A'];
-        first.RegisterBuff(new() { caster = first, target = first, spell = GameService.SpellManager.GetById("HEALING")!, value = 50, targetRound = 3 });
+        first.RegisterBuff(
+            new()
+            {
+                caster = first,
+                target = first,
+                spell = GameService.SpellManager.GetById("HEALING")!,
+                value = 50,
+                targetRound = 3,
+            }
+        );
         battle.match.SetRoundStartHpBonus(-5);
         first.hp = 3;
-        while (battle.match.lastShownRound == 0) steps.ChangeTurn();
+        while (battle.match.lastShownRound == 0)
+            steps.ChangeTurn();
 
         Assert.True(first.dead);
         Assert.DoesNotContain(first, battle.match.team1.units);
@@ -180,12 +284,59 @@ public sealed class TurnTests
     {
         using SmallBattle battle = new("A.bc", content: content);
         Unit victim = battle['b'];
-        SpellOperationSrc harm = new() { target = "caster", operation = "hp", algorithm = "abs", value = "-200" };
+        SpellOperationSrc harm = new()
+        {
+            target = "caster",
+            operation = "hp",
+            algorithm = "abs",
+            value = "-200",
+        };
         if (cause == "poison")
-            victim.RegisterBuff(new() { caster = battle['A'], target = victim, spell = SmallBattle.Spell("none", harm with { duration_round = "3" }), value = -200, targetRound = 3, roundOfCreation = -1 });
-        else victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "RECKLESS", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm] }));
-        victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "BANDAGE", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm with { value = "500" }] }));
-        victim.spells.Add(SmallBattle.Spell(new SpellSrc { id = "REVENGE", input = "none", spell_type = SpellSrc.SpellType.ROUND_START, operations = [harm with { target = "all_enemy", value = "-5" }] }));
+            victim.RegisterBuff(
+                new()
+                {
+                    caster = battle['A'],
+                    target = victim,
+                    spell = SmallBattle.Spell("none", harm with { duration_round = "3" }),
+                    value = -200,
+                    targetRound = 3,
+                    roundOfCreation = -1,
+                }
+            );
+        else
+            victim.spells.Add(
+                SmallBattle.Spell(
+                    new SpellSrc
+                    {
+                        id = "RECKLESS",
+                        input = "none",
+                        spell_type = SpellSrc.SpellType.ROUND_START,
+                        operations = [harm],
+                    }
+                )
+            );
+        victim.spells.Add(
+            SmallBattle.Spell(
+                new SpellSrc
+                {
+                    id = "BANDAGE",
+                    input = "none",
+                    spell_type = SpellSrc.SpellType.ROUND_START,
+                    operations = [harm with { value = "500" }],
+                }
+            )
+        );
+        victim.spells.Add(
+            SmallBattle.Spell(
+                new SpellSrc
+                {
+                    id = "REVENGE",
+                    input = "none",
+                    spell_type = SpellSrc.SpellType.ROUND_START,
+                    operations = [harm with { target = "all_enemy", value = "-5" }],
+                }
+            )
+        );
         victim.regeneration = 500;
         battle.context.SetActiveUnit(battle['A']);
 

@@ -18,7 +18,8 @@ public sealed class UnitTests
             int chance = 10 + unit.lastEvadeModifier;
             bool success = unit.DoEvadeCheck();
             Assert.Equal(success ? 0 : chance, unit.lastEvadeModifier);
-            if (success) successes++;
+            if (success)
+                successes++;
         }
         Assert.InRange((double)tries / Successes, 3.63, 3.69);
         Assert.Equal(0, unit.lastCritModifier);
@@ -29,7 +30,8 @@ public sealed class UnitTests
     {
         using SmallBattle battle = new("A.b", heroes: new() { ['A'] = SmallBattle.Fighter with { might = 50 } });
         Unit unit = battle['A'];
-        for (int i = 0; i < 2; i++) unit.AddPassiveStatsIncrease(new(unit.id, UnitRpgParamMod.Name.Might, 10, UnitRpgParamMod.Operation.Percent, 0));
+        for (int i = 0; i < 2; i++)
+            unit.AddPassiveStatsIncrease(new(unit.id, UnitRpgParamMod.Name.Might, 10, UnitRpgParamMod.Operation.Percent, 0));
 
         battle.match.RecalculateBonuses();
         battle.match.RecalculateBonuses();
@@ -38,10 +40,10 @@ public sealed class UnitTests
     }
 
     [Theory]
-    [InlineData(0, 30, 0, 30, 100)]      // comes as hurt as it was
-    [InlineData(0, 30, 2, 40, 110)]      // and with what the battle adds to it
+    [InlineData(0, 30, 0, 30, 100)] // comes as hurt as it was
+    [InlineData(0, 30, 2, 40, 110)] // and with what the battle adds to it
     [InlineData(0, 105, 2, 110, 110)]
-    [InlineData(0, -1, 2, 110, 110)]     // nothing stored: well
+    [InlineData(0, -1, 2, 110, 110)] // nothing stored: well
     [InlineData(120, null, 2, 120, 120)] // fixed for a hero that nobody plays
     public void A_hero_enters_with_its_stored_health(int fixedHealth, int? stored, int vitalityBonus, int health, int maximum)
     {
@@ -68,6 +70,7 @@ public sealed class UnitTests
     private sealed class Injection(int? stored, int vitalityBonus) : IBattleInjection
     {
         public IBattleParticipant? GetParticipantBy(string heroId) => stored is null || heroId != "A" ? null : new Participant();
+
         public int GetParticipantHealth(string heroId) => stored ?? 0;
 
         // Granted between a unit's making and the first counting of its bonuses, as the metagame does.
@@ -80,15 +83,25 @@ public sealed class UnitTests
         public string id => "A";
         public string? skinOfHero => null;
         public int currentLevel => 1;
+
         public int GetVitality(bool applyInventories) => 18;
+
         public int GetMight(bool applyInventories) => 1;
+
         public int GetRegeneration(bool applyInventories) => 0;
+
         public int GetIntelligence(bool applyInventories) => 0;
+
         public int GetLuck(bool applyInventories) => 0;
+
         public int GetDexterity(bool applyInventories) => 0;
+
         public int GetInputDamageBonus(bool applyInventory) => 0;
+
         public int GetCloseAttackDamageBonus(bool applyInventory) => 0;
+
         public int GetDistantAttackDamageBonus(bool applyInventory) => 0;
+
         public int GetHealingSpellPowerBonus(bool applyInventory) => 0;
     }
 }

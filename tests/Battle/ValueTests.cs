@@ -20,7 +20,16 @@ public sealed class ValueTests
     public void Might_modifier_luck_and_distance_scale_it(string algorithm, string mod, int value, int might, bool critical, int expected)
     {
         using SmallBattle battle = new("A..b", content: content);
-        Spell spell = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "hp", algorithm = algorithm, mod = mod, caster_luck = true });
+        Spell spell = SmallBattle.Spell(
+            "enemy",
+            new SpellOperationSrc
+            {
+                operation = "hp",
+                algorithm = algorithm,
+                mod = mod,
+                caster_luck = true,
+            }
+        );
         battle['A'].stat[Stat.Might].directValue = might;
 
         Assert.Equal(expected, spell.main.CalculateFinalChange(value, new(battle['A'], battle['b'].cell, spell) { casterLuck = critical }));
@@ -33,7 +42,15 @@ public sealed class ValueTests
     public void A_melee_bonus_counts_beside_the_target_only(int value, string reach, int bonus, int expected)
     {
         using SmallBattle battle = new("Ab");
-        Spell spell = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "hp", shape = "rect", rane_max = reach });
+        Spell spell = SmallBattle.Spell(
+            "enemy",
+            new SpellOperationSrc
+            {
+                operation = "hp",
+                shape = "rect",
+                rane_max = reach,
+            }
+        );
         battle['A'].closeAttackDamageBonus = bonus;
 
         Assert.Equal(expected, spell.main.ApplyInventoryParams(value, battle['A'], battle['b'], spell));
@@ -78,8 +95,25 @@ public sealed class ValueTests
     public void A_tactical_cell_changes_a_melee_hit(TacticalCellEffect effect, TacticalCellAction action, char standing, int expected)
     {
         using SmallBattle battle = new("Ab");
-        battle[standing == 'A' ? 0 : 1, 0].landscapeObject = new() { isPassable = true, isTacticalCell = true, power = 50, effect = effect, action = action };
-        Spell spell = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "hp", target = "target", shape = "rect", rane_max = "1", value = "-10" });
+        battle[standing == 'A' ? 0 : 1, 0].landscapeObject = new()
+        {
+            isPassable = true,
+            isTacticalCell = true,
+            power = 50,
+            effect = effect,
+            action = action,
+        };
+        Spell spell = SmallBattle.Spell(
+            "enemy",
+            new SpellOperationSrc
+            {
+                operation = "hp",
+                target = "target",
+                shape = "rect",
+                rane_max = "1",
+                value = "-10",
+            }
+        );
 
         spell.main.ExecuteMath(new(battle['A'], battle['b'].cell, spell));
 
@@ -94,7 +128,17 @@ public sealed class ValueTests
     public void An_empty_end_of_the_range_takes_the_other(string value, string valueMax, int from, int to)
     {
         using SmallBattle battle = new("A");
-        Operation operation = SmallBattle.Spell("none", new SpellOperationSrc { operation = "hp", value = value, value_max = valueMax }).main;
+        Operation operation = SmallBattle
+            .Spell(
+                "none",
+                new SpellOperationSrc
+                {
+                    operation = "hp",
+                    value = value,
+                    value_max = valueMax,
+                }
+            )
+            .main;
 
         Assert.Equal((from, to), (operation.value, operation.valueMax));
     }

@@ -8,12 +8,24 @@ public sealed class AiDebugTests
     [Fact]
     public void A_braked_bot_takes_one_step_for_each_press()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN:PVP"], enemy = ["RINGER:PVP"] }, new BotsOnly());
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN:PVP"],
+                enemy = ["RINGER:PVP"],
+            },
+            new BotsOnly()
+        );
         AiDebugLayer layer = battle.Scene.groundView.sceneObject.Add(new AiDebugLayer { scene = battle.Scene });
         AiDebugLayer.SetActiveInstance(layer);
         Toggle[] switches = [.. battle.Stage.world.scenes.Find<AiDebugPanels>()!.sceneObject.FindAll<Toggle>(inactiveToo: true)];
-        foreach (Toggle toggle in switches) toggle.isOn = true;
-        Button next = battle.Stage.world.scenes.Find<AiDebugPanels>()!.sceneObject.FindAll<Button>().Single(button => button.sceneObject.FindAll<Label>().Any(label => label.text == "NEXT STEP"));
+        foreach (Toggle toggle in switches)
+            toggle.isOn = true;
+        Button next = battle
+            .Stage.world.scenes.Find<AiDebugPanels>()!
+            .sceneObject.FindAll<Button>()
+            .Single(button => button.sceneObject.FindAll<Label>().Any(label => label.text == "NEXT STEP"));
 
         int records = 0;
         for (int i = 0; i < 12; i++)
@@ -22,7 +34,8 @@ public sealed class AiDebugTests
             AiDebugNode? before = layer.curNode;
             next.clicked!();
             battle.Run(10);
-            if (layer.curNode == before) continue;   // a question leaves no record
+            if (layer.curNode == before)
+                continue; // a question leaves no record
             records++;
             Assert.True(layer.prevNode is null || layer.prevNode == before, "It took more than one step.");
         }

@@ -11,7 +11,12 @@ namespace Viruzurive.Tests.BattleScene;
 /// <summary>An aimed spell takes the cell that was clicked, and no other.</summary>
 public sealed class AimTests
 {
-    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["MOREL", "WREN"], enemy = ["POACHER"] };
+    private static readonly LevelConfig level = new()
+    {
+        levelName = "meadow_ford",
+        player = ["MOREL", "WREN"],
+        enemy = ["POACHER"],
+    };
 
     [Fact]
     public void Only_the_field_counts()
@@ -24,10 +29,11 @@ public sealed class AimTests
 
         Random chance = new(5);
         RectTransform free = battle.Scene.uiGameHud.visualRect;
-        for (int clicks = 0; clicks < 400;)
+        for (int clicks = 0; clicks < 400; )
         {
             Vector2 place = battle.Stage.world.view.size * new Vector2(chance.NextSingle(), chance.NextSingle());
-            if (!free.Contains(place) || IsOnField(battle, place)) continue;
+            if (!free.Contains(place) || IsOnField(battle, place))
+                continue;
             battle.Drag(place);
             clicks++;
         }
@@ -38,9 +44,11 @@ public sealed class AimTests
         Assert.NotEmpty(edge);
         foreach (GroundCell cell in edge.Where((_, i) => i % 4 == 0))
         {
-            if (cast.Count > 0) Aim(battle);
+            if (cast.Count > 0)
+                Aim(battle);
             // Near the corner that points outwards, where a careless click lands.
-            Vector2 middle = battle.Place(cell.pos), outwards = Vector2.Normalize(middle - battle.Stage.world.view.size / 2);
+            Vector2 middle = battle.Place(cell.pos),
+                outwards = Vector2.Normalize(middle - battle.Stage.world.view.size / 2);
             battle.Drag(middle + outwards * 8);
             battle.Run(.1f);
             Assert.Equal(cell.pos, Assert.IsType<Choice.CastFromBook>(cast[^1]).cell);

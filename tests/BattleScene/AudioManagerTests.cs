@@ -15,7 +15,8 @@ public sealed class AudioManagerTests
         using Stage stage = new();
         HeardDevice device = new();
         SoundSystem sound = new(ContentFolder.Find(), device, new RandomGenerator(1));
-        AudioManager Make(string name) => new SceneObject(name).Add(new AudioManager { MasterMixer = sound.mixer, m_sfxAudioSource = sound.CreateSource() });
+        AudioManager Make(string name) =>
+            new SceneObject(name).Add(new AudioManager { MasterMixer = sound.mixer, m_sfxAudioSource = sound.CreateSource() });
         AudioManager first = Make("first");
         Make("second");
         Assert.Equal(["Attempt to initialize singleton second second time."], LoggedErrors.Take());

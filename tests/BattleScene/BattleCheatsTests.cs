@@ -36,16 +36,27 @@ public sealed class BattleCheatsTests
         Assert.Null(battle.Scene.uiGameHud.cheatsTab);
         Unit unit = battle.Scene.context.activeUnit!;
         string before = Describe();
-        foreach (char key in "0123489osw`k") battle.Stage.Press((Key)key);
+        foreach (char key in "0123489osw`k")
+            battle.Stage.Press((Key)key);
         battle.Run(1);
         Assert.Equal(before, Describe());
 
-        string Describe() => $"{unit.hp} {unit.move} {unit.fire} {unit.air} {unit.earth} {unit.water} {battle.Scene.match.winProcessed} {battle.Scene.match.units.Count(static unit => unit.alive)}";
+        string Describe() =>
+            $"{unit.hp} {unit.move} {unit.fire} {unit.air} {unit.earth} {unit.water} {battle.Scene.match.winProcessed} {battle.Scene.match.units.Count(static unit => unit.alive)}";
     }
 
     private static BattleStage Open(BattleInjection injection, bool isDevelopment)
     {
-        BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, injection, isDevelopment: isDevelopment);
+        BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            injection,
+            isDevelopment: isDevelopment
+        );
         battle.RunUntil(() => battle.Scene.context.control is ControlPlayer);
         battle.Run(4);
         return battle;

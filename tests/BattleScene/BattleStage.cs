@@ -21,13 +21,22 @@ internal sealed class BattleStage : IDisposable
 
     /// <param name="starts">Otherwise everybody stands ready, and nobody has the turn.</param>
     /// <param name="folder">Of a player who has been there before. The battle that was left there goes on.</param>
-    public BattleStage(LevelConfig level, BattleInjection? injection = null, bool starts = true, FreshFolder? folder = null, int seed = 1, bool isDevelopment = false, ContentFolder? content = null)
+    public BattleStage(
+        LevelConfig level,
+        BattleInjection? injection = null,
+        bool starts = true,
+        FreshFolder? folder = null,
+        int seed = 1,
+        bool isDevelopment = false,
+        ContentFolder? content = null
+    )
     {
         game = new((folder ?? (ownFolder = new())).path, starts: false, isDevelopment: isDevelopment, content: content);
         try
         {
             Build(level, injection ?? new DefaultBattleInjection(), new(seed));
-            if (starts) BattleInjection.current!.StartGame();
+            if (starts)
+                BattleInjection.current!.StartGame();
         }
         catch
         {
@@ -59,7 +68,8 @@ internal sealed class BattleStage : IDisposable
     public void Swipe(params ReadOnlySpan<IntVector2> cells)
     {
         Vector2[] places = new Vector2[cells.Length];
-        for (int i = 0; i < places.Length; i++) places[i] = Place(cells[i]);
+        for (int i = 0; i < places.Length; i++)
+            places[i] = Place(cells[i]);
         Drag(places);
         Run(.1f);
     }
@@ -69,28 +79,32 @@ internal sealed class BattleStage : IDisposable
     {
         Post(InputRecord.Move(places[0]), InputRecord.Press(places[0]));
         for (int i = 1; i < places.Length; i++)
-            for (int step = 1; step <= 4; step++) Post(InputRecord.Move(Vector2.Lerp(places[i - 1], places[i], step / 4f)));
+        for (int step = 1; step <= 4; step++)
+            Post(InputRecord.Move(Vector2.Lerp(places[i - 1], places[i], step / 4f)));
         Post(InputRecord.Release(places[^1]));
     }
 
     /// <summary>Within one frame, which nobody sees.</summary>
     public void Post(params ReadOnlySpan<InputRecord> records)
     {
-        foreach (ref readonly InputRecord record in records) Stage.machine.input.Post(record);
+        foreach (ref readonly InputRecord record in records)
+            Stage.machine.input.Post(record);
         Stage.machine.Step(.02f, draws: false);
     }
 
     /// <summary>Time passes unseen, which is much quicker.</summary>
     public void Run(float seconds, float frame = .1f)
     {
-        for (float passed = 0; passed < seconds; passed += frame) game.Stage.machine.Step(frame, draws: false);
+        for (float passed = 0; passed < seconds; passed += frame)
+            game.Stage.machine.Step(frame, draws: false);
     }
 
     public void RunUntil(Func<bool> isTrue, float mostSeconds = 60)
     {
         for (float passed = 0; !isTrue(); passed += .1f)
         {
-            if (passed > mostSeconds) throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
+            if (passed > mostSeconds)
+                throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
             game.Stage.machine.Step(.1f, draws: false);
         }
     }
@@ -122,10 +136,16 @@ internal class BotsOnly : DefaultBattleInjection
 internal sealed class WholeSpellBook : IBattleSpellBook
 {
     public bool IsAvailableInBattle() => false;
+
     public bool CanUseAnySpell() => false;
+
     public void Fill(Team team, ResourceLibrary resources) { }
+
     public void Show() { }
+
     public void Close() { }
+
     public int GetSpellLevel(string spellId) => 1;
+
     public int? GetSpellUpgradeValue(string spellId, int level) => null;
 }

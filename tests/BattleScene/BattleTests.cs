@@ -8,11 +8,15 @@ namespace Viruzurive.Tests.BattleScene;
 public sealed class BattleTests
 {
     private static readonly BattleContent content = BattleContent.Load(ContentFolder.Find());
+
     /// <summary>Without the lesson, in which nobody acts until the teacher lets him.</summary>
     private static readonly string[] maps =
     [
-        .. Directory.GetFiles(ContentFolder.Find().PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)!)
-            .Where(static name => !name.StartsWith("tutorial", StringComparison.Ordinal)).Order(StringComparer.Ordinal),
+        .. Directory
+            .GetFiles(ContentFolder.Find().PathOf("Configs/Maps"), "*.json")
+            .Select(file => Path.GetFileNameWithoutExtension(file)!)
+            .Where(static name => !name.StartsWith("tutorial", StringComparison.Ordinal))
+            .Order(StringComparer.Ordinal),
     ];
 
     [Theory]
@@ -23,13 +27,19 @@ public sealed class BattleTests
     [Fact(Explicit = true)]
     public void Fifty_battles_end_by_themselves()
     {
-        for (int seed = 100; seed < 150; seed++) Fight(seed);
+        for (int seed = 100; seed < 150; seed++)
+            Fight(seed);
     }
 
     private static void Fight(int seed)
     {
         Random chance = new(seed);
-        string[] fighters = [.. content.heroes.Where(hero => !hero.systemCharacter && !hero.titan).Select(hero => hero.aiScheme.Length > 0 ? hero.id : hero.id + ":PVP")];
+        string[] fighters =
+        [
+            .. content
+                .heroes.Where(hero => !hero.systemCharacter && !hero.titan)
+                .Select(hero => hero.aiScheme.Length > 0 ? hero.id : hero.id + ":PVP"),
+        ];
         LevelConfig level = new()
         {
             levelName = maps[chance.Next(maps.Length)],
@@ -46,7 +56,10 @@ public sealed class BattleTests
         }
         catch (TimeoutException late)
         {
-            throw new TimeoutException($"{level.levelName}: {string.Join(",", level.player)} against {string.Join(",", level.enemy)} stands still after {shown.turns} turns: {battle.Scene.context.activeUnit}, {battle.Scene.context.control}", late);
+            throw new TimeoutException(
+                $"{level.levelName}: {string.Join(",", level.player)} against {string.Join(",", level.enemy)} stands still after {shown.turns} turns: {battle.Scene.context.activeUnit}, {battle.Scene.context.control}",
+                late
+            );
         }
         Assert.Empty(shown.wrongNumbers);
         shown.AssertSameWithoutScreen();

@@ -16,27 +16,51 @@ public sealed class CameraTests
 {
     private static readonly string[] heroes = ["MOREL", "WREN", "ALDOUS"];
 
-    public static TheoryData<string> Maps => [.. Directory.GetFiles(ContentFolder.Find().PathOf("Configs/Maps")).Select(path => Path.GetFileNameWithoutExtension(path)).Order()];
+    public static TheoryData<string> Maps =>
+        [.. Directory.GetFiles(ContentFolder.Find().PathOf("Configs/Maps")).Select(path => Path.GetFileNameWithoutExtension(path)).Order()];
 
     [Theory]
     [MemberData(nameof(Maps))]
     public void Wherever_somebody_stands_the_camera_can_show_him_whole(string map)
     {
-        using BattleStage battle = new(new() { levelName = map, player = heroes, enemy = ["SQUIRE", "BANDIT", "POACHER"] }, starts: false);
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = map,
+                player = heroes,
+                enemy = ["SQUIRE", "BANDIT", "POACHER"],
+            },
+            starts: false
+        );
         SceneManager scene = battle.Scene;
         UiGameHud hud = scene.uiGameHud;
         SelectionManager.InitialCameraFocus();
         battle.Post();
-        Assert.InRange(scene.match.ground.cells.Count(cell => cell.IsPassable(true) && !SelectionManager.IsCameraFocusObjectsVisible(castor: null, [cell])), 0, 4);
-        Assert.All(scene.match.units, unit => Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the first look."));
+        Assert.InRange(
+            scene.match.ground.cells.Count(cell =>
+                cell.IsPassable(true) && !SelectionManager.IsCameraFocusObjectsVisible(castor: null, [cell])
+            ),
+            0,
+            4
+        );
+        Assert.All(scene.match.units, unit =>
+            Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the first look.")
+        );
         foreach (float cells in (float[])[scene.gameCamera.minZoomValue, scene.gameCamera.maxZoomValue])
         {
             scene.gameCamera.zoomValue = cells;
             SelectionManager.InitialCameraFocus();
             battle.Post();
             // On some maps they surround the enemy, and no view holds them all.
-            bool fits = SelectionManager.LookAtTeam([.. scene.match.team1.units.Select(unit => unit.cell!)], hud.GetVisualRectSize() * .9f, out _);
-            if (fits) Assert.All(scene.match.team1.units, unit => Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the start."));
+            bool fits = SelectionManager.LookAtTeam(
+                [.. scene.match.team1.units.Select(unit => unit.cell!)],
+                hud.GetVisualRectSize() * .9f,
+                out _
+            );
+            if (fits)
+                Assert.All(scene.match.team1.units, unit =>
+                    Assert.True(IsFree(scene.groundView.GetUnitById(unit)!), $"{unit.name} is hidden at the start.")
+                );
 
             UnitView somebody = scene.groundView.GetUnitById(scene.match.team1.units[0])!;
             IntVector2 own = somebody.unit.pos;
@@ -45,16 +69,22 @@ public sealed class CameraTests
                 somebody.SetPosVisual(cell.pos);
                 scene.gameCamera.LookAtInstant(GroundView.CellToWorldCenter(cell.pos, 0));
                 battle.Post();
-                Assert.True(IsFree(somebody) && SelectionManager.IsCameraFocusObjectVisible(somebody.unit), $"Who stands on {cell.pos} is hidden.");
+                Assert.True(
+                    IsFree(somebody) && SelectionManager.IsCameraFocusObjectVisible(somebody.unit),
+                    $"Who stands on {cell.pos} is hidden."
+                );
             }
             somebody.SetPosVisual(own);
         }
 
         bool IsFree(UnitView view)
         {
-            Vector2 feet = ToScreen(view.transform.position), head = ToScreen(view.topPosition);
+            Vector2 feet = ToScreen(view.transform.position),
+                head = ToScreen(view.topPosition);
             Rectangle screen = new(0, 0, battle.Stage.world.view.width, battle.Stage.world.view.height);
-            return screen.Grown(-39).Contains(feet) && screen.Contains(head) && !hud.parts.Any(part => UiGameHud.GetScreenRect(part) is var place && (place.Contains(feet) || place.Contains(head)));
+            return screen.Grown(-39).Contains(feet)
+                && screen.Contains(head)
+                && !hud.parts.Any(part => UiGameHud.GetScreenRect(part) is var place && (place.Contains(feet) || place.Contains(head)));
         }
 
         Vector2 ToScreen(Vector3 place) => scene.cameras.main.WorldToScreen(new(place.X, place.Y));
@@ -63,7 +93,14 @@ public sealed class CameraTests
     [Fact]
     public void After_a_cast_the_camera_comes_back_to_who_is_at_turn()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["MOREL"], enemy = ["SQUIRE"] });
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["MOREL"],
+                enemy = ["SQUIRE"],
+            }
+        );
         SceneContext context = battle.Scene.context;
         GameCamera camera = battle.Scene.gameCamera;
         battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
@@ -71,7 +108,8 @@ public sealed class CameraTests
         Unit unit = context.activeUnit!;
         unit.fire = unit.air = unit.earth = unit.water = 20;
         context.OnUseSpell(unit, unit.GetSpellById("MOREL_SOUP")!);
-        if (context.control is ControlPlayer { state: ControlPlayer.State.SPELL_TARGET }) battle.Tap(unit.pos);
+        if (context.control is ControlPlayer { state: ControlPlayer.State.SPELL_TARGET })
+            battle.Tap(unit.pos);
         Assert.Equal(ControlPlayer.State.SPELL, ((ControlPlayer)context.control!).state);
         battle.Run(1);
         camera.LookAtInstant(new(camera.GetBoundings().Upper, 0));
@@ -86,7 +124,15 @@ public sealed class CameraTests
     [Fact]
     public void Whoever_is_hidden_is_brought_into_view_by_the_shortest_way()
     {
-        using BattleStage battle = new(new() { levelName = "forge_mouth", player = ["MOREL"], enemy = ["SQUIRE"] }, starts: false);
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "forge_mouth",
+                player = ["MOREL"],
+                enemy = ["SQUIRE"],
+            },
+            starts: false
+        );
         SceneManager scene = battle.Scene;
         GameCamera camera = scene.gameCamera;
         camera.zoomValue = camera.minZoomValue;
@@ -96,7 +142,8 @@ public sealed class CameraTests
             Assert.False(SelectionManager.IsCameraFocusObjectVisible(unit));
             Look();
             Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
-            Vector3 after = camera.GetWorldPos(), unitPlace = GroundView.CellToWorldCenter(unit.pos, 0);
+            Vector3 after = camera.GetWorldPos(),
+                unitPlace = GroundView.CellToWorldCenter(unit.pos, 0);
             Assert.True(Vector3.Distance(before, after) < Vector3.Distance(before, unitPlace) - GroundView.CellHeight);
             Look();
             Assert.Equal(after, camera.GetWorldPos());

@@ -24,16 +24,18 @@ public sealed class CastViewTests
         using BattleStage battle = Begin(player, enemy);
         SceneManager scene = battle.Scene;
         foreach (Unit caster in scene.match.units.ToList())
-            foreach (Spell spell in caster.spells)
-            {
-                Refresh(scene, caster);
-                if (!caster.alive || spell.GetTargets(caster) is not { Count: > 0 } targets) continue;
+        foreach (Spell spell in caster.spells)
+        {
+            Refresh(scene, caster);
+            if (!caster.alive || spell.GetTargets(caster) is not { Count: > 0 } targets)
+                continue;
 
-                Cast(battle, caster, spell, spell.inputRule.isNone ? null : targets[0]);
+            Cast(battle, caster, spell, spell.inputRule.isNone ? null : targets[0]);
 
-                Assert.True(scene.uiGameHud.InputEnabled, spell.id);
-                foreach (Unit unit in scene.match.units) AssertShown(scene, unit, spell.id);
-            }
+            Assert.True(scene.uiGameHud.InputEnabled, spell.id);
+            foreach (Unit unit in scene.match.units)
+                AssertShown(scene, unit, spell.id);
+        }
     }
 
     [Fact]
@@ -43,7 +45,8 @@ public sealed class CastViewTests
         SceneManager scene = battle.Scene;
         Unit caster = Find(scene, "CORVIN");
         IntVector2 corner = new(8, 7);
-        List<double> hurt = [], slowed = [];
+        List<double> hurt = [],
+            slowed = [];
         foreach (Unit enemy in scene.match.team2.units)
         {
             Place(scene, enemy, corner);
@@ -54,7 +57,8 @@ public sealed class CastViewTests
         }
 
         Spell jig = caster.spells.First(spell => spell.id == "CORVIN_JIG");
-        GroundCell place = jig.GetTargets(caster).First(cell => scene.match.team2.units.TrueForAll(enemy => ((Zone)jig.inputRule).IsInsideZone(cell.pos, enemy.pos)));
+        GroundCell place = jig.GetTargets(caster)
+            .First(cell => scene.match.team2.units.TrueForAll(enemy => ((Zone)jig.inputRule).IsInsideZone(cell.pos, enemy.pos)));
         Routine cast = scene.StartRoutine(scene.steps.Cast(caster, jig, place));
         battle.Run(.3f, frame: .02f);
         Assert.False(scene.uiGameHud.InputEnabled);
@@ -85,7 +89,8 @@ public sealed class CastViewTests
         Assert.Equal(seen, scene.gameCamera.sceneCamera.orthographicSize, .5f);
         Assert.True(scene.gameCamera.enableBoundings);
         Assert.True(scene.uiGameHud.InputEnabled);
-        foreach (Unit unit in scene.match.units) AssertShown(scene, unit, "critical");
+        foreach (Unit unit in scene.match.units)
+            AssertShown(scene, unit, "critical");
     }
 
     [Fact]
@@ -93,7 +98,8 @@ public sealed class CastViewTests
     {
         using BattleStage battle = Begin("WREN ALDOUS IRIAM");
         SceneManager scene = battle.Scene;
-        Unit caster = Find(scene, "WREN"), target = Find(scene, "VILLAGE_GUARD");
+        Unit caster = Find(scene, "WREN"),
+            target = Find(scene, "VILLAGE_GUARD");
         Routine cast = scene.StartRoutine(scene.steps.Cast(caster, caster.spells.First(spell => spell.id == "WREN_TWIN_CUT"), target.cell));
         battle.Run(.1f, frame: .02f);
 
@@ -106,14 +112,23 @@ public sealed class CastViewTests
 
     private static BattleStage Begin(string player, string enemy = "VILLAGE_GUARD SKELETON ORC_GRUNT")
     {
-        BattleStage battle = new(new() { levelName = "meadow_ford", player = [.. player.Split(' ')], enemy = [.. enemy.Split(' ')] }, starts: false);
+        BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = [.. player.Split(' ')],
+                enemy = [.. enemy.Split(' ')],
+            },
+            starts: false
+        );
         SceneManager scene = battle.Scene;
         for (int i = 0; i < 3; i++)
         {
             Place(scene, scene.match.team1.units[i], new(6, 7 - i));
             Place(scene, scene.match.team2.units[i], new(7, 7 - i));
         }
-        foreach (Unit unit in scene.match.units) Refresh(scene, unit);
+        foreach (Unit unit in scene.match.units)
+            Refresh(scene, unit);
         return battle;
     }
 
@@ -142,7 +157,8 @@ public sealed class CastViewTests
     {
         UnitUiStats shown = scene.uiStats.Get(unit);
         Assert.Equal((spell, unit.name, unit.buffs.Exists(static buff => buff.operation.deferred)), (spell, unit.name, shown.awaitsSpell));
-        foreach (int stat in shownStats) Assert.Equal((spell, unit.name, stat, unit.stat[stat].value), (spell, unit.name, stat, shown.Get(stat)!.value));
+        foreach (int stat in shownStats)
+            Assert.Equal((spell, unit.name, stat, unit.stat[stat].value), (spell, unit.name, stat, shown.Get(stat)!.value));
         UnitView view = scene.groundView.GetUnitById(unit)!;
         Assert.Equal(UnitView.GetUnitPosition(view.GetCellView()!), view.transform.position);
     }

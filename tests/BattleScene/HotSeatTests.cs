@@ -10,7 +10,15 @@ public sealed class HotSeatTests
     [Fact]
     public void Who_plays_both_sides_sees_whose_turn_it_is()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["POACHER"], disableAI = true });
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["POACHER"],
+                disableAI = true,
+            }
+        );
         SceneContext context = battle.Scene.context;
         HashSet<string> led = [];
         for (int turns = 0; turns < 3; turns++)
@@ -29,7 +37,15 @@ public sealed class HotSeatTests
     [Fact]
     public void No_press_around_a_turns_own_end_takes_the_next_turn()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["POACHER"], disableAI = true });
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["POACHER"],
+                disableAI = true,
+            }
+        );
         SceneContext context = battle.Scene.context;
         Button button = battle.Scene.uiGameHud.turnEndButton.Get<Button>();
         for (int turns = 0; turns < 3; turns++)
@@ -38,7 +54,8 @@ public sealed class HotSeatTests
             Vector2 place = button.rectangle.worldMiddle;
             Unit unit = context.activeUnit!;
             int turn = context.turn;
-            foreach (Unit spent in unit.team.spellBook is { } book ? [unit, book] : (Unit[])[unit]) spent.move = spent.fire = spent.air = spent.earth = spent.water = 0;
+            foreach (Unit spent in unit.team.spellBook is { } book ? [unit, book] : (Unit[])[unit])
+                spent.move = spent.fire = spent.air = spent.earth = spent.water = 0;
             battle.RunUntil(() => context.control is not ControlPlayer { state: ControlPlayer.State.WAIT });
 
             // The last press is let go when the button is the next one's.

@@ -24,10 +24,19 @@ public sealed class HudTests
     [Fact]
     public void A_player_reads_about_a_spell_casts_it_and_ends_the_turn()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            new PlayerAgainstBots()
+        );
         SceneManager scene = battle.Scene;
         battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
-        Unit wren = scene.context.activeUnit!, guard = scene.match.team2.units[0];
+        Unit wren = scene.context.activeUnit!,
+            guard = scene.match.team2.units[0];
         wren.air = 9;
         guard.SetPos(wren.pos + IntVector2.Right);
         scene.groundView.GetUnitById(guard)!.SetPos(guard.pos);
@@ -68,9 +77,20 @@ public sealed class HudTests
     [Fact]
     public void A_hero_in_a_coat_is_called_by_his_name()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN_ON_LEAVE"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN_ON_LEAVE"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            new PlayerAgainstBots()
+        );
         battle.RunUntil(() => battle.Scene.context is { control: ControlPlayer, activeUnit.team.id: 0 });
-        Assert.Equal(Localization.Loc(GameService.HeroManager.GetById("WREN")!.locShortNameId), battle.Scene.uiGameHud.playerTeam.nameObj.text);
+        Assert.Equal(
+            Localization.Loc(GameService.HeroManager.GetById("WREN")!.locShortNameId),
+            battle.Scene.uiGameHud.playerTeam.nameObj.text
+        );
     }
 
     [Theory]
@@ -78,7 +98,15 @@ public sealed class HudTests
     [InlineData("ru")]
     public void Every_fighter_s_name_has_room(string language)
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, starts: false);
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            starts: false
+        );
         ((TextSheets)Localization.table!).language = language;
         SceneManager scene = battle.Scene;
         Unit unit = scene.match.team1.units[0];
@@ -99,7 +127,15 @@ public sealed class HudTests
     [Fact]
     public void What_a_resting_mouse_has_been_told_goes_with_whom_it_was_about()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN", "ALDOUS"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            new PlayerAgainstBots()
+        );
         SceneManager scene = battle.Scene;
         battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
         battle.Run(3);
@@ -124,13 +160,19 @@ public sealed class HudTests
         Assert.False(scene.uiGameHud.shortTooltip._root.active);
         Assert.DoesNotContain(scene.groundView.cellViews, IsMarked);
 
-        static bool IsMarked(GroundCellView view) => view.art is { } art && (art.tile_attack_player.isShown || art.tile_attack_enemy.isShown);
+        static bool IsMarked(GroundCellView view) =>
+            view.art is { } art && (art.tile_attack_player.isShown || art.tile_attack_enemy.isShown);
     }
 
     [Fact]
     public void Who_begins_is_in_sight()
     {
-        LevelConfig level = new() { levelName = "sleeping_giant", player = ["ZAFIRA", "BORRAK", "VELL"], enemy = ["BANDIT", "MERCENARY", "RIVER_PIRATE"] };
+        LevelConfig level = new()
+        {
+            levelName = "sleeping_giant",
+            player = ["ZAFIRA", "BORRAK", "VELL"],
+            enemy = ["BANDIT", "MERCENARY", "RIVER_PIRATE"],
+        };
         using BattleStage battle = new(level, new TwoPlayers(), seed: 3);
         Assert.Equal(battle.Scene.match.team2, battle.Scene.context.activeTeam);
         battle.RunUntil(() => battle.Scene.context.control is ControlPlayer);
@@ -141,7 +183,15 @@ public sealed class HudTests
     [Fact]
     public void The_light_of_an_element_goes_out_although_the_turn_passes_on()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            new PlayerAgainstBots()
+        );
         SceneManager scene = battle.Scene;
         battle.RunUntil(() => scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
         battle.Run(3);
@@ -157,7 +207,15 @@ public sealed class HudTests
     [Fact]
     public void Waiting_for_the_player_leaves_no_garbage()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, new PlayerAgainstBots());
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            new PlayerAgainstBots()
+        );
         battle.RunUntil(() => battle.Scene.context is { control: ControlPlayer, activeUnit.name: "WREN" });
         battle.Run(6);
         Assert.Equal(0, Garbage.Of(() => battle.Stage.machine.Step(.02f)));
@@ -166,27 +224,43 @@ public sealed class HudTests
     [Fact]
     public void The_bar_tells_who_comes_next()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN:PVP", "ALDOUS:PVP", "IRIAM:PVP"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] }, new BotsOnly());
-        SceneManager scene = battle.Scene;
-        Unit? now = null, next = null;
-        List<string> turns = [], promised = [];
-        battle.RunUntil(() =>
-        {
-            if (scene.context.activeUnit != now)
+        using BattleStage battle = new(
+            new()
             {
-                // In the place of one who has fallen in between comes another one.
-                if (next is { alive: true })
+                levelName = "meadow_ford",
+                player = ["WREN:PVP", "ALDOUS:PVP", "IRIAM:PVP"],
+                enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"],
+            },
+            new BotsOnly()
+        );
+        SceneManager scene = battle.Scene;
+        Unit? now = null,
+            next = null;
+        List<string> turns = [],
+            promised = [];
+        battle.RunUntil(
+            () =>
+            {
+                if (scene.context.activeUnit != now)
                 {
-                    turns.Add(scene.context.activeUnit!.name);
-                    promised.Add(next.name);
+                    // In the place of one who has fallen in between comes another one.
+                    if (next is { alive: true })
+                    {
+                        turns.Add(scene.context.activeUnit!.name);
+                        promised.Add(next.name);
+                    }
+                    now = scene.context.activeUnit;
+                    next = null;
                 }
-                now = scene.context.activeUnit;
-                next = null;
-            }
-            if (scene.context.control is not null)
-                next = scene.uiGameHud.sceneObject.FindAll<UiGameHudInitiativeAvatar>().FirstOrDefault(avatar => avatar.slotIndex == 0)?.unit;
-            return scene.context.winner is not null;
-        }, mostSeconds: 3000);
+                if (scene.context.control is not null)
+                    next = scene
+                        .uiGameHud.sceneObject.FindAll<UiGameHudInitiativeAvatar>()
+                        .FirstOrDefault(avatar => avatar.slotIndex == 0)
+                        ?.unit;
+                return scene.context.winner is not null;
+            },
+            mostSeconds: 3000
+        );
         Assert.Equal(turns, promised);
     }
 
@@ -194,7 +268,8 @@ public sealed class HudTests
     [InlineData(999, "999")]
     [InlineData(1500, "1k")]
     [InlineData(2500000, "2kk")]
-    public void Experience_is_written_short(int experience, string written) => Assert.Equal(written, VictoryHeroAvatar.GetExperienceString(experience));
+    public void Experience_is_written_short(int experience, string written) =>
+        Assert.Equal(written, VictoryHeroAvatar.GetExperienceString(experience));
 
     private sealed class TwoPlayers : DefaultBattleInjection
     {

@@ -77,11 +77,16 @@ public sealed class PauseTests
             game.Run(1);
             foreach (char press in presses)
             {
-                while (question.state == State.Animated) game.Run(.001f);      // nobody presses through it
-                if (press == 's') view.OnSurrenderButtonClick();
-                if (press == 'z') view.OnZoomButtonClick();
-                if (press == 'c') view.Close();
-                if (press == 'y') question.OnDialogButtonClicked(accept: true);
+                while (question.state == State.Animated)
+                    game.Run(.001f); // nobody presses through it
+                if (press == 's')
+                    view.OnSurrenderButtonClick();
+                if (press == 'z')
+                    view.OnZoomButtonClick();
+                if (press == 'c')
+                    view.Close();
+                if (press == 'y')
+                    question.OnDialogButtonClicked(accept: true);
                 game.Run(press == '.' ? 1 : .04f);
             }
             Assert.Equal((1, State.Closed, State.Closed, false), (battle.Times, view.state, question.state, pause.isShown));
@@ -97,6 +102,7 @@ public sealed class PauseTests
     private sealed class GivenUp : DefaultBattleInjection
     {
         public int Times { get; private set; }
+
         public override void InterruptBattle() => Times++;
     }
 }

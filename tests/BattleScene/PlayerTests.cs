@@ -21,7 +21,12 @@ namespace Viruzurive.Tests.BattleScene;
 /// <summary>A battle played with the hand.</summary>
 public sealed class PlayerTests : IDisposable
 {
-    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["MOREL", "MOREL", "MOREL"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] };
+    private static readonly LevelConfig level = new()
+    {
+        levelName = "meadow_ford",
+        player = ["MOREL", "MOREL", "MOREL"],
+        enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"],
+    };
 
     private readonly CountingPauses injection = new();
     private readonly BattleStage battle;
@@ -68,14 +73,27 @@ public sealed class PlayerTests : IDisposable
     public void A_refused_step_says_why(string reason)
     {
         AwaitTurn();
-        IntVector2 aim = reason == "step_too_far" ? battle.Scene.match.ground.cells.First(cell => cell.IsUnitPassable() && Math.Abs(cell.pos.x - Active.pos.x) + Math.Abs(cell.pos.y - Active.pos.y) == Active.move + 1).pos : Way(1)[1];
+        IntVector2 aim =
+            reason == "step_too_far"
+                ? battle
+                    .Scene.match.ground.cells.First(cell =>
+                        cell.IsUnitPassable()
+                        && Math.Abs(cell.pos.x - Active.pos.x) + Math.Abs(cell.pos.y - Active.pos.y) == Active.move + 1
+                    )
+                    .pos
+                : Way(1)[1];
         GroundCell cell = battle.Scene.match.ground.GetCell(aim)!;
-        if (reason == "step_empty") cell.SetToken(null);
-        if (reason == "step_blocked") cell.blockerPassable = GroundCell.Blocker.BLOCKED;
-        if (reason == "step_none_left") (Active.move, Active.fire, Active.air, Active.earth, Active.water) = (0, 9, 9, 9, 9);   // and still something to do
+        if (reason == "step_empty")
+            cell.SetToken(null);
+        if (reason == "step_blocked")
+            cell.blockerPassable = GroundCell.Blocker.BLOCKED;
+        if (reason == "step_none_left")
+            (Active.move, Active.fire, Active.air, Active.earth, Active.water) = (0, 9, 9, 9, 9); // and still something to do
         IntVector2 before = Active.pos;
-        if (reason == "step_blocked") battle.Swipe(before, aim);
-        else battle.Tap(aim);
+        if (reason == "step_blocked")
+            battle.Swipe(before, aim);
+        else
+            battle.Tap(aim);
         battle.Run(.3f);
         Assert.Equal((Localization.Loc("ui/" + reason), before), (battle.Scene.uiManager.Notification.shortCenter.text.text, Active.pos));
     }
@@ -84,14 +102,22 @@ public sealed class PlayerTests : IDisposable
     public void A_zone_with_a_rock_in_it_says_what_it_needs()
     {
         AwaitTurn();
-        foreach (Unit ally in Active.team.units) ally.hp /= 2;
+        foreach (Unit ally in Active.team.units)
+            ally.hp /= 2;
         List<Choice> choices = Choices();
         Reach(ControlPlayer.State.SPELL_ZONE);
         battle.Run(1);
-        battle.Scene.match.ground.cells.First(cell => cell.unit is null && ((Zone)Context.activeSpell!.inputRule).IsInsideZone(Context.activeTargetPos, cell.pos)).blockerPassable = GroundCell.Blocker.BLOCKED;
+        battle
+            .Scene.match.ground.cells.First(cell =>
+                cell.unit is null && ((Zone)Context.activeSpell!.inputRule).IsInsideZone(Context.activeTargetPos, cell.pos)
+            )
+            .blockerPassable = GroundCell.Blocker.BLOCKED;
         ClickOn(battle.Scene.uiManager.Notification.zoneChoose.acceptButton);
         battle.Run(.3f);
-        Assert.Equal((ControlPlayer.State.SPELL_ZONE, Localization.Loc("ui/spell_needs_open_ground")), (State, battle.Scene.uiManager.Notification.shortCenter.text.text));
+        Assert.Equal(
+            (ControlPlayer.State.SPELL_ZONE, Localization.Loc("ui/spell_needs_open_ground")),
+            (State, battle.Scene.uiManager.Notification.shortCenter.text.text)
+        );
         Assert.Empty(choices);
     }
 
@@ -100,12 +126,17 @@ public sealed class PlayerTests : IDisposable
     public void A_zone_that_fits_nowhere_says_why()
     {
         AwaitTurn();
-        foreach (Unit ally in Active.team.units) ally.hp /= 2;
+        foreach (Unit ally in Active.team.units)
+            ally.hp /= 2;
         foreach (GroundCell cell in battle.Scene.match.ground.cells)
-            if (cell.unit is null && cell.IsInsidePassableArea()) cell.blockerPassable = GroundCell.Blocker.BLOCKED;
+            if (cell.unit is null && cell.IsInsidePassableArea())
+                cell.blockerPassable = GroundCell.Blocker.BLOCKED;
         Reach(ControlPlayer.State.SPELL_ZONE);
         battle.Run(.3f);
-        Assert.Equal((ControlPlayer.State.WAIT, Localization.Loc("ui/spell_needs_open_ground")), (State, battle.Scene.uiManager.Notification.shortCenter.text.text));
+        Assert.Equal(
+            (ControlPlayer.State.WAIT, Localization.Loc("ui/spell_needs_open_ground")),
+            (State, battle.Scene.uiManager.Notification.shortCenter.text.text)
+        );
     }
 
     /// <summary>However early a spell is clicked, it waits for its target only where its targets are marked.</summary>
@@ -122,8 +153,10 @@ public sealed class PlayerTests : IDisposable
         for (int click = 0; click < clicks; click++)
         {
             unit.move = unit.fire = unit.air = unit.earth = unit.water = 9;
-            if (before == ControlPlayer.State.MOVE) battle.Tap(unit.pos.GetNeighbours().First(battle.Scene.match.ground.IsUnitPassable));
-            else Reach(before);
+            if (before == ControlPlayer.State.MOVE)
+                battle.Tap(unit.pos.GetNeighbours().First(battle.Scene.match.ground.IsUnitPassable));
+            else
+                Reach(before);
             unit.ResetUsedSpells();
             battle.Scene.uiStats.SynchAll();
             battle.Run(click * secondsBetween);
@@ -254,7 +287,8 @@ public sealed class PlayerTests : IDisposable
             AwaitTurn();
             battle.Post(InputRecord.Release(beside));
         }
-        else battle.Drag(beside);
+        else
+            battle.Drag(beside);
         battle.Run(2);
         Assert.Equal(from, Active.pos);
         Assert.Equal(ControlPlayer.State.WAIT, State);
@@ -272,7 +306,8 @@ public sealed class PlayerTests : IDisposable
             Spend(Active);
             battle.RunUntil(() => Context.control is null);
         }
-        else PassOn();
+        else
+            PassOn();
         battle.RunUntil(() => Active.team == battle.Scene.match.team1 && State == ControlPlayer.State.WAIT);
         Unit unit = Active;
         InputTrigger button = battle.Scene.uiGameHud.turnEndButton;
@@ -280,7 +315,8 @@ public sealed class PlayerTests : IDisposable
         battle.Run(.2f);
         Assert.Equal(endedByItself, Context.control is not null);
         battle.Run(1);
-        if (endedByItself) ClickOn(button);
+        if (endedByItself)
+            ClickOn(button);
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 5);
     }
 
@@ -336,7 +372,10 @@ public sealed class PlayerTests : IDisposable
         AwaitTurn();
         Unit unit = Active;
         Ground ground = battle.Scene.match.ground;
-        IntVector2 from = unit.pos, step = from.GetNeighbours().Select(next => next - from).First(step => ground.IsUnitPassable(from + step) && ground.IsUnitPassable(from + step + step));
+        IntVector2 from = unit.pos,
+            step = from.GetNeighbours()
+                .Select(next => next - from)
+                .First(step => ground.IsUnitPassable(from + step) && ground.IsUnitPassable(from + step + step));
         IntVector2 to = from + step + step;
 
         battle.Post(InputRecord.Move(battle.Place(from)), InputRecord.Press(battle.Place(from)));
@@ -352,12 +391,14 @@ public sealed class PlayerTests : IDisposable
     {
         AwaitTurn();
         Unit unit = Active;
-        foreach (Unit ally in unit.team.units) ally.hp /= 2;
+        foreach (Unit ally in unit.team.units)
+            ally.hp /= 2;
         List<Choice> choices = Choices();
         Reach(ControlPlayer.State.SPELL_ZONE);
         battle.Run(1);
         Spell spell = Context.activeSpell!;
-        IntVector2 corner = Context.activeTargetPos, inside = corner + new IntVector2(1, -1);
+        IntVector2 corner = Context.activeTargetPos,
+            inside = corner + new IntVector2(1, -1);
         IntVector2 moved = corner.GetNeighbours().First(pos => ((Zone)spell.inputRule).IsPossibleZonePos(unit, spell, pos));
 
         battle.Drag(battle.Place(inside), battle.Place(inside + (moved - corner)), BesideField());
@@ -447,15 +488,25 @@ public sealed class PlayerTests : IDisposable
         book.fire = book.air = book.earth = book.water = 20;
         switch (state)
         {
-            case ControlPlayer.State.MOVE: battle.Tap(Way(1)[1]); break;
+            case ControlPlayer.State.MOVE:
+                battle.Tap(Way(1)[1]);
+                break;
             case ControlPlayer.State.SPELL:
                 Use("MOREL_SOUP");
                 battle.Tap(unit.pos);
                 break;
-            case ControlPlayer.State.SPELL_TARGET: Use("MOREL_SOUP"); break;
-            case ControlPlayer.State.SPELL_ZONE: Use("MOREL_RING"); break;
-            case ControlPlayer.State.ACTION_COROUTINE: Context.OnUseBookSpell(unit.team, Book("BOOK_HOT_BLOOD")); break;
-            case ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL: Context.OnUseBookSpell(unit.team, Book("BOOK_TAILWIND")); break;
+            case ControlPlayer.State.SPELL_TARGET:
+                Use("MOREL_SOUP");
+                break;
+            case ControlPlayer.State.SPELL_ZONE:
+                Use("MOREL_RING");
+                break;
+            case ControlPlayer.State.ACTION_COROUTINE:
+                Context.OnUseBookSpell(unit.team, Book("BOOK_HOT_BLOOD"));
+                break;
+            case ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL:
+                Context.OnUseBookSpell(unit.team, Book("BOOK_TAILWIND"));
+                break;
             case ControlPlayer.State.DEATH_SEQUENCE:
                 // With nothing left to do, the turn waits for the names of the dead.
                 Spend(unit);
@@ -475,7 +526,12 @@ public sealed class PlayerTests : IDisposable
     {
         Ground ground = battle.Scene.match.ground;
         List<IntVector2> way = [Active.pos];
-        while (way.Count <= steps) way.Add(way[^1].GetNeighbours().First(next => !way.Contains(next) && ground.IsUnitPassable(next) && ground.GetCell(next)!.landscapeObject is null));
+        while (way.Count <= steps)
+            way.Add(
+                way[^1]
+                    .GetNeighbours()
+                    .First(next => !way.Contains(next) && ground.IsUnitPassable(next) && ground.GetCell(next)!.landscapeObject is null)
+            );
         return way;
     }
 

@@ -6,7 +6,12 @@ namespace Viruzurive.Tests.BattleScene;
 
 public sealed class ResumeTests
 {
-    private static readonly LevelConfig level = new() { levelName = "meadow_ford", player = ["WREN:PVP", "MOREL:PVP", "ORLEN:PVP"], enemy = ["RAIDER", "WOLF_SHAMAN", "SKELETON"] };
+    private static readonly LevelConfig level = new()
+    {
+        levelName = "meadow_ford",
+        player = ["WREN:PVP", "MOREL:PVP", "ORLEN:PVP"],
+        enemy = ["RAIDER", "WOLF_SHAMAN", "SKELETON"],
+    };
 
     /// <summary>The game ends in the middle of walks, casts, turn changes and the start itself. What was decided by then holds.</summary>
     [Fact]
@@ -29,7 +34,8 @@ public sealed class ResumeTests
         void Check(BattleStage battle)
         {
             battle.Preferences.SetBool("IsBattleInProgress", true);
-            if (left is not null) Assert.Equal(left, StateHash.Of(battle.Scene.context));
+            if (left is not null)
+                Assert.Equal(left, StateHash.Of(battle.Scene.context));
         }
     }
 

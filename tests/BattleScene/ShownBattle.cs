@@ -30,7 +30,8 @@ internal sealed class ShownBattle
         scene.steps.OnChoiceTaken += choice =>
         {
             choices.Add((choice, StateHash.Of(scene.context)));
-            if (choice is Choice.EndTurn) CompareNumbers(scene);
+            if (choice is Choice.EndTurn)
+                CompareNumbers(scene);
         };
     }
 
@@ -48,13 +49,22 @@ internal sealed class ShownBattle
         try
         {
             Context context = new();
-            GameService.GameControl.CreateMatch(context, level, GroundJson.Load(ContentFolder.Find(), level.levelName), SaveFormat.Read(beginning), new(1));
+            GameService.GameControl.CreateMatch(
+                context,
+                level,
+                GroundJson.Load(ContentFolder.Find(), level.levelName),
+                SaveFormat.Read(beginning),
+                new(1)
+            );
             context.match.randomGenerator.State = chance;
             new BattleSteps(context).Start();
             ChoicePlayer player = new(context);
             for (int i = 0; i < choices.Count; i++)
             {
-                Assert.True(choices[i].Before == StateHash.Of(context), $"Choice {i} [{choices[i].Choice}] finds another battle than on screen.");
+                Assert.True(
+                    choices[i].Before == StateHash.Of(context),
+                    $"Choice {i} [{choices[i].Choice}] finds another battle than on screen."
+                );
                 player.Take(choices[i].Choice, out _);
             }
             context.match.Release();
@@ -72,8 +82,12 @@ internal sealed class ShownBattle
         foreach (Unit unit in scene.match.aliveUnits)
         {
             UnitUiStats seen = scene.uiStats.Get(unit);
-            (int, int, int, int, int, int, int) shown = (seen.hp, seen.maxhp, seen.move, seen.fire, seen.air, seen.earth, seen.water), real = (unit.hp, unit.maxhp, unit.move, unit.fire, unit.air, unit.earth, unit.water);
-            if (shown != real) wrongNumbers.Add($"turn {scene.context.turn}, {unit}: {shown} for {real} after {choices.Count} {string.Join(", ", choices.TakeLast(3).Select(taken => taken.Choice))}");
+            (int, int, int, int, int, int, int) shown = (seen.hp, seen.maxhp, seen.move, seen.fire, seen.air, seen.earth, seen.water),
+                real = (unit.hp, unit.maxhp, unit.move, unit.fire, unit.air, unit.earth, unit.water);
+            if (shown != real)
+                wrongNumbers.Add(
+                    $"turn {scene.context.turn}, {unit}: {shown} for {real} after {choices.Count} {string.Join(", ", choices.TakeLast(3).Select(taken => taken.Choice))}"
+                );
         }
     }
 }

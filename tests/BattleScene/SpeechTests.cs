@@ -9,11 +9,25 @@ namespace Viruzurive.Tests.BattleScene;
 
 public sealed class SpeechTests
 {
-    private const string Order = """{"speech": [{"id": "toll", "shown": true}, {"id": "lost", "death": "WREN"}, {"id": "nobody", "death": ""}]}""";
+    private const string Order =
+        """{"speech": [{"id": "toll", "shown": true}, {"id": "lost", "death": "WREN"}, {"id": "nobody", "death": ""}]}""";
 
     private static readonly ScenarioSpeechDialog[] talks =
     [
-        new() { id = "toll", dialog = [new() { heroId = "wren", locId = "FORD_TOLL_1" }, new() { heroId = "nobody", locId = "FORD_TOLL_2", alignRight = true }] },
+        new()
+        {
+            id = "toll",
+            dialog =
+            [
+                new() { heroId = "wren", locId = "FORD_TOLL_1" },
+                new()
+                {
+                    heroId = "nobody",
+                    locId = "FORD_TOLL_2",
+                    alignRight = true,
+                },
+            ],
+        },
         new() { id = "nobody", dialog = [new() { heroId = "wren", locId = "FORD_NOBODY_1" }] },
         new() { id = "lost", dialog = [new() { heroId = "wren", locId = "FORD_POACHER_FALLS_1" }] },
     ];
@@ -36,11 +50,15 @@ public sealed class SpeechTests
         Assert.True(scene.status.IsBattleLogicLocked);
         battle.RunUntil(() =>
         {
-            if (said.LastOrDefault() != view.textField.text) said.Add(view.textField.text);
+            if (said.LastOrDefault() != view.textField.text)
+                said.Add(view.textField.text);
             return !view.isBusy;
         });
 
-        Assert.Equal(((string[])["TOLL_1", "TOLL_2", "NOBODY_1", "POACHER_FALLS_1"]).Select(id => Localization.Loc("speech/FORD_" + id)), said);
+        Assert.Equal(
+            ((string[])["TOLL_1", "TOLL_2", "NOBODY_1", "POACHER_FALLS_1"]).Select(id => Localization.Loc("speech/FORD_" + id)),
+            said
+        );
         Assert.False(scene.status.IsBattleLogicLocked);
         speech.OnRoundStart();
         Assert.False(view.isBusy);
@@ -68,12 +86,17 @@ public sealed class SpeechTests
         SceneManager scene = battle.Scene;
         ScenarioSpeechView view = scene.uiManager.ScenarioSpeechView;
         ScenarioSpeechManager speech = GameService.ScenarioSpeechManager;
-        speech.InitWith(new ScenarioSpeechProvider(
-        [
-            new() { id = "poacher", dialog = [new() { heroId = "wren", locId = "FORD_NOBODY_2" }, new() { heroId = "poacher", locId = "FORD_NOBODY_1" }] },
-            new() { id = "wren", dialog = [new() { heroId = "wren", locId = "FORD_TOLL_5" }] },
-            new() { id = "last words", dialog = [new() { heroId = "poacher", locId = "FORD_POACHER_FALLS_1" }] },
-        ]));
+        speech.InitWith(
+            new ScenarioSpeechProvider([
+                new()
+                {
+                    id = "poacher",
+                    dialog = [new() { heroId = "wren", locId = "FORD_NOBODY_2" }, new() { heroId = "poacher", locId = "FORD_NOBODY_1" }],
+                },
+                new() { id = "wren", dialog = [new() { heroId = "wren", locId = "FORD_TOLL_5" }] },
+                new() { id = "last words", dialog = [new() { heroId = "poacher", locId = "FORD_POACHER_FALLS_1" }] },
+            ])
+        );
         speech.InitWith("""{"speech": [{"id": "poacher"}, {"id": "wren"}, {"id": "last words", "death": "poacher"}]}""");
         Unit poacher = scene.match.team2.units.Single(unit => unit.hero.character == "poacher");
         poacher.hp = 0;
@@ -86,7 +109,9 @@ public sealed class SpeechTests
             happens();
             string heard = view.textField.text;
             battle.RunUntil(() => !view.isBusy);
-            return ((string[])["FORD_NOBODY_2", "FORD_TOLL_5", "FORD_POACHER_FALLS_1"]).Single(id => Localization.Loc("speech/" + id) == heard);
+            return ((string[])["FORD_NOBODY_2", "FORD_TOLL_5", "FORD_POACHER_FALLS_1"]).Single(id =>
+                Localization.Loc("speech/" + id) == heard
+            );
         }
     }
 
@@ -97,7 +122,9 @@ public sealed class SpeechTests
         SceneManager scene = battle.Scene;
         ScenarioSpeechView view = scene.uiManager.ScenarioSpeechView;
         ScenarioSpeechManager speech = GameService.ScenarioSpeechManager;
-        speech.InitWith(new ScenarioSpeechProvider([new() { id = "end", dialog = [new() { heroId = "bone-reaper", locId = "FORD_REAPER_FALLS_1" }] }]));
+        speech.InitWith(
+            new ScenarioSpeechProvider([new() { id = "end", dialog = [new() { heroId = "bone-reaper", locId = "FORD_REAPER_FALLS_1" }] }])
+        );
         speech.InitWith("""{"speech": [{"id": "end", "death": "bone-reaper"}]}""");
 
         speech.OnHeroDeath(scene.match.team2.units.Single(unit => unit.hero.character == "bone-reaper"));
@@ -116,18 +143,22 @@ public sealed class SpeechTests
         SceneManager scene = battle.Scene;
         RandomSpeechManager speech = GameService.RandomSpeechManager;
         Unit unit = scene.match.team1.units[0];
-        const int Length = 3, Talks = 8;
+        const int Length = 3,
+            Talks = 8;
         scene.StartRoutine(speech.LoadConfigs(Length, Talks));
         battle.RunUntil(() => speech.templates.Count > 0);
 
-        int talks = 0, answers = 0;
+        int talks = 0,
+            answers = 0;
         for (; talks < Talks; talks++)
         {
-            while (speech.active is null) speech.StartSequence(unit, RandomSpeechManager.TRIGGER_KILLED);
+            while (speech.active is null)
+                speech.StartSequence(unit, RandomSpeechManager.TRIGGER_KILLED);
             List<RandomSpeechManager.SequenceItem> lines = [];
             battle.RunUntil(() =>
             {
-                if (speech.active is { } line && line != lines.LastOrDefault()) lines.Add(line);
+                if (speech.active is { } line && line != lines.LastOrDefault())
+                    lines.Add(line);
                 return speech.active is null;
             });
             Assert.InRange(lines.Count, 1, Length);
@@ -136,7 +167,8 @@ public sealed class SpeechTests
             answers += lines.Count - 1;
         }
         Assert.True(answers > 0);
-        for (int i = 0; i < 100; i++) speech.StartSequence(unit, RandomSpeechManager.TRIGGER_KILLED);
+        for (int i = 0; i < 100; i++)
+            speech.StartSequence(unit, RandomSpeechManager.TRIGGER_KILLED);
         Assert.Null(speech.active);
     }
 
@@ -147,7 +179,8 @@ public sealed class SpeechTests
         RandomSpeechManager speech = GameService.RandomSpeechManager;
         battle.Scene.StartRoutine(speech.LoadConfigs(randomSpeechChainLength: 1, randomSpeechChainsCount: 1));
         battle.RunUntil(() => speech.templates.Count > 0);
-        while (speech.active is null) speech.StartSequence(battle.Scene.match.team1.units[0], RandomSpeechManager.TRIGGER_KILLED);
+        while (speech.active is null)
+            speech.StartSequence(battle.Scene.match.team1.units[0], RandomSpeechManager.TRIGGER_KILLED);
         battle.Run(1);
         Vector2 place = battle.Stage.world.scenes.FindAll<RandomSpeechItemView>().Single().bubble.worldMiddle;
         Assert.False(battle.Stage.world.pointers.IsOverInterface(place));
@@ -156,5 +189,13 @@ public sealed class SpeechTests
     }
 
     private static BattleStage Begin() =>
-        new(new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "IRIAM"], enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"] }, starts: false);
+        new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN", "ALDOUS", "IRIAM"],
+                enemy = ["VILLAGE_GUARD", "POACHER", "BONE_REAPER"],
+            },
+            starts: false
+        );
 }

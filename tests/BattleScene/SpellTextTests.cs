@@ -19,7 +19,13 @@ public sealed class SpellTextTests
         new GameService(BattleContent.Load(folder), new BattleGameConfig()).Start();
         try
         {
-            string[] unfinished = [.. GameService.SpellManager.spells.Where(spell => spell.locDescId.Length > 0).Select(SpellsLocalizationHelper.GetSpellBookDescriptionText).Where(text => text.Contains('{') || text.StartsWith('*'))];
+            string[] unfinished =
+            [
+                .. GameService
+                    .SpellManager.spells.Where(spell => spell.locDescId.Length > 0)
+                    .Select(SpellsLocalizationHelper.GetSpellBookDescriptionText)
+                    .Where(text => text.Contains('{') || text.StartsWith('*')),
+            ];
             Assert.Empty(unfinished);
         }
         finally

@@ -18,11 +18,20 @@ public sealed class TurnTimerTests
     public void A_turn_ends_when_its_time_is_up()
     {
         LimitedTurns limited = new();
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["VILLAGE_GUARD"] }, limited);
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            limited
+        );
         SceneContext context = battle.Scene.context;
         battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
         TurnTimeOutAction timer = battle.Scene.uiManager.TurnTimeOutAction;
-        int turn = context.turn, all = timer.CalcTimeLeft();
+        int turn = context.turn,
+            all = timer.CalcTimeLeft();
 
         limited.Pass(1);
         Assert.False(timer.root.active);
@@ -59,8 +68,10 @@ public sealed class TurnTimerTests
 
         public void Pass(int seconds) => OnGameTimeChanged?.Invoke(gameTime += seconds);
 
-        public T? GetConfig<T>(string configName) where T : class =>
-            new GeneralGameConfigLoader.GameConfig(SceneManager.Running.world.resources.Load<GameParametersConfig>("Metagame/GameConfig")!) as T;
+        public T? GetConfig<T>(string configName)
+            where T : class =>
+            new GeneralGameConfigLoader.GameConfig(SceneManager.Running.world.resources.Load<GameParametersConfig>("Metagame/GameConfig")!)
+            as T;
 
         protected override void DoInitialization(IGameServicesProvider services)
         {

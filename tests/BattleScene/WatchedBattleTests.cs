@@ -9,7 +9,15 @@ namespace Viruzurive.Tests.BattleScene;
 /// <summary>The computer plays both sides, and somebody looks on.</summary>
 public sealed class WatchedBattleTests : IDisposable
 {
-    private readonly BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN:PVP", "ALDOUS:PVP"], enemy = ["VILLAGE_GUARD", "POACHER"] }, new BotsOnly());
+    private readonly BattleStage battle = new(
+        new()
+        {
+            levelName = "meadow_ford",
+            player = ["WREN:PVP", "ALDOUS:PVP"],
+            enemy = ["VILLAGE_GUARD", "POACHER"],
+        },
+        new BotsOnly()
+    );
 
     private SceneContext Context => battle.Scene.context;
 
@@ -31,7 +39,7 @@ public sealed class WatchedBattleTests : IDisposable
         Assert.False(battle.Scene.status.IsBattleLogicLocked);
         Assert.False(panel.pauseView.sceneObject.active);
         battle.RunUntil(() => Context.winner is not null, mostSeconds: 100_000);
-        Assert.Equal(turn, Context.turn);   // nobody waits for the rest of it
+        Assert.Equal(turn, Context.turn); // nobody waits for the rest of it
     }
 
     [Fact]

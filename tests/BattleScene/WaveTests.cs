@@ -16,7 +16,15 @@ public sealed class WaveTests
     public void Whoever_has_won_fights_the_next_enemy_on_the_same_field()
     {
         Ladder ladder = new();
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["GRUSHA:PVP"], enemy = ["VILLAGE_GUARD"] }, ladder);
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["GRUSHA:PVP"],
+                enemy = ["VILLAGE_GUARD"],
+            },
+            ladder
+        );
         battle.RunUntil(() => ladder.won.Count == 1, mostSeconds: 2000);
 
         UiLevelConfig.config = UiLevelConfig.config with { enemy = ["POACHER"] };
@@ -29,7 +37,8 @@ public sealed class WaveTests
     private static IEnumerator NextWave(SceneManager scene)
     {
         Unit fought = scene.match.units.First();
-        foreach (Team team in scene.match.teams) team.Reset();
+        foreach (Team team in scene.match.teams)
+            team.Reset();
         fought.cell!.SetUnit(null);
         UnitView view = scene.groundView.GetUnitById(fought)!;
         Unit hero = GameService.MapLoader.LoadUnit(scene.match, fought.name, playerTeam: true, save: null)!;

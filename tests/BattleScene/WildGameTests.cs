@@ -25,14 +25,21 @@ public sealed class WildGameTests
         for (int i = 0; i < 400 && SceneManager.Context is { winner: null }; i++)
         {
             Act(game, chance);
-            for (int frames = chance.Next(4); frames > 0; frames--) game.Stage.machine.Step(chance.NextSingle() * .3f, draws: false);
+            for (int frames = chance.Next(4); frames > 0; frames--)
+                game.Stage.machine.Step(chance.NextSingle() * .3f, draws: false);
         }
         while (SceneManager.Get is not null && ((IWidgetsStatusProvider)UIManager.main).topWidget is not null)
         {
             game.Stage.Press(Key.Escape);
             game.Run(1);
         }
-        game.RunUntil(() => SceneManager.Context is not { winner: null } || SceneManager.Context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && !SceneManager.Running.status.IsBattleLogicLocked, mostSeconds: 120);
+        game.RunUntil(
+            () =>
+                SceneManager.Context is not { winner: null }
+                || SceneManager.Context.control is ControlPlayer { state: ControlPlayer.State.WAIT }
+                    && !SceneManager.Running.status.IsBattleLogicLocked,
+            mostSeconds: 120
+        );
     }
 
     private static void Act(GameStage game, Random chance)
@@ -44,21 +51,30 @@ public sealed class WildGameTests
                 Key key = keys[chance.Next(keys.Length)];
                 Post(InputRecord.KeyDown(key), InputRecord.KeyUp(key));
                 break;
-            case 2 when SceneManager.UiGameHud is { } hud: Click(WindowStage.Middle(hud.turnEndButton)); break;
-            case 3 when SceneManager.UiGameHud is { } hud: Click(WindowStage.Middle(hud.spellBookButton.spellBook)); break;
-            default: Click(Anywhere(), Anywhere()); break;
+            case 2 when SceneManager.UiGameHud is { } hud:
+                Click(WindowStage.Middle(hud.turnEndButton));
+                break;
+            case 3 when SceneManager.UiGameHud is { } hud:
+                Click(WindowStage.Middle(hud.spellBookButton.spellBook));
+                break;
+            default:
+                Click(Anywhere(), Anywhere());
+                break;
         }
 
         void Click(params ReadOnlySpan<Vector2> way)
         {
             Post(InputRecord.Move(way[0]), InputRecord.Press(way[0]));
-            if (chance.Next(2) == 0) Post(InputRecord.Move(way[^1]), InputRecord.Release(way[^1]));
-            else Post(InputRecord.Release(way[0]));
+            if (chance.Next(2) == 0)
+                Post(InputRecord.Move(way[^1]), InputRecord.Release(way[^1]));
+            else
+                Post(InputRecord.Release(way[0]));
         }
 
         void Post(params ReadOnlySpan<InputRecord> records)
         {
-            foreach (ref readonly InputRecord record in records) game.Stage.machine.input.Post(record);
+            foreach (ref readonly InputRecord record in records)
+                game.Stage.machine.input.Post(record);
             game.Stage.machine.Step(.02f, draws: false);
         }
     }

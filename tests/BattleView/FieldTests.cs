@@ -53,7 +53,8 @@ public sealed class FieldTests
         float found = line.Get(gone, out MovePolyLine.Item? p0, out MovePolyLine.Item? p1);
 
         Assert.Equal((from, to), (p0!.index, p1!.index));
-        if (share is { } expected) Assert.Equal(expected, found, .001f);
+        if (share is { } expected)
+            Assert.Equal(expected, found, .001f);
     }
 
     [Theory]
@@ -89,10 +90,25 @@ public sealed class FieldTests
         int pairs = 0;
         foreach (GroundCellView thing in ground.cellViews)
         {
-            if (thing.cell.landscapeObject is not { isGroundObject: false, isGroundTopObject: false } || thing.transform.FindChild("object")?.sceneObject.Find<SpriteRenderer>() is not { } picture) continue;
-            foreach ((IntVector2 aside, bool isBefore) in new[] { (new IntVector2(1, 0), true), (new(0, -1), true), (new(1, -1), true), (new(-1, 0), false), (new(0, 1), false), (new(-1, 1), false) })
+            if (
+                thing.cell.landscapeObject is not { isGroundObject: false, isGroundTopObject: false }
+                || thing.transform.FindChild("object")?.sceneObject.Find<SpriteRenderer>() is not { } picture
+            )
+                continue;
+            foreach (
+                (IntVector2 aside, bool isBefore) in new[]
+                {
+                    (new IntVector2(1, 0), true),
+                    (new(0, -1), true),
+                    (new(1, -1), true),
+                    (new(-1, 0), false),
+                    (new(0, 1), false),
+                    (new(-1, 1), false),
+                }
+            )
             {
-                if (ground.GetCellView(thing.cell.pos + aside) is not { cell: { unit: null } free } || !free.IsPassable(true)) continue;
+                if (ground.GetCellView(thing.cell.pos + aside) is not { cell: { unit: null } free } || !free.IsPassable(true))
+                    continue;
                 Place(fighter, free.pos);
                 battle.Run(.02f, frame: .02f);
                 Assert.Equal((thing.cell.pos, free.pos, isBefore), (thing.cell.pos, free.pos, fighter.sortingOrder > picture.sortingOrder));
@@ -108,7 +124,9 @@ public sealed class FieldTests
         using BattleStage battle = Begin();
         GroundView ground = battle.Scene.groundView;
         UnitView fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
-        TokenView token = ground.tokens.Values.First(token => ground.GetCellView(token.pos + new IntVector2(1, -1)) is { cell: { unit: null } before } && before.IsPassable(true));
+        TokenView token = ground.tokens.Values.First(token =>
+            ground.GetCellView(token.pos + new IntVector2(1, -1)) is { cell: { unit: null } before } && before.IsPassable(true)
+        );
         battle.Run(1);
         Assert.False(IsBefore());
         Place(fighter, token.pos + new IntVector2(1, -1));
@@ -120,7 +138,10 @@ public sealed class FieldTests
         battle.Run(1);
         Assert.False(IsBefore());
 
-        bool IsBefore() => token.sprites[^1].sortingOrder > fighter.sortingOrder && token.sprites[^1].alpha > .3f && token.sprites[0].sortingOrder < token.sprites[^1].sortingOrder - 1;
+        bool IsBefore() =>
+            token.sprites[^1].sortingOrder > fighter.sortingOrder
+            && token.sprites[^1].alpha > .3f
+            && token.sprites[0].sortingOrder < token.sprites[^1].sortingOrder - 1;
     }
 
     [Fact]
@@ -128,15 +149,18 @@ public sealed class FieldTests
     {
         using BattleStage battle = Begin("ash_crown", titan: "GATEWARDEN");
         GroundView ground = battle.Scene.groundView;
-        UnitView titan = ground.GetUnitById(battle.Scene.match.team2.units[0])!, fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
+        UnitView titan = ground.GetUnitById(battle.Scene.match.team2.units[0])!,
+            fighter = ground.GetUnitById(battle.Scene.match.team1.units[0])!;
         IntVector2[] covered = [titan.unit.pos, .. titan.unit.titanOffsetCells!.Select(offset => titan.unit.pos + offset)];
         Assert.Equal(4, covered.Length);
         int places = 0;
         foreach (GroundCellView cell in ground.passableCellViews)
         {
             IntVector2 pos = cell.cell.pos;
-            bool isBefore = covered.Any(part => IsBefore(pos, part)), isBehind = covered.Any(part => IsBefore(part, pos));
-            if (isBefore == isBehind || cell.cell.unitRef is not null || cell.cell.unit is not null && cell.cell.unit != fighter.unit) continue;
+            bool isBefore = covered.Any(part => IsBefore(pos, part)),
+                isBehind = covered.Any(part => IsBefore(part, pos));
+            if (isBefore == isBehind || cell.cell.unitRef is not null || cell.cell.unit is not null && cell.cell.unit != fighter.unit)
+                continue;
             Place(fighter, pos);
             battle.Run(.02f, frame: .02f);
             Assert.Equal((pos, isBefore), (pos, fighter.sortingOrder > titan.sortingOrder));
@@ -207,10 +231,14 @@ public sealed class FieldTests
             {
                 camera.OnMouseMoved(pull);
                 battle.Run(.02f, frame: .02f);
-                Vector2 lower = camera.sceneCamera.ScreenToWorld(Vector2.Zero), upper = camera.sceneCamera.ScreenToWorld(camera.sceneCamera.pixelSize);
+                Vector2 lower = camera.sceneCamera.ScreenToWorld(Vector2.Zero),
+                    upper = camera.sceneCamera.ScreenToWorld(camera.sceneCamera.pixelSize);
                 Rectangle seen = Rectangle.Between(lower, upper);
                 // A field that is smaller than the screen is seen in its middle.
-                Assert.True(field.Grown(MathF.Max(0, seen.Width - field.Width) / 2 + 1).Contains(seen), $"{zoom} {pull}: {seen} in {field}");
+                Assert.True(
+                    field.Grown(MathF.Max(0, seen.Width - field.Width) / 2 + 1).Contains(seen),
+                    $"{zoom} {pull}: {seen} in {field}"
+                );
             }
         }
     }
@@ -232,7 +260,8 @@ public sealed class FieldTests
         camera.zoomValue = 6;
         camera.OnMouseMoved(new(-1e6f, 0, 0));
         battle.Run(.1f);
-        Vector2 beside = new(1000, 60), farther = new(1250, 60);
+        Vector2 beside = new(1000, 60),
+            farther = new(1250, 60);
         Assert.Null(battle.Scene.groundView.GetCellView(GroundClickTrigger.WorldToCell(camera.sceneCamera.ScreenToWorld(beside))));
         float before = camera.viewPos.X;
 
@@ -245,7 +274,10 @@ public sealed class FieldTests
     public void Decals_move_one_after_the_other_and_rest_between()
     {
         using BattleStage battle = Begin();
-        SimpleDecalBehavior[] decals = [.. battle.Scene.groundView.sceneObject.FindAll<SimpleDecalBehavior>().Where(decal => decal.isManaged)];
+        SimpleDecalBehavior[] decals =
+        [
+            .. battle.Scene.groundView.sceneObject.FindAll<SimpleDecalBehavior>().Where(decal => decal.isManaged),
+        ];
         Dictionary<SimpleDecalBehavior, double> begun = [];
         List<double> all = [];
         for (int i = 0; i < 600; i++)
@@ -255,8 +287,10 @@ public sealed class FieldTests
             double now = battle.Scene.world.time.now;
             foreach (SimpleDecalBehavior decal in decals.Where((decal, n) => rested[n] && decal.isCooldown))
             {
-                if (begun.TryGetValue(decal, out double last)) Assert.True(now - last > 4);
-                if (all.Count > 0) Assert.True(now - all[^1] > 1.9);
+                if (begun.TryGetValue(decal, out double last))
+                    Assert.True(now - last > 4);
+                if (all.Count > 0)
+                    Assert.True(now - all[^1] > 1.9);
                 begun[decal] = now;
                 all.Add(now);
             }
@@ -266,7 +300,15 @@ public sealed class FieldTests
     }
 
     private static BattleStage Begin(string map = "meadow_ford", string hero = "WREN", string? titan = null) =>
-        new(new() { levelName = map, player = [hero], enemy = [titan ?? hero] }, starts: false);
+        new(
+            new()
+            {
+                levelName = map,
+                player = [hero],
+                enemy = [titan ?? hero],
+            },
+            starts: false
+        );
 
     private static void Place(UnitView view, IntVector2 pos)
     {
@@ -289,7 +331,8 @@ public sealed class FieldTests
         Routine walk = scene.StartRoutine(scene.steps.Walk(walker.unit, path));
         battle.RunUntil(() =>
         {
-            if (walker.unit.pos == stopAfter) walker.RequestStop();
+            if (walker.unit.pos == stopAfter)
+                walker.RequestStop();
             Vector3 place = UnitView.GetUnitPosition(walker.GetCellView()!);
             Assert.InRange(Vector3.Distance(place, walker.transform.position), 0, GroundView.CellWidth * .75f);
             return walk.ended;

@@ -16,7 +16,8 @@ public sealed class FloatingTextTests
         SceneManager scene = battle.Scene;
         UIUnitDropText texts = scene.groundView.GetUnitById(scene.match.team1.units[0])!.dropText;
         List<int> shown = [];
-        for (int i = 1; i <= 3; i++) texts.onHitpointsChanged(i);
+        for (int i = 1; i <= 3; i++)
+            texts.onHitpointsChanged(i);
 
         for (int i = 0; i < 6; i++)
         {
@@ -35,8 +36,12 @@ public sealed class FloatingTextTests
         SceneManager scene = battle.Scene;
         Unit walker = scene.match.team1.units[0];
         scene.context.SetActiveUnit(walker);
-        GroundCell goal = scene.match.ground.cells.First(cell => cell.token?.tokenProperties.resources is [{ power: > 0 } only] && only.GetStat() == Stat.Fire
-            && scene.match.ground.GetCell(cell.pos + new IntVector2(1, 0)) is { } beside && beside.IsEmpty());
+        GroundCell goal = scene.match.ground.cells.First(cell =>
+            cell.token?.tokenProperties.resources is [{ power: > 0 } only]
+            && only.GetStat() == Stat.Fire
+            && scene.match.ground.GetCell(cell.pos + new IntVector2(1, 0)) is { } beside
+            && beside.IsEmpty()
+        );
         IntVector2 start = goal.pos + new IntVector2(1, 0);
         walker.SetPos(start);
         scene.groundView.GetUnitById(walker)!.SetPos(start);
@@ -53,19 +58,31 @@ public sealed class FloatingTextTests
     [Fact]
     public void The_elements_that_a_new_turn_brings_rise_over_the_fighter()
     {
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["SKELETON"], disableAI = true });
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["SKELETON"],
+                disableAI = true,
+            }
+        );
         SceneManager scene = battle.Scene;
         HashSet<bool> cases = [];
         for (int turns = 0; turns < 8; turns++)
         {
-            battle.RunUntil(() => scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && scene.uiGameHud.CountAnimatedOnjects() == 0);
+            battle.RunUntil(() =>
+                scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && scene.uiGameHud.CountAnimatedOnjects() == 0
+            );
             Dictionary<Unit, int> before = scene.match.units.ToDictionary(unit => unit, Elements);
             int turn = scene.context.turn;
             bool isSeen = false;
             scene.uiGameHud.TurnEndInstant();
             battle.RunUntil(() =>
             {
-                isSeen |= scene.uiGameHud.consumptionAnimations.FindAll<Image>().Any(icon => icon.sprite?.name is "icon/fire" or "icon/air" or "icon/earth" or "icon/water");
+                isSeen |= scene
+                    .uiGameHud.consumptionAnimations.FindAll<Image>()
+                    .Any(icon => icon.sprite?.name is "icon/fire" or "icon/air" or "icon/earth" or "icon/water");
                 return scene.context.turn > turn && scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT };
             });
             Unit active = scene.context.activeUnit!;
@@ -77,5 +94,14 @@ public sealed class FloatingTextTests
         static int Elements(Unit unit) => unit.fire + unit.air + unit.earth + unit.water;
     }
 
-    private static BattleStage Begin() => new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["SKELETON"] }, starts: false);
+    private static BattleStage Begin() =>
+        new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["SKELETON"],
+            },
+            starts: false
+        );
 }

@@ -37,7 +37,7 @@ public sealed class InputTriggerTests : IDisposable
     [Theory]
     [InlineData("", "du", "press,tap")]
     [InlineData("", "d........u", "press,tap")]
-    [InlineData("", "dMu", "press")]                                          // let go beside it
+    [InlineData("", "dMu", "press")] // let go beside it
     [InlineData("double", "du.", "press")]
     [InlineData("double", "du....", "press,tap")]
     [InlineData("double", "du.du....", "press,press,double tap")]
@@ -48,7 +48,11 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("drag hold", "d........M.u", "press,hold,hold drag,hold end,drag end")]
     public void Gestures_are_told_apart_by_time_and_way(string enabled, string fingers, string expected)
     {
-        (trigger.dragEnabled, trigger.holdEnabled, trigger.doubleClickEnabled) = (enabled.Contains("drag"), enabled.Contains("hold"), enabled.Contains("double"));
+        (trigger.dragEnabled, trigger.holdEnabled, trigger.doubleClickEnabled) = (
+            enabled.Contains("drag"),
+            enabled.Contains("hold"),
+            enabled.Contains("double")
+        );
         Play(fingers);
         Assert.Equal(expected, string.Join(',', heard));
     }
@@ -61,7 +65,7 @@ public sealed class InputTriggerTests : IDisposable
     [InlineData("m......du......", "hold,hold end,press,tap")]
     [InlineData("m......duM.b......", "hold,hold end,press,tap,hold")]
     [InlineData("m......duM.W......", "hold,hold end,press,tap,hold")]
-    [InlineData("m......du.c.c......", "hold,hold end,press,tap")]             // something lay over it, and the mouse hasn't moved
+    [InlineData("m......du.c.c......", "hold,hold end,press,tap")] // something lay over it, and the mouse hasn't moved
     public void A_resting_mouse_holds_without_a_press(string way, string expected)
     {
         trigger.holdEnabled = true;
@@ -99,20 +103,37 @@ public sealed class InputTriggerTests : IDisposable
         foreach (char step in fingers)
             switch (step)
             {
-                case 'd': stage.machine.input.Post(InputRecord.Press(at)); break;
-                case 'u': stage.machine.input.Post(InputRecord.Release(at)); break;
-                case 'm': stage.machine.input.Post(InputRecord.Move(at += new Vector2(12, 0))); break;
-                case 'M': stage.machine.input.Post(InputRecord.Move(at += new Vector2(400, 0))); break;
-                case 'W': stage.machine.input.Post(InputRecord.Move(at -= new Vector2(400, 0))); break;
-                case 'b': stage.machine.input.Post(InputRecord.Move(at = place)); break;
-                case 'c': cover.active = !cover.active; break;
-                case '.': stage.Run(.1f); break;
+                case 'd':
+                    stage.machine.input.Post(InputRecord.Press(at));
+                    break;
+                case 'u':
+                    stage.machine.input.Post(InputRecord.Release(at));
+                    break;
+                case 'm':
+                    stage.machine.input.Post(InputRecord.Move(at += new Vector2(12, 0)));
+                    break;
+                case 'M':
+                    stage.machine.input.Post(InputRecord.Move(at += new Vector2(400, 0)));
+                    break;
+                case 'W':
+                    stage.machine.input.Post(InputRecord.Move(at -= new Vector2(400, 0)));
+                    break;
+                case 'b':
+                    stage.machine.input.Post(InputRecord.Move(at = place));
+                    break;
+                case 'c':
+                    cover.active = !cover.active;
+                    break;
+                case '.':
+                    stage.Run(.1f);
+                    break;
             }
         stage.Step();
     }
 
     private void Once(string what)
     {
-        if (heard[^1] != what) heard.Add(what);
+        if (heard[^1] != what)
+            heard.Add(what);
     }
 }

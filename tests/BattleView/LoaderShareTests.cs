@@ -9,11 +9,13 @@ public sealed class LoaderShareTests
     public void Work_never_takes_more_than_its_share()
     {
         FakeProgressView bar = new() { progress = .5f };
-        GameFlowBattleLoaderHelper whole = new(bar, .5f), part = whole.GetPart(.4f);
+        GameFlowBattleLoaderHelper whole = new(bar, .5f),
+            part = whole.GetPart(.4f);
         part.SetSteps(4);
         part.DoStep();
         Assert.Equal(.55f, bar.progress, 1e-5f);
-        for (int i = 0; i < 9; i++) part.DoStep();
+        for (int i = 0; i < 9; i++)
+            part.DoStep();
         Assert.Equal(.7f, bar.progress, 1e-5f);
 
         GameFlowBattleLoaderHelper other = whole.GetPart(.6f);

@@ -8,7 +8,8 @@ public sealed class IntVector2Tests
     [InlineData("4", 0, 0)]
     [InlineData("a,7", 0, 7)]
     [InlineData("1,2,3", 1, 2)]
-    public void Short_text_is_read_leniently(string text, int x, int y) => Assert.Equal(new IntVector2(x, y), IntVector2.ParseShortString(text));
+    public void Short_text_is_read_leniently(string text, int x, int y) =>
+        Assert.Equal(new IntVector2(x, y), IntVector2.ParseShortString(text));
 
     [Theory]
     [InlineData(2, 2, 0, 1)]

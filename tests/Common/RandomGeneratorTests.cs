@@ -25,7 +25,8 @@ public sealed class RandomGeneratorTests
     public void A_saved_state_goes_on_with_the_same_numbers()
     {
         RandomGenerator first = new(7);
-        for (int i = 0; i < 100; i++) first.Get(0, 10);
+        for (int i = 0; i < 100; i++)
+            first.Get(0, 10);
         RandomState saved = first.State;
         int[] expected = [.. Enumerable.Range(0, 100).Select(_ => first.Get(0, 1000))];
 

@@ -19,5 +19,6 @@ public sealed class RelativeProbabilityTests
     }
 
     [Fact]
-    public void Nothing_to_choose_from_gives_an_empty_entry() => Assert.Equal(-1, new RelativeProbability<string>(new RandomGenerator(5)).Get().id);
+    public void Nothing_to_choose_from_gives_an_empty_entry() =>
+        Assert.Equal(-1, new RelativeProbability<string>(new RandomGenerator(5)).Get().id);
 }

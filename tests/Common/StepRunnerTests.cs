@@ -29,7 +29,11 @@ public sealed class StepRunnerTests
 
     [Fact]
     public void A_running_handle_is_refused() =>
-        Assert.Throws<InvalidOperationException>(() => new object[] { new Handle() }.GetEnumerator().RunCoroutineWithoutYields());
+        Assert.Throws<InvalidOperationException>(() =>
+            new object[] { new Handle() }
+                .GetEnumerator()
+                .RunCoroutineWithoutYields()
+        );
 
     [Fact]
     public void A_limit_of_steps_ends_an_endless_routine()
@@ -39,7 +43,8 @@ public sealed class StepRunnerTests
 
         static IEnumerator Endless()
         {
-            while (true) yield return null;
+            while (true)
+                yield return null;
         }
     }
 

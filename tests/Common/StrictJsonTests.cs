@@ -7,7 +7,13 @@ namespace Viruzurive.Tests.Common;
 
 public sealed class StrictJsonTests
 {
-    private sealed record Chest(string id, int price, IntVector2 place, string[] things, Dictionary<Id<Kind.CurrencyName>, int>? cost = null);
+    private sealed record Chest(
+        string id,
+        int price,
+        IntVector2 place,
+        string[] things,
+        Dictionary<Id<Kind.CurrencyName>, int>? cost = null
+    );
 
     private const string Sound = """{"id": "OAK", "price": 3, "place": {"x": 1, "y": 2}, "things": ["HAT"], "cost": {"gold": 5}}""";
 
@@ -37,7 +43,13 @@ public sealed class StrictJsonTests
         Id<Kind.Hero> wren = new("WREN");
         Assert.Equal("\"WREN\"", JsonSerializer.Serialize(wren));
         Assert.Equal(wren, StrictJson.Read<Id<Kind.Hero>>(Encoding.UTF8.GetBytes("\"WREN\""), ""));
-        Assert.Equal("{\"WREN\":\"WREN\"}", Newtonsoft.Json.JsonConvert.SerializeObject(new Dictionary<Id<Kind.Hero>, Id<Kind.Hero>> { [wren] = wren }));
-        Assert.Equal(wren, Newtonsoft.Json.JsonConvert.DeserializeObject<Dictionary<Id<Kind.Hero>, Id<Kind.Hero>>>("{'WREN': 'WREN'}")![wren]);
+        Assert.Equal(
+            "{\"WREN\":\"WREN\"}",
+            Newtonsoft.Json.JsonConvert.SerializeObject(new Dictionary<Id<Kind.Hero>, Id<Kind.Hero>> { [wren] = wren })
+        );
+        Assert.Equal(
+            wren,
+            Newtonsoft.Json.JsonConvert.DeserializeObject<Dictionary<Id<Kind.Hero>, Id<Kind.Hero>>>("{'WREN': 'WREN'}")![wren]
+        );
     }
 }

@@ -68,9 +68,10 @@ public sealed class AssetsTests : IDisposable
 
         all[0].Release();
         all[1].Release();
-        world.Step(.02f);   // asks for the clean-up
+        world.Step(.02f); // asks for the clean-up
         all[2].Release();
-        for (int frame = 0; frame < 5; frame++) world.Step(.02f);
+        for (int frame = 0; frame < 5; frame++)
+            world.Step(.02f);
 
         Assert.Equal((3, 2), (pictures.Unloaded, pictures.CleanUps));
     }
@@ -119,8 +120,11 @@ public sealed class AssetsTests : IDisposable
         public int CleanUps { get; private set; }
 
         public Picture? Load(string path) => null;
+
         public IReadOnlyList<Picture> LoadAll(string folder) => [new(1), new(2), new(3)];
+
         public void Unload(Picture resource) => Unloaded++;
+
         public void UnloadUnused() => CleanUps++;
     }
 

@@ -28,7 +28,10 @@ public sealed class DataLoaderTests : IDisposable
     [Fact]
     public void An_error_in_an_answer_fails_the_operation_that_would_wait_for_it()
     {
-        Run(new Step("one", heard) { Asks = () => world.answers.Post(() => throw new InvalidOperationException("no such hero")) }, new Step("two", heard));
+        Run(
+            new Step("one", heard) { Asks = () => world.answers.Post(() => throw new InvalidOperationException("no such hero")) },
+            new Step("two", heard)
+        );
         Assert.Equal(["one", "loaded False", "two", "loaded True", "started"], heard);
         Assert.Contains("an answer failed", Assert.Single(LoggedErrors.Take()));
     }
@@ -38,13 +41,18 @@ public sealed class DataLoaderTests : IDisposable
         Starter starter = new(operations, heard);
         starter.OnDataLoaded += success => heard.Add($"loaded {success}");
         new SceneObject("runner").Add<Probe>().StartRoutine(starter.LoadData());
-        Assert.Empty(heard);   // the list is built only after a frame
-        for (int frame = 0; frame < 20; frame++) world.Step(.02f);
+        Assert.Empty(heard); // the list is built only after a frame
+        for (int frame = 0; frame < 20; frame++)
+            world.Step(.02f);
     }
 
     private sealed class Starter(ILoadingOperation[] operations, List<string> heard) : DataLoader(new GameServicesProvider(), 1)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) => operations;
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => operations;
+
         protected override void DoPostLoadDataActions(IGameServicesProvider provider) => heard.Add("started");
     }
 
@@ -54,6 +62,7 @@ public sealed class DataLoaderTests : IDisposable
 
         public bool Fails { get; init; }
         public bool Throws { get; init; }
+
         /// <summary>Then it waits, for ever if nobody stops it.</summary>
         public Action? Asks { get; init; }
 
@@ -61,10 +70,13 @@ public sealed class DataLoaderTests : IDisposable
         {
             yield return null;
             heard.Add(name);
-            if (Fails) OnFailed?.Invoke();
-            if (Throws) throw new InvalidOperationException("no such hero");
+            if (Fails)
+                OnFailed?.Invoke();
+            if (Throws)
+                throw new InvalidOperationException("no such hero");
             Asks?.Invoke();
-            while (Fails || Asks is not null) yield return null;
+            while (Fails || Asks is not null)
+                yield return null;
         }
     }
 }

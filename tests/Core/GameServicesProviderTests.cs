@@ -26,7 +26,10 @@ public sealed class GameServicesProviderTests
     public void A_release_that_fails_keeps_no_other_alive()
     {
         services.Register(new Entity("a", released), GameData.Battle);
-        services.Register(new Entity("b", released) { OnRelease = () => throw new InvalidOperationException("still busy") }, GameData.Battle);
+        services.Register(
+            new Entity("b", released) { OnRelease = () => throw new InvalidOperationException("still busy") },
+            GameData.Battle
+        );
         Entity twice = new("c", released);
         services.Register(twice, GameData.Battle);
         services.Register(twice, GameData.Battle);

@@ -18,7 +18,8 @@ public sealed class KeptViewTests
     {
         Use();
         Use();
-        foreach (Action<string?> answer in asked) answer("window");
+        foreach (Action<string?> answer in asked)
+            answer("window");
         Use();
         Assert.Equal(["connected", "shown", "shown", "shown"], told);
         Assert.Equal(2, asked.Count);

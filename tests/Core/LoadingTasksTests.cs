@@ -15,7 +15,8 @@ public sealed class LoadingTasksTests
         List<float> portions = [];
         task.OnTaskProgress += (_, _, portion) => portions.Add(portion);
         int waited = 0;
-        for (IEnumerator run = task.Perform(); run.MoveNext();) waited++;
+        for (IEnumerator run = task.Perform(); run.MoveNext(); )
+            waited++;
         Assert.Equal((frames, steps), (waited, portions.Count));
         Assert.Equal(1, portions.Sum(), 3);
     }
@@ -28,8 +29,9 @@ public sealed class LoadingTasksTests
         float progress = 0;
         operation.OnFailed += faults.Add;
         operation.OnOperationProgress += (_, portion) => progress += portion;
-        for (IEnumerator run = operation.Run(); run.MoveNext();)
-            if (run.Current is IEnumerator task) while (task.MoveNext()) { }
+        for (IEnumerator run = operation.Run(); run.MoveNext(); )
+            if (run.Current is IEnumerator task)
+                while (task.MoveNext()) { }
         Assert.Equal(["broken"], faults);
         Assert.True(operation.IsFinished);
         Assert.Equal(.5f * 2 / 3, progress, 3);
@@ -39,22 +41,24 @@ public sealed class LoadingTasksTests
     {
         public bool IsFinished { get; private set; }
         protected override IEnumerable<ILoadingTask> tasks => all;
+
         protected override void FinishOperation() => IsFinished = true;
+
         protected override float GetTaskProgressFactor(ILoadingTask task) => 1f / all.Length;
     }
 
     private sealed class Steps(int milliseconds, int steps, bool failing, Stopwatch watch) : SyncLoadingTask(watch)
     {
-        public Steps(int milliseconds, int steps, bool failing) : this(milliseconds, steps, failing, new())
-        {
-        }
+        public Steps(int milliseconds, int steps, bool failing)
+            : this(milliseconds, steps, failing, new()) { }
 
         protected override int subtasksTotal => steps;
 
         protected override void DoSubtask(int index)
         {
             watch.Now += milliseconds;
-            if (failing && index == 0) Fail("broken");
+            if (failing && index == 0)
+                Fail("broken");
         }
 
         protected override string GetSubtaskTag(int index) => $"{index}";
@@ -64,6 +68,7 @@ public sealed class LoadingTasksTests
     {
         public long Now { get; set; }
         public override long TimestampFrequency => 1000;
+
         public override long GetTimestamp() => Now;
     }
 }

@@ -14,7 +14,13 @@ public sealed class TouchProviderTests : IDisposable
     {
         // 72 pixels to a unit of the world.
         new SceneObject("Camera") { tag = Camera.MainTag }.Add(new Camera { orthographicSize = 5 });
-        new SceneObject("Map").Add(new Map { touches = TouchProvider.Create(game.Manager.sceneObject.FindAll<InputBlocker>(inactiveToo: true).First()), heard = heard });
+        new SceneObject("Map").Add(
+            new Map
+            {
+                touches = TouchProvider.Create(game.Manager.sceneObject.FindAll<InputBlocker>(inactiveToo: true).First()),
+                heard = heard,
+            }
+        );
     }
 
     public void Dispose() => game.Dispose();
@@ -62,7 +68,8 @@ public sealed class TouchProviderTests : IDisposable
 
         private void Note(string what, Vector2? where)
         {
-            if (where is { } point) heard.Add($"{what} {MathF.Round(point.X)}");
+            if (where is { } point)
+                heard.Add($"{what} {MathF.Round(point.X)}");
         }
     }
 }

@@ -15,10 +15,14 @@ public sealed class AnimatorTests : IDisposable
         SceneObject chest = new("chest");
         lid = new SceneObject("lid", chest.transform).transform;
         animator = chest.Add<Animator>();
-        animator.clips = new ClipSet(new Clip("Closed", 1, loop: true),
-                new Clip("Opening", .5f).Move("lid", (0, Vector2.Zero), (.5f, new(0, 10))).Call(.1f, "Creak", "old").Call(.4f, "Light"),
-                new Clip("Open", 1, loop: true))
-            .When("Open", true, "Opening", from: "Closed").After("Opening", "Open").When("Open", false, "Closed");
+        animator.clips = new ClipSet(
+            new Clip("Closed", 1, loop: true),
+            new Clip("Opening", .5f).Move("lid", (0, Vector2.Zero), (.5f, new(0, 10))).Call(.1f, "Creak", "old").Call(.4f, "Light"),
+            new Clip("Open", 1, loop: true)
+        )
+            .When("Open", true, "Opening", from: "Closed")
+            .After("Opening", "Open")
+            .When("Open", false, "Closed");
         animator.Bind("Creak", text => heard.Add("creak " + text));
         animator.Bind("Light", () => heard.Add("light"));
         animator.OnStateEnded += state => heard.Add("end of " + state);
@@ -30,7 +34,8 @@ public sealed class AnimatorTests : IDisposable
     public void Values_lead_from_state_to_state_and_a_clip_reports_its_own_end()
     {
         animator.Set("Open", true);
-        for (int i = 0; i < 8; i++) world.Step(.1f);
+        for (int i = 0; i < 8; i++)
+            world.Step(.1f);
         Assert.Equal("Open", animator.state);
         Assert.Equal(10, lid.localPosition.Y);
         Assert.Equal(["creak old", "light", "end of Opening"], heard);

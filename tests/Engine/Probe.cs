@@ -7,10 +7,15 @@ internal sealed class Probe : Component
     public Action? OnFrame;
 
     protected override void Created() => Hear("created");
+
     protected override void Enabled() => Hear("enabled");
+
     protected override void FirstFrame() => Hear("first frame");
+
     protected override void LateFrame() => Hear("late frame");
+
     protected override void Disabled() => Hear("disabled");
+
     protected override void Destroyed() => Hear("destroyed");
 
     protected override void Frame()

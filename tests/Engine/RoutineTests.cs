@@ -24,12 +24,14 @@ public sealed class RoutineTests : IDisposable
     {
         double endedAt = 0;
         owner.StartRoutine(TenWaits());
-        while (endedAt == 0) world.Step(1f / framesPerSecond);
+        while (endedAt == 0)
+            world.Step(1f / framesPerSecond);
         Assert.InRange(endedAt, .999, 1.001 + 1.0 / framesPerSecond);
 
         IEnumerator TenWaits()
         {
-            for (int i = 0; i < 10; i++) yield return Wait.Seconds(.1f);
+            for (int i = 0; i < 10; i++)
+                yield return Wait.Seconds(.1f);
             endedAt = world.time.now;
         }
     }
@@ -39,7 +41,8 @@ public sealed class RoutineTests : IDisposable
     {
         owner.OnFrame = () =>
         {
-            if (world.time.frame == 1) owner.StartRoutine(Steps());
+            if (world.time.frame == 1)
+                owner.StartRoutine(Steps());
         };
         world.Step(.02f);
         Assert.Equal(["begun"], heard);
@@ -69,7 +72,8 @@ public sealed class RoutineTests : IDisposable
         world.scenes.Register("Broken", () => throw new InvalidOperationException("broken"));
         Routine arriving = owner.StartRoutine(WaitingFor(world.scenes.LoadOverFrames("Broken")));
         Routine guarding = owner.StartRoutine(Guarding());
-        for (int i = 0; i < 4; i++) world.Step(.02f);
+        for (int i = 0; i < 4; i++)
+            world.Step(.02f);
 
         Assert.NotNull(failing.error);
         Assert.NotNull(waiting.error);
@@ -112,7 +116,8 @@ public sealed class RoutineTests : IDisposable
 
         static IEnumerator Endless()
         {
-            while (true) yield return null;
+            while (true)
+                yield return null;
         }
     }
 }

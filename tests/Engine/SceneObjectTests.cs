@@ -25,13 +25,27 @@ public sealed class SceneObjectTests : IDisposable
 
         heard.Clear();
         world.Step(.02f);
-        Assert.Equal(["parent first frame", "child first frame", "parent frame", "child frame", "parent late frame", "child late frame"], heard);
+        Assert.Equal(
+            ["parent first frame", "child first frame", "parent frame", "child frame", "parent late frame", "child late frame"],
+            heard
+        );
 
         heard.Clear();
         top.Destroy();
         world.Step(.02f);
-        Assert.Equal(["parent frame", "child frame", "parent late frame", "child late frame",
-            "parent disabled", "parent destroyed", "child disabled", "child destroyed"], heard);
+        Assert.Equal(
+            [
+                "parent frame",
+                "child frame",
+                "parent late frame",
+                "child late frame",
+                "parent disabled",
+                "parent destroyed",
+                "child disabled",
+                "child destroyed",
+            ],
+            heard
+        );
         Assert.False(top.Exists());
     }
 
@@ -40,27 +54,36 @@ public sealed class SceneObjectTests : IDisposable
     {
         List<string> refusing = [];
         foreach (Type type in typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract))
-            foreach (PropertyInfo property in type.GetProperties().Where(property => property.SetMethod is { IsPublic: true } && !NeedsLayout(property)))
-                try
-                {
-                    property.SetValue(Activator.CreateInstance(type), Another(property.PropertyType));
-                }
-                catch (TargetInvocationException refused) when (refused.InnerException is InvalidOperationException reason)
-                {
-                    refusing.Add($"{type.Name}.{property.Name}: {reason.Message}");
-                }
-                catch (TargetInvocationException)
-                {
-                    // Lacks another part, without which the value means nothing.
-                }
+        foreach (
+            PropertyInfo property in type.GetProperties()
+                .Where(property => property.SetMethod is { IsPublic: true } && !NeedsLayout(property))
+        )
+            try
+            {
+                property.SetValue(Activator.CreateInstance(type), Another(property.PropertyType));
+            }
+            catch (TargetInvocationException refused) when (refused.InnerException is InvalidOperationException reason)
+            {
+                refusing.Add($"{type.Name}.{property.Name}: {reason.Message}");
+            }
+            catch (TargetInvocationException)
+            {
+                // Lacks another part, without which the value means nothing.
+            }
         Assert.Empty(refusing);
 
         // Where a list stands is a share of what it holds.
         static bool NeedsLayout(PropertyInfo property) => property.Name.EndsWith("ormalizedPosition", StringComparison.Ordinal);
 
         static object? Another(Type type) =>
-            type == typeof(string) ? "another" : type == typeof(int) ? 7 : type == typeof(float) ? .7f : type == typeof(Vector2) ? new Vector2(7) : type == typeof(Vector4) ? new Vector4(.7f)
-            : type == typeof(bool) ? true : type.IsValueType ? Activator.CreateInstance(type) : null;
+            type == typeof(string) ? "another"
+            : type == typeof(int) ? 7
+            : type == typeof(float) ? .7f
+            : type == typeof(Vector2) ? new Vector2(7)
+            : type == typeof(Vector4) ? new Vector4(.7f)
+            : type == typeof(bool) ? true
+            : type.IsValueType ? Activator.CreateInstance(type)
+            : null;
     }
 
     [Fact]
@@ -119,7 +142,8 @@ public sealed class SceneObjectTests : IDisposable
         });
         SceneLoading loading = world.scenes.LoadOverFrames("City");
         Assert.True(leaving.Exists());
-        for (int i = 0; i < 3; i++) world.Step(.02f);
+        for (int i = 0; i < 3; i++)
+            world.Step(.02f);
 
         Assert.True(loading.ended);
         Assert.False(leaving.Exists());
@@ -130,11 +154,17 @@ public sealed class SceneObjectTests : IDisposable
     [Fact]
     public void Quiet_frames_make_no_garbage()
     {
-        for (int i = 0; i < 50; i++) new SceneObject("object").Add<Probe>();
-        for (int i = 0; i < 50; i++) world.Step(.02f);
-        Assert.Equal(0, Garbage.Of(() =>
-        {
-            for (int i = 0; i < 300; i++) world.Step(.02f);
-        }));
+        for (int i = 0; i < 50; i++)
+            new SceneObject("object").Add<Probe>();
+        for (int i = 0; i < 50; i++)
+            world.Step(.02f);
+        Assert.Equal(
+            0,
+            Garbage.Of(() =>
+            {
+                for (int i = 0; i < 300; i++)
+                    world.Step(.02f);
+            })
+        );
     }
 }

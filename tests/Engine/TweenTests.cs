@@ -37,7 +37,8 @@ public sealed class TweenTests : IDisposable
     {
         List<string> heard = [];
         Sequence sequence = world.tweens.Sequence();
-        sequence.Append(world.tweens.To(() => value, v => value = v, 4, .3f).Then(() => heard.Add("first")))
+        sequence
+            .Append(world.tweens.To(() => value, v => value = v, 4, .3f).Then(() => heard.Add("first")))
             .AppendCall(() => heard.Add($"call at {value}"))
             .Append(world.tweens.To(() => value, v => value = v, 9, .2f).Then(() => heard.Add("second")));
         sequence.Then(() => heard.Add("end"));
@@ -53,7 +54,8 @@ public sealed class TweenTests : IDisposable
     public void Rounds_begin_where_their_kind_says(LoopKind kind, float atHalfOfTheThird)
     {
         world.tweens.To(() => value, v => value = v, 10, 1).Ease(Easing.Linear).Loops(Tween.Endless, kind);
-        for (int i = 0; i < 5; i++) world.Step(.5f);
+        for (int i = 0; i < 5; i++)
+            world.Step(.5f);
         Assert.Equal(atHalfOfTheThird, value, 3);
     }
 

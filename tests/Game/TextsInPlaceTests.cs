@@ -19,43 +19,49 @@ public sealed partial class TextsInPlaceTests : IDisposable
     private static readonly Lazy<Dictionary<string, string[]>> sheets = new(ReadSheets);
 
     /// <summary>A page of the gallery, and which texts take turns where it shows one of them.</summary>
-    public static TheoryData<string, string[]> Places => new()
-    {
-        { "province-tip", ["provinces/.*", "tips/.*"] },
-        { "province-data", ["provinces/.*"] },
-        { "attack", ["provinces/.*"] },
-        { "boosters", ["hero/.*_SHORT_NAME", "boosters/.*_NAME", "boosters/ID_LOCKED_TOOLTIP"] },
-        { "army-info", ["armies/.*_NAME", "armies/.*_DESCRIPTION"] },
-        { "world", ["chapters/.*_NAME", "chapters/.*_(DESC|OPENING)"] },
-        { "town-build-menu", [@"city/ID_[A-Z]+_\d", "city/ID_(CITY_LEVEL_REQUIRED|BUILD_BEFORE)"] },
-        { "house-obelisk", ["achievements/.*"] },
-        { "events", ["game_events/.*_NAME", "game_events/.*_DETAILS_[12]", "game_events/.*_DETAILS_3"] },
-        { "event", ["game_events/.*_NAME", "game_events/.*_DESCRIPTION", "game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"] },
-        { "duels", [@"pvp/ID_RANK_\d+"] },
-        { "duels-places", [@"pvp/ID_RANK_\d+"] },
-        { "duels-gate", ["pvp/ID_BONUS_.*_NAME"] },
-        { "duels-soup", ["pvp/ID_BONUS_.*_NAME", "pvp/ID_BONUS_.*_DESCRIPTION"] },
-        { "rating-review", ["rateme/.*STARS_MESSAGE"] },
-        { "duels-past", ["towns/.*_NAME"] },
-        { "arena", ["arena/.*_PANEL", "arena/.*_NAME"] },
-        { "arena-event", ["arena/.*_NAME", "arena/.*_SHORT"] },
-        { "gladiators", ["hero/.*_SHORT_NAME"] },
-        { "news", ["news/.*_TITLE", "news/ID_[A-Z]+"] },
-        { "teachers", ["tutorial/(?!ID_SKIP|ID_KEEP).*"] },
-        { "guide", [@"guide/ID_\d", "guide/.*_QUESTION", "guide/.*_ANSWER"] },
-        { "comics", ["comics/ID_[A-Z_]+"] },
-        { "comic-story", [@"comics/.*_\d+"] },
-        { "loading", ["hints/ID_HINT_.*", "hero/.*_NAME"] },
-        { "reminder", ["(notifications/ID_(?!ASK)|returners/.*_MESSAGE).*"] },
-        { "hero-story", ["hero/.*_NAME", "hero/.*_DESCRIPTION(_LATER)?", "skill/.*(?<!_DESCRIPTION)", "skill/.*_DESCRIPTION"] },
-        { "hero-level-up", ["hero/.*_SLOGAN", "default/ID_.*_HERO_PARAM", "default/ID_.*_ABOUT"] },
-        { "skirmish", ["map/.*"] },
-        { "battle-rest-spell", ["skill/.*_DESCRIPTION"] },
-        { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
-        { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
-        { "battle-remark", ["randomSpeech/.*"] },
-        { "dialog-message", ["(samples/ID_SHIP_QUESTION|(adventures|arena|boosters|city|default|gdrp|guild|news|pvp|rateme|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)"] },
-    };
+    public static TheoryData<string, string[]> Places =>
+        new()
+        {
+            { "province-tip", ["provinces/.*", "tips/.*"] },
+            { "province-data", ["provinces/.*"] },
+            { "attack", ["provinces/.*"] },
+            { "boosters", ["hero/.*_SHORT_NAME", "boosters/.*_NAME", "boosters/ID_LOCKED_TOOLTIP"] },
+            { "army-info", ["armies/.*_NAME", "armies/.*_DESCRIPTION"] },
+            { "world", ["chapters/.*_NAME", "chapters/.*_(DESC|OPENING)"] },
+            { "town-build-menu", [@"city/ID_[A-Z]+_\d", "city/ID_(CITY_LEVEL_REQUIRED|BUILD_BEFORE)"] },
+            { "house-obelisk", ["achievements/.*"] },
+            { "events", ["game_events/.*_NAME", "game_events/.*_DETAILS_[12]", "game_events/.*_DETAILS_3"] },
+            { "event", ["game_events/.*_NAME", "game_events/.*_DESCRIPTION", "game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"] },
+            { "duels", [@"pvp/ID_RANK_\d+"] },
+            { "duels-places", [@"pvp/ID_RANK_\d+"] },
+            { "duels-gate", ["pvp/ID_BONUS_.*_NAME"] },
+            { "duels-soup", ["pvp/ID_BONUS_.*_NAME", "pvp/ID_BONUS_.*_DESCRIPTION"] },
+            { "rating-review", ["rateme/.*STARS_MESSAGE"] },
+            { "duels-past", ["towns/.*_NAME"] },
+            { "arena", ["arena/.*_PANEL", "arena/.*_NAME"] },
+            { "arena-event", ["arena/.*_NAME", "arena/.*_SHORT"] },
+            { "gladiators", ["hero/.*_SHORT_NAME"] },
+            { "news", ["news/.*_TITLE", "news/ID_[A-Z]+"] },
+            { "teachers", ["tutorial/(?!ID_SKIP|ID_KEEP).*"] },
+            { "guide", [@"guide/ID_\d", "guide/.*_QUESTION", "guide/.*_ANSWER"] },
+            { "comics", ["comics/ID_[A-Z_]+"] },
+            { "comic-story", [@"comics/.*_\d+"] },
+            { "loading", ["hints/ID_HINT_.*", "hero/.*_NAME"] },
+            { "reminder", ["(notifications/ID_(?!ASK)|returners/.*_MESSAGE).*"] },
+            { "hero-story", ["hero/.*_NAME", "hero/.*_DESCRIPTION(_LATER)?", "skill/.*(?<!_DESCRIPTION)", "skill/.*_DESCRIPTION"] },
+            { "hero-level-up", ["hero/.*_SLOGAN", "default/ID_.*_HERO_PARAM", "default/ID_.*_ABOUT"] },
+            { "skirmish", ["map/.*"] },
+            { "battle-rest-spell", ["skill/.*_DESCRIPTION"] },
+            { "spell-book", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)"] },
+            { "spell-book-info", ["skill/ID_BOOK_.*(?<!_DESCRIPTION)", "skill/ID_BOOK_.*_DESCRIPTION"] },
+            { "battle-remark", ["randomSpeech/.*"] },
+            {
+                "dialog-message",
+                [
+                    "(samples/ID_SHIP_QUESTION|(adventures|arena|boosters|city|default|gdrp|guild|news|pvp|rateme|remote_saves|settings|shop|skins|spellbook|tutorial|ui)/.*)",
+                ]
+            },
+        };
 
     public void Dispose() => Localization.table = null;
 
@@ -94,28 +100,44 @@ public sealed partial class TextsInPlaceTests : IDisposable
         Regex[] shown = [.. texts.Select(text => text.Value[0]).Where(text => Placeholder().Replace(text, "").Length > 2).Select(AsShown)];
         // Half as long as another one, none is too long alone.
         int longest = texts.Max(text => text.Value.Max(one => one.Length));
-        (string Key, string Text)[] tried = [.. texts.SelectMany(text => text.Value.Where(one => one.Length * 2 > longest).Select(one => (text.Key, Fill(one))))];
+        (string Key, string Text)[] tried =
+        [
+            .. texts.SelectMany(text => text.Value.Where(one => one.Length * 2 > longest).Select(one => (text.Key, Fill(one)))),
+        ];
         HashSet<(string, Vector2)> places = [];
-        foreach (Label label in stage.world.scenes.FindAll<Label>().Where(label => label.text.Length > 0 && !CanvasGroup.Hides(label.transform)).ToArray())
+        foreach (
+            Label label in stage
+                .world.scenes.FindAll<Label>()
+                .Where(label => label.text.Length > 0 && !CanvasGroup.Hides(label.transform))
+                .ToArray()
+        )
         {
             // There may be more around it. A short name in the middle of a sentence isn't meant, and in a list one place stands for all.
             string before = label.text;
-            if (shown.Select(text => text.Match(before)).MaxBy(match => match.Length) is not { Success: true } part || part.Length < before.Length / 3
-                || !places.Add((label.sceneObject.name, label.rectangle.size))) continue;
+            if (
+                shown.Select(text => text.Match(before)).MaxBy(match => match.Length) is not { Success: true } part
+                || part.Length < before.Length / 3
+                || !places.Add((label.sceneObject.name, label.rectangle.size))
+            )
+                continue;
             foreach ((string key, string text) in tried)
             {
                 label.text = string.Concat(before.AsSpan(0, part.Index), text, before.AsSpan(part.Index + part.Length));
                 stage.world.canvases.LayOut();
-                if (!label.fits || TextFaults.Leaves(label)) yield return $"{key} is too long for {label.sceneObject.path}: {label.text}";
+                if (!label.fits || TextFaults.Leaves(label))
+                    yield return $"{key} is too long for {label.sceneObject.path}: {label.text}";
             }
             label.text = before;
         }
-        if (places.Count == 0) yield return $"Nothing of {keys} is seen.";
+        if (places.Count == 0)
+            yield return $"Nothing of {keys} is seen.";
     }
 
-    private static Regex AsShown(string text) => new(string.Join(".+", Placeholder().Split(text).Select(Regex.Escape)), RegexOptions.Singleline);
+    private static Regex AsShown(string text) =>
+        new(string.Join(".+", Placeholder().Split(text).Select(Regex.Escape)), RegexOptions.Singleline);
 
-    private static string Fill(string text) => Placeholder().Replace(Icon().Replace(text, "index=0"), Number).Replace("\\n", "\n", StringComparison.Ordinal);
+    private static string Fill(string text) =>
+        Placeholder().Replace(Icon().Replace(text, "index=0"), Number).Replace("\\n", "\n", StringComparison.Ordinal);
 
     private static Dictionary<string, string[]> ReadSheets()
     {
@@ -125,7 +147,8 @@ public sealed partial class TextsInPlaceTests : IDisposable
         {
             string sheet = Path.GetFileNameWithoutExtension(file);
             Dictionary<string, string> english = StrictJson.ReadFile<Dictionary<string, string>>(content.PathOf($"texts/en/{sheet}.json"));
-            foreach ((string id, string text) in StrictJson.ReadFile<Dictionary<string, string>>(file)) read[$"{sheet}/{id}"] = [text, english[id]];
+            foreach ((string id, string text) in StrictJson.ReadFile<Dictionary<string, string>>(file))
+                read[$"{sheet}/{id}"] = [text, english[id]];
         }
         return read;
     }

@@ -19,10 +19,13 @@ internal static class Arrivals
         while (game.Services.Get<ICityBuilderStatusProvider>() is not { activated: true })
         {
             Widget top = game.Top(1);
-            if (top is CityBuilderView or WaitDialog) continue;
+            if (top is CityBuilderView or WaitDialog)
+                continue;
             int gold = game.Gold();
-            if (game.Stage.FindButtons("ui/ID_TAKE").Any()) game.Stage.Click("ui/ID_TAKE");
-            else top.Close();
+            if (game.Stage.FindButtons("ui/ID_TAKE").Any())
+                game.Stage.Click("ui/ID_TAKE");
+            else
+                top.Close();
             game.Run(2);
             seen.Add($"{top.GetType().Name} {game.Gold() - gold}");
         }

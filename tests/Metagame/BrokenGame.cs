@@ -33,14 +33,16 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
     public bool Fight(IBattleConfig config, RandomGenerator chance, Func<IGameServicesProvider, ILoadingOperation> goOn)
     {
         _ = game.battles;
-        foreach (IHeroCommand spell in game.Get<IHeroCommandsRepository>().GetSpellBookSpells()) game.Get<ISpellBookStorage>().SetSpellLevel(spell.commandId, 2);
+        foreach (IHeroCommand spell in game.Get<IHeroCommandsRepository>().GetSpellBookSpells())
+            game.Get<ISpellBookStorage>().SetSpellLevel(spell.commandId, 2);
         BotBattle battle = Begin(chance, save: null);
         config.battleInjection.OnLevelStarted();
         config.battleInjection.Activate();
         while (!battle.isOver)
         {
             BookBot.Cast(battle.context);
-            if (battle.isOver) break;
+            if (battle.isOver)
+                break;
             // Who begins his turn anew thinks anew: so does he who was not interrupted.
             AiTurn turn = new(battle.context.activeUnit!, new AiService().InitWithContext(battle.context));
             bool isEnd = false;
@@ -51,14 +53,19 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
             }
             bool isDone = !turn.goesOn;
             turn.Release();
-            if (isDone) battle.PassTurn();
-            if (!isEnd || battle.isOver) continue;
-            if (isKilled) Restart();
+            if (isDone)
+                battle.PassTurn();
+            if (!isEnd || battle.isOver)
+                continue;
+            if (isKilled)
+                Restart();
             moments.Add($"{StateHash.Of(battle.context)} {string.Join(' ', battle.match.units.Select(unit => $"{unit.name} {unit.hp}"))}");
         }
         bool isWon = battle.context.winner == battle.match.team1;
-        if (isWon) config.battleInjection.ProcessSuccessBattleResult(static _ => { });
-        else config.battleInjection.ProcessLostBattleResult(static () => { });
+        if (isWon)
+            config.battleInjection.ProcessSuccessBattleResult(static _ => { });
+        else
+            config.battleInjection.ProcessLostBattleResult(static () => { });
         battle.Release();
         game.EndFrame();
         ended = config.battleInjection;
@@ -87,7 +94,14 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
         BotBattle Begin(RandomGenerator chance, MatchSave? save)
         {
             config.battleInjection.Initialize(game.services);
-            BotBattle begun = new(config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), chance, config.battleInjection, save, config.battleInjection.StartGame);
+            BotBattle begun = new(
+                config.ToLevel(),
+                GroundJson.Load(ContentFolder.Find(), config.mapName),
+                chance,
+                config.battleInjection,
+                save,
+                config.battleInjection.StartGame
+            );
             BotBattles.LeadByBots(begun.match.team1);
             return begun;
         }
@@ -97,7 +111,8 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
     /// <param name="play">Gets the game's seed, isKilled and moments, and gives what it has brought.</param>
     public static void Compare<T>(int kills, Func<int, bool, List<string>, T> play)
     {
-        List<string> broken = [], whole = [];
+        List<string> broken = [],
+            whole = [];
         for (int seed = 1; broken.Count < kills; seed++)
         {
             int before = broken.Count;

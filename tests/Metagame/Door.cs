@@ -74,9 +74,22 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
         Town("InventoriesView", static services => services.Require<IInventoriesList>().ShowAvailableInventories()),
         Town("HeroSkinSelectorView", static services => services.Require<IHeroSkinSelector>().ShowFor("WREN", null)),
         Town("LootboxesView", static services => services.Require<ILootboxesList>().ShowAvailableLootboxes(null)),
-        Town("HeroFullInfoView", static services => services.Require<IHeroInfoDisplay>().ShowFullInfo(new(
-            services.Require<IHeroesRepository>().GetHeroBy("WREN")!, services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), showInventoryInfo: true, heroIsMercenary: false,
-            allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true))),
+        Town("HeroFullInfoView", static services =>
+            services
+                .Require<IHeroInfoDisplay>()
+                .ShowFullInfo(
+                    new(
+                        services.Require<IHeroesRepository>().GetHeroBy("WREN")!,
+                        services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+                        showInventoryInfo: true,
+                        heroIsMercenary: false,
+                        allowSkinsChange: true,
+                        singleMode: false,
+                        rerollAvailable: true,
+                        levelUpAvailable: true
+                    )
+                )
+        ),
         Town("HeroesLevelUpView", static services =>
         {
             IHero hero = services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
@@ -97,7 +110,9 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
         Map("PvpModeLobbyView", static services => services.Require<IPvpModeLobby>().Show()),
         Map("PvpHistoryView", static services =>
         {
-            new WorldMemory(services.Require<IPvpWorldStorage>()).RememberAttack(new(town: 3, strength: 12, bonus: 2, place: 21, isWon: true, points: 30, services.Require<IClock>().gameTime - 3600));
+            new WorldMemory(services.Require<IPvpWorldStorage>()).RememberAttack(
+                new(town: 3, strength: 12, bonus: 2, place: 21, isWon: true, points: 30, services.Require<IClock>().gameTime - 3600)
+            );
             services.Require<IPvpHistory>().Show();
         }),
         Map("PvpRanksDisplayView", static services => services.Require<IPvpRanksDisplay>().Show()),
@@ -113,10 +128,18 @@ internal sealed record Door(GameRegime Regime, string Window, Action<GameStage> 
 
     public override string ToString() => Window;
 
-    private static Door House(string window, CityBuilderAction action, string house) => Town(window, services => services.Require<ICityBuilderActionActivator>().ActivateAction(action, house));
-    private static Door Town(string window, Action<IGameServicesProvider> open) => new(GameRegime.CityBuilder, window, game => open(game.Services));
-    private static Door Map(string window, Action<IGameServicesProvider> open) => new(GameRegime.Warmode, window, game => open(game.Services));
+    private static Door House(string window, CityBuilderAction action, string house) =>
+        Town(window, services => services.Require<ICityBuilderActionActivator>().ActivateAction(action, house));
+
+    private static Door Town(string window, Action<IGameServicesProvider> open) =>
+        new(GameRegime.CityBuilder, window, game => open(game.Services));
+
+    private static Door Map(string window, Action<IGameServicesProvider> open) =>
+        new(GameRegime.Warmode, window, game => open(game.Services));
 
     private static void OpenArena(IGameServicesProvider services, ArenaMode mode) =>
-        services.Require<IArenaModeEventsRepository>().AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true }).closestEvent!.Start(null);
+        services
+            .Require<IArenaModeEventsRepository>()
+            .AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true })
+            .closestEvent!.Start(null);
 }

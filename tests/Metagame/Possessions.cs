@@ -13,7 +13,9 @@ internal static class Possessions
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         ILootboxesRepository chests = game.Get<ILootboxesRepository>();
         IInventoryRepository wardrobe = game.Get<IInventoryRepository>();
-        IEnumerable<string> had = purse.GetSupportedCurrencies().Select(id => $"{id} {purse.GetCurrencyAmount(id)}")
+        IEnumerable<string> had = purse
+            .GetSupportedCurrencies()
+            .Select(id => $"{id} {purse.GetCurrencyAmount(id)}")
             .Concat(Enumerable.Range(0, chests.pendingLootboxesTotal).Select(index => chests.GetPendingLootboxAt(index).id).Order())
             .Concat(wardrobe.availableInventories.Select(id => $"{id} {wardrobe.GetInventory(id)!.quantity}"));
         return string.Join(", ", had);

@@ -18,5 +18,6 @@ internal sealed class SetClock(int start = 1000) : IClock
     }
 
     public void Pass(int seconds) => Set(gameTime + seconds);
+
     public void Resume() => OnResumed?.Invoke();
 }

@@ -34,7 +34,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                 game.Run(whim.NextSingle() * .5f);
             }
             GoBack();
-            game.Stage.DrawOnly();   // pictures that nobody needs any more go when the next is drawn
+            game.Stage.DrawOnly(); // pictures that nobody needs any more go when the next is drawn
         }
     }
 
@@ -49,51 +49,72 @@ internal sealed class WildVisitor(GameStage game, Random whim)
     public void GoBack()
     {
         int escapes = 0;
-        game.Stage.Move(new(-9999));   // where no house says its name
+        game.Stage.Move(new(-9999)); // where no house says its name
         int quiet = 0;
-        WaitUntil(() =>
-        {
-            if (Top is WaitDialog || game.Runner.isLoading) return false;
-            game.Run(.2f);
-            if (Top is Widget { state: State.Opened } top and not IMetagameView)
+        WaitUntil(
+            () =>
             {
-                trail.Add($"left {top.GetType().Name}");
-                Assert.True(++escapes <= MostEscapes, $"No way out of it: {way}.");
-                if (top.ignoreByBackButtonClose) Answer(top);
-                else game.Stage.Press(Key.Escape);
-                for (int i = 0; i < 40 && Top == top; i++) game.Run(.2f);   // he sees what comes of it
-            }
-            else if (SceneManager.Match is not null)
-            {
-                if (SceneManager.Context is { activeUnit: not null, match.winProcessed: false }) BattleInjection.current?.InterruptBattle();
-                else game.Stage.Press(Key.Enter);
-            }
-            quiet = Top is IMetagameView && game.Services.Get<IInputStatusProvider>() is { inputBlocked: false } && WhatLiesOverIt() is null ? quiet + 1 : 0;
-            return quiet == 3;
-        }, "main screen");
+                if (Top is WaitDialog || game.Runner.isLoading)
+                    return false;
+                game.Run(.2f);
+                if (Top is Widget { state: State.Opened } top and not IMetagameView)
+                {
+                    trail.Add($"left {top.GetType().Name}");
+                    Assert.True(++escapes <= MostEscapes, $"No way out of it: {way}.");
+                    if (top.ignoreByBackButtonClose)
+                        Answer(top);
+                    else
+                        game.Stage.Press(Key.Escape);
+                    for (int i = 0; i < 40 && Top == top; i++)
+                        game.Run(.2f); // he sees what comes of it
+                }
+                else if (SceneManager.Match is not null)
+                {
+                    if (SceneManager.Context is { activeUnit: not null, match.winProcessed: false })
+                        BattleInjection.current?.InterruptBattle();
+                    else
+                        game.Stage.Press(Key.Enter);
+                }
+                quiet =
+                    Top is IMetagameView && game.Services.Get<IInputStatusProvider>() is { inputBlocked: false } && WhatLiesOverIt() is null
+                        ? quiet + 1
+                        : 0;
+                return quiet == 3;
+            },
+            "main screen"
+        );
         CheckPurse();
         trail.Clear();
     }
 
     private void Open(Door door)
     {
-        if (game.Runner.currentRegime != door.Regime) Travel(door.Regime);
+        if (game.Runner.currentRegime != door.Regime)
+            Travel(door.Regime);
         door.Open(game);
         WaitUntil(() => game.Services.Require<IWidgetsStatusProvider>().IsWidgetOpened(door.Window), door.Window);
     }
 
     private void Travel(GameRegime regime)
     {
-        if (regime == GameRegime.Warmode) game.Runner.StartWarmodeRegime();
-        else game.Runner.StartCityBuilderRegime();
+        if (regime == GameRegime.Warmode)
+            game.Runner.StartWarmodeRegime();
+        else
+            game.Runner.StartCityBuilderRegime();
         WaitUntil(() => game.Runner is { isLoading: false } runner && runner.currentRegime == regime, $"{regime}");
         GoBack();
     }
 
     private void Poke()
     {
-        Vector2 size = game.Stage.world.view.size, at = Anywhere();
-        Button[] buttons = [.. game.Stage.world.scenes.FindAll<Button>().Where(static button => button.sceneObject.activeInHierarchy && !CanvasGroup.Hides(button.transform))];
+        Vector2 size = game.Stage.world.view.size,
+            at = Anywhere();
+        Button[] buttons =
+        [
+            .. game
+                .Stage.world.scenes.FindAll<Button>()
+                .Where(static button => button.sceneObject.activeInHierarchy && !CanvasGroup.Hides(button.transform)),
+        ];
         string aim = "somewhere";
         if (buttons.Length > 0 && whim.Next(3) > 0)
         {
@@ -104,16 +125,28 @@ internal sealed class WildVisitor(GameStage game, Random whim)
         trail.Add($"{Top?.GetType().Name}: {what} {aim}");
         switch (what)
         {
-            case 0: game.Stage.Press(Key.Escape); break;
-            case 1: game.Stage.Press(Key.Enter); break;
-            case 2: game.Stage.Type("Ab 7"); break;
-            case 3: game.Stage.Wheel(at, whim.Next(-3, 4)); break;
-            case 4 or 5: game.Stage.Drag(at, Anywhere()); break;
+            case 0:
+                game.Stage.Press(Key.Escape);
+                break;
+            case 1:
+                game.Stage.Press(Key.Enter);
+                break;
+            case 2:
+                game.Stage.Type("Ab 7");
+                break;
+            case 3:
+                game.Stage.Wheel(at, whim.Next(-3, 4));
+                break;
+            case 4 or 5:
+                game.Stage.Drag(at, Anywhere());
+                break;
             case 6 or 7:
                 game.Stage.Click(at);
                 game.Stage.Click(at);
                 break;
-            default: game.Stage.Click(at); break;
+            default:
+                game.Stage.Click(at);
+                break;
         }
 
         Vector2 Anywhere() => size * new Vector2(whim.NextSingle(), whim.NextSingle());
@@ -129,7 +162,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                 draft.OkButtonClicked();
                 break;
             case HeroesLevelUpView level:
-                for (int levels = 0; levels < 300 && level.state != State.Closed; levels++)   // after a change of heart he takes them all again
+                for (int levels = 0; levels < 300 && level.state != State.Closed; levels++) // after a change of heart he takes them all again
                 {
                     level.OnFirstParameterClick();
                     level.OnAcceptButtonClicked();
@@ -138,7 +171,8 @@ internal sealed class WildVisitor(GameStage game, Random whim)
                 break;
             default:
                 Button[] answers = [.. top.sceneObject.FindAll<Button>().Where(static button => !CanvasGroup.Hides(button.transform))];
-                if (answers.Length > 0) game.Stage.Click(answers[whim.Next(answers.Length)].rectangle.worldMiddle);
+                if (answers.Length > 0)
+                    game.Stage.Click(answers[whim.Next(answers.Length)].rectangle.worldMiddle);
                 break;
         }
     }
@@ -148,14 +182,20 @@ internal sealed class WildVisitor(GameStage game, Random whim)
     {
         Transform screen = ((Widget)Top!).transform;
         for (int i = 1; i < 16; i++)
-            if (game.Stage.world.pointers.HitAt(game.Stage.world.view.size * new Vector2(i % 4 * .25f, i / 4 * .25f)) is { isInterface: true, target: { } over } && !IsWithin(over.transform, screen)) return over.name;
+            if (
+                game.Stage.world.pointers.HitAt(game.Stage.world.view.size * new Vector2(i % 4 * .25f, i / 4 * .25f))
+                    is { isInterface: true, target: { } over }
+                && !IsWithin(over.transform, screen)
+            )
+                return over.name;
         return null;
     }
 
     private void CheckPurse()
     {
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
-        foreach (string currency in purse.GetSupportedCurrencies()) Assert.True(purse.GetCurrencyAmount(currency) >= 0, $"He owes {currency} after {way}.");
+        foreach (string currency in purse.GetSupportedCurrencies())
+            Assert.True(purse.GetCurrencyAmount(currency) >= 0, $"He owes {currency} after {way}.");
         Assert.False(game.Stage.world.isQuitAsked, $"The game has ended after {way}.");
     }
 
@@ -163,14 +203,19 @@ internal sealed class WildVisitor(GameStage game, Random whim)
     {
         for (double end = game.Stage.world.time.realNow + MostSeconds; !isTrue(); game.Run(.03f))
         {
-            if (Top is WaitDialog) Task.Delay(10).Wait();   // other threads compute what he waits for
-            Assert.True(game.Stage.world.time.realNow < end, $"No {what} comes, but {Top?.GetType().Name} ({(Top as Widget)?.state}, loading {game.Runner.isLoading}, below {(Top is null ? "" : WhatLiesOverIt())}) after {way}.");
+            if (Top is WaitDialog)
+                Task.Delay(10).Wait(); // other threads compute what he waits for
+            Assert.True(
+                game.Stage.world.time.realNow < end,
+                $"No {what} comes, but {Top?.GetType().Name} ({(Top as Widget)?.state}, loading {game.Runner.isLoading}, below {(Top is null ? "" : WhatLiesOverIt())}) after {way}."
+            );
         }
     }
 
     private static bool IsWithin(Transform? part, Transform whole)
     {
-        while (part is not null && part != whole) part = part.parent;
+        while (part is not null && part != whole)
+            part = part.parent;
         return part is not null;
     }
 }

@@ -14,8 +14,29 @@ public sealed class WildVisitorTests
 
     private static readonly string[] houses =
     [
-        "Barrack", "Heal", "Store", "Fire", "Water", "Earth", "Air", "Tavern", "Market", "Obelisk", "Telescope", "Colliseum", "Tower",
-        "Mage", "Pyramid", "Tabernacle", "Elf", "Mill", "StatueChampions", "StatueWise", "StatueFeat", "StatueNomads", "StatueDamned",
+        "Barrack",
+        "Heal",
+        "Store",
+        "Fire",
+        "Water",
+        "Earth",
+        "Air",
+        "Tavern",
+        "Market",
+        "Obelisk",
+        "Telescope",
+        "Colliseum",
+        "Tower",
+        "Mage",
+        "Pyramid",
+        "Tabernacle",
+        "Elf",
+        "Mill",
+        "StatueChampions",
+        "StatueWise",
+        "StatueFeat",
+        "StatueNomads",
+        "StatueDamned",
     ];
 
     /// <summary>Everything is open to him, in the town and on the map.</summary>
@@ -28,7 +49,8 @@ public sealed class WildVisitorTests
         using GameStage game = Enter(folder);
         WildVisitor visitor = new(game, new(seed));
         visitor.GoBack();
-        foreach (Door door in Door.All.Where(door => door.Regime == regime)) visitor.Visit(door, Pokes);
+        foreach (Door door in Door.All.Where(door => door.Regime == regime))
+            visitor.Visit(door, Pokes);
     }
 
     [Theory]
@@ -67,9 +89,11 @@ public sealed class WildVisitorTests
             for (int lap = 1; lap <= Laps; lap++)
             {
                 visitor.LookIn(door);
-                if (lap == 2) second = Census.Take(game);
+                if (lap == 2)
+                    second = Census.Take(game);
             }
-            if (Census.Take(game) is { } last && last != second) grown.Add($"{door.Window}\n  {second}\n  {last}");
+            if (Census.Take(game) is { } last && last != second)
+                grown.Add($"{door.Window}\n  {second}\n  {last}");
         }
         Assert.True(grown.Count == 0, string.Join('\n', grown));
     }
@@ -84,15 +108,23 @@ public sealed class WildVisitorTests
 
     private static void Grow(IPreferences preferences)
     {
-        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA", "ORLEN", "MOREL"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
-        foreach (string house in houses) preferences.SetInMap("collection_buildings", house + "_GL", "1");
-        preferences.SetInMap("collection_conquest_map", "CWC", "1");   // the second chapter
-        for (int province = 1; province <= 9; province++) preferences.SetInMap("collection_conquest_map", $"U_1_{province}", "1");
-        for (int i = 1; i <= 9; i++) preferences.SetInMap("collection_purse", $"res{i}", "3000");
+        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA", "ORLEN", "MOREL"])
+            preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+        foreach (string house in houses)
+            preferences.SetInMap("collection_buildings", house + "_GL", "1");
+        preferences.SetInMap("collection_conquest_map", "CWC", "1"); // the second chapter
+        for (int province = 1; province <= 9; province++)
+            preferences.SetInMap("collection_conquest_map", $"U_1_{province}", "1");
+        for (int i = 1; i <= 9; i++)
+            preferences.SetInMap("collection_purse", $"res{i}", "3000");
         preferences.SetInMap("collection_purse", "purse_initialized", "1");
-        foreach (string chest in (string[])["WOOD", "IRON", "SILVER", "GOLD", "MYSTIC"]) preferences.SetInMap("collection_lootboxes", chest + "_CHEST_PA", "2");
-        foreach (string mark in (string[])["IR", "AM"]) preferences.SetInMap("collection_inventories", $"CANDLE_HAT_{mark}", "1");   // without a thing to wear its window stays shut
-        foreach (JsonNode? lesson in JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf("Tutorial.json")))!["scenarios"]!.AsArray())
+        foreach (string chest in (string[])["WOOD", "IRON", "SILVER", "GOLD", "MYSTIC"])
+            preferences.SetInMap("collection_lootboxes", chest + "_CHEST_PA", "2");
+        foreach (string mark in (string[])["IR", "AM"])
+            preferences.SetInMap("collection_inventories", $"CANDLE_HAT_{mark}", "1"); // without a thing to wear its window stays shut
+        foreach (
+            JsonNode? lesson in JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf("Tutorial.json")))!["scenarios"]!.AsArray()
+        )
             preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, $"SC_{lesson!["id"]}", "1");
         preferences.SetInt("__RSRLAL_", 1000);
     }

@@ -1,8 +1,8 @@
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Adventures;
 using Viruzurive.Metagame.Warmode.DoubleExperience;
-using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Ads;
+using Viruzurive.Player.Adventures;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Chests;
@@ -29,8 +29,12 @@ namespace Viruzurive.Tests.Player;
 /// <summary>Somebody's clock was years ahead once, and is right again.</summary>
 public sealed class WrongClockTests
 {
-    private const string Hurt = "ALDOUS", Event = "UNTIL_SOUP";
-    private const int Now = 1_700_000_000, Day = 86_400, Ahead = 3 * 365 * Day, ThisSeason = 39;
+    private const string Hurt = "ALDOUS",
+        Event = "UNTIL_SOUP";
+    private const int Now = 1_700_000_000,
+        Day = 86_400,
+        Ahead = 3 * 365 * Day,
+        ThisSeason = 39;
 
     [Fact]
     public void A_clock_that_was_ahead_once_costs_and_gives_nothing()
@@ -54,7 +58,8 @@ public sealed class WrongClockTests
         Assert.InRange(game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen, 1, Day);
         Assert.False(game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue);
         Assert.InRange(game.Get<ICoinsPacksDiscountProvider>().activeDiscountEndTime - game.clock.gameTime, 1, Day);
-        for (int i = 0; i < 48; i++) game.clock.Pass(3600);
+        for (int i = 0; i < 48; i++)
+            game.clock.Pass(3600);
 
         Dictionary<string, bool> works = new()
         {
@@ -74,7 +79,8 @@ public sealed class WrongClockTests
             ["the duels' month"] = IsMonthRight(game),
             ["the guild's chest"] = game.Get<IGuildPassDailyChestOpenTime>().secondsTillNextOpen == 0,
             ["the guild's allowance"] = game.Get<IGuildPassDailyRewardReceivedTime>().isRewardDue,
-            ["the guild's pass"] = game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
+            ["the guild's pass"] =
+                game.Get<IBattlePassSeason>().no == ThisSeason && game.Get<IGuildPassActivationState>().guildPassActivated,
         };
         Assert.Empty(works.Where(static feature => !feature.Value).Select(static feature => feature.Key));
     }
@@ -109,16 +115,18 @@ public sealed class WrongClockTests
         game.Get<GladiatorModel>().RefuseSession();
         game.Get<IGuildPassDailyChestOpenTime>().Reset();
         game.Get<IGuildPassDailyRewardReceivedTime>().UpdateRewardAppliedTime();
-        game.Get<IBattlePassStorage>().guildPassActivationSeason = ThisSeason;   // bought while it was right
+        game.Get<IBattlePassStorage>().guildPassActivationSeason = ThisSeason; // bought while it was right
     }
 
-    private static int Sum(IProvince province) => province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;
+    private static int Sum(IProvince province) =>
+        province.GetIncome() is { } income ? income.currenciesMix.Sum(income.GetCurrencyAmount) : 0;
 
     private static bool IsMonthRight(WindowlessGame game)
     {
         using WindowlessDuels duels = new(game);
         duels.Sync();
-        return game.Get<PvpModeStorage>() is { currentRank: 20 } storage && storage.activeSeasonNo == PvpSeasonCalendar.GetSeasonAt(game.clock.gameTime);
+        return game.Get<PvpModeStorage>() is { currentRank: 20 } storage
+            && storage.activeSeasonNo == PvpSeasonCalendar.GetSeasonAt(game.clock.gameTime);
     }
 
     private static AdsWatchedController Trailers(WindowlessGame game) =>

@@ -23,12 +23,16 @@ public sealed class CampaignTests
     {
         string[] wrong =
         [
-            .. from file in Directory.GetFiles(ContentFolder.Find().PathOf("Metagame/Warmode/Maps"), "provinces_config.json", SearchOption.AllDirectories)
-               from province in JsonNode.Parse(File.ReadAllText(file))!["provinces"]!.AsArray()
-               where province!["tipSettings"] is not null
-               let warned = ((string)province["tipSettings"]!["tacticsLocalizationId"]!).Replace("tips/ID_TIP_", "", StringComparison.Ordinal)
-               where province["defenders"]!.AsArray().All(defender => Notes.SayingAgainst((string)defender!) != warned)
-               select $"{province["tag"]} has no {warned}",
+            .. from file in Directory.GetFiles(
+                ContentFolder.Find().PathOf("Metagame/Warmode/Maps"),
+                "provinces_config.json",
+                SearchOption.AllDirectories
+            )
+            from province in JsonNode.Parse(File.ReadAllText(file))!["provinces"]!.AsArray()
+            where province!["tipSettings"] is not null
+            let warned = ((string)province["tipSettings"]!["tacticsLocalizationId"]!).Replace("tips/ID_TIP_", "", StringComparison.Ordinal)
+            where province["defenders"]!.AsArray().All(defender => Notes.SayingAgainst((string)defender!) != warned)
+            select $"{province["tag"]} has no {warned}",
         ];
         Assert.Equal([], wrong);
     }
@@ -41,7 +45,8 @@ public sealed class CampaignTests
         return
         [
             .. player.diary.Evenings.Select(evening =>
-                $"{evening.Day}: town {evening.City}, heroes {string.Join(' ', evening.Levels)}, {evening.Lands} provinces, {evening.Wins} of {evening.Fights} battles, {string.Join(", ", evening.Purse)}, {evening.Notes}"),
+                $"{evening.Day}: town {evening.City}, heroes {string.Join(' ', evening.Levels)}, {evening.Lands} provinces, {evening.Wins} of {evening.Fights} battles, {string.Join(", ", evening.Purse)}, {evening.Notes}"
+            ),
         ];
     }
 }

@@ -25,17 +25,23 @@ public sealed class CheckTests
         {
             JsonNode root = JsonNode.Parse(File.ReadAllText(folder[file]))!;
             IdWalk.Mention[] mentions = [.. sound.mentions.Where(mention => mention.file == file && mention.shownId.Length > 3)];
-            if (mentions.Length > 0) wanted.Add($"{file}: there is no * '{SpoilId(root, mentions[^1])}'");
+            if (mentions.Length > 0)
+                wanted.Add($"{file}: there is no * '{SpoilId(root, mentions[^1])}'");
             wanted.Add($"{file}: .{MisspellField(root)}: is no field");
             File.WriteAllText(folder[file], root.ToJsonString(readable));
-            if (keys.Length > 0) wanted.Add($"{file}, {RemoveText(content, keys[0])}: has no text.");
+            if (keys.Length > 0)
+                wanted.Add($"{file}, {RemoveText(content, keys[0])}: has no text.");
         }
 
         ContentReport report = new(content);
         Checks.Run(report);
 
         string[] told = [.. report.Faults.Select(fault => fault.ToString())];
-        Assert.All(wanted, fault => Assert.Contains(told, line => fault.Split(": ", 2) is var parts && line.StartsWith(parts[0]) && parts[1].Split('*').All(line.Contains)));
+        Assert.All(wanted, fault =>
+            Assert.Contains(told, line =>
+                fault.Split(": ", 2) is var parts && line.StartsWith(parts[0]) && parts[1].Split('*').All(line.Contains)
+            )
+        );
     }
 
     [Fact]
@@ -63,7 +69,8 @@ public sealed class CheckTests
         Assert.Contains("texts/en/ui.json, notify_round: has no text.", told);
         Assert.Contains("Metagame/PvP/GeneralConfig.json, rewardModifiers: a difference of 3 places needs one of them.", told);
 
-        void Replace(string file, string from, string to) => File.WriteAllText(folder[file], File.ReadAllText(folder[file]).Replace(from, to));
+        void Replace(string file, string from, string to) =>
+            File.WriteAllText(folder[file], File.ReadAllText(folder[file]).Replace(from, to));
 
         void Damage(string file)
         {
@@ -79,8 +86,12 @@ public sealed class CheckTests
         JsonNode node = root;
         foreach (string step in mention.path.Replace("[", ".[").Split('.', StringSplitOptions.RemoveEmptyEntries))
         {
-            JsonNode? next = node is JsonArray list ? list[int.Parse(step.Trim('[', ']'))] : node is JsonObject record ? record[step] : null;
-            if (next is null) break;   // the rest of the way leads through a text
+            JsonNode? next =
+                node is JsonArray list ? list[int.Parse(step.Trim('[', ']'))]
+                : node is JsonObject record ? record[step]
+                : null;
+            if (next is null)
+                break; // the rest of the way leads through a text
             node = next;
         }
         string dead = mention.shownId[..^1] + "QQ";
@@ -92,7 +103,14 @@ public sealed class CheckTests
     private static string MisspellField(JsonNode root)
     {
         JsonObject record = root.AsObject();
-        while (record.Select(field => field.Value is JsonArray { Count: > 0 } list ? list[0] : field.Value).OfType<JsonObject>().FirstOrDefault(inner => inner.Count > 0 && !inner.ContainsKey("x")) is { } inner) record = inner;
+        while (
+            record
+                .Select(field => field.Value is JsonArray { Count: > 0 } list ? list[0] : field.Value)
+                .OfType<JsonObject>()
+                .FirstOrDefault(inner => inner.Count > 0 && !inner.ContainsKey("x"))
+                is { } inner
+        )
+            record = inner;
         (string name, JsonNode? value) = record.Last();
         record.Remove(name);
         record[name + "e"] = value;
@@ -118,8 +136,10 @@ public sealed class CheckTests
         {
             string copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            if (Path.GetExtension(file) == ".json") File.Copy(file, copy);
-            else File.CreateSymbolicLink(copy, file);
+            if (Path.GetExtension(file) == ".json")
+                File.Copy(file, copy);
+            else
+                File.CreateSymbolicLink(copy, file);
         }
     }
 }

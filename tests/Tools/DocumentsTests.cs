@@ -25,19 +25,35 @@ public sealed partial class DocumentsTests
             foreach (string code in Code().Matches(text).Select(match => match.Groups[1].Value))
             {
                 string names = Aside().Replace(code, " ");
-                dead.AddRange(Name().Matches(names).Select(match => match.Value).Where(name => !known.Contains(name) && !own.Contains(name)).Select(Told));
+                dead.AddRange(
+                    Name()
+                        .Matches(names)
+                        .Select(match => match.Value)
+                        .Where(name => !known.Contains(name) && !own.Contains(name))
+                        .Select(Told)
+                );
                 dead.AddRange(Place().Matches(code).Select(match => match.Value).Where(place => !Exists(place)).Select(Told));
             }
-            dead.AddRange(Link().Matches(text).Select(match => match.Groups[1].Value)
-                .Where(link => !File.Exists(Path.Combine(Path.GetDirectoryName(document)!, link))).Select(Told));
+            dead.AddRange(
+                Link()
+                    .Matches(text)
+                    .Select(match => match.Groups[1].Value)
+                    .Where(link => !File.Exists(Path.Combine(Path.GetDirectoryName(document)!, link)))
+                    .Select(Told)
+            );
 
             string Told(string name) => $"{Path.GetFileName(document)}: {name}";
         }
-        if (dead.Count > 0) Assert.Fail($"These are gone, or were never there:\n{string.Join('\n', dead.Distinct())}");
+        if (dead.Count > 0)
+            Assert.Fail($"These are gone, or were never there:\n{string.Join('\n', dead.Distinct())}");
     }
 
-    private static IEnumerable<string> Sources() => ((string[])["src", "tools", "tests", "content"]).SelectMany(folder =>
-        Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".cs" or ".json"));
+    private static IEnumerable<string> Sources() =>
+        ((string[])["src", "tools", "tests", "content"]).SelectMany(folder =>
+            Directory
+                .EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories)
+                .Where(file => Path.GetExtension(file) is ".cs" or ".json")
+        );
 
     private static bool Exists(string place) => Path.Exists(Path.Combine(root, place)) || Path.Exists(Path.Combine(root, "content", place));
 

@@ -19,14 +19,16 @@ namespace Viruzurive.Tests.Tools;
 /// <summary>What is dragged in the editors is found there by the next battle.</summary>
 public sealed class EditorTests
 {
-    private const string Commands = "Configs/Commands.json", Wren = "figures/wren.json";
+    private const string Commands = "Configs/Commands.json",
+        Wren = "figures/wren.json";
 
     [Fact]
     public void A_moved_effect_sits_there_in_the_next_battle()
     {
         using FreshFolder folder = new();
         ContentFolder content = Copy(folder, Commands);
-        Vector2 from, to;
+        Vector2 from,
+            to;
         using (Stage stage = new())
         {
             new EffectEditorPage { content = content }.Build(stage);
@@ -40,16 +42,26 @@ public sealed class EditorTests
             from = step.casterFx!.offsetFront;
             Drag(stage, editor.shownHandles[0], new(30, 50));
             to = step.casterFx.offsetFront;
-            Assert.Equal(step.casterFx.offsetBack, from);                             // the other side is dragged by itself
-            editor.ChangeHero(GameService.HeroManager.GetById("MOSSBACK")!);          // what isn't saved yet waits
+            Assert.Equal(step.casterFx.offsetBack, from); // the other side is dragged by itself
+            editor.ChangeHero(GameService.HeroManager.GetById("MOSSBACK")!); // what isn't saved yet waits
             stage.Run(1.5f, framesPerSecond: 20);
             editor.Save();
         }
         Assert.True(to.X > from.X && to.Y > from.Y);
-        string[] before = File.ReadAllLines(ContentFolder.Find().PathOf(Commands)), after = File.ReadAllLines(content.PathOf(Commands));
+        string[] before = File.ReadAllLines(ContentFolder.Find().PathOf(Commands)),
+            after = File.ReadAllLines(content.PathOf(Commands));
         Assert.Single(before.Zip(after), static pair => pair.First != pair.Second);
 
-        using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["BANDIT"] }, starts: false, content: content);
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["BANDIT"],
+            },
+            starts: false,
+            content: content
+        );
         FxDesc effect = GameService.CommandManager.GetById("WREN_LEAF_STEP")!.casterFx!;
         UnitView wren = battle.Scene.groundView.GetUnitById(battle.Scene.match.team1.units[0])!;
         Vector3 seen = GameService.ParticleManager.Play(wren, effect, manuallyDestroy: true, wren)!.GetOwner().transform.localPosition;
@@ -72,7 +84,7 @@ public sealed class EditorTests
             Drag(stage, editor.shownLines[1], new(0, 60));
             saved = editor.localHeightMod;
             editor.Save();
-            editor.Save();   // replaces what it wrote
+            editor.Save(); // replaces what it wrote
         }
         Assert.InRange(saved, 1.1f, 2);
         Assert.Single(File.ReadAllLines(content.PathOf(Wren)), static line => line.Contains("markHeight"));
@@ -82,7 +94,16 @@ public sealed class EditorTests
 
         static float PlayWith(ContentFolder content)
         {
-            using BattleStage battle = new(new() { levelName = "meadow_ford", player = ["WREN"], enemy = ["BANDIT"] }, starts: false, content: content);
+            using BattleStage battle = new(
+                new()
+                {
+                    levelName = "meadow_ford",
+                    player = ["WREN"],
+                    enemy = ["BANDIT"],
+                },
+                starts: false,
+                content: content
+            );
             return battle.Scene.groundView.GetUnitById(battle.Scene.match.team1.units[0])!.animator.physicalHeight;
         }
     }
@@ -93,7 +114,10 @@ public sealed class EditorTests
         string file = ContentFolder.Find().PathOf(Commands);
         string[] lines = File.ReadAllLines(file);
         List<Command> commands = new CommandManager(StrictJson.ReadFile<CommandConfig>(file).commands).commands;
-        Assert.Equal(lines.Where(static line => line.StartsWith("    {", StringComparison.Ordinal)).Select(static line => line.Trim().TrimEnd(',')), commands.Select(ContentWriter.Write));
+        Assert.Equal(
+            lines.Where(static line => line.StartsWith("    {", StringComparison.Ordinal)).Select(static line => line.Trim().TrimEnd(',')),
+            commands.Select(ContentWriter.Write)
+        );
     }
 
     [Fact]
@@ -107,21 +131,27 @@ public sealed class EditorTests
         teams[1].OnUnitSelected("BANDIT");
         stage.world.scenes.FindAll<Button>().First(static button => button.sceneObject.name == "Fight").Click();
         stage.RunUntil(static () => SceneManager.Running.context?.control is not null);
-        Assert.Equal(["WREN", "SQUIRE", "BANDIT"], SceneManager.Running.match.units.Select(static unit => unit.name).OrderByDescending(static name => name));
+        Assert.Equal(
+            ["WREN", "SQUIRE", "BANDIT"],
+            SceneManager.Running.match.units.Select(static unit => unit.name).OrderByDescending(static name => name)
+        );
     }
 
-    private static ContentFolder Copy(FreshFolder folder, string file) => new ChangedContent(folder.path, file, File.ReadAllText(ContentFolder.Find().PathOf(file))).Folder;
+    private static ContentFolder Copy(FreshFolder folder, string file) =>
+        new ChangedContent(folder.path, file, File.ReadAllText(ContentFolder.Find().PathOf(file))).Folder;
 
     private static void Drag(Stage stage, Viruzurive.Engine.Objects.Component handle, Vector2 way)
     {
         Vector2 from = new(handle.transform.position.X, handle.transform.position.Y);
         Post(InputRecord.Move(from), InputRecord.Press(from));
-        for (int step = 1; step <= 5; step++) Post(InputRecord.Move(from + way * step / 5));
+        for (int step = 1; step <= 5; step++)
+            Post(InputRecord.Move(from + way * step / 5));
         Post(InputRecord.Release(from + way));
 
         void Post(params ReadOnlySpan<InputRecord> records)
         {
-            foreach (ref readonly InputRecord record in records) stage.machine.input.Post(record);
+            foreach (ref readonly InputRecord record in records)
+                stage.machine.input.Post(record);
             stage.machine.Step(.02f, draws: false);
         }
     }

@@ -14,13 +14,18 @@ public sealed class MapDrawingTests
     public void Every_map_of_the_game_can_be_drawn_and_made_anew()
     {
         IReadOnlyList<LandscapeObject> things = BattleContent.Load(content).objects;
-        string[] names = [.. Directory.EnumerateFiles(content.PathOf("Configs/Maps")).Select(file => Path.GetFileNameWithoutExtension(file)!)];
+        string[] names =
+        [
+            .. Directory.EnumerateFiles(content.PathOf("Configs/Maps")).Select(file => Path.GetFileNameWithoutExtension(file)!),
+        ];
         Assert.NotEmpty(names);
         foreach (string name in names)
         {
             GroundJson map = GroundJson.Load(content, name);
             string drawn = new DrawingWriter(map, things).Write();
-            byte[] written = System.Text.Encoding.UTF8.GetBytes(MapText.Write(MapMaker.Make(DrawingReader.Read(new StringReader(drawn)), map)));
+            byte[] written = System.Text.Encoding.UTF8.GetBytes(
+                MapText.Write(MapMaker.Make(DrawingReader.Read(new StringReader(drawn)), map))
+            );
             GroundJson made = GroundJson.Read(written, name);
             Assert.Equal(Describe(map), Describe(made));
             Assert.Equal(map.spawn, made.spawn);
@@ -34,13 +39,18 @@ public sealed class MapDrawingTests
     [InlineData("land plain\n1 OAK\n\n...", "line 2")]
     [InlineData("...", "land")]
     public void A_drawing_that_means_nothing_says_where(string drawing, string told) =>
-        Assert.Contains(told, Assert.Throws<ContentException>(() => DrawingReader.Read(new StringReader(drawing))).Message, StringComparison.Ordinal);
+        Assert.Contains(
+            told,
+            Assert.Throws<ContentException>(() => DrawingReader.Read(new StringReader(drawing))).Message,
+            StringComparison.Ordinal
+        );
 
     // Cells by what they hold: numbers in the tables may differ.
     private static string[] Describe(GroundJson map) =>
-    [
-        .. map.cells!.Select(cell =>
-            $"{cell.wId != 0} {cell.id != 0 && cell.wId == 0} {map.objectsNames![cell.oId]} {map.tokenNames![cell.t]} "
-            + string.Join(' ', (cell.d ?? []).Select(decal => $"{map.decalsNames![decal.id]}{decal.offset}"))),
-    ];
+        [
+            .. map.cells!.Select(cell =>
+                $"{cell.wId != 0} {cell.id != 0 && cell.wId == 0} {map.objectsNames![cell.oId]} {map.tokenNames![cell.t]} "
+                + string.Join(' ', (cell.d ?? []).Select(decal => $"{map.decalsNames![decal.id]}{decal.offset}"))
+            ),
+        ];
 }

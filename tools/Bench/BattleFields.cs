@@ -27,11 +27,13 @@ internal sealed class BattleFields : IMeasurement
         Match match = CreateMatch(content, CopiedField);
         double[] copies = Times(() =>
         {
-            for (int i = 0; i < CopiesARound; i++) match.Clone(deep: false).Release();
+            for (int i = 0; i < CopiesARound; i++)
+                match.Clone(deep: false).Release();
         });
         yield return new("match_copy_us", copies[Rounds / 2] * 1000 / CopiesARound, "us");
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < CopiesARound; i++) match.Clone(deep: false).Release();
+        for (int i = 0; i < CopiesARound; i++)
+            match.Clone(deep: false).Release();
         yield return new("match_copy_bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)CopiesARound, "bytes");
 
         Match large = CreateMatch(content, SortedField);
@@ -46,11 +48,25 @@ internal sealed class BattleFields : IMeasurement
         {
             size = new(size, size),
             groundNames = new() { [0] = "", [1] = "GRASS" },
-            genTokenData = [.. content.tokens.Select(token => new TokenData { id = token.id, startingWeight = 1, generate = true })],
+            genTokenData =
+            [
+                .. content.tokens.Select(token => new TokenData
+                {
+                    id = token.id,
+                    startingWeight = 1,
+                    generate = true,
+                }),
+            ],
         };
         map.Validate();
-        foreach (GroundCellJson cell in map.cells!) cell.id = 1;
-        LevelConfig level = new() { levelName = "bench", player = heroes[..6], enemy = heroes[6..] };
+        foreach (GroundCellJson cell in map.cells!)
+            cell.id = 1;
+        LevelConfig level = new()
+        {
+            levelName = "bench",
+            player = heroes[..6],
+            enemy = heroes[6..],
+        };
         return GameService.GameControl.CreateMatch(new Context(), level, map, save: null);
     }
 

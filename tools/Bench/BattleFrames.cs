@@ -9,10 +9,18 @@ namespace Viruzurive.Bench;
 internal sealed class BattleFrames : IMeasurement
 {
     private const float Pan = 7;
-    private const float RoundsSeconds = 40;   // the game is compiled ahead, this program isn't: it has to have seen a few rounds
+    private const float RoundsSeconds = 40; // the game is compiled ahead, this program isn't: it has to have seen a few rounds
 
     public IReadOnlyList<string> names =>
-        ["quiet_frame_ms_p50", "quiet_frame_bytes", "frame_ms_p50", "frame_ms_p99", "camera_frame_ms_p50", "camera_frame_ms_p99", "frame_draw_calls"];
+        [
+            "quiet_frame_ms_p50",
+            "quiet_frame_bytes",
+            "frame_ms_p50",
+            "frame_ms_p99",
+            "camera_frame_ms_p50",
+            "camera_frame_ms_p99",
+            "frame_draw_calls",
+        ];
 
     public IEnumerable<Figure> Take()
     {
@@ -29,7 +37,9 @@ internal sealed class BattleFrames : IMeasurement
             yield return new("frame_ms_p50", played.Median, "ms");
             yield return new("frame_ms_p99", played.Slow, "ms");
             int frame = 0;
-            FrameMeasurement moved = Measure(stage, () => SceneManager.GameCamera!.OnMouseMoved(new(frame++ / 60 % 2 == 0 ? Pan : -Pan, 0, 0)));
+            FrameMeasurement moved = Measure(stage, () =>
+                SceneManager.GameCamera!.OnMouseMoved(new(frame++ / 60 % 2 == 0 ? Pan : -Pan, 0, 0))
+            );
             yield return new("camera_frame_ms_p50", moved.Median, "ms");
             yield return new("camera_frame_ms_p99", moved.Slow, "ms");
         }
@@ -45,8 +55,8 @@ internal sealed class BattleFrames : IMeasurement
     }
 
     private static FrameMeasurement Measure(Stage stage, Action before) => FrameMeasurement.Take(stage.machine.screen, 600, () =>
-    {
-        before();
-        stage.Step();
-    });
+        {
+            before();
+            stage.Step();
+        });
 }

@@ -27,13 +27,20 @@ internal sealed class BotDecisions : IMeasurement
         GroundJson map = GroundJson.Load(folder, Map);
         GameService.Get = null;
         new GameService(content, BattleNumbers.Read(folder)).Start();
-        string[] heroes = [.. from hero in content.heroes where hero is { systemCharacter: false, skinOfHero: "", aiScheme: "" } select hero.id + WarmodeUnit.OtherPlayersHero];
+        string[] heroes =
+        [
+            .. from hero in content.heroes
+            where hero is { systemCharacter: false, skinOfHero: "", aiScheme: "" }
+            select hero.id + WarmodeUnit.OtherPlayersHero,
+        ];
 
         List<double> decisions = [];
-        for (int seed = 0; seed < WarmUp; seed++) Play(heroes, map, seed, decisions);
+        for (int seed = 0; seed < WarmUp; seed++)
+            Play(heroes, map, seed, decisions);
         decisions.Clear();
         long start = Stopwatch.GetTimestamp();
-        for (int seed = 0; seed < Matches; seed++) Play(heroes, map, seed, decisions);
+        for (int seed = 0; seed < Matches; seed++)
+            Play(heroes, map, seed, decisions);
         double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         GameService.Get = null;
 
@@ -47,7 +54,16 @@ internal sealed class BotDecisions : IMeasurement
     {
         RandomGenerator chance = new(seed);
         string[] drawn = [.. heroes.Shuffle(chance)];
-        BotBattle battle = new(new() { levelName = Map, player = drawn[..TeamSize], enemy = drawn[TeamSize..(2 * TeamSize)] }, map, chance);
+        BotBattle battle = new(
+            new()
+            {
+                levelName = Map,
+                player = drawn[..TeamSize],
+                enemy = drawn[TeamSize..(2 * TeamSize)],
+            },
+            map,
+            chance
+        );
         while (!battle.isOver)
         {
             long start = Stopwatch.GetTimestamp();

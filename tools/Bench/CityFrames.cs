@@ -11,7 +11,8 @@ internal sealed class CityFrames : IMeasurement
 {
     private const int Frames = 400;
 
-    public IReadOnlyList<string> names => ["city_frame_ms_p50", "city_frame_ms_p99", "city_frame_bytes", "city_drag_ms_p50", "city_drag_ms_p99"];
+    public IReadOnlyList<string> names =>
+        ["city_frame_ms_p50", "city_frame_ms_p99", "city_frame_bytes", "city_drag_ms_p50", "city_drag_ms_p99"];
 
     public IEnumerable<Figure> Take()
     {

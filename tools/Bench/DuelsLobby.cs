@@ -20,19 +20,23 @@ internal sealed class DuelsLobby : IMeasurement
         new BeforeTheLobby().Build(stage);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
-        FrameMeasurement.Take(stage.machine.screen, 1, () => stage.Step());   // what is still being drawn isn't the lobby's
-        yield return new("duels_open_ms", FrameMeasurement.Take(stage.machine.screen, 1, () =>
-        {
-            services.Require<IPvpMode>().Activate();
-            do stage.Step();
-            while (widgets.topWidget is not PvpModeLobbyView);
-        }).Median, "ms");
+        FrameMeasurement.Take(stage.machine.screen, 1, () => stage.Step()); // what is still being drawn isn't the lobby's
+        yield return new(
+            "duels_open_ms",
+            FrameMeasurement
+                .Take(stage.machine.screen, 1, () =>
+                {
+                    services.Require<IPvpMode>().Activate();
+                    do stage.Step();
+                    while (widgets.topWidget is not PvpModeLobbyView);
+                })
+                .Median,
+            "ms"
+        );
     }
 
     private sealed class BeforeTheLobby : DuelsPage
     {
-        protected override void Open(Stage stage)
-        {
-        }
+        protected override void Open(Stage stage) { }
     }
 }

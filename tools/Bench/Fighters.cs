@@ -16,10 +16,13 @@ namespace Viruzurive.Bench;
 /// <summary>Twelve fighters at the size of a battle: drawn anew, moving, and on the screen.</summary>
 internal sealed class Fighters : IMeasurement
 {
-    private const int Count = 12, PixelsHigh = 123, Rounds = 60;
-    private const int WarmRounds = 600;   // small work is compiled in its best form only after a while
+    private const int Count = 12,
+        PixelsHigh = 123,
+        Rounds = 60;
+    private const int WarmRounds = 600; // small work is compiled in its best form only after a while
 
-    public IReadOnlyList<string> names => ["fighters_bake_ms", "fighters_kept_ms", "fighters_move_ms", "fighters_frame_ms", "fighters_frame_bytes"];
+    public IReadOnlyList<string> names =>
+        ["fighters_bake_ms", "fighters_kept_ms", "fighters_move_ms", "fighters_frame_ms", "fighters_frame_bytes"];
 
     public IEnumerable<Figure> Take()
     {
@@ -38,13 +41,15 @@ internal sealed class Fighters : IMeasurement
         JointedFigure[] figures = Show(new(stage.machine.batch.textures, atlas), cast);
         stage.Run(1);
         yield return new("fighters_move_ms", Best(WarmRounds, () =>
-        {
-            for (int i = 0; i < 100; i++)
-                foreach (JointedFigure figure in figures) figure.UpdatePose(1 / 60f);
-        }) / 100, "ms");
+            {
+                for (int i = 0; i < 100; i++)
+                    foreach (JointedFigure figure in figures)
+                        figure.UpdatePose(1 / 60f);
+            }) / 100, "ms");
         yield return new("fighters_frame_ms", Best(Rounds, () => stage.Step()), "ms");
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Rounds; i++) stage.Step();
+        for (int i = 0; i < Rounds; i++)
+            stage.Step();
         yield return new("fighters_frame_bytes", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Rounds, "bytes");
     }
 
@@ -52,15 +57,20 @@ internal sealed class Fighters : IMeasurement
     {
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = 360 / (PixelsHigh / FigureBaker.UnitsHigh * JointedFigure.DrawnUnits);
-        return [.. fighters.Select((fighter, i) =>
-        {
-            JointedFigure figure = new SceneObject(fighter.Name).Add<JointedFigure>();
-            Vector2 at = camera.ScreenToWorld(new(120 + i % 6 * 205, i < 6 ? 420 : 90));
-            figure.transform.position = new(at, 0);
-            figure.Show(cast, fighter.Name, FigureSide.Front);
-            figure.SetAnimation("move_front", loop: true);
-            return figure;
-        })];
+        return
+        [
+            .. fighters.Select(
+                (fighter, i) =>
+                {
+                    JointedFigure figure = new SceneObject(fighter.Name).Add<JointedFigure>();
+                    Vector2 at = camera.ScreenToWorld(new(120 + i % 6 * 205, i < 6 ? 420 : 90));
+                    figure.transform.position = new(at, 0);
+                    figure.Show(cast, fighter.Name, FigureSide.Front);
+                    figure.SetAnimation("move_front", loop: true);
+                    return figure;
+                }
+            ),
+        ];
     }
 
     private static double Best(int rounds, Action work)

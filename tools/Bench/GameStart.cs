@@ -22,7 +22,8 @@ internal sealed class GameStart : IMeasurement
         try
         {
             // The loading screen shows another hero each time, and each is drawn once.
-            for (int i = 0; i < Rounds; i++) Play(folder, TimeSpan.Zero);
+            for (int i = 0; i < Rounds; i++)
+                Play(folder, TimeSpan.Zero);
             Wait[] waits = [.. Enumerable.Range(0, Rounds).Select(i => Play(folder, TimeSpan.FromSeconds(i == 0 ? SecondsInBattle : 0)))];
             double[] towns = [.. Enumerable.Range(0, Rounds).Select(_ => Play(folder, TimeSpan.Zero, "--to-city", GameHost.City).City)];
             return
@@ -55,10 +56,18 @@ internal sealed class GameStart : IMeasurement
         game.BeginErrorReadLine();
         long begun = Stopwatch.GetTimestamp();
         while (Read(log, arrival) is null)
-            if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new InvalidOperationException("The game doesn't arrive.");
+            if (game.WaitForExit(10) || Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds)
+                throw new InvalidOperationException("The game doesn't arrive.");
         game.WaitForExit(longer);
         game.Refresh();
-        Wait wait = new(Read(log, GameHost.FirstPicture)!.Value, Read(log, GameHost.Menu) ?? 0, Read(log, GameHost.City) ?? 0, Read(log, GameHost.Battle) ?? 0, game.WorkingSet64 / 1e6, OwnMemory(game) / 1e6);
+        Wait wait = new(
+            Read(log, GameHost.FirstPicture)!.Value,
+            Read(log, GameHost.Menu) ?? 0,
+            Read(log, GameHost.City) ?? 0,
+            Read(log, GameHost.Battle) ?? 0,
+            game.WorkingSet64 / 1e6,
+            OwnMemory(game) / 1e6
+        );
         game.Kill();
         game.WaitForExit();
         return wait;
@@ -68,7 +77,8 @@ internal sealed class GameStart : IMeasurement
     private static double OwnMemory(Process game)
     {
         const string Mark = "RssAnon:";
-        if (!OperatingSystem.IsLinux()) return game.PrivateMemorySize64;
+        if (!OperatingSystem.IsLinux())
+            return game.PrivateMemorySize64;
         string line = File.ReadLines($"/proc/{game.Id}/status").First(line => line.StartsWith(Mark, StringComparison.Ordinal));
         return double.Parse(line[Mark.Length..^"kB".Length], CultureInfo.InvariantCulture) * 1024;
     }

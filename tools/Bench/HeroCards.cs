@@ -14,7 +14,7 @@ namespace Viruzurive.Bench;
 internal sealed class HeroCards : IMeasurement
 {
     private const int Frames = 200;
-    private const float LookingAround = 5;   // seconds
+    private const float LookingAround = 5; // seconds
 
     public IReadOnlyList<string> names => ["hero_card_first_ms", "hero_card_next_ms", "hero_card_frame_ms"];
 
@@ -34,13 +34,19 @@ internal sealed class HeroCards : IMeasurement
 
         double Open(IHero hero)
         {
-            FrameMeasurement.Take(stage.machine.screen, 1, () => stage.Step());   // what is still being drawn isn't the card's
-            return FrameMeasurement.Take(stage.machine.screen, 1, () =>
-            {
-                cards.ShowFullInfo(new(hero, health, true, false, true, false, true, true));
-                do stage.Step();
-                while (services.Get<HeroFullInfoView>() is not { } card || card.figure.Get<FigureImage>() is not { isShown: true, figure.fighter.Name: var shown } || shown != hero.character);
-            }).Median;
+            FrameMeasurement.Take(stage.machine.screen, 1, () => stage.Step()); // what is still being drawn isn't the card's
+            return FrameMeasurement
+                .Take(stage.machine.screen, 1, () =>
+                {
+                    cards.ShowFullInfo(new(hero, health, true, false, true, false, true, true));
+                    do stage.Step();
+                    while (
+                        services.Get<HeroFullInfoView>() is not { } card
+                        || card.figure.Get<FigureImage>() is not { isShown: true, figure.fighter.Name: var shown }
+                        || shown != hero.character
+                    );
+                })
+                .Median;
         }
     }
 }

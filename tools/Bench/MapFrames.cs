@@ -13,7 +13,8 @@ internal sealed class MapFrames : IMeasurement
 {
     private const int Rounds = 5;
 
-    public IReadOnlyList<string> names => ["map_ready_ms", "map_frame_ms_p50", "map_frame_ms_p99", "map_frame_bytes", "map_busy_frame_ms_p50", "map_busy_frame_ms_p99"];
+    public IReadOnlyList<string> names =>
+        ["map_ready_ms", "map_frame_ms_p50", "map_frame_ms_p99", "map_frame_bytes", "map_busy_frame_ms_p50", "map_busy_frame_ms_p99"];
 
     public IEnumerable<Figure> Take()
     {

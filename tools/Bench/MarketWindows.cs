@@ -26,7 +26,9 @@ internal sealed class MarketWindows : IMeasurement
 {
     private static readonly (string Name, Action<IGameServicesProvider> Open)[] windows =
     [
-        ("market_row_ms", static services => services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market")),
+        ("market_row_ms", static services =>
+            services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market")
+        ),
         ("market_parcels_ms", static services => services.Require<IPacksShopController>().Activate([])),
         ("market_stall_ms", static services => services.Require<IOffersShopController>().Activate()),
         ("market_coins_ms", static services => services.Require<ICoinsController>().Activate("res2")),
@@ -34,9 +36,11 @@ internal sealed class MarketWindows : IMeasurement
         ("market_album_ms", static services => services.Require<IVipShopController>().Activate()),
     ];
 
-    private const int Products = 40, Frames = 400;
+    private const int Products = 40,
+        Frames = 400;
 
-    public IReadOnlyList<string> names { get; } = [.. windows.Select(static window => window.Name), "market_scroll_ms_p50", "market_scroll_ms_p99"];
+    public IReadOnlyList<string> names { get; } =
+    [.. windows.Select(static window => window.Name), "market_scroll_ms_p50", "market_scroll_ms_p99"];
 
     public IEnumerable<Figure> Take()
     {
@@ -45,7 +49,8 @@ internal sealed class MarketWindows : IMeasurement
         stage.Run(1);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
-        foreach (string pack in (string[])["STARTER", "SPRING", "SUMMER"]) services.Require<IShopStorage>().SetPackUnlocked($"ID_{pack}_PACK");
+        foreach (string pack in (string[])["STARTER", "SPRING", "SUMMER"])
+            services.Require<IShopStorage>().SetPackUnlocked($"ID_{pack}_PACK");
         foreach ((string name, Action<IGameServicesProvider> open) in windows)
         {
             long start = Stopwatch.GetTimestamp();
@@ -68,7 +73,8 @@ internal sealed class MarketWindows : IMeasurement
 
     private static FrameMeasurement Scroll(Stage stage, ICoinsModel model, CoinsView coins)
     {
-        for (int i = model.packsTotal; i < Products; i++) coins.AddPack(new Copy(model.GetPackInfoAt(i % model.packsTotal), i));
+        for (int i = model.packsTotal; i < Products; i++)
+            coins.AddPack(new Copy(model.GetPackInfoAt(i % model.packsTotal), i));
         stage.Run(.5f);
         CustomScrollRect strip = coins.sceneObject.FindAll<CustomScrollRect>().Single();
         int frame = 0;

@@ -21,15 +21,21 @@ internal sealed class PassFrames : IMeasurement
         using Stage stage = new();
         GalleryPages.Find("pass-sale")!.Build(stage);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
-        services.Require<IWidgetsStatusProvider>().topWidget!.Close();   // from here on he stands in the town, as a player does
+        services.Require<IWidgetsStatusProvider>().topWidget!.Close(); // from here on he stands in the town, as a player does
         stage.Run(1);
         FrameMeasurement.Take(stage.machine.screen, 1, () => stage.Step());
-        yield return new("pass_open_ms", FrameMeasurement.Take(stage.machine.screen, 1, () =>
-        {
-            services.Require<IBattlePass>().Show();
-            do stage.Step();
-            while (services.Get<BattlePassView>() is null);
-        }).Median, "ms");
+        yield return new(
+            "pass_open_ms",
+            FrameMeasurement
+                .Take(stage.machine.screen, 1, () =>
+                {
+                    services.Require<IBattlePass>().Show();
+                    do stage.Step();
+                    while (services.Get<BattlePassView>() is null);
+                })
+                .Median,
+            "ms"
+        );
         stage.Run(1);
         BattlePassView view = services.Require<BattlePassView>();
         int frame = 0;

@@ -21,7 +21,8 @@ internal sealed class ProfileWork : IMeasurement
         {
             LocalDisk disk = new(preferences);
             StatisticsStorage section = new(disk.GetData(StatisticsStorage.STORAGE_ID), disk);
-            for (int i = 0; i < Keys; i++) section.SetStatisticsValue($"battles_won_with_{i}", "0");
+            for (int i = 0; i < Keys; i++)
+                section.SetStatisticsValue($"battles_won_with_{i}", "0");
             disk.Flush();
             for (int i = 0; i < Changes; i++)
             {

@@ -4,7 +4,6 @@ using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
-using Viruzurive.Player.Storage;
 using Viruzurive.Core.Regimes;
 using Viruzurive.Core.Services;
 using Viruzurive.Engine.Canvas;
@@ -14,6 +13,7 @@ using Viruzurive.Gallery;
 using Viruzurive.Game.Start;
 using Viruzurive.Metagame.Warmode.Battles;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Bench;
 
@@ -34,14 +34,17 @@ internal sealed class ProvinceBattles : IMeasurement
         GalleryPages.Find("warmode")!.Build(stage);
         stage.Run(5);
         GameRunner runner = stage.world.scenes.Find<GameRunner>()!;
-        runner.servicesProvider.Require<IUserInfoStorage>().isRated = true;   // nobody asks how he likes it
-        List<double> there = [], back = [];
+        runner.servicesProvider.Require<IUserInfoStorage>().isRated = true; // nobody asks how he likes it
+        List<double> there = [],
+            back = [];
         // The first battle draws what all others find.
         for (int round = 0; round <= Rounds; round++)
         {
             ProvinceAttack attack = new(runner.servicesProvider);
-            WarmodeInjection injection = new(runner.servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
-            injection.SetX2ExpMode(true);   // or somebody asks whether it shall be doubled
+            WarmodeInjection injection = new(
+                runner.servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
+            );
+            injection.SetX2ExpMode(true); // or somebody asks whether it shall be doubled
             runner.StartBattleRegime(attack.SetUp(attack.targets.First(), injection));
             there.Add(Arrive(stage, runner, GameRegime.Battle));
             Win(stage);
@@ -72,7 +75,8 @@ internal sealed class ProvinceBattles : IMeasurement
         {
             while (runner.isLoading || runner.currentRegime != regime)
             {
-                if (Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds) throw new TimeoutException($"The player waits for {regime} and is still in {runner.currentRegime}.");
+                if (Stopwatch.GetElapsedTime(begun).TotalSeconds > MostSeconds)
+                    throw new TimeoutException($"The player waits for {regime} and is still in {runner.currentRegime}.");
                 yield return null;
             }
             yield return null;
@@ -94,7 +98,8 @@ internal sealed class ProvinceBattles : IMeasurement
         CanvasGroup result = SceneManager.Running.uiManager.Notification.victoryPopup.Get<CanvasGroup>();
         PassUntil(stage, () =>
         {
-            if (!result.interactable) stage.Press(Key.Enter);
+            if (!result.interactable)
+                stage.Press(Key.Enter);
             return result.interactable;
         });
         Pass(stage, 3);
@@ -103,12 +108,14 @@ internal sealed class ProvinceBattles : IMeasurement
     // Unseen time is quick.
     private static void Pass(Stage stage, float seconds)
     {
-        for (double end = stage.world.time.realNow + seconds; stage.world.time.realNow < end;) stage.machine.Step(.1f, draws: false);
+        for (double end = stage.world.time.realNow + seconds; stage.world.time.realNow < end; )
+            stage.machine.Step(.1f, draws: false);
     }
 
     private static void PassUntil(Stage stage, Func<bool> isTrue)
     {
         for (double end = stage.world.time.realNow + 100; !isTrue(); Pass(stage, .3f))
-            if (stage.world.time.realNow > end) throw new TimeoutException("The battle doesn't end.");
+            if (stage.world.time.realNow > end)
+                throw new TimeoutException("The battle doesn't end.");
     }
 }

@@ -11,7 +11,8 @@ internal sealed unsafe class UnitWork : IMeasurement
 {
     private const int Numbers = 1_000_000;
     private const int Rounds = 7;
-    private const int Pages = 16_384, PageSize = 4096;
+    private const int Pages = 16_384,
+        PageSize = 4096;
 
     public IReadOnlyList<string> names => ["unit_work_ms", "unit_pages_ms"];
 
@@ -34,16 +35,19 @@ internal sealed unsafe class UnitWork : IMeasurement
     {
         Random numbers = new(1);
         int[] sorted = new int[Numbers];
-        for (int i = 0; i < Numbers; i++) sorted[i] = numbers.Next();
+        for (int i = 0; i < Numbers; i++)
+            sorted[i] = numbers.Next();
         Array.Sort(sorted);
-        if (sorted[0] > sorted[^1]) throw new InvalidOperationException("The numbers were not sorted.");
+        if (sorted[0] > sorted[^1])
+            throw new InvalidOperationException("The numbers were not sorted.");
     }
 
     // New memory from the system, which hands out each page when it is first touched.
     private static void TouchPages()
     {
         byte* memory = (byte*)NativeMemory.Alloc(Pages, PageSize);
-        for (int page = 0; page < Pages; page++) memory[page * PageSize] = 1;
+        for (int page = 0; page < Pages; page++)
+            memory[page * PageSize] = 1;
         NativeMemory.Free(memory);
     }
 }

@@ -16,17 +16,28 @@ internal sealed class BattleSoundsCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        foreach (var moment in (report.Read<VoiceoversTriggersConfig>(Voices)?.triggers ?? []).CountBy(trigger => trigger.type).Where(moment => moment.Value > 1))
+        foreach (
+            var moment in (report.Read<VoiceoversTriggersConfig>(Voices)?.triggers ?? [])
+                .CountBy(trigger => trigger.type)
+                .Where(moment => moment.Value > 1)
+        )
             report.Fault(Voices, moment.Key.ToString(), "stands there more than once.");
         BattleContent battle = BattleContent.Load(report.Content);
         SoundLibrary sounds = new(report.Content);
-        HashSet<string> heard = [.. typeof(NameAudioHelper).GetProperties().Select(static name => (string)name.GetValue(null)!), .. FieldPictures.Lands.Select(NameAudioHelper.StepSound)];
-        foreach (string name in heard.Where(name => !sounds.table.groups.ContainsKey(name))) report.Fault(SoundLibrary.Table, name, "is played in battles, and isn't there.");
-        foreach (string name in (sounds.FindSet("Battle") ?? []).Except(heard)) report.Fault(SoundLibrary.Table, name, "is brought to every battle and never heard.");
-        foreach (HeroPropertiesSrc hero in battle.heroes) Look(report, sounds, hero);
+        HashSet<string> heard =
+        [
+            .. typeof(NameAudioHelper).GetProperties().Select(static name => (string)name.GetValue(null)!),
+            .. FieldPictures.Lands.Select(NameAudioHelper.StepSound),
+        ];
+        foreach (string name in heard.Where(name => !sounds.table.groups.ContainsKey(name)))
+            report.Fault(SoundLibrary.Table, name, "is played in battles, and isn't there.");
+        foreach (string name in (sounds.FindSet("Battle") ?? []).Except(heard))
+            report.Fault(SoundLibrary.Table, name, "is brought to every battle and never heard.");
+        foreach (HeroPropertiesSrc hero in battle.heroes)
+            Look(report, sounds, hero);
         foreach (SpellSrc spell in battle.spells)
-            foreach (string name in NamesOf(spell).Distinct().Where(name => sounds.FindSet(name) is null))
-                report.Fault(Spells, spell.id, $"plays the sound '{name}', which isn't there.");
+        foreach (string name in NamesOf(spell).Distinct().Where(name => sounds.FindSet(name) is null))
+            report.Fault(Spells, spell.id, $"plays the sound '{name}', which isn't there.");
     }
 
     private static void Look(ContentReport report, SoundLibrary sounds, HeroPropertiesSrc hero)
@@ -45,9 +56,12 @@ internal sealed class BattleSoundsCheck : IContentCheck
         {
             string cast = operation.spell_audio_type ?? "";
             string hit = operation.hit_audio_type is { Length: > 0 } own ? own : cast;
-            if (cast.Length > 0 && spell.animation_type is { Length: > 0 } animation) yield return Join($"cast_{animation}", cast);
-            if (cast.Length > 0) yield return Join("bullet", cast);
-            if (hit.Length > 0 && hit != "off") yield return Join("hit", hit);
+            if (cast.Length > 0 && spell.animation_type is { Length: > 0 } animation)
+                yield return Join($"cast_{animation}", cast);
+            if (cast.Length > 0)
+                yield return Join("bullet", cast);
+            if (hit.Length > 0 && hit != "off")
+                yield return Join("hit", hit);
         }
     }
 

@@ -11,21 +11,32 @@ namespace Viruzurive.Tools.Check;
 /// <summary>There is a town for every place, and every duel between two of them is worth something.</summary>
 internal sealed class DuelsCheck : IContentCheck
 {
-    private const string Folder = "Metagame/PvP/", General = Folder + "GeneralConfig.json", Towns = Folder + "Towns.json", Rules = Folder + "WeeklyModsConfig.json";
+    private const string Folder = "Metagame/PvP/",
+        General = Folder + "GeneralConfig.json",
+        Towns = Folder + "Towns.json",
+        Rules = Folder + "WeeklyModsConfig.json";
 
     public void Run(ContentReport report)
     {
-        if (report.Read<PvpModeGeneralParametersConfig>(General) is not { } general || report.Read<TownsParametersConfig>(Towns) is not { } world
-            || report.Read<RanksParametersConfig>(Folder + "RanksConfig.json") is not { } places || report.Read<WeeklyModsParametersConfig>(Rules) is not { } weeks
-            || report.Read<DefendersBonusesParametersConfig>(Folder + "DefendersBonusesConfig.json") is not { } gifts) return;
+        if (
+            report.Read<PvpModeGeneralParametersConfig>(General) is not { } general
+            || report.Read<TownsParametersConfig>(Towns) is not { } world
+            || report.Read<RanksParametersConfig>(Folder + "RanksConfig.json") is not { } places
+            || report.Read<WeeklyModsParametersConfig>(Rules) is not { } weeks
+            || report.Read<DefendersBonusesParametersConfig>(Folder + "DefendersBonusesConfig.json") is not { } gifts
+        )
+            return;
         report.Count("towns", world.towns.Length);
-        if (world.towns.Length != places.ranks.Length) report.Fault(Towns, "towns", $"are {world.towns.Length}, and there are {places.ranks.Length} places.");
-        foreach (Town town in world.towns.ExceptBy(gifts.bonuses.Select(static gift => gift.id), static town => town.bonus)) report.Fault(Towns, town.id, $"there is no bonus '{town.bonus}'.");
+        if (world.towns.Length != places.ranks.Length)
+            report.Fault(Towns, "towns", $"are {world.towns.Length}, and there are {places.ranks.Length} places.");
+        foreach (Town town in world.towns.ExceptBy(gifts.bonuses.Select(static gift => gift.id), static town => town.bonus))
+            report.Fault(Towns, town.id, $"there is no bonus '{town.bonus}'.");
 
         for (int difference = 1 - places.ranks.Length; difference < places.ranks.Length; difference++)
             if (general.rewardModifiers.Count(mods => mods.minRanksDiff <= difference && difference <= mods.maxRanksDiff) != 1)
                 report.Fault(General, "rewardModifiers", $"a difference of {difference} places needs one of them.");
         HashSet<string> signs = [.. RuleSigns.All.Select(static sign => sign.Name)];
-        foreach (ModParameters rule in weeks.mods.Where(rule => !signs.Contains(rule.iconName))) report.Fault(Rules, rule.type, $"there is no sign '{rule.iconName}'.");
+        foreach (ModParameters rule in weeks.mods.Where(rule => !signs.Contains(rule.iconName)))
+            report.Fault(Rules, rule.type, $"there is no sign '{rule.iconName}'.");
     }
 }

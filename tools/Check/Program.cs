@@ -20,8 +20,15 @@ catch (ContentException missing)
     return 1;
 }
 Checks.Run(report);
-foreach (string remark in report.Remarks) Console.WriteLine(remark);
-foreach (ContentFault fault in report.Faults) Console.WriteLine(fault);
-string found = report.Faults.Count switch { 0 => "no faults", 1 => "1 fault", int total => $"{total} faults" };
+foreach (string remark in report.Remarks)
+    Console.WriteLine(remark);
+foreach (ContentFault fault in report.Faults)
+    Console.WriteLine(fault);
+string found = report.Faults.Count switch
+{
+    0 => "no faults",
+    1 => "1 fault",
+    int total => $"{total} faults",
+};
 Console.WriteLine($"Checked {report.Summary}: {found}.");
 return report.Faults.Count == 0 ? 0 : 1;

@@ -13,21 +13,29 @@ internal sealed partial class TextKeysCheck : IContentCheck
     public void Run(ContentReport report)
     {
         string sources = Path.GetFullPath(Path.Combine(report.Content.Root, "..", "src"));
-        if (!Directory.Exists(sources)) return;
+        if (!Directory.Exists(sources))
+            return;
         TextSheets texts = new(report.Content);
-        HashSet<string> sheets = [.. Directory.EnumerateFiles(report.Content.PathOf($"{TextSheets.Folder}/{texts.language}")).Select(sheet => Path.GetFileNameWithoutExtension(sheet))];
+        HashSet<string> sheets =
+        [
+            .. Directory
+                .EnumerateFiles(report.Content.PathOf($"{TextSheets.Folder}/{texts.language}"))
+                .Select(sheet => Path.GetFileNameWithoutExtension(sheet)),
+        ];
         foreach (string file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            foreach (string key in KeysIn(file, sheets))
-            {
-                report.Count("keys in the code", 1);
-                if (texts.Find(key) is null) report.Fault(Path.GetRelativePath(Path.GetDirectoryName(sources)!, file).Replace('\\', '/'), key, "has no text.");
-            }
+        foreach (string key in KeysIn(file, sheets))
+        {
+            report.Count("keys in the code", 1);
+            if (texts.Find(key) is null)
+                report.Fault(Path.GetRelativePath(Path.GetDirectoryName(sources)!, file).Replace('\\', '/'), key, "has no text.");
+        }
         foreach (MethodInfo lister in Listers())
-            foreach (string key in (IEnumerable<string>)lister.Invoke(null, null)!)
-            {
-                report.Count("keys in the code", 1);
-                if (texts.Find(key) is null) report.Fault($"{lister.DeclaringType!.FullName}", key, "has no text.");
-            }
+        foreach (string key in (IEnumerable<string>)lister.Invoke(null, null)!)
+        {
+            report.Count("keys in the code", 1);
+            if (texts.Find(key) is null)
+                report.Fault($"{lister.DeclaringType!.FullName}", key, "has no text.");
+        }
     }
 
     private static IEnumerable<MethodInfo> Listers() =>
@@ -43,14 +51,18 @@ internal sealed partial class TextKeysCheck : IContentCheck
     {
         foreach (string line in File.ReadLines(file))
         {
-            if (line.AsSpan().TrimStart().StartsWith("//")) continue;
+            if (line.AsSpan().TrimStart().StartsWith("//"))
+                continue;
             foreach (Match key in WholeKey().Matches(line))
-                if (sheets.Contains(key.Groups["sheet"].Value) || key.Groups["id"].Value.StartsWith("ID_")) yield return $"{key.Groups["sheet"]}/{key.Groups["id"]}";
+                if (sheets.Contains(key.Groups["sheet"].Value) || key.Groups["id"].Value.StartsWith("ID_"))
+                    yield return $"{key.Groups["sheet"]}/{key.Groups["id"]}";
         }
     }
 
-    [GeneratedRegex("""
-        "(?<sheet>[A-Za-z_]+)/(?<id>[A-Za-z0-9_]*[A-Za-z0-9])"|"(?<id>[A-Za-z0-9_]*[A-Za-z0-9])", Localization\.Dir\.(?<sheet>\w+)
-        """)]
+    [GeneratedRegex(
+        """
+            "(?<sheet>[A-Za-z_]+)/(?<id>[A-Za-z0-9_]*[A-Za-z0-9])"|"(?<id>[A-Za-z0-9_]*[A-Za-z0-9])", Localization\.Dir\.(?<sheet>\w+)
+            """
+    )]
     private static partial Regex WholeKey();
 }

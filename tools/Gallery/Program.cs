@@ -15,13 +15,15 @@ internal static class Program
     {
         if (words.Length == 0)
         {
-            foreach (GalleryPage page in GalleryPages.All) Console.WriteLine(page.name);
+            foreach (GalleryPage page in GalleryPages.All)
+                Console.WriteLine(page.name);
             return 0;
         }
         int errors = 0;
         Log.OnWritten += line =>
         {
-            if (line.Level == LogLevel.Error) errors++;
+            if (line.Level == LogLevel.Error)
+                errors++;
             Console.Error.WriteLine($"{line.Level}: {line.Text}");
         };
         try
@@ -32,7 +34,8 @@ internal static class Program
             texts.language = request.Language;
             Take(request);
         }
-        catch (Exception fault) when (fault is ArgumentException or ContentException or IOException or ScreenException or UnauthorizedAccessException)
+        catch (Exception fault)
+            when (fault is ArgumentException or ContentException or IOException or ScreenException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;
@@ -42,10 +45,12 @@ internal static class Program
 
     private static void Take(GalleryRequest request)
     {
-        using Stage stage = new(request.InWindow
-            ? Screen.OpenWindow(new(request.Page.name, request.Width, request.Height))
-            : Screen.OpenOffscreen(request.Width, request.Height));
-        stage.draws = request.Page.isHeard = request.InWindow;   // for a picture only its own moment counts
+        using Stage stage = new(
+            request.InWindow
+                ? Screen.OpenWindow(new(request.Page.name, request.Width, request.Height))
+                : Screen.OpenOffscreen(request.Width, request.Height)
+        );
+        stage.draws = request.Page.isHeard = request.InWindow; // for a picture only its own moment counts
         request.Page.id = request.Id;
         request.Page.Build(stage);
         if (request.File is null)
@@ -53,22 +58,26 @@ internal static class Program
             Play(stage, request.Seconds);
             return;
         }
-        stage.Run(request.Seconds ?? request.Page.seconds);   // the same on a slow machine
-        foreach ((string place, string text) in Overflows.Seen(stage.world)) Log.Error($"Gallery ~ too long for {place}: {text}");
+        stage.Run(request.Seconds ?? request.Page.seconds); // the same on a slow machine
+        foreach ((string place, string text) in Overflows.Seen(stage.world))
+            Log.Error($"Gallery ~ too long for {place}: {text}");
         using PixelSheet film = Film(stage, request);
-        if (IsEmpty(film)) throw new IOException($"The picture of \"{request.Page.name}\" is empty.");
+        if (IsEmpty(film))
+            throw new IOException($"The picture of \"{request.Page.name}\" is empty.");
         PngFile.Save(film, request.File);
     }
 
     /// <summary>One moment, or several row by row.</summary>
     private static PixelSheet Film(Stage stage, GalleryRequest request)
     {
-        int columns = (int)MathF.Ceiling(MathF.Sqrt(request.Moments)), rows = (request.Moments + columns - 1) / columns;
-        (int width, int height) = (stage.machine.screen.width, stage.machine.screen.height);   // a window may be smaller than asked
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(request.Moments)),
+            rows = (request.Moments + columns - 1) / columns;
+        (int width, int height) = (stage.machine.screen.width, stage.machine.screen.height); // a window may be smaller than asked
         PixelSheet film = new(width * columns, height * rows);
         for (int i = 0; i < request.Moments; i++)
         {
-            if (i > 0) stage.Run(request.SecondsBetween);
+            if (i > 0)
+                stage.Run(request.SecondsBetween);
             stage.DrawOnly();
             using PixelSheet seen = stage.Read();
             film.Insert(seen, new(0, 0, width, height), i % columns * width, i / columns * height);
@@ -79,10 +88,12 @@ internal static class Program
     private static void Play(Stage stage, float? seconds)
     {
         GameLoop loop = new(stage.machine);
-        if (seconds is { } most) stage.world.hooks.OnInput += () =>
-        {
-            if (stage.world.time.realNow >= most) loop.End();
-        };
+        if (seconds is { } most)
+            stage.world.hooks.OnInput += () =>
+            {
+                if (stage.world.time.realNow >= most)
+                    loop.End();
+            };
         loop.Run();
     }
 

@@ -34,8 +34,15 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
         services.Register(new InventoryStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
         services.Register(new LocalizationTableInterpreter(Localization.table!), GameData.Common);
         services.Register(canvas, SubsystemIdentity.UI_MANAGER, GameData.Common);
-        services.Register(new SpritesSheet(services.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE).LoadAllAssets<Sprite>("Metagame/Sprites/UI/common")),
-            SubsystemIdentity.COMMON_SPRITES, GameData.Common);
+        services.Register(
+            new SpritesSheet(
+                services
+                    .Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)
+                    .LoadAllAssets<Sprite>("Metagame/Sprites/UI/common")
+            ),
+            SubsystemIdentity.COMMON_SPRITES,
+            GameData.Common
+        );
         LoadConfigs();
         Load(new InventoriesLoadingOperation(services, 0));
         Load(new CommandsLoadingOperation(services, GameData.Common, 0));
@@ -48,9 +55,17 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
         services.Register(Health, SubsystemIdentity.WARMODE_HEALTH_PROVIDER, GameData.Common);
     }
 
-    public event Action<ILoadingHeroInfo> OnBecameVisible { add { } remove { } }
+    public event Action<ILoadingHeroInfo> OnBecameVisible
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action OnHeroesStatisticsChanges { add { } remove { } }
+    public event Action OnHeroesStatisticsChanges
+    {
+        add { }
+        remove { }
+    }
 
     public int heroesUpgradesTotal { get; set; }
     public GameServicesProvider services { get; } = new();
@@ -63,7 +78,8 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
     public void Load(ILoadingOperation operation)
     {
         Routine routine = World.world.routines.Start(null, operation.Perform());
-        while (!routine.ended) World.Run(.03f);
+        while (!routine.ended)
+            World.Run(.03f);
     }
 
     /// <summary>Somebody who has been through a lot.</summary>
@@ -84,10 +100,12 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
     public void Dress(IHero hero)
     {
         IInventoryRepository inventories = services.Require<IInventoryRepository>();
-        foreach (string id in inventories.availableInventories) inventories.IncreaseInventoryQuantity(id, 1);
+        foreach (string id in inventories.availableInventories)
+            inventories.IncreaseInventoryQuantity(id, 1);
         for (int i = 0; i < hero.inventorySlotsTotal; i++)
         {
-            if (!hero.IsSlotUnlockedAt(i)) continue;
+            if (!hero.IsSlotUnlockedAt(i))
+                continue;
             InventoryFilter filter = new();
             filter.Lock(hero.GetSlotTypeAt(i), hero);
             hero.SetInventoryAt(i, inventories.SelectInventories(filter).MaxBy(item => item.rarity));
@@ -96,24 +114,32 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
 
     public IHeroInfoDisplay MakeCards()
     {
-        services.Register(World.world.MakeView<IInfoWidget>("Metagame/UI/Widgets/InfoWidget", services.Require<Transform>(SubsystemIdentity.UI_MANAGER)), GameData.Common);
+        services.Register(
+            World.world.MakeView<IInfoWidget>("Metagame/UI/Widgets/InfoWidget", services.Require<Transform>(SubsystemIdentity.UI_MANAGER)),
+            GameData.Common
+        );
         Load(new HeroShortInfoViewLoadingOperation(services, GameData.Common, 0));
         Load(new HeroFullInfoViewLoadingOperation(services, GameData.Common, 0));
         return services.Require<IHeroInfoDisplay>();
     }
 
     /// <summary>For heroes whose experience has reached a level.</summary>
-    public HeroesLevelUpController MakeLevelUp(int seed) => new(new HeroesLevelUpModel(
-        Heroes, services.Require<IHeroesStorage>(), services.Require<HeroPropertiesHelper>(), services.Require<IInterpreter>(), this, new FloatRandom(new(seed))),
-        new HeroesLevelUpViewLoader(new HeroesComponentsLocator().levelUpViewPrefabLocation, services));
+    public HeroesLevelUpController MakeLevelUp(int seed) =>
+        new(
+            new HeroesLevelUpModel(
+                Heroes,
+                services.Require<IHeroesStorage>(),
+                services.Require<HeroPropertiesHelper>(),
+                services.Require<IInterpreter>(),
+                this,
+                new FloatRandom(new(seed))
+            ),
+            new HeroesLevelUpViewLoader(new HeroesComponentsLocator().levelUpViewPrefabLocation, services)
+        );
 
-    void IProgressIndicator.Show()
-    {
-    }
+    void IProgressIndicator.Show() { }
 
-    void IProgressIndicator.Hide()
-    {
-    }
+    void IProgressIndicator.Hide() { }
 
     private void LoadConfigs()
     {
@@ -122,20 +148,30 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
         IAssetsProvider assets = services.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE);
         IConfigLoader[] loaders =
         [
-            new GeneralGameConfigLoader(places.globalGameConfigLocation.path, assets, null), new HeroesConfigLoader(places.heroesConfigLocation.path, assets, null),
-            new HeroLevelsConfigLoader(places.heroesLevelsConfigLocation.path, assets, null), new HeroClassConfigLoader(places.heroesClassesConfigLocation.path, assets, null),
-            new HeroRaceConfigLoader(places.heroesRacesConfigLocation.path, assets, null), new HeroKindredConfigLoader(places.heroesKindredsConfigLocation.path, assets, null),
-            new HeroKindredLevelsConfigLoader(places.heroesKindredLevelsConfigLocation.path, assets, null), new HeroCommandsConfigLoader(places.spellsConfigLocation.path, assets, null),
-            new HeroCommandsModsConfigLoader(places.spellsModsConfigLocation.path, assets, null), new InventoriesConfigLoader(places.inventoriesConfigLocation.path, assets, null),
-            new InventoriesRaritiesConfigLoader(places.inventoriesRaritiesConfigLocation.path, assets, null), new CityBuildingsConfigLoader(places.buildingsConfigLocation.path, assets, null),
+            new GeneralGameConfigLoader(places.globalGameConfigLocation.path, assets, null),
+            new HeroesConfigLoader(places.heroesConfigLocation.path, assets, null),
+            new HeroLevelsConfigLoader(places.heroesLevelsConfigLocation.path, assets, null),
+            new HeroClassConfigLoader(places.heroesClassesConfigLocation.path, assets, null),
+            new HeroRaceConfigLoader(places.heroesRacesConfigLocation.path, assets, null),
+            new HeroKindredConfigLoader(places.heroesKindredsConfigLocation.path, assets, null),
+            new HeroKindredLevelsConfigLoader(places.heroesKindredLevelsConfigLocation.path, assets, null),
+            new HeroCommandsConfigLoader(places.spellsConfigLocation.path, assets, null),
+            new HeroCommandsModsConfigLoader(places.spellsModsConfigLocation.path, assets, null),
+            new InventoriesConfigLoader(places.inventoriesConfigLocation.path, assets, null),
+            new InventoriesRaritiesConfigLoader(places.inventoriesRaritiesConfigLocation.path, assets, null),
+            new CityBuildingsConfigLoader(places.buildingsConfigLocation.path, assets, null),
         ];
         int waiting = loaders.Length;
-        foreach (IConfigLoader loader in loaders) loader.Load((config, error) =>
-        {
-            configs.AddConfig(config ?? throw new InvalidOperationException(error));
-            waiting--;
-        });
-        while (waiting > 0) World.Run(.03f);
+        foreach (IConfigLoader loader in loaders)
+            loader.Load(
+                (config, error) =>
+                {
+                    configs.AddConfig(config ?? throw new InvalidOperationException(error));
+                    waiting--;
+                }
+            );
+        while (waiting > 0)
+            World.Run(.03f);
         services.Register(configs, GameData.Common);
         services.Register(new HeroPropertiesHelper(configs.GetConfig<IGameConfig>("")!), GameData.Common);
     }

@@ -18,21 +18,30 @@ internal static class PlanPicture
         using SKCanvas canvas = new(picture);
         canvas.Scale(Scale);
         using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-        foreach (LandShape part in plan.Parts) Fill(part.Ring, part.Kind is "sea" or "lake" ? "#74AEB0" : part.Kind is "peaks" or "ravine" ? "#8E7C8C" : "#C9BE8C");
-        foreach (ProvinceShape province in plan.Provinces) Fill(province.Ring, "#9CC05F");
+        foreach (LandShape part in plan.Parts)
+            Fill(
+                part.Ring,
+                part.Kind is "sea" or "lake" ? "#74AEB0"
+                    : part.Kind is "peaks" or "ravine" ? "#8E7C8C"
+                    : "#C9BE8C"
+            );
+        foreach (ProvinceShape province in plan.Provinces)
+            Fill(province.Ring, "#9CC05F");
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 5;
         foreach (ProvinceShape province in plan.Provinces)
-            foreach (ProvinceBorder border in province.Borders)
-            {
-                paint.Color = border.Neighbour < 0 ? SKColor.Parse("#3F6BEA") : SKColor.Parse("#2A1B2E");
-                using SKPathBuilder path = new();
-                path.AddPoly([.. border.Line.Select(at => new SKPoint(at.X, at.Y))], false);
-                using SKPath line = path.Detach();
-                canvas.DrawPath(line, paint);
-            }
+        foreach (ProvinceBorder border in province.Borders)
+        {
+            paint.Color = border.Neighbour < 0 ? SKColor.Parse("#3F6BEA") : SKColor.Parse("#2A1B2E");
+            using SKPathBuilder path = new();
+            path.AddPoly([.. border.Line.Select(at => new SKPoint(at.X, at.Y))], false);
+            using SKPath line = path.Detach();
+            canvas.DrawPath(line, paint);
+        }
         paint.Style = SKPaintStyle.Fill;
-        using SKTypeface face = SKTypeface.FromFile(Directory.EnumerateFiles(content.PathOf("fonts"), "Lato*").Order(StringComparer.Ordinal).First());
+        using SKTypeface face = SKTypeface.FromFile(
+            Directory.EnumerateFiles(content.PathOf("fonts"), "Lato*").Order(StringComparer.Ordinal).First()
+        );
         using SKFont font = new(face, 96);
         foreach (ProvinceShape province in plan.Provinces)
         {

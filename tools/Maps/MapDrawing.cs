@@ -8,11 +8,18 @@ namespace Viruzurive.Tools.Maps;
 /// <param name="Things">What further signs mean. One that stands on water has ~ before its name.</param>
 /// <param name="Extras">Small things on the floor, and tokens that lie there from the start.</param>
 public sealed record MapDrawing(
-    string Land, IReadOnlyList<string> Ours, IReadOnlyList<string> Theirs, IReadOnlyDictionary<char, string> Things, IReadOnlyList<MapExtra> Extras, IReadOnlyList<string> Rows)
+    string Land,
+    IReadOnlyList<string> Ours,
+    IReadOnlyList<string> Theirs,
+    IReadOnlyDictionary<char, string> Things,
+    IReadOnlyList<MapExtra> Extras,
+    IReadOnlyList<string> Rows
+)
 {
     public const char Nothing = '-';
     public const char Floor = '.';
     public const char Water = '~';
+
     /// <summary>Floor under a thing of several cells, whose own sign stands on the one at its lower left.</summary>
     public const char Covered = '*';
 
@@ -24,12 +31,13 @@ public sealed record MapDrawing(
 
     /// <summary>Where sides begin: 1 to 6 are ours, a to f theirs.</summary>
     /// <returns>What the place's name in the map begins with; none for another sign.</returns>
-    public static string? SpawnOf(char sign) => sign switch
-    {
-        >= '1' and < (char)('1' + LargestTeam) => $"SPAWN_PLAYER{sign}",
-        >= 'a' and < (char)('a' + LargestTeam) => $"SPAWN_ENEMY{sign - 'a' + 1}",
-        _ => null,
-    };
+    public static string? SpawnOf(char sign) =>
+        sign switch
+        {
+            >= '1' and < (char)('1' + LargestTeam) => $"SPAWN_PLAYER{sign}",
+            >= 'a' and < (char)('a' + LargestTeam) => $"SPAWN_ENEMY{sign - 'a' + 1}",
+            _ => null,
+        };
 
     public static bool IsFixed(char sign) => sign is Nothing or Floor or Water or Covered || SpawnOf(sign) is not null;
 }

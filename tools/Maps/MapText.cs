@@ -16,18 +16,28 @@ public static partial class MapText
         foreach (JsonProperty field in all.RootElement.EnumerateObject())
         {
             text.Append(text.Length > 1 ? ",\n" : "\n").Append($"  \"{field.Name}\": ");
-            text.Append(field.Name switch
-            {
-                "cells" => Lines(field.Value.EnumerateArray().Select(cell => cell.GetRawText()).Chunk(map.size.x).Select(row => string.Join(", ", row)), "[]"),
-                "genTokenData" => Lines(field.Value.EnumerateArray().Select(Spaced), "[]"),
-                "spawn" => Lines(field.Value.EnumerateObject().Select(place => $"\"{place.Name}\": {Spaced(place.Value)}"), "{}"),
-                _ => Spaced(field.Value),
-            });
+            text.Append(
+                field.Name switch
+                {
+                    "cells" => Lines(
+                        field
+                            .Value.EnumerateArray()
+                            .Select(cell => cell.GetRawText())
+                            .Chunk(map.size.x)
+                            .Select(row => string.Join(", ", row)),
+                        "[]"
+                    ),
+                    "genTokenData" => Lines(field.Value.EnumerateArray().Select(Spaced), "[]"),
+                    "spawn" => Lines(field.Value.EnumerateObject().Select(place => $"\"{place.Name}\": {Spaced(place.Value)}"), "{}"),
+                    _ => Spaced(field.Value),
+                }
+            );
         }
         return text.Append("\n}\n").ToString();
     }
 
-    private static string Lines(IEnumerable<string> lines, string brackets) => $"{brackets[0]}\n    {string.Join(",\n    ", lines)}\n  {brackets[1]}";
+    private static string Lines(IEnumerable<string> lines, string brackets) =>
+        $"{brackets[0]}\n    {string.Join(",\n    ", lines)}\n  {brackets[1]}";
 
     // Ids and numbers hold neither quotes nor commas.
     private static string Spaced(JsonElement value) => Separator().Replace(value.GetRawText(), "$0 ");

@@ -5,7 +5,13 @@ using Viruzurive.Common.Json;
 using Viruzurive.Tools.Maps;
 
 ContentFolder content = ContentFolder.Find();
-string[] names = [.. Directory.EnumerateFiles(content.PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal)];
+string[] names =
+[
+    .. Directory
+        .EnumerateFiles(content.PathOf("Configs/Maps"), "*.json")
+        .Select(file => Path.GetFileNameWithoutExtension(file)!)
+        .Order(StringComparer.Ordinal),
+];
 try
 {
     switch (args)
@@ -17,15 +23,22 @@ try
             using (StreamReader text = File.OpenText(file))
             {
                 MapDrawing drawing = DrawingReader.Read(text);
-                string before = names.Contains(name) ? name : names.FirstOrDefault(other => GroundJson.Load(content, other).parallaxGroup == drawing.Land) ?? names[0];
-                File.WriteAllText(content.PathOf(GroundJson.PathOf(name)), MapText.Write(MapMaker.Make(drawing, GroundJson.Load(content, before))));
+                string before = names.Contains(name)
+                    ? name
+                    : names.FirstOrDefault(other => GroundJson.Load(content, other).parallaxGroup == drawing.Land) ?? names[0];
+                File.WriteAllText(
+                    content.PathOf(GroundJson.PathOf(name)),
+                    MapText.Write(MapMaker.Make(drawing, GroundJson.Load(content, before)))
+                );
             }
             return 0;
         default:
-            Console.Error.WriteLine($"""
+            Console.Error.WriteLine(
+                $"""
                 tools/map NAME             prints a map as a drawing: {string.Join(", ", names)}
                 tools/map NAME FILE.txt    makes that map, or a new one, of a drawing
-                """);
+                """
+            );
             return 1;
     }
 }

@@ -11,8 +11,8 @@ public sealed class Workshop(ContentFolder content)
 {
     private const double MusicQuality = 3;
     private const double EffectQuality = 2;
-    private const double PlaceQuality = 1;   // mostly wind
-    private const int Hands = 6;   // others work on this machine too
+    private const double PlaceQuality = 1; // mostly wind
+    private const int Hands = 6; // others work on this machine too
 
     private readonly string scoreFolder = content.PathOf("audio/scores");
     private readonly string momentFolder = content.PathOf("audio/scores/moments");
@@ -29,8 +29,8 @@ public sealed class Workshop(ContentFolder content)
     public void MakeEffects(string? name)
     {
         Record(momentFolder, effectFolder, EffectQuality, name);
-        var takes = EffectMaker.All
-            .Where(effect => name is null || effect.Name.StartsWith(name, StringComparison.Ordinal))
+        var takes = EffectMaker
+            .All.Where(effect => name is null || effect.Name.StartsWith(name, StringComparison.Ordinal))
             .SelectMany(effect => Enumerable.Range(0, effect.Variations).Select(variation => (effect, variation)));
         Parallel.ForEach(takes, new ParallelOptions { MaxDegreeOfParallelism = Hands }, take =>
         {
@@ -43,7 +43,11 @@ public sealed class Workshop(ContentFolder content)
     public void MakePlaces(string? name)
     {
         Directory.CreateDirectory(placeFolder);
-        foreach ((string place, Action<Sketch> draw) in Places.All.Where(place => name is null || place.Name.StartsWith(name, StringComparison.Ordinal)))
+        foreach (
+            (string place, Action<Sketch> draw) in Places.All.Where(place =>
+                name is null || place.Name.StartsWith(name, StringComparison.Ordinal)
+            )
+        )
             OggFile.Save(Places.Make(place, draw, hall), Path.Combine(placeFolder, place + ".ogg"), PlaceQuality);
     }
 
@@ -55,7 +59,8 @@ public sealed class Workshop(ContentFolder content)
         foreach (string path in Scores(scoreFolder).Concat(Scores(momentFolder)).Where(IsMeant))
         {
             IReadOnlyList<string> remarks = new HarmonyChecker(ScoreReader.Read(path)).Check();
-            if (remarks.Count > 0) Console.WriteLine($"{Path.GetFileName(path)}\n  {string.Join("\n  ", remarks)}");
+            if (remarks.Count > 0)
+                Console.WriteLine($"{Path.GetFileName(path)}\n  {string.Join("\n  ", remarks)}");
         }
         List<string> lines = [];
         foreach (string path in Oggs(musicFolder).Where(IsMeant))
@@ -65,7 +70,9 @@ public sealed class Workshop(ContentFolder content)
             lines.Add(SoundChecker.CheckMusic(path, score));
         }
         lines.AddRange(Oggs(placeFolder).Where(IsMeant).Select(SoundChecker.CheckPlace));
-        lines.AddRange(Oggs(effectFolder).Where(IsMeant).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(SoundChecker.CheckEffect));
+        lines.AddRange(
+            Oggs(effectFolder).Where(IsMeant).AsParallel().AsOrdered().WithDegreeOfParallelism(Hands).Select(SoundChecker.CheckEffect)
+        );
         Console.WriteLine(string.Join('\n', lines));
         return !lines.Any(line => line.Contains(SoundChecker.FaultMark));
     }
@@ -85,12 +92,16 @@ public sealed class Workshop(ContentFolder content)
     private void Record(string scores, string sounds, double quality, string? name)
     {
         Directory.CreateDirectory(sounds);
-        foreach (string path in Scores(scores).Where(path => name is null || Path.GetFileName(path).StartsWith(name, StringComparison.Ordinal)))
+        foreach (
+            string path in Scores(scores).Where(path => name is null || Path.GetFileName(path).StartsWith(name, StringComparison.Ordinal))
+        )
         {
             Studio studio = new(hall);
             Clip clip = studio.Record(ScoreReader.Read(path));
             OggFile.Save(clip, Path.Combine(sounds, Path.GetFileNameWithoutExtension(path) + ".ogg"), quality);
-            Console.WriteLine($"{Path.GetFileName(path)}: {string.Join(", ", studio.Balance.Select(part => $"{part.Part} {part.Loudness:0}"))}");
+            Console.WriteLine(
+                $"{Path.GetFileName(path)}: {string.Join(", ", studio.Balance.Select(part => $"{part.Part} {part.Loudness:0}"))}"
+            );
         }
     }
 

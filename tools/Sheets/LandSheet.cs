@@ -19,7 +19,8 @@ internal static class LandSheet
         using PictureBoard board = new(ground.Sheet.Width / scale, ground.Sheet.Height / scale, scale, "#000000");
         board.Add(ground);
         board.Add(things);
-        foreach (Picture picture in (IEnumerable<Picture>)[.. ground.Pictures, .. things.Pictures]) board.Stand(picture.Name, 0, 0);
+        foreach (Picture picture in (IEnumerable<Picture>)[.. ground.Pictures, .. things.Pictures])
+            board.Stand(picture.Name, 0, 0);
         board.Save(file);
     }
 }

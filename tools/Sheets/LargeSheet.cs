@@ -15,8 +15,12 @@ internal static class LargeSheet
     {
         Artwork[] all = [.. Banners.All, .. new Logos(ContentFolder.Find()).All];
         using Atlas atlas = Baker.Bake("large", all, 1);
-        using PictureBoard board = new(atlas.Pictures.Max(picture => picture.Area.Width) + 2 * Gap,
-            atlas.Pictures.Sum(picture => picture.Area.Height + Gap) + Gap, 1, "#5E7F70");
+        using PictureBoard board = new(
+            atlas.Pictures.Max(picture => picture.Area.Width) + 2 * Gap,
+            atlas.Pictures.Sum(picture => picture.Area.Height + Gap) + Gap,
+            1,
+            "#5E7F70"
+        );
         board.Add(atlas);
         float y = Gap;
         foreach (Artwork artwork in all)

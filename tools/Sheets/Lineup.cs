@@ -13,8 +13,11 @@ internal static class Lineup
 
     public static SKBitmap Draw(IReadOnlyList<FighterDesign> fighters, int pixelsHigh)
     {
-        float scale = pixelsHigh / 420f, caption = MathF.Max(13, 36 * scale);
-        int width = (int)(330 * scale), high = (int)(520 * scale + caption), columns = Math.Clamp(WidestRow / (width * 2), 1, fighters.Count);
+        float scale = pixelsHigh / 420f,
+            caption = MathF.Max(13, 36 * scale);
+        int width = (int)(330 * scale),
+            high = (int)(520 * scale + caption),
+            columns = Math.Clamp(WidestRow / (width * 2), 1, fighters.Count);
         SKBitmap picture = new(columns * width * 2, (fighters.Count + columns - 1) / columns * high);
         using SKCanvas canvas = new(picture);
         canvas.Clear(Palette.Grass);
@@ -23,16 +26,26 @@ internal static class Lineup
             (FighterDesign fighter, FigureSide side) = (fighters[i / 2], (FigureSide)(i % 2));
             canvas.Save();
             canvas.Translate((i % (columns * 2) + .5f) * width, i / (columns * 2) * high + 484 * scale);
-            canvas.ClipRect(new(-width, -high, width, high / 4f));   // each layer of a figure is as large as the clip: without it, as the whole sheet
+            canvas.ClipRect(new(-width, -high, width, high / 4f)); // each layer of a figure is as large as the clip: without it, as the whole sheet
             canvas.Scale(scale);
-            new StillFigure(fighter, side) { Mirrored = side == FigureSide.Back, Ink = pixelsHigh < 130 ? 5 : 3.6f }.Draw(canvas, fighter.Clips[0].At(0));
+            new StillFigure(fighter, side) { Mirrored = side == FigureSide.Back, Ink = pixelsHigh < 130 ? 5 : 3.6f }.Draw(
+                canvas,
+                fighter.Clips[0].At(0)
+            );
             canvas.Restore();
         }
         using SKTypeface face = SKTypeface.FromFile(ContentFolder.Find().PathOf("fonts/Lato-Heavy.ttf"));
         using SKFont font = new(face, caption);
         using SKPaint ink = new() { Color = Palette.Ink, IsAntialias = true };
         for (int i = 0; i < fighters.Count; i++)
-            canvas.DrawText(fighters[i].Name, (i % columns * 2 + 1) * width, (i / columns + 1) * high - caption / 3, SKTextAlign.Center, font, ink);
+            canvas.DrawText(
+                fighters[i].Name,
+                (i % columns * 2 + 1) * width,
+                (i / columns + 1) * high - caption / 3,
+                SKTextAlign.Center,
+                font,
+                ink
+            );
         return picture;
     }
 }

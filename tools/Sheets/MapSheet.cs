@@ -35,12 +35,19 @@ internal static class MapSheet
         {
             string? picture = ResourceManagerSO.Find(pictures.images, GroundCellView.GetPictureId(cell.landscapeObject));
             bool isWater = cell.waterId.Length > 0;
-            map[cell.pos.x, cell.pos.y] = new(isWater || cell.id.Length > 0, isWater, cell.IsPassable(true),
-                picture?.StartsWith(Thing, StringComparison.Ordinal) == true ? picture[Thing.Length..] : null);
+            map[cell.pos.x, cell.pos.y] = new(
+                isWater || cell.id.Length > 0,
+                isWater,
+                cell.IsPassable(true),
+                picture?.StartsWith(Thing, StringComparison.Ordinal) == true ? picture[Thing.Length..] : null
+            );
             foreach (GroundDecal decal in cell.decals)
-                if (ResourceManagerSO.Find(pictures.images, decal.id) is { } small) standing.Add((small, cell.pos.x, cell.pos.y));
-            if (picture is not null) standing.Add((picture, cell.pos.x, cell.pos.y));
-            if (cell.token is { } token) standing.Add((token.tokenProperties.image, cell.pos.x, cell.pos.y));
+                if (ResourceManagerSO.Find(pictures.images, decal.id) is { } small)
+                    standing.Add((small, cell.pos.x, cell.pos.y));
+            if (picture is not null)
+                standing.Add((picture, cell.pos.x, cell.pos.y));
+            if (cell.token is { } token)
+                standing.Add((token.tokenProperties.image, cell.pos.x, cell.pos.y));
         }
         foreach ((string key, IntVector2 at) in ground.spawn)
             standing.Add((key.StartsWith("SPAWN_PLAYER", StringComparison.Ordinal) ? "cell/ours" : "cell/theirs", at.x, at.y));

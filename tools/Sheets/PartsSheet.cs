@@ -7,19 +7,29 @@ namespace Viruzurive.Tools.Sheets;
 /// <summary>Every part of the window kit with its name; what stretches is stretched.</summary>
 internal static class PartsSheet
 {
-    private const float Width = 1500, Gap = 26, Caption = 15;
+    private const float Width = 1500,
+        Gap = 26,
+        Caption = 15;
 
     public static void Save(string file, float scale)
     {
-        BoxDrawing[] parts = [.. WindowParts.All.OfType<BoxDrawing>().Where(part => !part.Name.StartsWith("icon/", StringComparison.Ordinal))];
+        BoxDrawing[] parts =
+        [
+            .. WindowParts.All.OfType<BoxDrawing>().Where(part => !part.Name.StartsWith("icon/", StringComparison.Ordinal)),
+        ];
         List<(string Name, float X, float Y, float Wide, float High)> places = [];
-        float x = Gap, y = Gap, row = 0;
+        float x = Gap,
+            y = Gap,
+            row = 0;
         foreach (BoxDrawing part in parts)
         {
-            (float wide, float high) = (part.Edges.Left > 0 ? MathF.Max(part.Width + 40, 130) : part.Width, part.Edges.Top > 0
-                ? MathF.Max(part.Height, 48) : part.Height);
+            (float wide, float high) = (
+                part.Edges.Left > 0 ? MathF.Max(part.Width + 40, 130) : part.Width,
+                part.Edges.Top > 0 ? MathF.Max(part.Height, 48) : part.Height
+            );
             float room = MathF.Max(wide, part.Name.Length * 6.4f);
-            if (x + room > Width - Gap) (x, y, row) = (Gap, y + row + Gap + Caption, 0);
+            if (x + room > Width - Gap)
+                (x, y, row) = (Gap, y + row + Gap + Caption, 0);
             places.Add((part.Name, x, y, wide, high));
             x += room + Gap;
             row = MathF.Max(row, high);

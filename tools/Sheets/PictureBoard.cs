@@ -12,14 +12,16 @@ namespace Viruzurive.Tools.Sheets;
 /// <summary>Lays baked pictures on a sheet by the engine's own drawing. Places are units from the upper left corner.</summary>
 internal sealed class PictureBoard : IDisposable
 {
-    private static readonly Tint caption = Tint.Parse("#3A2430"), halo = Tint.Parse("#FFF3D6");
+    private static readonly Tint caption = Tint.Parse("#3A2430"),
+        halo = Tint.Parse("#FFF3D6");
 
     private readonly Screen screen;
     private readonly Batch batch;
     private readonly Fonts fonts = new(ContentFolder.Find());
     private readonly TextPainter painter;
     private readonly Dictionary<string, (Texture Texture, Picture Picture)> pictures = [];
-    private readonly float scale, height;
+    private readonly float scale,
+        height;
 
     public PictureBoard(float width, float height, float scale, string ground)
     {
@@ -33,7 +35,8 @@ internal sealed class PictureBoard : IDisposable
     public void Add(Atlas atlas, bool smooth = false)
     {
         Texture texture = batch.textures.Create(atlas.Sheet, smooth);
-        foreach (Picture picture in atlas.Pictures) pictures[picture.Name] = (texture, picture);
+        foreach (Picture picture in atlas.Pictures)
+            pictures[picture.Name] = (texture, picture);
     }
 
     /// <summary>Its box, its upper left corner at x, y. A length of 0 stands for its own.</summary>
@@ -48,7 +51,10 @@ internal sealed class PictureBoard : IDisposable
     public void Stand(string name, float x, float y, float size = 1, float degrees = 0, Tint? tint = null)
     {
         (Texture texture, Picture picture) = pictures[name];
-        Matrix3x2 place = Matrix3x2.CreateRotation(-degrees * MathF.PI / 180) * Matrix3x2.CreateScale(scale * size) * Matrix3x2.CreateTranslation(x * scale, (height - y) * scale);
+        Matrix3x2 place =
+            Matrix3x2.CreateRotation(-degrees * MathF.PI / 180)
+            * Matrix3x2.CreateScale(scale * size)
+            * Matrix3x2.CreateTranslation(x * scale, (height - y) * scale);
         batch.Draw(texture, picture, place, new(tint ?? Tint.White));
     }
 
@@ -57,7 +63,11 @@ internal sealed class PictureBoard : IDisposable
 
     public void Write(string text, float x, float y, float size = 12)
     {
-        TextBlock block = new(fonts, new TextStyle(Face.Body, size, caption) { Halo = halo }) { text = text, area = new(x, height - y, 0, 0) };
+        TextBlock block = new(fonts, new TextStyle(Face.Body, size, caption) { Halo = halo })
+        {
+            text = text,
+            area = new(x, height - y, 0, 0),
+        };
         painter.Draw(block, Matrix3x2.CreateScale(scale), Look.Plain);
     }
 

@@ -21,11 +21,12 @@ internal static class PictureList
         {
             (float x, float y) = (i % Columns * wide, i / Columns * high);
             board.Stand(all[i].Name, x + wide / 2, y + high * foot);
-            board.Write(all[i].Name, x + 4, y + high - Caption, 11);   // below it, where nothing of the next row is
+            board.Write(all[i].Name, x + 4, y + high - Caption, 11); // below it, where nothing of the next row is
         }
         board.Save(file);
     }
 
     // On the board a unit is a pixel.
-    private static Atlas Unscaled(Atlas atlas) => new(atlas.Name, atlas.Sheet, atlas.Pictures.Select(picture => picture with { PixelsPerUnit = 1 }));
+    private static Atlas Unscaled(Atlas atlas) =>
+        new(atlas.Name, atlas.Sheet, atlas.Pictures.Select(picture => picture with { PixelsPerUnit = 1 }));
 }

@@ -29,7 +29,10 @@ switch (args)
         Save(Lineup.Draw([.. (names.Length > 0 ? names : book.Names).Select(book.Read)], height), file);
         return 0;
     case ["clips", var file, var name, .. var size]:
-        Save(ClipSheet.Draw(book.Read(name), size is [var pixels, ..] ? int.Parse(pixels) : 123, size is [_, var only] ? only : null), file);
+        Save(
+            ClipSheet.Draw(book.Read(name), size is [var pixels, ..] ? int.Parse(pixels) : 123, size is [_, var only] ? only : null),
+            file
+        );
         return 0;
     case ["stage", var file, .. var moment]:
         StageShow.Save([.. book.Names.Select(book.Read)], moment is [var seconds] ? float.Parse(seconds) : .3f, file);
@@ -96,22 +99,33 @@ switch (args)
         PictureList.Save(file, EquipmentBook.All, scale is [var worn] ? float.Parse(worn) : 1.3f, "#8A7F86", 150, 150, .52f);
         return 0;
     case ["town", var file, var level]:
-        using (Atlas town = TownPictures.BakeStill(TownPlan.Read(ContentFolder.Find()), int.Parse(level), new(0, 0, TownPlan.Width, TownPlan.Height), .8f)) PngFile.Save(town.Sheet, file);
+        using (
+            Atlas town = TownPictures.BakeStill(
+                TownPlan.Read(ContentFolder.Find()),
+                int.Parse(level),
+                new(0, 0, TownPlan.Width, TownPlan.Height),
+                .8f
+            )
+        )
+            PngFile.Save(town.Sheet, file);
         return 0;
     case ["houses", var file, .. var scale]:
         PictureList.Save(file, TownPictures.Houses, scale is [var houses] ? float.Parse(houses) : .62f, "#A8A95C", 196, 176, .74f);
         return 0;
     case ["hero", var file, var hero, var home]:
-        using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f)) PngFile.Save(scene.Sheet, file);
+        using (Atlas scene = HeroScene.Bake(book.Read(hero), home, .8f))
+            PngFile.Save(scene.Sheet, file);
         return 0;
     case ["story", var file, var page]:
-        using (Atlas told = StoryPages.Bake(page, 1)) PngFile.Save(told.Sheet, file);
+        using (Atlas told = StoryPages.Bake(page, 1))
+            PngFile.Save(told.Sheet, file);
         return 0;
     case ["large", var file]:
         LargeSheet.Save(file);
         return 0;
     default:
-        Console.Error.WriteLine("""
+        Console.Error.WriteLine(
+            """
             tools/pictures parts|icons FILE.png [SCALE]                 the window kit, by the names that code uses
             tools/pictures things FILE.png LAND                         what can stand on a field, with marks, tokens and numbers
             tools/pictures effects|spells FILE.png                      the pieces of all effects; spells on their buttons
@@ -135,12 +149,14 @@ switch (args)
             tools/pictures story FILE.png PAGE                          a page of a story, such as old_invoices_1
             tools/pictures houses FILE.png [SCALE]                      all houses of the town at all grades
             tools/pictures large FILE.png                               banners and logos
-            """);
+            """
+        );
         return 1;
 }
 
 static void Save(SKBitmap picture, string file)
 {
     using (picture)
-    using (FileStream stream = File.Create(file)) picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+    using (FileStream stream = File.Create(file))
+        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
 }

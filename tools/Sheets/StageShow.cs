@@ -13,11 +13,20 @@ namespace Viruzurive.Tools.Sheets;
 /// <summary>Fighters as the game shows them: baked, moving, drawn by the engine.</summary>
 internal static class StageShow
 {
-    private static readonly string[] movements = [Movements.Idle, Movements.Move, Movements.Action, Movements.Hit, Movements.Cast, Movements.Fall];
+    private static readonly string[] movements =
+    [
+        Movements.Idle,
+        Movements.Move,
+        Movements.Action,
+        Movements.Hit,
+        Movements.Cast,
+        Movements.Fall,
+    ];
 
     public static void Save(IReadOnlyList<FighterDesign> fighters, float seconds, string file)
     {
-        const int PixelsHigh = 123, Shown = 12;
+        const int PixelsHigh = 123,
+            Shown = 12;
         using FigureAtlas atlas = FigureBaker.Bake(fighters, PixelsHigh);
         using Stage stage = new();
         FigureCast cast = new(stage.machine.batch.textures, atlas);
@@ -29,10 +38,13 @@ internal static class StageShow
             FigureSide side = i % 4 < 2 ? FigureSide.Front : FigureSide.Back;
             JointedFigure figure = new SceneObject("figure").Add<JointedFigure>();
             figure.transform.localScale = new(i % 2 == 0 ? 1 : -1, 1, 1);
-            figure.transform.position = camera.ScreenToWorld(new(120 + i % 6 * 205, i < 6 ? 420 : 90)) is var at ? new(at.X, at.Y, 0) : default;
+            figure.transform.position = camera.ScreenToWorld(new(120 + i % 6 * 205, i < 6 ? 420 : 90)) is var at
+                ? new(at.X, at.Y, 0)
+                : default;
             figure.Show(cast, fighters[i % fighters.Count].Name, side);
             figure.SetAnimation(movements[i % movements.Length] + Movements.Ending(side), loop: true);
-            if (i == Shown - 2) figure.alpha = .5f;
+            if (i == Shown - 2)
+                figure.alpha = .5f;
         }
         stage.Run(seconds);
         stage.Save(file);

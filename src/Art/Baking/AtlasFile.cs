@@ -17,7 +17,7 @@ public static class AtlasFile
     public static void Write(Atlas atlas, string path)
     {
         byte[] list = Describe(atlas);
-        string half = $"{path}.{Environment.ProcessId}";   // two games may bake at the same time
+        string half = $"{path}.{Environment.ProcessId}"; // two games may bake at the same time
         try
         {
             using (FileStream file = new(half, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
@@ -31,7 +31,7 @@ public static class AtlasFile
         }
         catch (IOException)
         {
-            File.Delete(half);   // on a full disk it would take the room that the player's progress needs
+            File.Delete(half); // on a full disk it would take the room that the player's progress needs
             throw;
         }
     }
@@ -39,7 +39,11 @@ public static class AtlasFile
     /// <summary>Whether a file was being written by a game that has ended meanwhile.</summary>
     public static bool IsAbandoned(string file)
     {
-        if (!int.TryParse(Path.GetExtension(file).TrimStart('.'), NumberStyles.None, CultureInfo.InvariantCulture, out int writer) || writer == Environment.ProcessId) return false;
+        if (
+            !int.TryParse(Path.GetExtension(file).TrimStart('.'), NumberStyles.None, CultureInfo.InvariantCulture, out int writer)
+            || writer == Environment.ProcessId
+        )
+            return false;
         try
         {
             using Process running = Process.GetProcessById(writer);
@@ -55,7 +59,8 @@ public static class AtlasFile
     /// <param name="isKnown">It was found whole before.</param>
     public static Atlas? Read(string name, string path, bool isKnown)
     {
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         try
         {
             byte[] end = ReadEnd(path, EndLength, 0);
@@ -66,12 +71,14 @@ public static class AtlasFile
             {
                 // The pictures get a view of their own: what was read of this one takes memory until it is closed, and most of them aren't wanted.
                 using PixelSheet all = PixelSheet.Map(path, 0, width, height);
-                if (Sum(all.Bytes) + Sum(list) != BitConverter.ToUInt64(end, 2 * sizeof(int))) throw new InvalidDataException("its sum is wrong");
+                if (Sum(all.Bytes) + Sum(list) != BitConverter.ToUInt64(end, 2 * sizeof(int)))
+                    throw new InvalidDataException("its sum is wrong");
             }
             List<Picture> pictures = Understand(list);
             return new(name, PixelSheet.Map(path, 0, width, height), pictures);
         }
-        catch (Exception damaged) when (damaged is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or OverflowException)
+        catch (Exception damaged)
+            when (damaged is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or OverflowException)
         {
             Log.Warning($"AtlasFile.Read ~ {path} is damaged and will be drawn anew: {damaged.Message}");
             return null;
@@ -95,8 +102,13 @@ public static class AtlasFile
             {
                 writer.Write(picture.Name);
                 (PixelArea area, Cut cut) = (picture.Area, picture.Cut);
-                foreach (int number in (ReadOnlySpan<int>)[area.X, area.Y, area.Width, area.Height, picture.Bleed, cut.Left, cut.Top, cut.Right, cut.Bottom, cut.Grain]) writer.Write(number);
-                foreach (float number in (ReadOnlySpan<float>)[picture.Pivot.X, picture.Pivot.Y, picture.PixelsPerUnit]) writer.Write(number);
+                foreach (
+                    int number in (ReadOnlySpan<int>)
+                        [area.X, area.Y, area.Width, area.Height, picture.Bleed, cut.Left, cut.Top, cut.Right, cut.Bottom, cut.Grain]
+                )
+                    writer.Write(number);
+                foreach (float number in (ReadOnlySpan<float>)[picture.Pivot.X, picture.Pivot.Y, picture.PixelsPerUnit])
+                    writer.Write(number);
             }
         return stream.ToArray();
     }
@@ -111,7 +123,9 @@ public static class AtlasFile
             PixelArea area = new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
             int bleed = reader.ReadInt32();
             Cut cut = new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
-            pictures.Add(new(name, area, new Vector2(reader.ReadSingle(), reader.ReadSingle()), reader.ReadSingle()) { Bleed = bleed, Cut = cut });
+            pictures.Add(
+                new(name, area, new Vector2(reader.ReadSingle(), reader.ReadSingle()), reader.ReadSingle()) { Bleed = bleed, Cut = cut }
+            );
         }
         return pictures;
     }
@@ -123,10 +137,13 @@ public static class AtlasFile
     {
         Vector<ulong> sum = Vector<ulong>.One;
         ReadOnlySpan<Vector<ulong>> blocks = MemoryMarshal.Cast<byte, Vector<ulong>>(bytes);
-        foreach (Vector<ulong> block in blocks) sum = (sum << 1) + (sum >>> 63) + block;
+        foreach (Vector<ulong> block in blocks)
+            sum = (sum << 1) + (sum >>> 63) + block;
         ulong total = 0;
-        for (int i = 0; i < Vector<ulong>.Count; i++) total = total * 31 + sum[i];
-        foreach (byte rest in bytes[(blocks.Length * Vector<byte>.Count)..]) total = total * 31 + rest;
+        for (int i = 0; i < Vector<ulong>.Count; i++)
+            total = total * 31 + sum[i];
+        foreach (byte rest in bytes[(blocks.Length * Vector<byte>.Count)..])
+            total = total * 31 + rest;
         return total;
     }
 }

@@ -69,16 +69,18 @@ public static class Baker
     {
         Packer packer = Packer.For([.. boxes.Select(box => (box.Width, box.Height))]);
         PixelArea[] cells = new PixelArea[boxes.Length];
-        foreach (int i in Enumerable.Range(0, boxes.Length).OrderByDescending(i => boxes[i].Height)) cells[i] = packer.Place(boxes[i].Width, boxes[i].Height);
+        foreach (int i in Enumerable.Range(0, boxes.Length).OrderByDescending(i => boxes[i].Height))
+            cells[i] = packer.Place(boxes[i].Width, boxes[i].Height);
         return (new(packer.Width, packer.Height), cells);
     }
 
-    private static void Draw(Artwork drawing, SheetCell cell, SKRectI box, float pixelsPerUnit) => cell.Draw(canvas =>
-    {
-        canvas.Translate(-box.Left, -box.Top);
-        canvas.Scale(pixelsPerUnit);
-        drawing.Draw(canvas);
-    });
+    private static void Draw(Artwork drawing, SheetCell cell, SKRectI box, float pixelsPerUnit) =>
+        cell.Draw(canvas =>
+        {
+            canvas.Translate(-box.Left, -box.Top);
+            canvas.Scale(pixelsPerUnit);
+            drawing.Draw(canvas);
+        });
 
     // Down to the lower edge, and never nothing.
     private static PixelArea Filled(PixelSheet sheet)
@@ -89,7 +91,8 @@ public static class Baker
         {
             ReadOnlySpan<uint> row = pixels.Slice(y * sheet.Width, sheet.Width);
             int first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
+            if (first < 0)
+                continue;
             (left, top, right) = (Math.Min(left, first), Math.Min(top, y), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
         }
         return new(left, top, Math.Max(right - left, 1), sheet.Height - top);

@@ -48,18 +48,25 @@ public sealed class BoxDrawing(string name, float width, float height, float ble
     {
         int over = Bleed(pixelsPerUnit);
         Cut cut = new(Pixels(Edges.Left), Pixels(Edges.Top), Pixels(Edges.Right), Pixels(Edges.Bottom), Pixels(Edges.Grain));
-        return new(Name, new(cell.X + over, cell.Y + over, cell.Width - 2 * over, cell.Height - 2 * over), new(.5f), pixelsPerUnit) { Bleed = over, Cut = cut };
+        return new(Name, new(cell.X + over, cell.Y + over, cell.Width - 2 * over, cell.Height - 2 * over), new(.5f), pixelsPerUnit)
+        {
+            Bleed = over,
+            Cut = cut,
+        };
 
         int Pixels(float units) => Rounded(units, pixelsPerUnit);
     }
 
-    private (int Across, int Down) Box(float scale) => (Side(width, Edges.Left, Edges.Right, scale), Side(height, Edges.Top, Edges.Bottom, scale));
+    private (int Across, int Down) Box(float scale) =>
+        (Side(width, Edges.Left, Edges.Right, scale), Side(height, Edges.Top, Edges.Bottom, scale));
 
     // The edges are rounded alone, so the middle takes what is left, and is never less than a pixel.
     private int Side(float length, float first, float last, float scale)
     {
-        if (first == 0) return Math.Max(1, Rounded(length, scale));
-        int plain = Math.Max(1, Rounded(Edges.Plain / 2, scale)), middle = Edges.Grain > 0 ? Edges.Strips * Rounded(Edges.Grain, scale) + 4 * plain : 2 * plain;
+        if (first == 0)
+            return Math.Max(1, Rounded(length, scale));
+        int plain = Math.Max(1, Rounded(Edges.Plain / 2, scale)),
+            middle = Edges.Grain > 0 ? Edges.Strips * Rounded(Edges.Grain, scale) + 4 * plain : 2 * plain;
         return Rounded(first, scale) + middle + Rounded(last, scale);
     }
 

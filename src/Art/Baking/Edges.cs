@@ -7,10 +7,12 @@ namespace Viruzurive.Art.Baking;
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom, float Grain = 0)
 {
     public const int Strips = 3;
+
     /// <summary>How much of the middle is free of grain.</summary>
     public const float Plain = 4;
 
     public static Edges All(float size) => new(size, size, size, size);
+
     public static Edges Ends(float left, float right) => new(left, 0, right, 0);
 
     public bool Stretches => Left > 0 || Top > 0;

@@ -22,7 +22,9 @@ public sealed class PictureCache(string folder)
     private readonly string build = Path.Combine(folder, typeof(PictureCache).Module.ModuleVersionId.ToString("N")[..NameLength]);
 
     public Atlas Get(string name, IReadOnlyCollection<Artwork> artworks, float pixelsPerUnit) =>
-        Get(name, FormattableString.Invariant($"{pixelsPerUnit}\n{string.Join('\n', artworks.Select(artwork => artwork.Name))}"), () => Baker.Bake(name, artworks, pixelsPerUnit));
+        Get(name, FormattableString.Invariant($"{pixelsPerUnit}\n{string.Join('\n', artworks.Select(artwork => artwork.Name))}"), () =>
+            Baker.Bake(name, artworks, pixelsPerUnit)
+        );
 
     /// <param name="about">All that decides how it looks, besides the code that draws it.</param>
     public Atlas Get(string name, string about, Func<Atlas> bake)
@@ -46,7 +48,8 @@ public sealed class PictureCache(string folder)
                 MakeRoom((long)baked.Sheet.Stride * baked.Sheet.Height);
                 AtlasFile.Write(baked, path);
             }
-            if (AtlasFile.Read(name, path, isKnown: true) is not { } kept) return baked;
+            if (AtlasFile.Read(name, path, isKnown: true) is not { } kept)
+                return baked;
             baked.Dispose();
             return kept;
         }
@@ -61,7 +64,8 @@ public sealed class PictureCache(string folder)
     private static ulong Sum(string about)
     {
         ulong sum = 14695981039346656037;
-        foreach (char letter in about) sum = unchecked((sum ^ letter) * 1099511628211);
+        foreach (char letter in about)
+            sum = unchecked((sum ^ letter) * 1099511628211);
         return sum;
     }
 
@@ -69,13 +73,17 @@ public sealed class PictureCache(string folder)
     private void MakeRoom(long needed)
     {
         Directory.CreateDirectory(build);
-        foreach (string other in Directory.EnumerateDirectories(folder).Where(IsOtherBuild)) Directory.Delete(other, recursive: true);
+        foreach (string other in Directory.EnumerateDirectories(folder).Where(IsOtherBuild))
+            Directory.Delete(other, recursive: true);
         long total = needed;
         foreach (FileInfo file in new DirectoryInfo(build).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-            if (AtlasFile.IsAbandoned(file.Name) || (total += file.Length) > mostBytes) file.Delete();
-        if (new DriveInfo(build).AvailableFreeSpace < needed + LeastFreeBytes) throw new IOException("the disk is nearly full.");
+            if (AtlasFile.IsAbandoned(file.Name) || (total += file.Length) > mostBytes)
+                file.Delete();
+        if (new DriveInfo(build).AvailableFreeSpace < needed + LeastFreeBytes)
+            throw new IOException("the disk is nearly full.");
     }
 
     // Whatever else lies in the folder belongs to somebody.
-    private bool IsOtherBuild(string path) => path != build && Path.GetFileName(path) is { Length: NameLength } name && name.All(char.IsAsciiHexDigitLower);
+    private bool IsOtherBuild(string path) =>
+        path != build && Path.GetFileName(path) is { Length: NameLength } name && name.All(char.IsAsciiHexDigitLower);
 }

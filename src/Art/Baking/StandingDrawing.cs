@@ -15,7 +15,8 @@ public sealed class StandingDrawing(string name, Action<Pen> draw) : Artwork(nam
 
     public override unsafe SKRectI Measure(float pixelsPerUnit)
     {
-        const int Side = (int)(Reach * 2 * Sketched), Middle = Side / 2;
+        const int Side = (int)(Reach * 2 * Sketched),
+            Middle = Side / 2;
         using SKBitmap sketch = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (SKCanvas canvas = new(sketch))
         {
@@ -25,13 +26,23 @@ public sealed class StandingDrawing(string name, Action<Pen> draw) : Artwork(nam
         }
         SKRectI box = new(Side, Side, 0, 0);
         for (int y = 0; y < Side; y++)
-            for (int x = 0; x < Side; x++)
-                if (((byte*)sketch.GetPixels())[y * sketch.RowBytes + x * 4 + 3] > 0)
-                    box = new(Math.Min(box.Left, x), Math.Min(box.Top, y), Math.Max(box.Right, x + 1), Math.Max(box.Bottom, y + 1));
-        if (box.Width <= 0) throw new InvalidOperationException($"The drawing '{Name}' is empty.");
-        if (box.Left == 0 || box.Top == 0 || box.Right == Side || box.Bottom == Side) throw new InvalidOperationException($"The drawing '{Name}' reaches farther than {Reach} from its foot.");
+        for (int x = 0; x < Side; x++)
+            if (((byte*)sketch.GetPixels())[y * sketch.RowBytes + x * 4 + 3] > 0)
+                box = new(Math.Min(box.Left, x), Math.Min(box.Top, y), Math.Max(box.Right, x + 1), Math.Max(box.Bottom, y + 1));
+        if (box.Width <= 0)
+            throw new InvalidOperationException($"The drawing '{Name}' is empty.");
+        if (box.Left == 0 || box.Top == 0 || box.Right == Side || box.Bottom == Side)
+            throw new InvalidOperationException($"The drawing '{Name}' reaches farther than {Reach} from its foot.");
         float scale = pixelsPerUnit * UnitsPerPaper / Sketched;
-        return SKRectI.Ceiling(new((box.Left - Middle) * scale - 1, (box.Top - Middle) * scale - 1, (box.Right - Middle) * scale + 1, (box.Bottom - Middle) * scale + 1), outwards: true);
+        return SKRectI.Ceiling(
+            new(
+                (box.Left - Middle) * scale - 1,
+                (box.Top - Middle) * scale - 1,
+                (box.Right - Middle) * scale + 1,
+                (box.Bottom - Middle) * scale + 1
+            ),
+            outwards: true
+        );
     }
 
     public override void Draw(SKCanvas canvas)

@@ -17,9 +17,11 @@ public sealed record ChapterLand(
     LandPart[] around,
     LandRiver[] rivers,
     int[][] roads,
-    float[][] ships)
+    float[][] ships
+)
 {
-    public const int Width = 4440, Height = 2048;
+    public const int Width = 4440,
+        Height = 2048;
 
     public static string PathOf(int map) => $"Metagame/Warmode/Maps/map_{map}/land.json";
 
@@ -34,7 +36,7 @@ public sealed record ChapterLand(
 /// <param name="aside">Where the landmark stands, from the province's site.</param>
 public sealed record LandProvince(float x, float y, float weight, string ground, string landmark, float[]? aside = null)
 {
-    private const float Below = 52;   // a landmark is high, so it stands below the middle
+    private const float Below = 52; // a landmark is high, so it stands below the middle
 
     public Vector2 Site => new(x, y);
     public Vector2 Foot => new(x + (aside?[0] ?? 0), y + Below + (aside?[1] ?? 0));

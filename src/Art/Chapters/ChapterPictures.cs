@@ -32,24 +32,34 @@ public static class ChapterPictures
     public static float ScreenHeight(float aspect) => SeenHeight * MathF.Max(1, Widescreen / aspect);
 
     /// <returns>An atlas with one picture, "ground", whose upper left corner is placed.</returns>
-    public static Atlas BakeGround(ChapterLand land, float pixelsPerUnit) => Paint("ground", new GroundPainter(new(land)).Draw, pixelsPerUnit);
+    public static Atlas BakeGround(ChapterLand land, float pixelsPerUnit) =>
+        Paint("ground", new GroundPainter(new(land)).Draw, pixelsPerUnit);
 
     /// <returns>What stands on the ground: "province 0" and so on, "wild 0" and so on. All are placed at the map's upper left corner.</returns>
     public static Atlas BakeThings(ChapterLand land, float pixelsPerUnit)
     {
         LandScene scene = new(land);
-        return Baker.BakeTrimmed("things",
-        [
-            .. scene.Plan.Provinces.Select(province => new ProvinceScenery(scene, province)).Select((things, i) => Part($"province {i}", things.Area, things.Draw)),
-            .. scene.Plan.Parts.Where(WildScenery.HasSome).Select(part => new WildScenery(scene, part)).Select((things, i) => Part($"wild {i}", things.Area, things.Draw)),
-        ], pixelsPerUnit);
+        return Baker.BakeTrimmed(
+            "things",
+            [
+                .. scene
+                    .Plan.Provinces.Select(province => new ProvinceScenery(scene, province))
+                    .Select((things, i) => Part($"province {i}", things.Area, things.Draw)),
+                .. scene
+                    .Plan.Parts.Where(WildScenery.HasSome)
+                    .Select(part => new WildScenery(scene, part))
+                    .Select((things, i) => Part($"wild {i}", things.Area, things.Draw)),
+            ],
+            pixelsPerUnit
+        );
     }
 
     /// <summary>Banners, signs, ships and clouds, in units of the world.</summary>
     public static IReadOnlyCollection<Artwork> Signs => MapSigns.All;
 
     /// <summary>As he stands on the map, in units of the world.</summary>
-    public static Atlas BakeFighter(FighterDesign fighter, float pixelsPerUnit) => Baker.Bake(fighter.Name, [MapSigns.Fighter(fighter)], pixelsPerUnit);
+    public static Atlas BakeFighter(FighterDesign fighter, float pixelsPerUnit) =>
+        Baker.Bake(fighter.Name, [MapSigns.Fighter(fighter)], pixelsPerUnit);
 
     /// <summary>What frames the map, in units of the world.</summary>
     public static IReadOnlyCollection<Artwork> Edges => MapSigns.Edges;
@@ -65,13 +75,28 @@ public static class ChapterPictures
         Random chance = new(9);
         IEnumerable<Vector2> Places()
         {
-            while (true) yield return new(chance.Next(40, ChapterLand.Width - 40), chance.Next(40, ChapterLand.Height - 40));
+            while (true)
+                yield return new(chance.Next(40, ChapterLand.Width - 40), chance.Next(40, ChapterLand.Height - 40));
         }
-        return new(scene.Look.IsDry,
-            [.. Places().Where(at => !scene.Plan.IsLand(at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > 70)).Take(WavePlaces)],
-            [.. provinces.SelectMany(province => province.Chimneys), .. land.provinces.Where(province => Landmark.Find(province.landmark)?.Life is not null)
-                .Select(province => province.Foot + new Vector2(Landmark.Find(province.landmark)!.Life!.Value.X, Landmark.Find(province.landmark)!.Life!.Value.Y) * LandmarkSize)],
-            [.. provinces.SelectMany(province => province.Mills)]);
+        return new(
+            scene.Look.IsDry,
+            [
+                .. Places()
+                    .Where(at => !scene.Plan.IsLand(at) && scene.Plan.Provinces.All(province => province.DistanceToBorder(at) > 70))
+                    .Take(WavePlaces),
+            ],
+            [
+                .. provinces.SelectMany(province => province.Chimneys),
+                .. land
+                    .provinces.Where(province => Landmark.Find(province.landmark)?.Life is not null)
+                    .Select(province =>
+                        province.Foot
+                        + new Vector2(Landmark.Find(province.landmark)!.Life!.Value.X, Landmark.Find(province.landmark)!.Life!.Value.Y)
+                            * LandmarkSize
+                    ),
+            ],
+            [.. provinces.SelectMany(province => province.Mills)]
+        );
     }
 
     /// <summary>All landmarks side by side.</summary>
@@ -90,7 +115,8 @@ public static class ChapterPictures
         return new(name, sheet, [new(name, new(0, 0, sheet.Width, sheet.Height), new(0, 1), pixelsPerUnit)]);
     }
 
-    private static AreaDrawing Part(string name, SKRect area, Action<Pen> draw) => new(name, area, draw) { UnitsPerPaper = 1 / PixelsPerUnit };
+    private static AreaDrawing Part(string name, SKRect area, Action<Pen> draw) =>
+        new(name, area, draw) { UnitsPerPaper = 1 / PixelsPerUnit };
 }
 
 /// <summary>Places in pixels of the map.</summary>

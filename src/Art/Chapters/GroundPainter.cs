@@ -17,8 +17,11 @@ internal sealed class GroundPainter(LandScene scene)
 
     public void Draw(Pen pen)
     {
-        using SKPath land = Join(plan.Provinces.Select(province => province.Ring).Concat(plan.Parts.Where(part => part.IsLand).Select(part => part.Ring)));
-        foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) Widen(land, part.Ring);
+        using SKPath land = Join(
+            plan.Provinces.Select(province => province.Ring).Concat(plan.Parts.Where(part => part.IsLand).Select(part => part.Ring))
+        );
+        foreach (LandShape part in plan.Parts.Where(part => part.IsLand))
+            Widen(land, part.Ring);
         Shape all = new(new SKPath(land));
         DrawSea(pen, all);
         DrawLand(pen, all);
@@ -38,10 +41,12 @@ internal sealed class GroundPainter(LandScene scene)
     // Cells have corners, and nature has few.
     private static Vector2[] Rounded(Vector2[] ring, int rounds)
     {
-        Vector2[] round = [.. ring], next = new Vector2[ring.Length];
+        Vector2[] round = [.. ring],
+            next = new Vector2[ring.Length];
         for (; rounds > 0; rounds--)
         {
-            for (int i = 0; i < round.Length; i++) next[i] = (round[(i + round.Length - 1) % round.Length] + 2 * round[i] + round[(i + 1) % round.Length]) / 4;
+            for (int i = 0; i < round.Length; i++)
+                next[i] = (round[(i + round.Length - 1) % round.Length] + 2 * round[i] + round[(i + 1) % round.Length]) / 4;
             (round, next) = (next, round);
         }
         return round;
@@ -54,7 +59,8 @@ internal sealed class GroundPainter(LandScene scene)
         {
             // All must turn the same way, or what is counted twice would be a hole.
             float area = 0;
-            for (int i = 0; i < ring.Length; i++) area += ProvinceShape.Cross(ring[i], ring[(i + 1) % ring.Length]);
+            for (int i = 0; i < ring.Length; i++)
+                area += ProvinceShape.Cross(ring[i], ring[(i + 1) % ring.Length]);
             path.AddPoly([.. (area > 0 ? ring : ring.Reverse()).Select(at => new SKPoint(at.X, at.Y))], true);
         }
         SKPath joined = path.Detach();
@@ -65,14 +71,23 @@ internal sealed class GroundPainter(LandScene scene)
     // Coasts are smoothed, and wild land isn't: without this a gap would be left between them.
     private static void Widen(SKPath land, Vector2[] ring)
     {
-        using SKPaint wide = new() { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 60, StrokeJoin = SKStrokeJoin.Round };
-        using SKPath own = Join([ring]), wider = wide.GetFillPath(own);
+        using SKPaint wide = new()
+        {
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = 60,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        using SKPath own = Join([ring]),
+            wider = wide.GetFillPath(own);
         land.Op(wider, SKPathOp.Union, land);
     }
 
     private void DrawSea(Pen pen, Shape land)
     {
-        SKColor sea = Parse(look.Sea.Colour), deep = Parse(look.Sea.Deep), shoal = Parse(look.Sea.Shoal), foam = Parse(look.Sea.Foam);
+        SKColor sea = Parse(look.Sea.Colour),
+            deep = Parse(look.Sea.Deep),
+            shoal = Parse(look.Sea.Shoal),
+            foam = Parse(look.Sea.Foam);
         pen.Fill(Shapes.Box(-20, -20, ChapterLand.Width + 40, ChapterLand.Height + 40), sea);
         Random chance = new(5);
         Vector2 Anywhere() => new(chance.Between(0, ChapterLand.Width), chance.Between(0, ChapterLand.Height));
@@ -82,7 +97,10 @@ internal sealed class GroundPainter(LandScene scene)
             pen.Fill(Shapes.Patch(chance, at.X, at.Y, chance.Between(90, 240), chance.Between(16, 34)), deep, .35f);
         }
         DrawAbroad(pen, chance);
-        foreach ((float width, SKColor colour, float opacity) in ((float, SKColor, float)[])[(260, shoal, .32f), (160, shoal, .55f), (72, foam, .5f)])
+        foreach (
+            (float width, SKColor colour, float opacity) in ((float, SKColor, float)[])
+                [(260, shoal, .32f), (160, shoal, .55f), (72, foam, .5f)]
+        )
             pen.Line(land, width, colour.Faded(opacity), closed: true);
         for (int i = 0; i < (look.IsDry ? 520 : 330); i++)
         {
@@ -90,9 +108,21 @@ internal sealed class GroundPainter(LandScene scene)
             float half = look.IsDry ? chance.Between(40, 110) : chance.Between(18, 46);
             // Ripples of the sand are longer than waves, and cast a shadow.
             Shape wave = look.IsDry
-                ? Shapes.Through(at - new Vector2(half, -6), at - new Vector2(half * .3f, 12), at + new Vector2(half * .4f, 3), at + new Vector2(half, -7))
-                : Shapes.Through(at - new Vector2(half, -2), at - new Vector2(half * .4f, 5), at + new Vector2(0, 2), at + new Vector2(half * .5f, -4), at + new Vector2(half, 2));
-            if (look.IsDry) pen.Brush(wave.Moved(3, 7), chance.Between(7, 12), deep.Faded(.55f), .1f, .1f);
+                ? Shapes.Through(
+                    at - new Vector2(half, -6),
+                    at - new Vector2(half * .3f, 12),
+                    at + new Vector2(half * .4f, 3),
+                    at + new Vector2(half, -7)
+                )
+                : Shapes.Through(
+                    at - new Vector2(half, -2),
+                    at - new Vector2(half * .4f, 5),
+                    at + new Vector2(0, 2),
+                    at + new Vector2(half * .5f, -4),
+                    at + new Vector2(half, 2)
+                );
+            if (look.IsDry)
+                pen.Brush(wave.Moved(3, 7), chance.Between(7, 12), deep.Faded(.55f), .1f, .1f);
             pen.Brush(wave, chance.Between(4, 6.5f), (look.IsDry || chance.Next(2) == 0 ? foam : deep).Faded(.6f), .1f, .1f);
         }
     }
@@ -110,10 +140,12 @@ internal sealed class GroundPainter(LandScene scene)
                 "peaks" => ("#B9BFCC", "#F3F1E6"),
                 _ => null,
             };
-            if (tone is not var (colour, mark)) continue;
+            if (tone is not var (colour, mark))
+                continue;
             using SKPath path = Join(kind.Select(part => Rounded(part.Ring, 70)));
             Shape area = new(new SKPath(path));
-            foreach ((float width, float opacity) in ((float, float)[])[(130, .3f), (90, .5f), (56, 1)]) pen.Line(area, width, Parse(colour).Faded(opacity), closed: true);
+            foreach ((float width, float opacity) in ((float, float)[])[(130, .3f), (90, .5f), (56, 1)])
+                pen.Line(area, width, Parse(colour).Faded(opacity), closed: true);
             pen.Fill(area, Parse(colour));
             SKRect bounds = path.Bounds;
             pen.Within(area, () =>
@@ -122,8 +154,18 @@ internal sealed class GroundPainter(LandScene scene)
                 {
                     Vector2 at = new(chance.Between(bounds.Left, bounds.Right), chance.Between(bounds.Top, bounds.Bottom));
                     float size = chance.Between(26, 74);
-                    if (kind.Key == "peaks") continue;
-                    pen.Line(Shapes.Angular(at, at + new Vector2(size, chance.Between(-20, 20)), at + new Vector2(size * 1.3f, chance.Between(20, 50)), at + new Vector2(size * .4f, chance.Between(40, 64))), 4, Parse(mark).Faded(.7f));
+                    if (kind.Key == "peaks")
+                        continue;
+                    pen.Line(
+                        Shapes.Angular(
+                            at,
+                            at + new Vector2(size, chance.Between(-20, 20)),
+                            at + new Vector2(size * 1.3f, chance.Between(20, 50)),
+                            at + new Vector2(size * .4f, chance.Between(40, 64))
+                        ),
+                        4,
+                        Parse(mark).Faded(.7f)
+                    );
                 }
             });
         }
@@ -140,14 +182,19 @@ internal sealed class GroundPainter(LandScene scene)
         {
             Blurred(pen, 16, () =>
             {
-                foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) Flat(Ring(part.Ring), Parse(look.Wild));
-                foreach (ProvinceShape province in plan.Provinces) Flat(Ring(province.Ring), look.ColourOf(plan.Land.provinces[province.Id]));
+                foreach (LandShape part in plan.Parts.Where(part => part.IsLand))
+                    Flat(Ring(part.Ring), Parse(look.Wild));
+                foreach (ProvinceShape province in plan.Provinces)
+                    Flat(Ring(province.Ring), look.ColourOf(plan.Land.provinces[province.Id]));
             });
-            foreach (LandShape part in plan.Parts.Where(part => part.IsLand)) DrawTones(pen, part.Ring, Parse(look.Wild), part.Ring.Length);
-            foreach (ProvinceShape province in plan.Provinces) DrawTones(pen, province.Ring, look.ColourOf(plan.Land.provinces[province.Id]), province.Id);
+            foreach (LandShape part in plan.Parts.Where(part => part.IsLand))
+                DrawTones(pen, part.Ring, Parse(look.Wild), part.Ring.Length);
+            foreach (ProvinceShape province in plan.Provinces)
+                DrawTones(pen, province.Ring, look.ColourOf(plan.Land.provinces[province.Id]), province.Id);
             foreach (ProvinceShape province in plan.Provinces)
                 for (int i = 0; i < province.Borders.Length; i++)
-                    if (province.Borders[i].Neighbour < 0) DrawBeach(pen, province, i);
+                    if (province.Borders[i].Neighbour < 0)
+                        DrawBeach(pen, province, i);
         });
 
         void Flat(Shape area, SKColor colour)
@@ -160,13 +207,16 @@ internal sealed class GroundPainter(LandScene scene)
     // Sand where the land ends, and none towards mountains and hills.
     private void DrawBeach(Pen pen, ProvinceShape province, int border)
     {
-        Vector2[] line = province.Borders[border].Line, outside = province.Inside(border, -42);
+        Vector2[] line = province.Borders[border].Line,
+            outside = province.Inside(border, -42);
         List<Vector2> beach = [];
         for (int i = 0; i <= line.Length; i++)
-            if (i < line.Length && !plan.Parts.Any(part => part.IsLand && ProvinceShape.Contains(part.Ring, outside[i]))) beach.Add(line[i]);
+            if (i < line.Length && !plan.Parts.Any(part => part.IsLand && ProvinceShape.Contains(part.Ring, outside[i])))
+                beach.Add(line[i]);
             else
             {
-                if (beach.Count > 1) pen.Line(Shapes.Angular(beach), 24, Parse(look.Sand).Faded(.8f));
+                if (beach.Count > 1)
+                    pen.Line(Shapes.Angular(beach), 24, Parse(look.Sand).Faded(.8f));
                 beach.Clear();
             }
     }
@@ -181,8 +231,24 @@ internal sealed class GroundPainter(LandScene scene)
         {
             for (int i = 0; i < 15; i++)
             {
-                Shape patch = Shapes.Patch(chance, chance.Between(least.X, most.X), chance.Between(least.Y, most.Y), chance.Between(36, 110), chance.Between(16, 46));
-                pen.Fill(patch, chance.Next(4) switch { 0 => colour.Lit(.2f), 1 => colour.Lit(.12f), 2 => colour.Shaded(.18f), _ => colour.Shaded(.1f) }, .7f);
+                Shape patch = Shapes.Patch(
+                    chance,
+                    chance.Between(least.X, most.X),
+                    chance.Between(least.Y, most.Y),
+                    chance.Between(36, 110),
+                    chance.Between(16, 46)
+                );
+                pen.Fill(
+                    patch,
+                    chance.Next(4) switch
+                    {
+                        0 => colour.Lit(.2f),
+                        1 => colour.Lit(.12f),
+                        2 => colour.Shaded(.18f),
+                        _ => colour.Shaded(.1f),
+                    },
+                    .7f
+                );
             }
             Blurred(pen, 13, () =>
             {
@@ -199,10 +265,22 @@ internal sealed class GroundPainter(LandScene scene)
         for (int i = 0; i < 34; i++)
         {
             Vector2 at = new(chance.Between(least.X, most.X), chance.Between(least.Y, most.Y));
-            if (scene.IsOnRoad(at, 26)) continue;
+            if (scene.IsOnRoad(at, 26))
+                continue;
             foreach (float aside in (float[])[-5, -1, 3, 7])
-                pen.Brush(Shapes.Through(at + new Vector2(aside, 0), at + new Vector2(aside * 1.5f, -8), at + new Vector2(aside * 2.3f, -15 + MathF.Abs(aside) * .5f)), 4, blade.Faded(.75f), 1, .1f);
-            if (look.IsDry || look.IsSnowy || chance.Next(3) > 0) continue;
+                pen.Brush(
+                    Shapes.Through(
+                        at + new Vector2(aside, 0),
+                        at + new Vector2(aside * 1.5f, -8),
+                        at + new Vector2(aside * 2.3f, -15 + MathF.Abs(aside) * .5f)
+                    ),
+                    4,
+                    blade.Faded(.75f),
+                    1,
+                    .1f
+                );
+            if (look.IsDry || look.IsSnowy || chance.Next(3) > 0)
+                continue;
             foreach ((float x, float y) in ((float, float)[])[(-10, -10), (2, -17), (12, -8)])
                 pen.Dot(at.X + x, at.Y + y, 3.6f, Parse(((string[])["#FFF3D6", "#F2B8A0", "#F6D27A"])[chance.Next(3)]));
         }
@@ -230,31 +308,50 @@ internal sealed class GroundPainter(LandScene scene)
             pen.Crescent(pool, 12, 14, Parse(deep));
             if (part.Kind is "lake" or "lava")
                 foreach ((float x, float y) in ((float, float)[])[(-40, 10), (20, -16), (0, 34)])
-                    pen.Brush(Shapes.Through(middle + new Vector2(x, y), middle + new Vector2(x + 22, y + 3), middle + new Vector2(x + 46, y)), 6, Parse(part.Kind == "lake" ? look.Sea.Foam : "#FFC85A").Faded(.85f));
+                    pen.Brush(
+                        Shapes.Through(middle + new Vector2(x, y), middle + new Vector2(x + 22, y + 3), middle + new Vector2(x + 46, y)),
+                        6,
+                        Parse(part.Kind == "lake" ? look.Sea.Foam : "#FFC85A").Faded(.85f)
+                    );
         }
     }
 
     private void DrawRoads(Pen pen)
     {
-        foreach ((_, _, Vector2[] line) in scene.Roads) pen.Line(Shapes.Angular(line), 24, Parse(look.Road.Edge).Faded(.5f));
-        foreach ((_, _, Vector2[] line) in scene.Roads) pen.Line(Shapes.Angular(line).Moved(-1, -2), 16, Parse(look.Road.Colour));
+        foreach ((_, _, Vector2[] line) in scene.Roads)
+            pen.Line(Shapes.Angular(line), 24, Parse(look.Road.Edge).Faded(.5f));
+        foreach ((_, _, Vector2[] line) in scene.Roads)
+            pen.Line(Shapes.Angular(line).Moved(-1, -2), 16, Parse(look.Road.Colour));
     }
 
     // They run along borders, so that no province is crossed.
     private void DrawRivers(Pen pen)
     {
-        (string water, string deep, string bank) tone(LandRiver river) => river.kind == "lava" ? ("#F2712E", "#B93A2A", "#4C3A4C") : (look.River, look.Sea.Deep, look.Sand);
+        (string water, string deep, string bank) tone(LandRiver river) =>
+            river.kind == "lava" ? ("#F2712E", "#B93A2A", "#4C3A4C") : (look.River, look.Sea.Deep, look.Sand);
         foreach (LandRiver river in plan.Land.rivers)
         {
             (string water, string deep, string bank) = tone(river);
-            Shape[] reaches = [.. plan.InnerBorders().Where(border => river.along.Any(pair => pair.Order().SequenceEqual([border.First, border.Second]))).Select(border => Shapes.Angular(border.Line))];
-            foreach ((float width, string colour, float x) in ((float, string, float)[])[(46, look.Cliff, 1), (40, bank, -1), (29, deep, 0), (24, water, 2)])
-                foreach (Shape reach in reaches) pen.Line(reach.Moved(x, x), width, Parse(colour));
+            Shape[] reaches =
+            [
+                .. plan.InnerBorders()
+                    .Where(border => river.along.Any(pair => pair.Order().SequenceEqual([border.First, border.Second])))
+                    .Select(border => Shapes.Angular(border.Line)),
+            ];
+            foreach (
+                (float width, string colour, float x) in ((float, string, float)[])
+                    [(46, look.Cliff, 1), (40, bank, -1), (29, deep, 0), (24, water, 2)]
+            )
+            foreach (Shape reach in reaches)
+                pen.Line(reach.Moved(x, x), width, Parse(colour));
         }
         foreach ((int from, int to, Vector2[] line) in scene.Roads)
         {
-            if (!plan.IsRiver(from, to)) continue;
-            Vector2[] border = plan.InnerBorders().First(border => border.First == Math.Min(from, to) && border.Second == Math.Max(from, to)).Line;
+            if (!plan.IsRiver(from, to))
+                continue;
+            Vector2[] border = plan.InnerBorders()
+                .First(border => border.First == Math.Min(from, to) && border.Second == Math.Max(from, to))
+                .Line;
             int at = Enumerable.Range(1, line.Length - 2).MinBy(i => border.Min(point => Vector2.DistanceSquared(point, line[i])));
             Vector2 way = line[at + 1] - line[at - 1];
             pen.Placed(line[at].X, line[at].Y, () => Farmland.Bridge(pen, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI));

@@ -23,8 +23,9 @@ internal sealed class LandScene
     public bool IsOnRoad(Vector2 at, float margin)
     {
         foreach ((_, _, Vector2[] line) in Roads)
-            foreach (Vector2 point in line)
-                if (Vector2.DistanceSquared(point, at) < margin * margin) return true;
+        foreach (Vector2 point in line)
+            if (Vector2.DistanceSquared(point, at) < margin * margin)
+                return true;
         return false;
     }
 
@@ -32,7 +33,10 @@ internal sealed class LandScene
     private (int, int, Vector2[]) Road(int from, int to)
     {
         Random chance = new(from * 50 + to);
-        Vector2 start = FootOf(from) + new Vector2(0, 18), end = FootOf(to) + new Vector2(0, 18), way = end - start, aside = new(-way.Y, way.X);
+        Vector2 start = FootOf(from) + new Vector2(0, 18),
+            end = FootOf(to) + new Vector2(0, 18),
+            way = end - start,
+            aside = new(-way.Y, way.X);
         Vector2 At(float share) => start + way * share + aside * chance.Between(-.12f, .12f);
         return (from, to, [.. Shapes.Through(start, At(.3f), At(.66f), end).Walk()]);
     }

@@ -10,11 +10,13 @@ namespace Viruzurive.Art.Chests;
 /// </summary>
 internal abstract class Chest
 {
-    public const float Reach = 140, Rise = 130, Depth = 136;
+    public const float Reach = 140,
+        Rise = 130,
+        Depth = 136;
     protected const float Ink = 3.6f;
 
-    protected static readonly Tone
-        Steel = new(SKColor.Parse("#C9D1DC"), SKColor.Parse("#8490A8"), SKColors.White, SKColor.Parse("#5C6684")),
+    protected static readonly Tone Steel =
+            new(SKColor.Parse("#C9D1DC"), SKColor.Parse("#8490A8"), SKColors.White, SKColor.Parse("#5C6684")),
         Gold = new(SKColor.Parse("#F0B93E"), SKColor.Parse("#BE7A2A"), SKColor.Parse("#FFEDB0"), SKColor.Parse("#8E5622")),
         Iron = new(SKColor.Parse("#7D8698"), SKColor.Parse("#545C74"), SKColor.Parse("#B9C4D2"), SKColor.Parse("#3C4258"));
 
@@ -69,6 +71,7 @@ internal abstract class Chest
             pen.Fill(Shapes.Box(x - width / 2 - 1.6f, top, width + 4.4f, bottom - top), Palette.Ink);
             pen.Surface(Shapes.Box(x - width / 2, top - 4, width, bottom - top + 8), tone, 4, 2.4f, 0, alone: false);
         });
-        for (int i = 0; i < nails; i++) Rivet(pen, x, top + (bottom - top) * (i + .5f) / nails, tone.Towards(tone.Light, .2f), width * .17f);
+        for (int i = 0; i < nails; i++)
+            Rivet(pen, x, top + (bottom - top) * (i + .5f) / nails, tone.Towards(tone.Light, .2f), width * .17f);
     }
 }

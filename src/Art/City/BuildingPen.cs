@@ -13,10 +13,12 @@ internal sealed class BuildingPen
     /// <summary>A circle on the ground is so much lower than wide.</summary>
     public const float Slant = .438f;
 
-    private static readonly Vector2 across = new(.866f, .219f), away = new(.5f, -.379f);
+    private static readonly Vector2 across = new(.866f, .219f),
+        away = new(.5f, -.379f);
     private const float Up = .9f;
 
-    private readonly float flare, height;
+    private readonly float flare,
+        height;
 
     public BuildingPen(Pen pen, SKColor line, int seed, float flare = 0, float height = 200)
     {
@@ -35,40 +37,69 @@ internal sealed class BuildingPen
     }
 
     public Wall Front(float y) => new(place => At(place.X, y, place.Y), IsShaded: false);
+
     public Wall Side(float x) => new(place => At(x, place.X, place.Y), IsShaded: true);
 
     /// <summary>On the outside of a round wall: x counts degrees, 90 looks at us.</summary>
-    public Wall Round(float x, float y, float radius) => new(place =>
-    {
-        (float sin, float cos) = MathF.SinCos(place.X * MathF.PI / 180);
-        return At(x, y, place.Y) + new Vector2(cos * radius, sin * radius * Slant);
-    }, IsShaded: false);
+    public Wall Round(float x, float y, float radius) =>
+        new(
+            place =>
+            {
+                (float sin, float cos) = MathF.SinCos(place.X * MathF.PI / 180);
+                return At(x, y, place.Y) + new Vector2(cos * radius, sin * radius * Slant);
+            },
+            IsShaded: false
+        );
 
     /// <param name="outline">Belongs to the silhouette.</param>
     public void Face(Shape shape, SKColor colour, float line = 1.3f, bool outline = true, Action? inside = null)
     {
         Pen.Surface(shape, colour, 0, line: 0, alone: outline, inside: inside);
-        if (line > 0) Pen.Line(shape, line, Line, closed: true);
+        if (line > 0)
+            Pen.Line(shape, line, Line, closed: true);
     }
 
     public void Quad(SKColor colour, float line, bool outline, params ReadOnlySpan<Vector3> corners)
     {
         Vector2[] places = new Vector2[corners.Length];
-        for (int i = 0; i < places.Length; i++) places[i] = At(corners[i].X, corners[i].Y, corners[i].Z);
+        for (int i = 0; i < places.Length; i++)
+            places[i] = At(corners[i].X, corners[i].Y, corners[i].Z);
         Face(Shapes.Angular(places), colour, line, outline);
     }
 
-    public void Box(float left, float right, float front, float back, float low, float high, SKColor colour, SKColor? top = null, float line = 1.3f)
+    public void Box(
+        float left,
+        float right,
+        float front,
+        float back,
+        float low,
+        float high,
+        SKColor colour,
+        SKColor? top = null,
+        float line = 1.3f
+    )
     {
         Quad(colour, line, true, new(left, front, low), new(right, front, low), new(right, front, high), new(left, front, high));
-        Quad(colour.Shaded(1.1f), line, true, new(right, front, low), new(right, back, low), new(right, back, high), new(right, front, high));
-        if (top is SKColor lid) Quad(lid, line, true, new(left, front, high), new(right, front, high), new(right, back, high), new(left, back, high));
+        Quad(
+            colour.Shaded(1.1f),
+            line,
+            true,
+            new(right, front, low),
+            new(right, back, low),
+            new(right, back, high),
+            new(right, front, high)
+        );
+        if (top is SKColor lid)
+            Quad(lid, line, true, new(left, front, high), new(right, front, high), new(right, back, high), new(left, back, high));
     }
 
     /// <summary>The shadow that a roof lays on the wall below it.</summary>
     public void Eave(float left, float right, float front, float z, float deep = 12) =>
-        Pen.Fill(Shapes.Angular(At(left, front, z), At(right, front, z), At(right, front, z - deep * .8f), At(left, front, z - deep * 1.25f)),
-            SKColor.Parse("#4B2450"), .34f);
+        Pen.Fill(
+            Shapes.Angular(At(left, front, z), At(right, front, z), At(right, front, z - deep * .8f), At(left, front, z - deep * 1.25f)),
+            SKColor.Parse("#4B2450"),
+            .34f
+        );
 
     /// <summary>What the wind moves, in the order in which it was drawn.</summary>
     public List<MovingPart> Moving { get; } = [];
@@ -84,7 +115,8 @@ internal sealed class BuildingPen
         Pen.Line(pole, 4.4f, Line);
         Pen.Line(pole, 1.7f, Palette.Brass);
         Moving.Add(new(foot - new Vector2(0, high), colour, wide / 30, IsSmoke: false));
-        if (!IsStill) return;
+        if (!IsStill)
+            return;
         Shape cloth = ((Shape)"0,1! 30,-3 64,6 100,4! 76,10! 96,16! 64,18 32,10 0,15!").Scaled(wide / 100, 1).Moved(foot.X, foot.Y - high);
         Pen.Surface(cloth, colour, 3, 1, 0);
         Pen.Line(cloth, 1.4f, Line, closed: true);

@@ -7,41 +7,78 @@ namespace Viruzurive.Art.City;
 /// <summary>Whole pieces in a line each, for houses that need nothing of their own: a house, a chimney, a sign, what stands about.</summary>
 internal static class HouseParts
 {
-    public static readonly SKColor Stone = SKColor.Parse("#C9B79C"), StoneTop = SKColor.Parse("#E6D5B4"), Oak = SKColor.Parse("#A97750");
+    public static readonly SKColor Stone = SKColor.Parse("#C9B79C"),
+        StoneTop = SKColor.Parse("#E6D5B4"),
+        Oak = SKColor.Parse("#A97750");
 
     /// <param name="toFront">The gable looks at us.</param>
     /// <param name="door">Where along the front; none for a house that has its own.</param>
-    public static void House(this BuildingPen pen, float left, float right, float front, float back, float high, float roofHigh, string wall, string roof,
-        bool toFront = false, bool timber = false, int floors = 1, float? door = 0, string wood = "#83492F", float low = 0)
+    public static void House(
+        this BuildingPen pen,
+        float left,
+        float right,
+        float front,
+        float back,
+        float high,
+        float roofHigh,
+        string wall,
+        string roof,
+        bool toFront = false,
+        bool timber = false,
+        int floors = 1,
+        float? door = 0,
+        string wood = "#83492F",
+        float low = 0
+    )
     {
         (SKColor plaster, SKColor tiles, float storey) = (SKColor.Parse(wall), SKColor.Parse(roof), (high - 6) / floors);
         pen.Box(left - 4, right + 4, front - 4, back + 4, low - 4, low + 6, Stone, StoneTop);
         pen.Box(left, right, front, back, low + 6, low + high, plaster);
         (Wall face, Wall side) = (pen.Front(front), pen.Side(right));
-        if (!timber) pen.Blocks(face, left, right, low + 6, low + high, plaster, (int)((right - left) * high / 1100));
+        if (!timber)
+            pen.Blocks(face, left, right, low + 6, low + high, plaster, (int)((right - left) * high / 1100));
         for (int floor = 0; floor < floors; floor++)
         {
-            float z = low + 6 + storey * floor + storey * .3f, tall = storey * .48f;
+            float z = low + 6 + storey * floor + storey * .3f,
+                tall = storey * .48f;
             int count = Math.Max(1, (int)((right - left) / 30));
             for (int i = 0; i < count; i++)
             {
                 float x = left + (right - left) * (i + .5f) / count;
-                if (floor > 0 || door is not { } way || MathF.Abs(x - way) > 21) pen.Window(face, x, z, 12, tall, pen.Chance.Next(3) == 0, timber, timber ? Openings.Timber : null);
+                if (floor > 0 || door is not { } way || MathF.Abs(x - way) > 21)
+                    pen.Window(face, x, z, 12, tall, pen.Chance.Next(3) == 0, timber, timber ? Openings.Timber : null);
             }
-            for (float y = front + (back - front) / 4; y < back; y += (back - front) / 2) pen.Window(side, y, z, 11, tall, pen.Chance.Next(3) == 0, timber, timber ? Openings.Timber : null);
-            if (!timber) continue;
+            for (float y = front + (back - front) / 4; y < back; y += (back - front) / 2)
+                pen.Window(side, y, z, 11, tall, pen.Chance.Next(3) == 0, timber, timber ? Openings.Timber : null);
+            if (!timber)
+                continue;
             float sill = low + 6 + storey * floor;
             foreach (Wall beams in (Wall[])[face, side])
             {
                 (float a, float b) = beams.IsShaded ? (front, back) : (left, right);
-                foreach (float x in (float[])[a + 3, b - 3]) pen.Beam(beams, x, sill, x, sill + storey, 5);
+                foreach (float x in (float[])[a + 3, b - 3])
+                    pen.Beam(beams, x, sill, x, sill + storey, 5);
                 pen.Beam(beams, a, sill + storey - 2, b, sill + storey - 2, 5);
             }
         }
-        if (door is { } at) pen.Door(face, at, low + 4, 19, MathF.Min(34, storey * .84f), SKColor.Parse(wood), timber ? Oak : StoneTop);
+        if (door is { } at)
+            pen.Door(face, at, low + 4, 19, MathF.Min(34, storey * .84f), SKColor.Parse(wood), timber ? Oak : StoneTop);
         pen.Eave(left, right, front, low + high, 8);
-        if (toFront) pen.GableToFront(left, right, front, back, low + high, roofHigh, tiles, plaster, timber ? Openings.Timber : tiles.Shaded(.6f), rows: 5);
-        else pen.Gable(left, right, front, back, low + high, roofHigh, tiles, plaster);
+        if (toFront)
+            pen.GableToFront(
+                left,
+                right,
+                front,
+                back,
+                low + high,
+                roofHigh,
+                tiles,
+                plaster,
+                timber ? Openings.Timber : tiles.Shaded(.6f),
+                rows: 5
+            );
+        else
+            pen.Gable(left, right, front, back, low + high, roofHigh, tiles, plaster);
     }
 
     public static void Chimney(this BuildingPen pen, float x, float y, float low, float high, string brick = "#BF8E72")
@@ -55,7 +92,8 @@ internal static class HouseParts
     /// <summary>On a post of its own, or against a wall when it has no height.</summary>
     public static void Sign(this BuildingPen pen, Vector2 foot, float high, Action<Pen> emblem, float size = 15, string board = "#F4E6C6")
     {
-        if (high > 0) pen.Pole(foot, foot - new Vector2(0, high), 3.4f);
+        if (high > 0)
+            pen.Pole(foot, foot - new Vector2(0, high), 3.4f);
         Vector2 at = foot - new Vector2(0, high + size * .6f);
         pen.Face(Shapes.Oval(at.X, at.Y, size), SKColor.Parse(board), 2);
         pen.Pen.Line(Shapes.Oval(at.X, at.Y, size - 2.6f), 1.6f, Palette.Brass);
@@ -81,9 +119,16 @@ internal static class HouseParts
         foreach ((float x, float y, float size) in balls)
         {
             pen.Piece(at, ((Shape)"-1,.2 -.85,-.5 -.2,-.9 .55,-.75 1,-.1 .75,.6 0,.75 -.65,.65").Scaled(size).Moved(x, y), leaves, 5, 3);
-            if (size < 12) continue;
+            if (size < 12)
+                continue;
             foreach ((float aside, float up) in ((float, float)[])[(-.42f, -.3f), (.12f, -.52f), (.3f, .02f), (-.2f, .22f)])
-                pen.Pen.Brush(((Shape)"-4,2 0,-2 5,1").Scaled(size / 18).Moved(at.X + x + aside * size, at.Y + y + up * size), 2.2f, up < 0 ? leaves.Light : leaves.Shadow, .3f, .1f);
+                pen.Pen.Brush(
+                    ((Shape)"-4,2 0,-2 5,1").Scaled(size / 18).Moved(at.X + x + aside * size, at.Y + y + up * size),
+                    2.2f,
+                    up < 0 ? leaves.Light : leaves.Shadow,
+                    .3f,
+                    .1f
+                );
         }
     }
 
@@ -91,7 +136,8 @@ internal static class HouseParts
     {
         Vector2 at = pen.At(x, y);
         pen.Face(((Shape)"-9,0! -11,-11 -9,-22! 9,-22! 11,-11 9,0! 0,3").Moved(at.X, at.Y), Oak, 1.4f);
-        foreach (float up in (float[])[-17, -6]) pen.Pen.Line(Shapes.Angular(at + new Vector2(-10, up), at + new Vector2(10, up)), 2, SKColor.Parse("#5A4566"));
+        foreach (float up in (float[])[-17, -6])
+            pen.Pen.Line(Shapes.Angular(at + new Vector2(-10, up), at + new Vector2(10, up)), 2, SKColor.Parse("#5A4566"));
         pen.Face(Shapes.Oval(at.X, at.Y - 22, 9, 3.6f), Oak.Lit(.45f), 1.2f);
     }
 

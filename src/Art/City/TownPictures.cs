@@ -23,16 +23,31 @@ public static class TownPictures
     public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight * TownPlan.UnitsPerWorldUnit / TownPlan.Height;
 
     /// <returns>An atlas with one picture, "background".</returns>
-    public static Atlas BakeGround(TownPlan plan, float pixelsPerUnit) => Paint("background", new(0, 0, TownPlan.Width, TownPlan.Height), pixelsPerUnit / TownPlan.UnitsPerWorldUnit, new TownGround(plan).Draw, pixelsPerUnit)
-        .With(Ways.Walks.Select(walk => TownNotes.Write([.. walk.Select(TownPlan.ToWorld)])));
+    public static Atlas BakeGround(TownPlan plan, float pixelsPerUnit) =>
+        Paint(
+                "background",
+                new(0, 0, TownPlan.Width, TownPlan.Height),
+                pixelsPerUnit / TownPlan.UnitsPerWorldUnit,
+                new TownGround(plan).Draw,
+                pixelsPerUnit
+            )
+            .With(Ways.Walks.Select(walk => TownNotes.Write([.. walk.Select(TownPlan.ToWorld)])));
 
     /// <returns>An atlas with one picture, "house", and what <see cref="TownNotes"/> reads.</returns>
     public static Atlas BakeHouse(string name, float pixelsPerUnit)
     {
         const float Unit = HouseSize / TownPlan.UnitsPerWorldUnit;
-        IEnumerable<HouseMovement> moving = Get(name).ListMovingParts().Select(part => new HouseMovement(new Vector2(part.At.X, -part.At.Y) * Unit, part.IsSmoke,
-            new Vector4(part.Colour.Red, part.Colour.Green, part.Colour.Blue, 255) / 255, part.Size * HouseSize));
-        return Baker.Bake(name, [Get(name).ToDrawing(Unit, "house")], pixelsPerUnit).With([TownNotes.Write(MeasureCover(name)), .. moving.Select(TownNotes.Write)]);
+        IEnumerable<HouseMovement> moving = Get(name)
+            .ListMovingParts()
+            .Select(part => new HouseMovement(
+                new Vector2(part.At.X, -part.At.Y) * Unit,
+                part.IsSmoke,
+                new Vector4(part.Colour.Red, part.Colour.Green, part.Colour.Blue, 255) / 255,
+                part.Size * HouseSize
+            ));
+        return Baker
+            .Bake(name, [Get(name).ToDrawing(Unit, "house")], pixelsPerUnit)
+            .With([TownNotes.Write(MeasureCover(name)), .. moving.Select(TownNotes.Write)]);
     }
 
     /// <summary>As large as its card allows, whether it is a hospital or a sapling, and on its lower edge.</summary>
@@ -43,24 +58,40 @@ public static class TownPictures
         SKRectI whole = new StandingDrawing(name, pen => house.DrawWithShadow(pen)).Measure(1);
         float size = MathF.Min(CardSize.X / whole.Width, CardSize.Y / whole.Height);
         Vector2 foot = new(CardSize.X / 2 - whole.MidX * size, CardSize.Y - whole.Bottom * size);
-        return Paint("house", new(0, 0, (int)CardSize.X, (int)CardSize.Y), pixelsPerUnit, pen => pen.Placed(foot.X, foot.Y, () => house.DrawWithShadow(pen), size), pixelsPerUnit);
+        return Paint(
+            "house",
+            new(0, 0, (int)CardSize.X, (int)CardSize.Y),
+            pixelsPerUnit,
+            pen => pen.Placed(foot.X, foot.Y, () => house.DrawWithShadow(pen), size),
+            pixelsPerUnit
+        );
     }
 
     /// <summary>The middle of the town on a good day, and nothing moves.</summary>
     /// <returns>An atlas with one picture, "town".</returns>
-    public static Atlas BakeStill(TownPlan plan, int cityLevel, PixelArea part, float pixelsPerUnit) => Paint("town", part, pixelsPerUnit, pen =>
-    {
-        new TownGround(plan).Draw(pen);
-        foreach (TownPlace place in plan.Places)
-            if (place.PictureAt(cityLevel) is { } picture)
-                pen.Placed(place.Foot.X, place.Foot.Y, () => Get(picture).DrawWithShadow(pen), HouseSize);
-    }, pixelsPerUnit);
+    public static Atlas BakeStill(TownPlan plan, int cityLevel, PixelArea part, float pixelsPerUnit) =>
+        Paint(
+            "town",
+            part,
+            pixelsPerUnit,
+            pen =>
+            {
+                new TownGround(plan).Draw(pen);
+                foreach (TownPlace place in plan.Places)
+                    if (place.PictureAt(cityLevel) is { } picture)
+                        pen.Placed(place.Foot.X, place.Foot.Y, () => Get(picture).DrawWithShadow(pen), HouseSize);
+            },
+            pixelsPerUnit
+        );
 
     /// <summary>What the house covers without its shadow, in units of the world from its foot.</summary>
     public static Rectangle MeasureCover(string name)
     {
         SKRect box = MeasureHouse(name);
-        return new(new Vector2(box.Left, -box.Bottom) / TownPlan.UnitsPerWorldUnit, new Vector2(box.Width, box.Height) / TownPlan.UnitsPerWorldUnit);
+        return new(
+            new Vector2(box.Left, -box.Bottom) / TownPlan.UnitsPerWorldUnit,
+            new Vector2(box.Width, box.Height) / TownPlan.UnitsPerWorldUnit
+        );
     }
 
     /// <summary>What of the house can be touched, from its foot, in units of the town's picture.</summary>
@@ -70,7 +101,8 @@ public static class TownPictures
         return new(box.Left * HouseSize, box.Top * HouseSize, box.Right * HouseSize, box.Bottom * HouseSize);
     }
 
-    private static CityBuilding Get(string name) => CityBuilding.Find(name) ?? throw new ArgumentException($"There is no house [{name}].", nameof(name));
+    private static CityBuilding Get(string name) =>
+        CityBuilding.Find(name) ?? throw new ArgumentException($"There is no house [{name}].", nameof(name));
 
     private static Atlas Paint(string name, PixelArea part, float scale, Action<Pen> draw, float pixelsPerUnit)
     {

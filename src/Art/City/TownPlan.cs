@@ -10,24 +10,31 @@ public sealed class TownPlan
 {
     /// <summary>Of the picture for one of the world.</summary>
     public const float UnitsPerWorldUnit = 40;
-    public const int Width = 2640, Height = 920;
+    public const int Width = 2640,
+        Height = 920;
 
     private const string Path = "Metagame/CityBuilder/BuildingsConfig.json";
 
     private TownPlan(string text)
     {
         using JsonDocument config = JsonDocument.Parse(text);
-        Places = [.. config.RootElement.GetProperty("cityBuildingConfigs").EnumerateArray().Select(TownPlace.Read).OrderBy(place => place.Order)];
+        Places =
+        [
+            .. config.RootElement.GetProperty("cityBuildingConfigs").EnumerateArray().Select(TownPlace.Read).OrderBy(place => place.Order),
+        ];
     }
 
     /// <summary>From the back to the front.</summary>
     public IReadOnlyList<TownPlace> Places { get; }
 
     public static TownPlan Read(ContentFolder content) => new(ReadText(content));
+
     public static string ReadText(ContentFolder content) => File.ReadAllText(content.PathOf(Path));
 
     public static Vector2 ToWorld(Vector2 inPicture) => new Vector2(inPicture.X - Width / 2, Height / 2 - inPicture.Y) / UnitsPerWorldUnit;
-    public static Vector2 ToPicture(float worldX, float worldY) => new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
+
+    public static Vector2 ToPicture(float worldX, float worldY) =>
+        new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
 }
 
 /// <param name="Ruins">None where the ground is empty before.</param>
@@ -40,7 +47,8 @@ public sealed record TownPlace(string Name, Vector2 Foot, int Order, string? Rui
         get
         {
             SKRect reach = TownPictures.MeasureHouse(Grades[0]);
-            foreach (string grade in Grades) reach.Union(TownPictures.MeasureHouse(grade));
+            foreach (string grade in Grades)
+                reach.Union(TownPictures.MeasureHouse(grade));
             reach.Offset(Foot.X, Foot.Y);
             return reach;
         }
@@ -51,10 +59,17 @@ public sealed record TownPlace(string Name, Vector2 Foot, int Order, string? Rui
 
     internal static TownPlace Read(JsonElement building)
     {
-        JsonElement[] grades = [.. building.GetProperty("grades").EnumerateArray().TakeWhile(grade => grade.GetProperty("availableInGame").GetBoolean())];
-        return new(building.GetProperty("name").GetString()!, TownPlan.ToPicture(building.GetProperty("xPosition").GetSingle(), building.GetProperty("yPosition").GetSingle()),
-            building.GetProperty("sortingOrder").GetInt32(), building.TryGetProperty("ruinsResourceName", out JsonElement ruins) ? ruins.GetString() : null,
+        JsonElement[] grades =
+        [
+            .. building.GetProperty("grades").EnumerateArray().TakeWhile(grade => grade.GetProperty("availableInGame").GetBoolean()),
+        ];
+        return new(
+            building.GetProperty("name").GetString()!,
+            TownPlan.ToPicture(building.GetProperty("xPosition").GetSingle(), building.GetProperty("yPosition").GetSingle()),
+            building.GetProperty("sortingOrder").GetInt32(),
+            building.TryGetProperty("ruinsResourceName", out JsonElement ruins) ? ruins.GetString() : null,
             [.. building.GetProperty("grades").EnumerateArray().Select(grade => grade.GetProperty("resourceName").GetString()!)],
-            [.. grades.Select(grade => grade.GetProperty("cityLevelUnlock").GetInt32())]);
+            [.. grades.Select(grade => grade.GetProperty("cityLevelUnlock").GetInt32())]
+        );
     }
 }

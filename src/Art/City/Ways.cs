@@ -14,7 +14,8 @@ internal static class Ways
     private static readonly float[] riverWidths = [8, 14, 20, 30, 38, 46, 58, 76];
     private static readonly (Shape Line, float[] Widths)[] roads =
     [
-        ("1306,300 1314,350 1330,430 1320,540", [15, 24, 34, 44]), ("1340,660 1345,740 1280,830 1240,940", [58, 62, 76, 96]),
+        ("1306,300 1314,350 1330,430 1320,540", [15, 24, 34, 44]),
+        ("1340,660 1345,740 1280,830 1240,940", [58, 62, 76, 96]),
         ("1180,604 1070,560 930,545 760,560 560,548 330,556 120,540 -60,556", [48, 40, 36, 34, 34, 30, 28, 30]),
         ("1220,670 1130,730 960,752 740,748 560,760 360,742 330,850 140,880 -60,872", [50, 46, 44, 42, 42, 38, 40, 44, 46]),
         ("1430,660 1560,716 1760,722 1930,700 2090,664 2210,726 2420,716 2700,694", [50, 44, 42, 40, 36, 38, 40, 40]),
@@ -34,9 +35,11 @@ internal static class Ways
         pen.Crescent(water, 10, 3, Parse("#5C95A0"));
         pen.Within(water, () => DrawRipples(pen));
 
-        foreach ((Shape line, float[] widths) in roads) pen.Fill(Ribbon(line, widths, 8), Parse("#A98D58"), .75f);
+        foreach ((Shape line, float[] widths) in roads)
+            pen.Fill(Ribbon(line, widths, 8), Parse("#A98D58"), .75f);
         pen.Fill(Shapes.Oval(Place.X, Place.Y + 4, 222, 111), Parse("#A98D58"), .8f);
-        foreach ((Shape line, float[] widths) in roads) pen.Fill(Ribbon(line, widths, 0).Moved(-1, 0), Parse("#EBD3A0"));
+        foreach ((Shape line, float[] widths) in roads)
+            pen.Fill(Ribbon(line, widths, 0).Moved(-1, 0), Parse("#EBD3A0"));
         DrawPlace(pen);
         DrawSlabs(pen);
     }
@@ -44,18 +47,23 @@ internal static class Ways
     /// <summary>Nothing grows where people walk or water runs.</summary>
     public static bool IsFree(Vector2 at)
     {
-        if (((at - Place) / new Vector2(230, 118)).LengthSquared() < 1) return false;
+        if (((at - Place) / new Vector2(230, 118)).LengthSquared() < 1)
+            return false;
         foreach ((Shape line, float[] widths) in (IEnumerable<(Shape, float[])>)[.. roads, (river, riverWidths)])
         {
             List<Vector2> walk = line.Walk();
             for (int i = 0; i < walk.Count; i++)
-                if (((at - walk[i]) * new Vector2(1, 1.5f)).Length() < widths[Math.Min(widths.Length - 1, i * widths.Length / walk.Count)] * .5f + 10)
+                if (
+                    ((at - walk[i]) * new Vector2(1, 1.5f)).Length()
+                    < widths[Math.Min(widths.Length - 1, i * widths.Length / walk.Count)] * .5f + 10
+                )
                     return false;
         }
         return true;
     }
 
-    private static Shape Ribbon(Shape line, float[] widths, float more) => Shapes.Tube(line, [.. widths.Select(width => width * .86f + more)]);
+    private static Shape Ribbon(Shape line, float[] widths, float more) =>
+        Shapes.Tube(line, [.. widths.Select(width => width * .86f + more)]);
 
     private static void DrawRipples(Pen pen)
     {
@@ -63,10 +71,14 @@ internal static class Ways
         List<Vector2> walk = river.Walk();
         for (int i = 0; i < 26; i++)
         {
-            float t = chance.NextSingle(), length = 8 + 26 * t;
+            float t = chance.NextSingle(),
+                length = 8 + 26 * t;
             Vector2 at = walk[(int)(t * (walk.Count - 1))] + new Vector2(chance.Between(-12, 12) * t * 1.6f, 0);
-            pen.Brush(Shapes.Through(at - new Vector2(length / 2, 0), at + new Vector2(0, 1.5f), at + new Vector2(length / 2, 0)), 1.4f + 2 * t,
-                Parse(chance.Next(3) > 0 ? "#DDF0E6" : "#548A96").Faded(.85f));
+            pen.Brush(
+                Shapes.Through(at - new Vector2(length / 2, 0), at + new Vector2(0, 1.5f), at + new Vector2(length / 2, 0)),
+                1.4f + 2 * t,
+                Parse(chance.Next(3) > 0 ? "#DDF0E6" : "#548A96").Faded(.85f)
+            );
         }
     }
 
@@ -78,7 +90,11 @@ internal static class Ways
         for (int i = 0; i < 24; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 24);
-            pen.Line(Shapes.Angular(Place + new Vector2(104 * cos, 50 * sin), Place + new Vector2(184 * cos, 90 * sin)), 1.6f, Parse("#D6BA8A"));
+            pen.Line(
+                Shapes.Angular(Place + new Vector2(104 * cos, 50 * sin), Place + new Vector2(184 * cos, 90 * sin)),
+                1.6f,
+                Parse("#D6BA8A")
+            );
         }
     }
 

@@ -6,7 +6,8 @@ namespace Viruzurive.Art.Drawing;
 public static class Borders
 {
     /// <summary>The nearest width that is a whole number of pixels, and at least one.</summary>
-    public static float Thickness(this Pen pen, float units) => MathF.Max(1, MathF.Floor(units * pen.PixelsPerUnit + .5f)) / pen.PixelsPerUnit;
+    public static float Thickness(this Pen pen, float units) =>
+        MathF.Max(1, MathF.Floor(units * pen.PixelsPerUnit + .5f)) / pen.PixelsPerUnit;
 
     /// <summary>What a border leaves free.</summary>
     public static SKRect Inner(this Pen pen, SKRect box, float border) => Grown(box, -pen.Thickness(border));

@@ -5,11 +5,16 @@ namespace Viruzurive.Art.Drawing;
 /// <summary>How a colour turns to light and to shade.</summary>
 public static class Colours
 {
-    public static SKColor Mix(this SKColor a, SKColor b, float share) => new(Between(a.Red, b.Red, share), Between(a.Green, b.Green, share), Between(a.Blue, b.Blue, share));
+    public static SKColor Mix(this SKColor a, SKColor b, float share) =>
+        new(Between(a.Red, b.Red, share), Between(a.Green, b.Green, share), Between(a.Blue, b.Blue, share));
 
     /// <summary>Darker and leaning to violet: grey shadows look like dirt.</summary>
     public static SKColor Shaded(this SKColor colour, float amount = 1) =>
-        new((byte)(colour.Red * (1 - .26f * amount)), (byte)(colour.Green * (1 - .36f * amount)), (byte)(colour.Blue * (1 - .20f * amount)));
+        new(
+            (byte)(colour.Red * (1 - .26f * amount)),
+            (byte)(colour.Green * (1 - .36f * amount)),
+            (byte)(colour.Blue * (1 - .20f * amount))
+        );
 
     public static SKColor Lit(this SKColor colour, float amount = .45f) => colour.Mix(Palette.Sunlight, amount);
 

@@ -17,7 +17,8 @@ internal sealed class Comb
     public static Comb For(float reach)
     {
         foreach (Comb comb in sizes.AsSpan(0, sizes.Length - 1))
-            if (reach <= comb.Rows[0].Hairs.Bounds.Right) return comb;
+            if (reach <= comb.Rows[0].Hairs.Bounds.Right)
+                return comb;
         return sizes[^1];
     }
 
@@ -28,8 +29,12 @@ internal sealed class Comb
         using SKPathBuilder path = new();
         for (float y = -reach; y < reach; y += gap * chance.Between(.6f, 1.5f))
         {
-            float slant = chance.Between(-.12f, .12f) * reach, half = width / 2;
-            path.AddPoly([new(-reach, y - slant - half), new(reach, y + slant - half), new(reach, y + slant + half), new(-reach, y - slant + half)], true);
+            float slant = chance.Between(-.12f, .12f) * reach,
+                half = width / 2;
+            path.AddPoly(
+                [new(-reach, y - slant - half), new(reach, y + slant - half), new(reach, y + slant + half), new(-reach, y - slant + half)],
+                true
+            );
         }
         return path.Detach();
     }

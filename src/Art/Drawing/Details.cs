@@ -6,12 +6,24 @@ namespace Viruzurive.Art.Drawing;
 public static class Details
 {
     /// <summary>Grows down from x, y and is turned by so many degrees.</summary>
-    public static void Leaf(this Pen pen, float length, float width, float degrees, float x, float y, Tone tone, float shade = 7, float rim = 0)
+    public static void Leaf(
+        this Pen pen,
+        float length,
+        float width,
+        float degrees,
+        float x,
+        float y,
+        Tone tone,
+        float shade = 7,
+        float rim = 0
+    )
     {
-        Shape leaf = $"0,-2! {width * .46f},{length * .22f} {width * .5f},{length * .52f} 0,{length}! {width * -.46f},{length * .55f} {width * -.5f},{length * .24f}";
+        Shape leaf =
+            $"0,-2! {width * .46f},{length * .22f} {width * .5f},{length * .52f} 0,{length}! {width * -.46f},{length * .55f} {width * -.5f},{length * .24f}";
         Shape rib = $"0,3 0,{length * .4f} 0,{length * .86f}";
-        pen.Surface(leaf.Turned(degrees).Moved(x, y), tone, shade, rim, 2.6f,
-            inside: () => pen.Brush(rib.Turned(degrees).Moved(x, y), 2.2f, Palette.Ink, .9f, .1f, .2f));
+        pen.Surface(leaf.Turned(degrees).Moved(x, y), tone, shade, rim, 2.6f, inside: () =>
+            pen.Brush(rib.Turned(degrees).Moved(x, y), 2.2f, Palette.Ink, .9f, .1f, .2f)
+        );
     }
 
     /// <summary>A round gem, a rivet, a button: dark ring, colour, a spark.</summary>

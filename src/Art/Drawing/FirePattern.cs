@@ -12,13 +12,16 @@ public static class FirePattern
     {
         PixelSheet sheet = new(Side, Side);
         for (int y = 0; y < Side; y++)
-            for (int x = 0; x < Side; x++)
-            {
-                float a = x * MathF.Tau / Side, b = y * MathF.Tau / Side;
-                float heat = Math.Clamp(.5f + .3f * MathF.Sin(2 * a + MathF.Sin(b)) + .3f * MathF.Sin(b + 2 * MathF.Cos(a)), 0, 1);
-                int red = (int)(heat * 255), green = (int)(heat * heat * 153), blue = (int)(heat * heat * heat * 51);
-                Marshal.WriteInt32(sheet.At(x, y), unchecked((int)0xFF000000) | blue << 16 | green << 8 | red);
-            }
+        for (int x = 0; x < Side; x++)
+        {
+            float a = x * MathF.Tau / Side,
+                b = y * MathF.Tau / Side;
+            float heat = Math.Clamp(.5f + .3f * MathF.Sin(2 * a + MathF.Sin(b)) + .3f * MathF.Sin(b + 2 * MathF.Cos(a)), 0, 1);
+            int red = (int)(heat * 255),
+                green = (int)(heat * heat * 153),
+                blue = (int)(heat * heat * heat * 51);
+            Marshal.WriteInt32(sheet.At(x, y), unchecked((int)0xFF000000) | blue << 16 | green << 8 | red);
+        }
         return sheet;
     }
 }

@@ -12,11 +12,16 @@ public sealed class Pen : IDisposable
     /// <summary>The late sun stands to the upper left, 30 degrees off the vertical.</summary>
     public static readonly Vector2 Sun = new(-.5f, -.8660254f);
 
-    private const float Combed = 6;   // narrower shadows keep a clean edge
-    private const float FinelyCombed = .8f;   // pixels a unit, below which one row of hairs looks like three
+    private const float Combed = 6; // narrower shadows keep a clean edge
+    private const float FinelyCombed = .8f; // pixels a unit, below which one row of hairs looks like three
     private static readonly Vector2 awayFromSun = new(.9f, 1.2f);
 
-    private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKPaint paint = new()
+    {
+        IsAntialias = true,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
     private readonly List<SKPath> outline = [];
     private readonly SKMatrix paper;
     private Vector2 light;
@@ -34,6 +39,7 @@ public sealed class Pen : IDisposable
     public SKCanvas Canvas { get; }
     public float PixelsPerUnit { get; }
     public IReadOnlyList<SKPath> Outline => outline;
+
     /// <summary>For shadows that are drawn by hand, as on a face: which side lies towards the light.</summary>
     public bool LitFromLeft => light.X <= 0;
     public bool LitFromAbove => light.Y <= 0;
@@ -43,11 +49,19 @@ public sealed class Pen : IDisposable
     /// <param name="line">Width of the inner line; limbs have none, so that their joints vanish.</param>
     /// <param name="alone">Belongs to the silhouette.</param>
     /// <param name="inside">Drawn on the surface and cut off at its edge.</param>
-    public void Surface(Shape shape, Tone tone, float shade = 9, float rim = 0, float line = 2.8f, bool alone = true, Action? inside = null) =>
-        Surface(shape, tone, light, shade, rim, line, alone, inside);
+    public void Surface(
+        Shape shape,
+        Tone tone,
+        float shade = 9,
+        float rim = 0,
+        float line = 2.8f,
+        bool alone = true,
+        Action? inside = null
+    ) => Surface(shape, tone, light, shade, rim, line, alone, inside);
 
     /// <summary>A part of a limb is lit only across its length: the shadow then runs on over elbows and knees.</summary>
-    public void Limb(Shape shape, Tone tone, float shade = 7, float rim = 0) => Surface(shape, tone, light with { Y = 0 }, shade, rim, 0, true, null);
+    public void Limb(Shape shape, Tone tone, float shade = 7, float rim = 0) =>
+        Surface(shape, tone, light with { Y = 0 }, shade, rim, 0, true, null);
 
     public void Fill(Shape shape, SKColor colour, float opacity = 1)
     {
@@ -68,7 +82,8 @@ public sealed class Pen : IDisposable
         Span<SKPoint> edge = new SKPoint[walk.Count * 2];
         for (int i = 0; i < walk.Count; i++)
         {
-            Vector2 way = walk[Math.Min(i + 1, walk.Count - 1)] - walk[Math.Max(i - 1, 0)], along = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
+            Vector2 way = walk[Math.Min(i + 1, walk.Count - 1)] - walk[Math.Max(i - 1, 0)],
+                along = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
             float t = i / (walk.Count - 1f);
             (float least, float rise) = t < peak ? (start, t / peak) : (end, (1 - t) / (1 - peak));
             Vector2 side = new Vector2(-along.Y, along.X) * (width / 2 * (least + (1 - least) * MathF.Sin(rise * MathF.PI / 2)));
@@ -84,7 +99,8 @@ public sealed class Pen : IDisposable
     /// <summary>Folds, strands, grain: several brush lines of one width.</summary>
     public void Strokes(float width, SKColor colour, params ReadOnlySpan<Shape> strokes)
     {
-        foreach (Shape stroke in strokes) Brush(stroke, width, colour);
+        foreach (Shape stroke in strokes)
+            Brush(stroke, width, colour);
     }
 
     public void Dot(float x, float y, float radius, SKColor colour, float? high = null)
@@ -146,30 +162,38 @@ public sealed class Pen : IDisposable
     {
         SKPath[] paths = [.. shapes.Select(shape => shape.Closed())];
         Silhouette(width, new(width * .12f, width * .25f), paths, Palette.Ink);
-        foreach (SKPath path in paths) path.Dispose();
+        foreach (SKPath path in paths)
+            path.Dispose();
     }
 
     public void Dispose()
     {
-        foreach (SKPath path in outline) path.Dispose();
+        foreach (SKPath path in outline)
+            path.Dispose();
         paint.Dispose();
     }
 
     private void Surface(Shape shape, Tone tone, Vector2 light, float shade, float rim, float line, bool alone, Action? inside)
     {
         using SKPath path = shape.Closed();
-        if (alone) Remember(path);
+        if (alone)
+            Remember(path);
         Fill(path, tone.Colour);
         Canvas.Save();
         Canvas.ClipPath(path, antialias: true);
-        if (rim > 0) FillBeyond(path, light * -rim, tone.Light);
-        if (shade > Combed) CombBeyond(path, light * shade, tone.Shadow);
-        if (shade > 0) FillBeyond(path, light * shade, tone.Shadow);
+        if (rim > 0)
+            FillBeyond(path, light * -rim, tone.Light);
+        if (shade > Combed)
+            CombBeyond(path, light * shade, tone.Shadow);
+        if (shade > 0)
+            FillBeyond(path, light * shade, tone.Shadow);
         inside?.Invoke();
         SKColor ink = Palette.Ink.Mix(tone.Colour, .1f);
-        if (line > 0) FillBeyond(path, light * line * .62f, ink);   // the line swells on the shadow's side
+        if (line > 0)
+            FillBeyond(path, light * line * .62f, ink); // the line swells on the shadow's side
         Canvas.Restore();
-        if (line > 0) Stroke(path, line * .72f, ink);
+        if (line > 0)
+            Stroke(path, line * .72f, ink);
     }
 
     private void Remember(SKPath path)

@@ -21,27 +21,31 @@ public sealed class Shape
     /// <summary>A path that no few points describe. The shape keeps it.</summary>
     public Shape(SKPath exact) => this.exact = exact;
 
-    public static implicit operator Shape(string text) => text.StartsWith('M')
-        ? new(SKPath.ParseSvgPathData(text) ?? throw new FormatException($"No path data: {text}"))
-        : new(Parse(text));
+    public static implicit operator Shape(string text) =>
+        text.StartsWith('M') ? new(SKPath.ParseSvgPathData(text) ?? throw new FormatException($"No path data: {text}")) : new(Parse(text));
 
     public Shape Moved(float x, float y) => Changed(Matrix3x2.CreateTranslation(x, y));
+
     public Shape Scaled(float factor) => Changed(Matrix3x2.CreateScale(factor));
+
     public Shape Scaled(float x, float y) => Changed(Matrix3x2.CreateScale(x, y));
+
     public Shape Turned(float degrees) => Changed(Matrix3x2.CreateRotation(degrees * MathF.PI / 180));
 
     public Shape Changed(Matrix3x2 by)
     {
-        if (exact is null) return new([.. knots.Select(knot => knot with { At = Vector2.Transform(knot.At, by) })]);
+        if (exact is null)
+            return new([.. knots.Select(knot => knot with { At = Vector2.Transform(knot.At, by) })]);
         SKPath changed = new(exact);
         changed.Transform(new SKMatrix(by.M11, by.M21, by.M31, by.M12, by.M22, by.M32, 0, 0, 1));
         return new(changed);
     }
 
     /// <summary>Takes each point elsewhere: a flat drawing is laid on a wall. Its bends stay bends.</summary>
-    public Shape Mapped(Func<Vector2, Vector2> to) => exact is null
-        ? new([.. knots.Select(knot => knot with { At = to(knot.At) })])
-        : throw new InvalidOperationException("Only points can be mapped, not path data.");
+    public Shape Mapped(Func<Vector2, Vector2> to) =>
+        exact is null
+            ? new([.. knots.Select(knot => knot with { At = to(knot.At) })])
+            : throw new InvalidOperationException("Only points can be mapped, not path data.");
 
     /// <summary>To fill it. The caller disposes of the path.</summary>
     public SKPath Closed() => exact is null ? Build(closed: true) : new(exact);
@@ -52,7 +56,8 @@ public sealed class Shape
     /// <summary>Points along the open line, close enough together to paint a brush stroke with.</summary>
     public List<Vector2> Walk()
     {
-        if (exact is not null) throw new InvalidOperationException("A brush follows points, not path data.");
+        if (exact is not null)
+            throw new InvalidOperationException("A brush follows points, not path data.");
         List<Vector2> walk = [knots[0].At];
         for (int i = 0; i + 1 < knots.Length; i++)
         {
@@ -60,7 +65,8 @@ public sealed class Shape
             (Vector2 c, Vector2 d) = Bend(i, closed: false);
             for (int step = 1; step <= StepsPerBend; step++)
             {
-                float t = step / (float)StepsPerBend, u = 1 - t;
+                float t = step / (float)StepsPerBend,
+                    u = 1 - t;
                 walk.Add(u * u * u * a + 3 * u * u * t * c + 3 * u * t * t * d + t * t * t * b);
             }
         }
@@ -75,14 +81,17 @@ public sealed class Shape
         {
             ReadOnlySpan<char> word = text[range];
             bool corner = word.EndsWith("!");
-            if (corner) word = word[..^1];
+            if (corner)
+                word = word[..^1];
             int comma = word.IndexOf(',');
-            if (comma < 0 || !Number(word[..comma], out float x) || !Number(word[(comma + 1)..], out float y)) throw new FormatException($"No point: '{word}' in '{text}'");
+            if (comma < 0 || !Number(word[..comma], out float x) || !Number(word[(comma + 1)..], out float y))
+                throw new FormatException($"No point: '{word}' in '{text}'");
             knots[count++] = new(new(x, y), corner);
         }
         return knots;
 
-        static bool Number(ReadOnlySpan<char> word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        static bool Number(ReadOnlySpan<char> word, out float number) =>
+            float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
     }
 
     private SKPath Build(bool closed)
@@ -95,7 +104,8 @@ public sealed class Shape
             Vector2 end = knots[(i + 1) % knots.Length].At;
             path.CubicTo(c.X, c.Y, d.X, d.Y, end.X, end.Y);
         }
-        if (closed) path.Close();
+        if (closed)
+            path.Close();
         return path.Detach();
     }
 
@@ -104,16 +114,21 @@ public sealed class Shape
         int next = (i + 1) % knots.Length;
         (Vector2 a, Vector2 b) = (knots[i].At, knots[next].At);
         float reach = Vector2.Distance(a, b) * Roundness;
-        Vector2? leaving = Direction(i, closed), arriving = Direction(next, closed);
-        Vector2 c = a + leaving * reach ?? a + (b - a) / 3, d = b - arriving * reach ?? b - (b - a) / 3;
-        if (leaving is null && arriving is not null) c = a + (d - a) * Roundness;
-        if (arriving is null && leaving is not null) d = b + (c - b) * Roundness;
+        Vector2? leaving = Direction(i, closed),
+            arriving = Direction(next, closed);
+        Vector2 c = a + leaving * reach ?? a + (b - a) / 3,
+            d = b - arriving * reach ?? b - (b - a) / 3;
+        if (leaving is null && arriving is not null)
+            c = a + (d - a) * Roundness;
+        if (arriving is null && leaving is not null)
+            d = b + (c - b) * Roundness;
         return (c, d);
     }
 
     private Vector2? Direction(int i, bool closed)
     {
-        if (knots[i].Corner || (!closed && (i == 0 || i == knots.Length - 1))) return null;
+        if (knots[i].Corner || (!closed && (i == 0 || i == knots.Length - 1)))
+            return null;
         Vector2 along = knots[(i + 1) % knots.Length].At - knots[(i + knots.Length - 1) % knots.Length].At;
         return along == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(along);
     }

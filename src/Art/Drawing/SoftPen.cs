@@ -9,9 +9,19 @@ public static class SoftPen
     /// <param name="core">The share of the radius that has its full opacity.</param>
     public static void Glow(this Pen pen, float x, float y, float width, float height, SKColor colour, float opacity, float core = 0)
     {
-        using SKShader shader = SKShader.CreateRadialGradient(default, width,
-            [colour.Faded(opacity), colour.Faded(opacity * .42f), colour.Faded(0)], [core, core + (1 - core) * .5f, 1], SKShaderTileMode.Clamp);
-        using SKPaint paint = new() { IsAntialias = true, IsDither = true, Shader = shader };
+        using SKShader shader = SKShader.CreateRadialGradient(
+            default,
+            width,
+            [colour.Faded(opacity), colour.Faded(opacity * .42f), colour.Faded(0)],
+            [core, core + (1 - core) * .5f, 1],
+            SKShaderTileMode.Clamp
+        );
+        using SKPaint paint = new()
+        {
+            IsAntialias = true,
+            IsDither = true,
+            Shader = shader,
+        };
         pen.Canvas.Save();
         pen.Canvas.Translate(x, y);
         pen.Canvas.Scale(1, height / width);
@@ -24,7 +34,12 @@ public static class SoftPen
     {
         using SKPath path = shape.Closed();
         using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        using SKPaint paint = new() { IsAntialias = true, Color = colour.Faded(opacity), MaskFilter = soft };
+        using SKPaint paint = new()
+        {
+            IsAntialias = true,
+            Color = colour.Faded(opacity),
+            MaskFilter = soft,
+        };
         pen.Canvas.DrawPath(path, paint);
     }
 
@@ -33,7 +48,8 @@ public static class SoftPen
     {
         using SKPath path = shape.Closed();
         using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        using SKPaint layer = new() { BlendMode = SKBlendMode.DstIn }, mask = new() { IsAntialias = true, MaskFilter = soft };
+        using SKPaint layer = new() { BlendMode = SKBlendMode.DstIn },
+            mask = new() { IsAntialias = true, MaskFilter = soft };
         pen.Canvas.SaveLayer();
         draw();
         pen.Canvas.SaveLayer(layer);
@@ -46,7 +62,12 @@ public static class SoftPen
     {
         using SKPath path = shape.Closed();
         using SKShader shader = SKShader.CreateLinearGradient(new(from.X, from.Y), new(to.X, to.Y), colours, SKShaderTileMode.Clamp);
-        using SKPaint paint = new() { IsAntialias = true, IsDither = true, Shader = shader };   // without dither long gradients show stripes
+        using SKPaint paint = new()
+        {
+            IsAntialias = true,
+            IsDither = true,
+            Shader = shader,
+        }; // without dither long gradients show stripes
         pen.Canvas.DrawPath(path, paint);
     }
 }

@@ -9,13 +9,15 @@ internal static class Marks
 {
     private const float Ink = 1.7f;
 
-    private static readonly SKColor shine = SKColors.White.Faded(.85f), carved = SKColor.Parse("#4E5068");
+    private static readonly SKColor shine = SKColors.White.Faded(.85f),
+        carved = SKColor.Parse("#4E5068");
 
     /// <summary>Pieces that lie in one outline of ink.</summary>
     public static void Put(this Pen pen, params (Shape Shape, Tone Tone)[] pieces)
     {
         pen.Silhouette(Ink, pieces.Select(piece => piece.Shape));
-        foreach ((Shape shape, Tone tone) in pieces) pen.Surface(shape, tone, 2.4f, 1, 1.1f);
+        foreach ((Shape shape, Tone tone) in pieces)
+            pen.Surface(shape, tone, 2.4f, 1, 1.1f);
     }
 
     public static void Candle(Pen pen)
@@ -25,15 +27,16 @@ internal static class Marks
     }
 
     public static void Flame(Pen pen) => pen.Placed(0, -7, () =>
-    {
-        pen.Put(("0,-5! 3,0 0,3.4 -3,0", "#FFB63E"));
-        pen.Dot(0, .8f, 1.2f, SKColor.Parse("#FFF3B8"), 1.8f);
-    });
+        {
+            pen.Put(("0,-5! 3,0 0,3.4 -3,0", "#FFB63E"));
+            pen.Dot(0, .8f, 1.2f, SKColor.Parse("#FFF3B8"), 1.8f);
+        });
 
     public static void Nest(Pen pen)
     {
         pen.Put((Shapes.Oval(0, -3.6f, 4, 5.2f), "#69B7E6"), ("-12,-1 -9,5 0,7 9,5 12,-1 0,2", "#D9A94E"));
-        foreach (Shape straw in (Shape[])["-11,0! -3,5!", "-4,2! 6,5!", "2,3! 11,0!", "-14,-3! -8,1!", "8,1! 14,-3!"]) pen.Line(straw, 1.1f, SKColor.Parse("#8E6426"));
+        foreach (Shape straw in (Shape[])["-11,0! -3,5!", "-4,2! 6,5!", "2,3! 11,0!", "-14,-3! -8,1!", "8,1! 14,-3!"])
+            pen.Line(straw, 1.1f, SKColor.Parse("#8E6426"));
     }
 
     public static void Bee(Pen pen)
@@ -59,12 +62,18 @@ internal static class Marks
         pen.Line(Shapes.Oval(0, 3, 4), 1, Palette.Ink);
     }
 
-    public static void Tap(Pen pen) => pen.Put((Shapes.Box(-1.6f, -5, 3.2f, 5), Gold), (Shapes.Box(-4.6f, -7, 9.2f, 3, 1.4f), Gold), ("-3,-1! 3,-1! 3,6! .6,6! 0,3! -3,3!", Gold));
+    public static void Tap(Pen pen) =>
+        pen.Put(
+            (Shapes.Box(-1.6f, -5, 3.2f, 5), Gold),
+            (Shapes.Box(-4.6f, -7, 9.2f, 3, 1.4f), Gold),
+            ("-3,-1! 3,-1! 3,6! .6,6! 0,3! -3,3!", Gold)
+        );
 
     public static void Loaf(Pen pen)
     {
         pen.Fill("-8,3 -7,-4 0,-6 7,-4 8,3! -8,4!", SKColor.Parse("#C9C4CE"));
-        foreach (int x in (int[])[-4, 0, 4]) pen.Line($"{x - 1},-3! {x + 1},0!", 1.4f, SKColor.Parse("#6E6A7E"));
+        foreach (int x in (int[])[-4, 0, 4])
+            pen.Line($"{x - 1},-3! {x + 1},0!", 1.4f, SKColor.Parse("#6E6A7E"));
     }
 
     public static void NameTape(Pen pen)
@@ -74,12 +83,15 @@ internal static class Marks
     }
 
     public static void Crown(Pen pen) => pen.Put(("-6,4! -7,-4! -3,0! 0,-6! 3,0! 7,-4! 6,4!", Gold));
+
     public static void InkDrop(Pen pen) => pen.Put(("0,-5! 3.4,1 0,4.6 -3.4,1", "#3A3350"));
+
     public static void Stitch(Pen pen) => pen.Put((Shapes.Oval(0, 0, 4, 2.2f), "#A9A6B4"));
 
     public static void Coil(Pen pen)
     {
-        foreach (float y in (float[])[4, 0, -4]) pen.Put((Shapes.Oval(0, y, 7, 3.4f), "#F2C53D"));
+        foreach (float y in (float[])[4, 0, -4])
+            pen.Put((Shapes.Oval(0, y, 7, 3.4f), "#F2C53D"));
         pen.Fill(Shapes.Oval(0, -4.4f, 4, 1.5f), SKColor.Parse("#8A6420"));
     }
 
@@ -109,7 +121,9 @@ internal static class Marks
         pen.Dot(0, 0, 2, SKColor.Parse("#F28A8E"));
     }
 
-    public static void Handle(Pen pen) => pen.Put((Shapes.Box(-1.6f, -4, 3.2f, 8, 1.4f), Gold), (Shapes.Box(-6, -1.4f, 6, 2.8f, 1.4f), Gold));
+    public static void Handle(Pen pen) =>
+        pen.Put((Shapes.Box(-1.6f, -4, 3.2f, 8, 1.4f), Gold), (Shapes.Box(-6, -1.4f, 6, 2.8f, 1.4f), Gold));
+
     public static void Leaf(Pen pen) => pen.Put(("0,4! -5,-2 -2,-8! 3,-6 4,-1", Green));
 
     public static void Crack(Pen pen)
@@ -128,15 +142,21 @@ internal static class Marks
     }
 
     public static void Peg(Pen pen) => pen.Put(("-2.4,-6! 2.4,-6! 3,7! .7,7! 0,1! -.7,7! -3,7!", "#D9A768"));
+
     public static void Fringe(Pen pen) => pen.Put(("-1.4,-4! 1.4,-4! 2.6,5! -2.6,5!", "#C6483E"));
-    public static void Boot(Pen pen) => pen.Fill("-4.4,-9! 2,-9! 1.6,0! 5,2 8,4 8,8! 1,8! 0,6.6! -1,8! -4.6,8! -4,0!", SKColor.Parse("#8E5A20"));
+
+    public static void Boot(Pen pen) =>
+        pen.Fill("-4.4,-9! 2,-9! 1.6,0! 5,2 8,4 8,8! 1,8! 0,6.6! -1,8! -4.6,8! -4,0!", SKColor.Parse("#8E5A20"));
+
     public static void IronKey(Pen pen) => Key(pen, Steel);
+
     public static void GoldenKey(Pen pen) => Key(pen, Gold);
 
     public static void Dents(Pen pen)
     {
         for (int row = 0; row < 3; row++)
-            for (int i = -1 - row % 2; i <= 1; i++) pen.Dot(i * 4.4f + row % 2 * 2.2f, row * 4.4f - 5, 1, SKColor.Parse("#6A7088"));
+        for (int i = -1 - row % 2; i <= 1; i++)
+            pen.Dot(i * 4.4f + row % 2 * 2.2f, row * 4.4f - 5, 1, SKColor.Parse("#6A7088"));
     }
 
     public static void Seeds(Pen pen)
@@ -191,14 +211,17 @@ internal static class Marks
 
     public static void Hollow(Pen pen) => pen.Fill("0,-4.4 3.4,-1 2,1 0,2 -1,5 -3.4,3 -3.6,-1", SKColor.Parse("#6E4428"));
 
-    public static void Ribs(Pen pen) => pen.Strokes(1.2f, SKColor.Parse("#8B8AA4"), "0,-17! -3,6!", "0,-17! 3,6!", "0,-17! -6.6,2!", "0,-17! 6.6,2!");
+    public static void Ribs(Pen pen) =>
+        pen.Strokes(1.2f, SKColor.Parse("#8B8AA4"), "0,-17! -3,6!", "0,-17! 3,6!", "0,-17! -6.6,2!", "0,-17! 6.6,2!");
 
     public static void Swirl(Pen pen) => pen.Brush("-4,3 2,4 4,-1 0,-4 -2,-1 1,1", 1.9f, SKColors.White);
 
     public static void Inches(Pen pen)
     {
-        for (int x = -15; x < 16; x += 3) pen.Line($"{x},-2.6! {x},{(x % 2 == 0 ? .4f : 2):0.#}!", 1.1f, Palette.Ink);
-        for (int y = 4; y < 17; y += 3) pen.Line($"2.6,{y}! {(y % 2 == 0 ? 5 : 6.4f):0.#},{y}!", 1.1f, Palette.Ink);
+        for (int x = -15; x < 16; x += 3)
+            pen.Line($"{x},-2.6! {x},{(x % 2 == 0 ? .4f : 2):0.#}!", 1.1f, Palette.Ink);
+        for (int y = 4; y < 17; y += 3)
+            pen.Line($"2.6,{y}! {(y % 2 == 0 ? 5 : 6.4f):0.#},{y}!", 1.1f, Palette.Ink);
     }
 
     public static void Shine(Pen pen) => pen.Brush("-5,5 -6,-1 -2,-6", 2.2f, shine);

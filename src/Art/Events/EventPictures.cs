@@ -14,5 +14,9 @@ public static class EventPictures
 
     /// <summary>Things that are gathered for them.</summary>
     public static IReadOnlyList<Artwork> Objects { get; } =
-        [.. from name in (string[])["pawn", "jar"] from size in objectSizes select IconBook.Draw(ThingIcons.All, name, name + size.Suffix, size.Size)];
+    [
+        .. from name in (string[])["pawn", "jar"]
+        from size in objectSizes
+        select IconBook.Draw(ThingIcons.All, name, name + size.Suffix, size.Size),
+    ];
 }

@@ -31,15 +31,19 @@ public static class FieldPictures
         Landscape here = Landscapes.Get(land);
         return
         [
-            .. FieldThings.Of(here).Where(thing => things is null
-                || things.Contains(thing.Name)).Select(thing => Make($"thing/{thing.Name}",
-                pen => pen.At(thing.Middle, () => thing.Draw(pen, here.Palette)))),
+            .. FieldThings
+                .Of(here)
+                .Where(thing => things is null || things.Contains(thing.Name))
+                .Select(thing => Make($"thing/{thing.Name}", pen => pen.At(thing.Middle, () => thing.Draw(pen, here.Palette)))),
             .. Decals.All.Select(decal => Make($"decal/{decal.Name}", pen => decal.Draw(pen, here.Palette))),
             .. Tokens.All.Select(token => Make($"token/{token.Name}", token.Draw)),
-            .. Cells(), .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)),
+            .. Cells(),
+            .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)),
             .. Digits.All.Select(digit => Make($"number/{digit.Name}", digit.Draw)),
-            Make("grave", pen => Graves.Grave(pen, here.Palette)), Make("grave/shadow", Graves.Floor),
-                Make("blades", pen => here.Blades(pen, here.Palette)), Make("missing", StandIn.Draw),
+            Make("grave", pen => Graves.Grave(pen, here.Palette)),
+            Make("grave/shadow", Graves.Floor),
+            Make("blades", pen => here.Blades(pen, here.Palette)),
+            Make("missing", StandIn.Draw),
         ];
     }
 
@@ -48,14 +52,28 @@ public static class FieldPictures
     {
         string place = columns == 1 && rows == 1 ? "cell" : $"cell {columns}x{rows}";
         Vector2 middle = Grid.Paper((columns - 1) / 2f, (rows - 1) / 2f);
-        return [.. new CellMarks(columns, rows).All.Select(mark => Make($"{place}/{mark.Name}", pen => pen.At(middle, () => mark.Draw(pen))))];
+        return
+        [
+            .. new CellMarks(columns, rows).All.Select(mark => Make($"{place}/{mark.Name}", pen => pen.At(middle, () => mark.Draw(pen)))),
+        ];
     }
 
     /// <summary>Pieces of effects as "effect/flame". They are the same in every land.</summary>
     public static IReadOnlyList<Artwork> Effects { get; } =
     [
-        .. ((EffectPiece[])[.. FireEffects.All, .. WaterEffects.All, .. AirEffects.All, .. EarthEffects.All, .. HealingEffects.All,
-            .. PoisonEffects.All, .. BlowEffects.All, .. SignEffects.All]).Select(piece => Make($"effect/{piece.Name}", piece.Draw)),
+        .. (
+            (EffectPiece[])
+                [
+                    .. FireEffects.All,
+                    .. WaterEffects.All,
+                    .. AirEffects.All,
+                    .. EarthEffects.All,
+                    .. HealingEffects.All,
+                    .. PoisonEffects.All,
+                    .. BlowEffects.All,
+                    .. SignEffects.All,
+                ]
+        ).Select(piece => Make($"effect/{piece.Name}", piece.Draw)),
     ];
 
     /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of
@@ -65,17 +83,32 @@ public static class FieldPictures
         Landscape here = Landscapes.Get(land);
         return
         [
-            .. Enumerable.Range(0, Ridges.Count).Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0,
-                (pen, _) => Ridges.Draw(pen, here, ridge, hasHorizon: true))),
-            new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) => pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)),
-            new BoxDrawing("ridge/cloud/wide", 360, 150, 0, (pen, box) => Shade(pen, box, (.3f, .56f, .3f), (.6f, .44f, .38f), (.78f, .6f, .22f))),
+            .. Enumerable
+                .Range(0, Ridges.Count)
+                .Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0, (pen, _) =>
+                    Ridges.Draw(pen, here, ridge, hasHorizon: true)
+                )),
+            new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) =>
+                pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)
+            ),
+            new BoxDrawing("ridge/cloud/wide", 360, 150, 0, (pen, box) =>
+                Shade(pen, box, (.3f, .56f, .3f), (.6f, .44f, .38f), (.78f, .6f, .22f))
+            ),
             new BoxDrawing("ridge/cloud/small", 220, 110, 0, (pen, box) => Shade(pen, box, (.4f, .46f, .4f), (.66f, .58f, .34f))),
         ];
 
         static void Shade(Pen pen, SKRect box, params ReadOnlySpan<(float X, float Y, float Radius)> puffs)
         {
             foreach ((float x, float y, float radius) in puffs)
-                pen.Glow(box.Left + x * box.Width, box.Top + y * box.Height, radius * box.Width, radius * box.Height, Drawing.Palette.Violet, .2f, core: .45f);
+                pen.Glow(
+                    box.Left + x * box.Width,
+                    box.Top + y * box.Height,
+                    radius * box.Width,
+                    radius * box.Height,
+                    Drawing.Palette.Violet,
+                    .2f,
+                    core: .45f
+                );
         }
     }
 
@@ -94,7 +127,8 @@ public static class FieldPictures
     {
         GroundPainter painter = new(Landscapes.Get(land), map);
         SKRect box = painter.Bounds;
-        float units = Grid.UnitsPerPaper, scale = MathF.Min(pixelsPerUnit * units, MathF.Sqrt(MostGroundPixels / (box.Width * box.Height)));
+        float units = Grid.UnitsPerPaper,
+            scale = MathF.Min(pixelsPerUnit * units, MathF.Sqrt(MostGroundPixels / (box.Width * box.Height)));
         PixelSheet sheet = Baker.Paint((int)(box.Width * scale), (int)(box.Height * scale), canvas =>
         {
             canvas.Scale(scale);
@@ -103,8 +137,18 @@ public static class FieldPictures
             painter.Paint(pen);
         });
         Vector2 pivot = Grid.Paper(.5f, .5f) - new Vector2(box.Left, box.Bottom);
-        return new("ground", sheet, [new("ground", new(0, 0, sheet.Width, sheet.Height),
-            new(pivot.X * scale / sheet.Width, -pivot.Y * scale / sheet.Height), scale / units)]);
+        return new(
+            "ground",
+            sheet,
+            [
+                new(
+                    "ground",
+                    new(0, 0, sheet.Width, sheet.Height),
+                    new(pivot.X * scale / sheet.Width, -pivot.Y * scale / sheet.Height),
+                    scale / units
+                ),
+            ]
+        );
     }
 
     /// <summary>The middle lines of a map's streams, from where they come to where they go, in units from the middle of the cell 0, 0, y upwards.
@@ -112,7 +156,8 @@ public static class FieldPictures
     public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) => [.. new WaterCourse(map).Streams().Select(InTheWorld)];
 
     /// <summary>The shores of a map's lakes, and of the islands in them, as closed lines in the same units.</summary>
-    public static IReadOnlyList<Vector2[]> ShoresOf(FieldMap map) => [.. new WaterCourse(map).Lakes.Shores(WaterPainter.Width).Select(InTheWorld)];
+    public static IReadOnlyList<Vector2[]> ShoresOf(FieldMap map) =>
+        [.. new WaterCourse(map).Lakes.Shores(WaterPainter.Width).Select(InTheWorld)];
 
     private static Vector2[] InTheWorld(Vector2[] line) =>
         [.. line.Select(at => (Grid.Paper(at) - Grid.Paper(.5f, .5f)) * new Vector2(Grid.UnitsPerPaper, -Grid.UnitsPerPaper))];

@@ -8,11 +8,14 @@ namespace Viruzurive.Art.Fields;
 /// </summary>
 internal static class Grid
 {
-    public const float CellWidth = 286, CellHeight = 186;
+    public const float CellWidth = 286,
+        CellHeight = 186;
     public const float UnitsPerPaper = CellWidth / 161.5f;
 
-    private const float HalfWidth = CellWidth / UnitsPerPaper / 2, HalfHeight = CellHeight / UnitsPerPaper / 2;
+    private const float HalfWidth = CellWidth / UnitsPerPaper / 2,
+        HalfHeight = CellHeight / UnitsPerPaper / 2;
 
     public static Vector2 Paper(float x, float y, float height = 0) => new((x + y) * HalfWidth, (x - y) * HalfHeight - height);
+
     public static Vector2 Paper(Vector2 cell) => Paper(cell.X, cell.Y);
 }

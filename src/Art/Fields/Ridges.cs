@@ -8,32 +8,56 @@ namespace Viruzurive.Art.Fields;
 internal static class Ridges
 {
     public const int Count = 5;
+
     /// <summary>In pixels of a window 720 high. The ground of a ridge lies so far below the picture's upper edge.</summary>
-    public const int Width = 1900, Height = 290, Crest = 130;
+    public const int Width = 1900,
+        Height = 290,
+        Crest = 130;
 
     /// <summary>The ridge on which a land's horizon stands, and where the field leaves room for it.</summary>
-    private const int HorizonRidge = 1, HorizonX = 1400;
+    private const int HorizonRidge = 1,
+        HorizonX = 1400;
 
     public static SKColor Foot(LandPalette land, int ridge) => land.Mist.Mix(land.Near.Mix(land.Mist, .2f), ridge / (Count - 1f));
 
     /// <param name="hasHorizon">With the one thing by which the land is known from afar.</param>
     public static void Draw(Pen pen, Landscape land, int ridge, bool hasHorizon = false)
     {
-        float near = ridge / (Count - 1f), wave = 12 + 5 * ridge;
-        float Y(float x) => Crest + MathF.Sin(x * MathF.Tau / Width * 2 + ridge * 2.1f) * wave + MathF.Sin(x * MathF.Tau / Width * 5 + ridge) * wave * .3f;
+        float near = ridge / (Count - 1f),
+            wave = 12 + 5 * ridge;
+        float Y(float x) =>
+            Crest + MathF.Sin(x * MathF.Tau / Width * 2 + ridge * 2.1f) * wave + MathF.Sin(x * MathF.Tau / Width * 5 + ridge) * wave * .3f;
         float end = Y(0);
         IEnumerable<Knot> skyline = land.Skyline(new(21 + ridge), Y, Width - 60, .45f + near * .5f).Where(knot => knot.At.X < Width - 4);
-        Shape shape = new([new(new(-9, Height + 9), true), new(new(-9, end), true), .. skyline, new(new(Width, end), true),
-            new(new(Width + 9, end), true), new(new(Width + 9, Height + 9), true)]);
-        pen.Gradient(shape, new(0, Crest - 40), new(0, Height - 70), land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)),
-            Foot(land.Palette, ridge));
-        if (!hasHorizon || ridge != HorizonRidge) return;
+        Shape shape = new([
+            new(new(-9, Height + 9), true),
+            new(new(-9, end), true),
+            .. skyline,
+            new(new(Width, end), true),
+            new(new(Width + 9, end), true),
+            new(new(Width + 9, Height + 9), true),
+        ]);
+        pen.Gradient(
+            shape,
+            new(0, Crest - 40),
+            new(0, Height - 70),
+            land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)),
+            Foot(land.Palette, ridge)
+        );
+        if (!hasHorizon || ridge != HorizonRidge)
+            return;
         // Its foot melts into the mist of the ridge, which is so far on its way there.
-        float foot = Y(HorizonX) + 12, mist = (foot + 16 - (Crest - 40)) / (Height - 70 - (Crest - 40));
+        float foot = Y(HorizonX) + 12,
+            mist = (foot + 16 - (Crest - 40)) / (Height - 70 - (Crest - 40));
         pen.Placed(HorizonX, foot, () =>
         {
             land.Horizon(pen, land.Palette);
-            pen.Soft("-150,20 -80,10 0,13 80,9 150,20 80,28 -80,28", land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)).Mix(Foot(land.Palette, ridge), mist), 1, 5);
+            pen.Soft(
+                "-150,20 -80,10 0,13 80,9 150,20 80,28 -80,28",
+                land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)).Mix(Foot(land.Palette, ridge), mist),
+                1,
+                5
+            );
         });
     }
 }

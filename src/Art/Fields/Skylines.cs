@@ -11,9 +11,11 @@ internal static class Skylines
     /// <summary>Round crowns with a fir here and there.</summary>
     public static IEnumerable<Knot> Wood(Random chance, Func<float, float> y, float width, float size)
     {
-        for (float x = 0; x < width;)
+        for (float x = 0; x < width; )
         {
-            float wide = chance.Between(26, 62) * size, ground = y(x), high = chance.Between(10, 26) * size;
+            float wide = chance.Between(26, 62) * size,
+                ground = y(x),
+                high = chance.Between(10, 26) * size;
             if (chance.Next(10) < 3)
             {
                 (wide, high) = (wide * .55f, chance.Between(34, 56) * size);
@@ -35,9 +37,10 @@ internal static class Skylines
     /// <summary>Long dunes with sharp crests, and a table mountain here and there.</summary>
     public static IEnumerable<Knot> Dunes(Random chance, Func<float, float> y, float width, float size)
     {
-        for (float x = 0; x < width;)
+        for (float x = 0; x < width; )
         {
-            float wide = chance.Between(170, 330) * size, high = chance.Between(16, 40) * size;
+            float wide = chance.Between(170, 330) * size,
+                high = chance.Between(16, 40) * size;
             if (size < .9f && chance.Next(3) == 0)
             {
                 (wide, high) = (chance.Between(90, 190) * size, chance.Between(50, 84) * size);
@@ -61,17 +64,19 @@ internal static class Skylines
     /// <summary>Jagged peaks, and firs at their feet the nearer they are.</summary>
     public static IEnumerable<Knot> Peaks(Random chance, Func<float, float> y, float width, float size)
     {
-        for (float x = 0; x < width;)
+        for (float x = 0; x < width; )
         {
             if (size > .7f)
             {
-                float fir = chance.Between(12, 22) * size, tall = chance.Between(26, 60) * size;
+                float fir = chance.Between(12, 22) * size,
+                    tall = chance.Between(26, 60) * size;
                 yield return new(new(x, y(x)), true);
                 yield return new(new(x + fir * .5f, y(x) - tall), true);
                 x += fir;
                 continue;
             }
-            float wide = chance.Between(120, 260) * size, high = chance.Between(60, 150) * size;
+            float wide = chance.Between(120, 260) * size,
+                high = chance.Between(60, 150) * size;
             yield return new(new(x, y(x)), true);
             yield return new(new(x + wide * .2f, y(x) - high * .42f), true);
             yield return new(new(x + wide * .27f, y(x) - high * .38f), true);
@@ -86,7 +91,7 @@ internal static class Skylines
     public static IEnumerable<Knot> Cinders(Random chance, Func<float, float> y, float width, float size)
     {
         bool burst = false;
-        for (float x = 0; x < width;)
+        for (float x = 0; x < width; )
         {
             if (size < .5f && !burst && x > width * .55f)
             {
@@ -102,7 +107,8 @@ internal static class Skylines
                 x += broad;
                 continue;
             }
-            float wide = chance.Between(20, 64) * size, high = chance.Between(10, 60) * size;
+            float wide = chance.Between(20, 64) * size,
+                high = chance.Between(10, 60) * size;
             yield return new(new(x, y(x)), true);
             yield return new(new(x + wide * chance.Between(.3f, .7f), y(x) - high), true);
             x += wide;

@@ -8,12 +8,20 @@ namespace Viruzurive.Art.Fields;
 internal static class Tokens
 {
     private static readonly (string Name, Action<Pen> Draw)[] kinds =
-        [("fire", ElementIcons.Fire), ("air", ElementIcons.Air), ("earth", ElementIcons.Earth), ("water", ElementIcons.Water),
-            ("health", ElementIcons.Health), ("moves", ElementIcons.Moves)];
+    [
+        ("fire", ElementIcons.Fire),
+        ("air", ElementIcons.Air),
+        ("earth", ElementIcons.Earth),
+        ("water", ElementIcons.Water),
+        ("health", ElementIcons.Health),
+        ("moves", ElementIcons.Moves),
+    ];
 
     public static readonly (string Name, Action<Pen> Draw)[] All =
     [
-        .. kinds, .. kinds.Select(kind => ($"{kind.Name}/double", (Action<Pen>)(pen => Pair(pen, kind.Draw)))), ("elements", Elements),
+        .. kinds,
+        .. kinds.Select(kind => ($"{kind.Name}/double", (Action<Pen>)(pen => Pair(pen, kind.Draw)))),
+        ("elements", Elements),
         ("shadow", pen => pen.Fill("-21,0 0,-10.5 21,0 0,10.5", SKColor.Parse("#26433F"), .42f)),
     ];
 

@@ -8,6 +8,7 @@ namespace Viruzurive.Art.Figures;
 public abstract class Body
 {
     public abstract Measures Measures { get; }
+
     /// <summary>It has grown where it stands: arms and head move, the rest never does.</summary>
     public virtual bool IsRooted => false;
 
@@ -21,7 +22,9 @@ public abstract class Body
 
     /// <summary>Skin, unless it wears gloves.</summary>
     public virtual Tone Hand(Dyes dyes) => dyes.Skin;
+
     public virtual float HandSize => 1;
+
     public virtual void Fist(Pen pen, Dyes dyes) => pen.Fist(Hand(dyes), HandSize);
 
     /// <summary>Measures are taken on the drawings, where y runs down; joints leave this project with y up.</summary>

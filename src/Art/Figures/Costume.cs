@@ -10,10 +10,11 @@ namespace Viruzurive.Art.Figures;
 internal sealed class Costume
 {
     private const string Ink = "ink";
-    private const float Swing = 12, LooseSwing = 45;   // beyond all poses, while one passes into another
+    private const float Swing = 12,
+        LooseSwing = 45; // beyond all poses, while one passes into another
 
     private readonly FighterDesign design;
-    private readonly PieceOrder[] orders;   // a left and a right arm are often the same
+    private readonly PieceOrder[] orders; // a left and a right arm are often the same
 
     public Costume(FighterDesign design)
     {
@@ -24,25 +25,48 @@ internal sealed class Costume
     public Atlas Bake(float pixelsPerUnit, float ink)
     {
         Lazy<PieceDrawing>[] drawings = [.. orders.Select(order => new Lazy<PieceDrawing>(() => new(order.Draw, design.Dyes, order.Bone)))];
-        Atlas atlas = Baker.Bake(design.Name, orders.SelectMany((order, i) => Lights(order)
-            .Select(light => new PieceArtwork($"{i} {light}", drawings[i], ink, Paper(LightDirections.Towards(light, order.LightStart))))
-            .Append(new($"{i} {Ink}", drawings[i], ink, light: null))), pixelsPerUnit);
-        foreach (Lazy<PieceDrawing> drawing in drawings) drawing.Value.Dispose();
+        Atlas atlas = Baker.Bake(
+            design.Name,
+            orders.SelectMany(
+                (order, i) =>
+                    Lights(order)
+                        .Select(light => new PieceArtwork(
+                            $"{i} {light}",
+                            drawings[i],
+                            ink,
+                            Paper(LightDirections.Towards(light, order.LightStart))
+                        ))
+                        .Append(new($"{i} {Ink}", drawings[i], ink, light: null))
+            ),
+            pixelsPerUnit
+        );
+        foreach (Lazy<PieceDrawing> drawing in drawings)
+            drawing.Value.Dispose();
         return atlas;
     }
 
     /// <param name="sheet">The atlas's number in the whole cast.</param>
     public IEnumerable<FigureLook> Describe(Atlas atlas, int sheet, float pixelsPerUnit)
     {
-        Dictionary<DrawPiece, Piece> pieces = orders.Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas, sheet))).ToDictionary(pair => pair.Draw, pair => pair.Piece);
-        return Enum.GetValues<FigureSide>().Select(side => new FigureLook(design.Name, side, design.Measures(side), [.. Bones.All.Select(bone => Find(side, bone, hurt: false))],
-            pixelsPerUnit, design.Size, Paper(design.Main.Tip))
-        {
-            HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, hurt: true) : null,
-            Gait = design.Gait,
-            MarkHeight = design.MarkHeight,
-            Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
-        });
+        Dictionary<DrawPiece, Piece> pieces = orders
+            .Select((order, i) => (order.Draw, Piece: Describe(order, i, atlas, sheet)))
+            .ToDictionary(pair => pair.Draw, pair => pair.Piece);
+        return Enum.GetValues<FigureSide>()
+            .Select(side => new FigureLook(
+                design.Name,
+                side,
+                design.Measures(side),
+                [.. Bones.All.Select(bone => Find(side, bone, hurt: false))],
+                pixelsPerUnit,
+                design.Size,
+                Paper(design.Main.Tip)
+            )
+            {
+                HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, hurt: true) : null,
+                Gait = design.Gait,
+                MarkHeight = design.MarkHeight,
+                Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
+            });
 
         Piece? Find(FigureSide side, Bone bone, bool hurt) => design.Piece(bone, side, hurt) is { } draw ? pieces[draw] : null;
     }
@@ -51,8 +75,16 @@ internal sealed class Costume
     private static Piece Describe(PieceOrder order, int number, Atlas atlas, int sheet)
     {
         Picture ink = atlas.Get($"{number} {Ink}");
-        return new(ink.Pivot * new Vector2(ink.Area.Width, ink.Area.Height), order.LightStart, new(sheet, ink.Area),
-            [.. Enumerable.Range(0, LightDirections.Count).Select(light => new PieceArea(sheet, atlas.Get($"{number} {Lights(order).MinBy(other => Apart(light, other))}").Area))]);
+        return new(
+            ink.Pivot * new Vector2(ink.Area.Width, ink.Area.Height),
+            order.LightStart,
+            new(sheet, ink.Area),
+            [
+                .. Enumerable
+                    .Range(0, LightDirections.Count)
+                    .Select(light => new PieceArea(sheet, atlas.Get($"{number} {Lights(order).MinBy(other => Apart(light, other))}").Area)),
+            ]
+        );
 
         static int Apart(int a, int b) => Math.Min(Math.Abs(a - b), LightDirections.Count - Math.Abs(a - b));
     }
@@ -61,16 +93,18 @@ internal sealed class Costume
 
     private static Vector2 Paper(Vector2 upright) => upright with { Y = -upright.Y };
 
-    private IEnumerable<FigureClip> Clips(FigureSide side) => design.Clips.Where(clip =>
-        clip.name.EndsWith(Movements.Ending(side), StringComparison.Ordinal));
+    private IEnumerable<FigureClip> Clips(FigureSide side) =>
+        design.Clips.Where(clip => clip.name.EndsWith(Movements.Ending(side), StringComparison.Ordinal));
 
     private IEnumerable<PieceOrder> Orders(FigureSide side)
     {
         FigureClip[] clips = [.. Clips(side)];
         Skeleton skeleton = new(design.Measures(side));
         foreach (Bone bone in Bones.All)
-            if (design.Piece(bone, side) is { } draw) yield return Order(draw, bone, clips, skeleton);
-        if (side == FigureSide.Front) yield return Order(design.Piece(Bone.Head, side, hurt: true)!, Bone.Head, clips, skeleton);
+            if (design.Piece(bone, side) is { } draw)
+                yield return Order(draw, bone, clips, skeleton);
+        if (side == FigureSide.Front)
+            yield return Order(design.Piece(Bone.Head, side, hurt: true)!, Bone.Head, clips, skeleton);
     }
 
     private static PieceOrder Order(DrawPiece draw, Bone bone, FigureClip[] clips, Skeleton skeleton)
@@ -80,19 +114,21 @@ internal sealed class Costume
         float start = bone is Bone.MainHand or Bone.OffHand ? LightDirections.StartFor(skeleton.Turn(bone)) : .5f;
         (float least, float most) = (float.MaxValue, float.MinValue);
         foreach (FigureClip clip in clips)
-            foreach (PoseKey key in clip.Keys)
-            {
-                skeleton.Take(key.Pose);
-                (least, most) = (Math.Min(least, skeleton.Turn(bone)), Math.Max(most, skeleton.Turn(bone)));
-            }
+        foreach (PoseKey key in clip.Keys)
+        {
+            skeleton.Take(key.Pose);
+            (least, most) = (Math.Min(least, skeleton.Turn(bone)), Math.Max(most, skeleton.Turn(bone)));
+        }
         float beyond = bone is Bone.Hair or Bone.Cape ? LooseSwing : Swing;
         int lights = 0;
         for (float turn = least - beyond; turn <= most + beyond; turn += 3)
             foreach (bool mirrored in (ReadOnlySpan<bool>)[false, true])
             {
                 (int first, int second, float share) = LightDirections.Find(start, turn, mirrored);
-                if (share < 1) lights |= 1 << first;
-                if (share > 0) lights |= 1 << second;
+                if (share < 1)
+                    lights |= 1 << first;
+                if (share > 0)
+                    lights |= 1 << second;
             }
         return new(draw, bone, start, lights);
     }

@@ -10,6 +10,7 @@ public sealed record Dyes(Tone Skin, Tone Hair, Tone Cloth, Tone Lining)
     public Tone Leather { get; init; } = "#7A4C36";
     public Tone Steel { get; init; } = "#C8C0C6";
     public Tone Gold { get; init; } = Palette.Brass;
+
     /// <summary>Flames, gems and enchanted eyes.</summary>
     public Tone Glow { get; init; } = "#EFD0FF";
 }

@@ -22,6 +22,7 @@ internal static class EmblemPen
             Shape placed = part.Scaled(size).Moved(x, y);
             pen.Line(placed, 4.6f, Palette.Ink, closed: true);
         }
-        foreach (Shape part in emblems[(int)emblem]) pen.Fill(part.Scaled(size).Moved(x, y), colour);
+        foreach (Shape part in emblems[(int)emblem])
+            pen.Fill(part.Scaled(size).Moved(x, y), colour);
     }
 }

@@ -9,12 +9,15 @@ namespace Viruzurive.Art.Figures;
 public sealed class FighterDesign(string name, Body body, Head head, HeldThing main, HeldThing off, Dyes dyes, float size = 1)
 {
     public string Name { get; } = name;
+
     /// <summary>All that decides how it looks, besides the code that draws it.</summary>
     public string About { get; init; } = name;
     public Gait Gait { get; init; }
+
     /// <summary>Where marks, texts and bullets find it, against its size.</summary>
     public float MarkHeight { get; init; } = 1;
     public Dyes Dyes => dyes;
+
     /// <summary>Against the usual height of 420.</summary>
     public float Size => size;
     public Head Head => head;
@@ -30,30 +33,37 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
         return measures with { Hair = new(tied.X, -tied.Y), HairTurn = head.HairTurn(side) };
     }
 
-    public DrawPiece? Piece(Bone bone, FigureSide side, bool hurt = false) => (bone, side) switch
-    {
-        (Bone.Head, FigureSide.Front) => hurt ? HurtFace : Face,
-        (Bone.Head, _) => Nape,
-        (Bone.Hair, _) => head.Hair(side),
-        (Bone.MainHand, _) => MainHand,
-        (Bone.OffHand, FigureSide.Front) => OffHand,
-        (Bone.OffHand, _) => OffHandInside,
-        _ => body.Piece(bone, side),
-    };
+    public DrawPiece? Piece(Bone bone, FigureSide side, bool hurt = false) =>
+        (bone, side) switch
+        {
+            (Bone.Head, FigureSide.Front) => hurt ? HurtFace : Face,
+            (Bone.Head, _) => Nape,
+            (Bone.Hair, _) => head.Hair(side),
+            (Bone.MainHand, _) => MainHand,
+            (Bone.OffHand, FigureSide.Front) => OffHand,
+            (Bone.OffHand, _) => OffHandInside,
+            _ => body.Piece(bone, side),
+        };
 
     private void Face(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, hurt: false));
+
     private void HurtFace(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, hurt: true));
+
     private void Nape(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Back, () => head.Nape(pen, dyes));
 
     private void WithCollar(Pen pen, Dyes dyes, FigureSide side, Action draw)
     {
-        if (!body.CollarCoversChin) body.Collar(pen, dyes, side);
+        if (!body.CollarCoversChin)
+            body.Collar(pen, dyes, side);
         draw();
-        if (body.CollarCoversChin) body.Collar(pen, dyes, side);
+        if (body.CollarCoversChin)
+            body.Collar(pen, dyes, side);
     }
 
     private void MainHand(Pen pen, Dyes dyes) => Hand(pen, dyes, main, main.Draw, main.CoversHand);
+
     private void OffHand(Pen pen, Dyes dyes) => Hand(pen, dyes, off, off.Draw, off.CoversHand);
+
     private void OffHandInside(Pen pen, Dyes dyes) => Hand(pen, dyes, off, off.DrawInside, covered: false);
 
     private void Hand(Pen pen, Dyes dyes, HeldThing thing, DrawPiece draw, bool covered)
@@ -63,8 +73,10 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
             draw(pen, dyes with { Skin = body.Hand(dyes) });
             return;
         }
-        if (covered) body.Fist(pen, dyes);
+        if (covered)
+            body.Fist(pen, dyes);
         draw(pen, dyes);
-        if (!covered) body.Fist(pen, dyes);
+        if (!covered)
+            body.Fist(pen, dyes);
     }
 }

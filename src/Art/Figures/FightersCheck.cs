@@ -18,7 +18,8 @@ public sealed class FightersCheck : IContentCheck
             try
             {
                 FighterDesign fighter = book.Read(name);
-                if (fighter.IsRooted || seen.TryAdd((fighter.Head, fighter.Main), name)) continue;
+                if (fighter.IsRooted || seen.TryAdd((fighter.Head, fighter.Main), name))
+                    continue;
                 report.Fault(file, "", $"has the head and the weapon of '{seen[(fighter.Head, fighter.Main)]}'.");
             }
             catch (ContentException fault)

@@ -13,25 +13,30 @@ public static class FigureBaker
     /// <summary>How high a fighter of usual size stands, in units of the drawings.</summary>
     public const float UnitsHigh = 420;
 
-    private const float Sharpness = 1.5f;   // pixels baked for one pixel shown: turned pieces blur below it, and flicker above 2
-    private const float SmallPixels = 130, SmallInk = 5, Ink = 3.6f;
-    private const int ShadowWidth = 96, ShadowHeight = 32;
+    private const float Sharpness = 1.5f; // pixels baked for one pixel shown: turned pieces blur below it, and flicker above 2
+    private const float SmallPixels = 130,
+        SmallInk = 5,
+        Ink = 3.6f;
+    private const int ShadowWidth = 96,
+        ShadowHeight = 32;
 
     /// <param name="pixelsHigh">How high a fighter of usual size is shown.</param>
     /// <param name="cache">Keeps each fighter for the next battle.</param>
     public static FigureAtlas Bake(IReadOnlyCollection<FighterDesign> cast, float pixelsHigh, PictureCache? cache = null)
     {
-        float scale = pixelsHigh / UnitsHigh * Sharpness, ink = pixelsHigh < SmallPixels ? SmallInk : Ink;
+        float scale = pixelsHigh / UnitsHigh * Sharpness,
+            ink = pixelsHigh < SmallPixels ? SmallInk : Ink;
         Costume[] costumes = [.. cast.Select(design => new Costume(design))];
         FigureSheet[] sheets = [.. cast.Zip(costumes, (design, costume) =>
-        {
-            if (cache is null) return new FigureSheet(Draw(), read: null);
-            string about = string.Create(CultureInfo.InvariantCulture, $"{scale} {design.About}");
-            return new FigureSheet(Read(), Read);
+            {
+                if (cache is null)
+                    return new FigureSheet(Draw(), read: null);
+                string about = string.Create(CultureInfo.InvariantCulture, $"{scale} {design.About}");
+                return new FigureSheet(Read(), Read);
 
-            Atlas Read() => cache.Get(design.Name, about, Draw);
-            Atlas Draw() => costume.Bake(scale * design.Size, ink);
-        })];
+                Atlas Read() => cache.Get(design.Name, about, Draw);
+                Atlas Draw() => costume.Bake(scale * design.Size, ink);
+            })];
         FigureLook[] looks = [.. cast.SelectMany((design, i) => costumes[i].Describe(sheets[i].Open(), i, scale * design.Size))];
         return new([.. sheets, new(Shadow(), Shadow)], new(sheets.Length, new(0, 0, ShadowWidth, ShadowHeight)), looks);
     }

@@ -88,7 +88,12 @@ public static class FigureParts
         ["patched hat"] = new DressedHead(new FeatherHatHead(), HeadDresses.PatchedHat),
         ["chandelier"] = new DressedHead(new CandlesHead(), HeadDresses.Wheel, behind: HeadDresses.WheelBehind),
         ["rain hat"] = new DressedHead(new PlagueHead(), HeadDresses.RainHat),
-        ["porter cap"] = new DressedHead(new WingedHelmHead(), HeadDresses.PorterCap, keepsHair: true, dressFromBehind: HeadDresses.PorterCapFromBehind),
+        ["porter cap"] = new DressedHead(
+            new WingedHelmHead(),
+            HeadDresses.PorterCap,
+            keepsHair: true,
+            dressFromBehind: HeadDresses.PorterCapFromBehind
+        ),
     };
 
     public static readonly IReadOnlyDictionary<string, HeldThing> Held = new Dictionary<string, HeldThing>

@@ -8,8 +8,10 @@ namespace Viruzurive.Art.Figures;
 public abstract class Head
 {
     public virtual DrawPiece? Hair(FigureSide side) => null;
+
     /// <summary>Where the hair is tied, on the drawing.</summary>
     public virtual Vector2 HairJoint(FigureSide side) => default;
+
     /// <summary>How far the hair hangs down by its own weight.</summary>
     public virtual float HairTurn(FigureSide side) => 0;
 

@@ -14,7 +14,10 @@ internal sealed class PieceArtwork(string name, Lazy<PieceDrawing> drawing, floa
     {
         SKRect bounds = drawing.Value.Bounds;
         bounds.Inflate(ink + 1 / pixelsPerUnit, ink + 1 / pixelsPerUnit);
-        return SKRectI.Ceiling(new(bounds.Left * pixelsPerUnit, bounds.Top * pixelsPerUnit, bounds.Right * pixelsPerUnit, bounds.Bottom * pixelsPerUnit), outwards: true);
+        return SKRectI.Ceiling(
+            new(bounds.Left * pixelsPerUnit, bounds.Top * pixelsPerUnit, bounds.Right * pixelsPerUnit, bounds.Bottom * pixelsPerUnit),
+            outwards: true
+        );
     }
 
     public override void Draw(SKCanvas canvas)

@@ -12,46 +12,54 @@ namespace Viruzurive.Art.Figures;
 /// </summary>
 public static class Portraits
 {
-    private const float Large = 104, Small = 64;
+    private const float Large = 104,
+        Small = 64;
     private const float FaceAboveNeck = 52;
-    private const float LargeSink = 8, SmallSink = 6;   // the face stands so much below the middle
+    private const float LargeSink = 8,
+        SmallSink = 6; // the face stands so much below the middle
     private const float LargeBleed = 26;
-    private const float LargeView = 232, SmallView = 236;   // how much of a fighter is seen across the frame
+    private const float LargeView = 232,
+        SmallView = 236; // how much of a fighter is seen across the frame
 
-    private static readonly Bone[] bust = [Bone.Hips, Bone.Torso, Bone.Cape, Bone.MainUpperArm, Bone.OffUpperArm], head = [Bone.Head, Bone.Hair];
+    private static readonly Bone[] bust = [Bone.Hips, Bone.Torso, Bone.Cape, Bone.MainUpperArm, Bone.OffUpperArm],
+        head = [Bone.Head, Bone.Hair];
 
     // What the frames leave free. A shield grows narrow below, so what stands in it does too.
-    private static readonly Shape largeHole = Shapes.Oval(0, 0, 40.4f), smallHole = "M-22,-20 L22,-20 C22,8 13,17 0,22.4 C-13,17 -22,8 -22,-20 Z";
+    private static readonly Shape largeHole = Shapes.Oval(0, 0, 40.4f),
+        smallHole = "M-22,-20 L22,-20 C22,8 13,17 0,22.4 C-13,17 -22,8 -22,-20 Z";
 
     // Above these the head may leave the frame.
     private static readonly Shape overLarge = "M-80,-80 L80,-80 L80,52 L48,52 L38,14 A40.4,40.4 0 0 1 -38,14 L-48,52 L-80,52 Z";
-    private static readonly Shape overSmall = "M-60,-60 L60,-60 L60,32 L30,32 L20,7 C17,14 9,19 0,22.4 C-9,19 -17,14 -20,7 L-30,32 L-60,32 Z";
+    private static readonly Shape overSmall =
+        "M-60,-60 L60,-60 L60,32 L30,32 L20,7 C17,14 9,19 0,22.4 C-9,19 -17,14 -20,7 L-30,32 L-60,32 Z";
 
     /// <summary>How far a unit of a fighter's measures goes in the large portrait.</summary>
     public const float LargeScale = Large / LargeView;
+
     /// <summary>The neck's joint below the middle of the large portrait.</summary>
     public const float NeckBelowMiddle = FaceAboveNeck * LargeScale + LargeSink;
 
     public static Artwork LargeOf(FighterDesign fighter) => new BoxDrawing(fighter.Name, Large, Large, LargeBleed, (pen, box) =>
-    {
-        DrawLarge(pen, box, fighter, bust, largeHole);
-        DrawLarge(pen, box, fighter, head, overLarge);
-    });
+        {
+            DrawLarge(pen, box, fighter, bust, largeHole);
+            DrawLarge(pen, box, fighter, head, overLarge);
+        });
 
     public static Artwork SmallOf(FighterDesign fighter) => new BoxDrawing(fighter.Name + "_mini", Small, Small, 18, (pen, box) =>
-    {
-        Draw(pen, box, fighter, bust, smallHole, Small / SmallView, SmallSink);
-        Draw(pen, box, fighter, head, overSmall, Small / SmallView, SmallSink);
-    });
+        {
+            Draw(pen, box, fighter, bust, smallHole, Small / SmallView, SmallSink);
+            Draw(pen, box, fighter, head, overSmall, Small / SmallView, SmallSink);
+        });
 
     /// <summary>The large one in two pieces, "body" and "head", for a portrait that moves.</summary>
     public static IReadOnlyList<Artwork> PiecesOf(FighterDesign fighter) =>
-    [
-        new BoxDrawing("body", Large, Large, LargeBleed, (pen, box) => DrawLarge(pen, box, fighter, bust, largeHole)),
-        new BoxDrawing("head", Large, Large, LargeBleed, (pen, box) => DrawLarge(pen, box, fighter, head, overLarge)),
-    ];
+        [
+            new BoxDrawing("body", Large, Large, LargeBleed, (pen, box) => DrawLarge(pen, box, fighter, bust, largeHole)),
+            new BoxDrawing("head", Large, Large, LargeBleed, (pen, box) => DrawLarge(pen, box, fighter, head, overLarge)),
+        ];
 
-    private static void DrawLarge(Pen pen, SKRect box, FighterDesign fighter, Bone[] shown, Shape within) => Draw(pen, box, fighter, shown, within, LargeScale, LargeSink);
+    private static void DrawLarge(Pen pen, SKRect box, FighterDesign fighter, Bone[] shown, Shape within) =>
+        Draw(pen, box, fighter, shown, within, LargeScale, LargeSink);
 
     private static void Draw(Pen pen, SKRect box, FighterDesign fighter, Bone[] shown, Shape within, float scale, float sink)
     {
@@ -65,7 +73,12 @@ public static class Portraits
             pen.Canvas.Translate(box.MidX, box.MidY + sink);
             pen.Canvas.Scale(scale / fighter.Size);
             pen.Canvas.Translate(face.X * fighter.Size, face.Y * fighter.Size);
-            new StillFigure(fighter, FigureSide.Front) { Mirrored = true, Ink = 4.4f, Shown = shown }.Draw(pen.Canvas, ready);
+            new StillFigure(fighter, FigureSide.Front)
+            {
+                Mirrored = true,
+                Ink = 4.4f,
+                Shown = shown,
+            }.Draw(pen.Canvas, ready);
             pen.Canvas.Restore();
         });
     }

@@ -8,13 +8,15 @@ namespace Viruzurive.Art.Figures;
 /// <summary>A fighter in one pose, drawn whole: for portraits, cards and whatever stands still. Its feet are at 0,0.</summary>
 public sealed class StillFigure(FighterDesign design, FigureSide side)
 {
-    private static readonly Vector2 shift = new(3.4f, 4.2f), castShift = new(6, 10);
+    private static readonly Vector2 shift = new(3.4f, 4.2f),
+        castShift = new(6, 10);
 
     private readonly Skeleton skeleton = new(design.Measures(side));
 
     /// <summary>Looks to the right instead of the left.</summary>
     public bool Mirrored { get; init; }
     public float Ink { get; init; } = 3.6f;
+
     /// <summary>All pieces unless told otherwise.</summary>
     public IReadOnlyCollection<Bone> Shown { get; init; } = Bones.All;
 
@@ -22,28 +24,37 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
     {
         skeleton.Take(pose);
         bool hurt = pose.Pain >= .5f;
-        PieceDrawing?[] pieces = [.. Bones.All.Select(bone => Shown.Contains(bone) && design.Piece(bone, side, hurt) is { } draw ? new PieceDrawing(draw, design.Dyes, bone) : null)];
+        PieceDrawing?[] pieces =
+        [
+            .. Bones.All.Select(bone =>
+                Shown.Contains(bone) && design.Piece(bone, side, hurt) is { } draw ? new PieceDrawing(draw, design.Dyes, bone) : null
+            ),
+        ];
         canvas.Save();
         canvas.Scale(Mirrored ? -design.Size : design.Size, design.Size);
         canvas.SaveLayer();
         ReadOnlySpan<Bone[]> order = Bones.Order(side, design.Measures(side).Skirted);
-        foreach (Bone[] limb in order) DrawInk(canvas, pieces, limb, shift, Ink);
+        foreach (Bone[] limb in order)
+            DrawInk(canvas, pieces, limb, shift, Ink);
         foreach (Bone[] limb in order)
         {
             DrawCastShadow(canvas, pieces, limb);
             DrawInk(canvas, pieces, limb, default, Ink);
-            foreach (Bone bone in limb) DrawColours(canvas, pieces[(int)bone], bone);
+            foreach (Bone bone in limb)
+                DrawColours(canvas, pieces[(int)bone], bone);
         }
         canvas.Restore();
         canvas.Restore();
-        foreach (PieceDrawing? piece in pieces) piece?.Dispose();
+        foreach (PieceDrawing? piece in pieces)
+            piece?.Dispose();
     }
 
     private void DrawInk(SKCanvas canvas, PieceDrawing?[] pieces, Bone[] limb, Vector2 aside, float width)
     {
         foreach (Bone bone in limb)
         {
-            if (pieces[(int)bone] is not { } piece) continue;
+            if (pieces[(int)bone] is not { } piece)
+                continue;
             Enter(canvas, bone, aside);
             piece.DrawInk(canvas, width);
             canvas.Restore();
@@ -61,7 +72,8 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
 
     private void DrawColours(SKCanvas canvas, PieceDrawing? piece, Bone bone)
     {
-        if (piece is null) return;
+        if (piece is null)
+            return;
         Enter(canvas, bone, default);
         canvas.SaveLayer();
         piece.DrawColours(canvas, Light(bone));

@@ -14,8 +14,13 @@ internal static class Uniforms
 
     public static FigureRecipe Dress(FigureRecipe recipe, int rank)
     {
-        if (rank == 0) return recipe;
+        if (rank == 0)
+            return recipe;
         (string cloth, string lining, string steel, string gold) = colours[rank - 1];
-        return recipe with { size = recipe.size * (1 + GrowthOfRank * rank), dyes = recipe.dyes with { cloth = cloth, lining = lining, steel = steel, gold = gold } };
+        return recipe with
+        {
+            size = recipe.size * (1 + GrowthOfRank * rank),
+            dyes = recipe.dyes with { cloth = cloth, lining = lining, steel = steel, gold = gold },
+        };
     }
 }

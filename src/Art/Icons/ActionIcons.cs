@@ -11,23 +11,39 @@ internal static class ActionIcons
     private const string Cross = "M-13,-8 L-8,-13 L0,-5 L8,-13 L13,-8 L5,0 L13,8 L8,13 L0,5 L-8,13 L-13,8 L-5,0 Z";
     private const string Plus = "M-4,-14 L4,-14 L4,-4 L14,-4 L14,4 L4,4 L4,14 L-4,14 L-4,4 L-14,4 L-14,-4 L-4,-4 Z";
 
-    private static readonly Shape triangle = "-9,-14! 14,0! -9,14!", pointing = "-15,0! -1,-14! -1,-6! 15,-6! 15,6! -1,6! -1,14!";
-    private static readonly Tone mint = SKColor.Parse("#4FB48E"), light = SKColor.Parse("#F6E8C8");
+    private static readonly Shape triangle = "-9,-14! 14,0! -9,14!",
+        pointing = "-15,0! -1,-14! -1,-6! 15,-6! 15,6! -1,6! -1,14!";
+    private static readonly Tone mint = SKColor.Parse("#4FB48E"),
+        light = SKColor.Parse("#F6E8C8");
 
     public static readonly Icon[] All =
     [
-        new("tick", pen => pen.Pieces((Tick, mint))), new("cross", pen => pen.Pieces((Cross, Red))), new("plus", pen => pen.Pieces((Plus, mint))),
+        new("tick", pen => pen.Pieces((Tick, mint))),
+        new("cross", pen => pen.Pieces((Cross, Red))),
+        new("plus", pen => pen.Pieces((Plus, mint))),
         new("minus", pen => pen.Pieces((Shapes.Box(-14, -4, 28, 8), Red))),
-        new("back", pen => pen.Pieces((pointing, light))), new("forward", pen => pen.Pieces((pointing.Scaled(-1, 1), light))),
+        new("back", pen => pen.Pieces((pointing, light))),
+        new("forward", pen => pen.Pieces((pointing.Scaled(-1, 1), light))),
         new("play", pen => pen.Pieces((triangle, light))),
         new("pause", pen => pen.Pieces((Shapes.Box(-11, -13, 8, 26, 2), light), (Shapes.Box(3, -13, 8, 26, 2), light))),
-        new("fast", pen => pen.Pieces((triangle.Scaled(.72f, .84f).Moved(-7.4f, 0), light), (triangle.Scaled(.72f, .84f).Moved(6.4f, 0), light))),
-        new("surrender", DrawSurrender), new("lock", DrawLock), new("info", pen => DrawSign(pen, Blue, DrawInfo)),
-        new("question", pen => DrawSign(pen, Blue, DrawQuestion)), new("warning", DrawWarning), new("settings", DrawGear),
+        new("fast", pen =>
+            pen.Pieces((triangle.Scaled(.72f, .84f).Moved(-7.4f, 0), light), (triangle.Scaled(.72f, .84f).Moved(6.4f, 0), light))
+        ),
+        new("surrender", DrawSurrender),
+        new("lock", DrawLock),
+        new("info", pen => DrawSign(pen, Blue, DrawInfo)),
+        new("question", pen => DrawSign(pen, Blue, DrawQuestion)),
+        new("warning", DrawWarning),
+        new("settings", DrawGear),
         new("sound", pen => DrawSpeaker(pen, loud: true)),
-        new("silence", pen => DrawSpeaker(pen, loud: false)), new("music", DrawMusic), new("refresh", DrawRefresh), new("edit", DrawPencil),
+        new("silence", pen => DrawSpeaker(pen, loud: false)),
+        new("music", DrawMusic),
+        new("refresh", DrawRefresh),
+        new("edit", DrawPencil),
         new("search", DrawGlass),
-        new("language", DrawGlobe), new("advert", DrawFilm), new("swap", DrawSwap),
+        new("language", DrawGlobe),
+        new("advert", DrawFilm),
+        new("swap", DrawSwap),
     ];
 
     private static void DrawSurrender(Pen pen) =>
@@ -72,7 +88,8 @@ internal static class ActionIcons
     {
         Shape[] teeth = [.. Enumerable.Range(0, 8).Select(i => Shapes.Box(-3.4f, -16.4f, 6.8f, 8, 1.4f).Turned(i * 45))];
         pen.Silhouette(Ink, [.. teeth, Shapes.Oval(0, 0, 12)]);
-        foreach (Shape tooth in teeth) pen.Piece(tooth, Steel);
+        foreach (Shape tooth in teeth)
+            pen.Piece(tooth, Steel);
         pen.Piece(Shapes.Oval(0, 0, 12), Steel);
         pen.Dot(0, 0, 5.4f, Palette.Ink);
     }
@@ -103,8 +120,14 @@ internal static class ActionIcons
         pen.Pieces((half, mint), (half.Turned(180), mint));
     }
 
-    private static void DrawPencil(Pen pen) => pen.Placed(0, 0, () =>
-        pen.Pieces(("-4,8! 4,8! 0,17!", "#F2D2A0"), (Shapes.Box(-4, -10, 8, 18), Gold), (Shapes.Box(-4, -16, 8, 6, 2), "#E27A86")), degrees: 40);
+    private static void DrawPencil(Pen pen) =>
+        pen.Placed(
+            0,
+            0,
+            () =>
+                pen.Pieces(("-4,8! 4,8! 0,17!", "#F2D2A0"), (Shapes.Box(-4, -10, 8, 18), Gold), (Shapes.Box(-4, -16, 8, 6, 2), "#E27A86")),
+            degrees: 40
+        );
 
     private static void DrawGlass(Pen pen)
     {
@@ -130,15 +153,19 @@ internal static class ActionIcons
         pen.Pieces((Shapes.Box(-16, -12, 32, 24, 4), "#5A4A78"));
         pen.Pieces((triangle.Scaled(.52f).Moved(1, 0), light));
         foreach (float x in (float[])[-13.4f, 10.2f])
-            for (int i = 0; i < 3; i++) pen.Fill(Shapes.Box(x, -8.4f + i * 6.6f, 3.4f, 3.4f, .8f), Palette.Cream);
+            for (int i = 0; i < 3; i++)
+                pen.Fill(Shapes.Box(x, -8.4f + i * 6.6f, 3.4f, 3.4f, .8f), Palette.Cream);
     }
 
     /// <summary>An open hand that holds off.</summary>
     public static void DrawPalm(Pen pen)
     {
         Tone skin = SKColor.Parse("#E8A873");
-        pen.Pieces(("-9,17! -11,4 -15,-3 -13,-8 -8,-4! -9,-14 -5,-16 -3,-5! -2,-17 3,-17 3,-5! 5,-15 9,-14 8,-3! 12,-9 15,-6 12,6 9,17!", skin));
-        foreach (Shape line in (Shape[])["-8,-3! -7,2!", "-2,-5! -2,0!", "3.4,-5! 3.4,0!", "8.4,-3! 7.6,1!"]) pen.Line(line, 1.5f, skin.Fold);
+        pen.Pieces(
+            ("-9,17! -11,4 -15,-3 -13,-8 -8,-4! -9,-14 -5,-16 -3,-5! -2,-17 3,-17 3,-5! 5,-15 9,-14 8,-3! 12,-9 15,-6 12,6 9,17!", skin)
+        );
+        foreach (Shape line in (Shape[])["-8,-3! -7,2!", "-2,-5! -2,0!", "3.4,-5! 3.4,0!", "8.4,-3! 7.6,1!"])
+            pen.Line(line, 1.5f, skin.Fold);
     }
 
     public static void DrawSwap(Pen pen)

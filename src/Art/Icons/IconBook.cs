@@ -9,7 +9,8 @@ internal static class IconBook
 {
     private const float Reach = 18;
 
-    private static readonly (string Suffix, float Size)[] always = [("/small", 22), ("", 34), ("/large", 46)], reward = [.. always, ("/huge", 76)];
+    private static readonly (string Suffix, float Size)[] always = [("/small", 22), ("", 34), ("/large", 46)],
+        reward = [.. always, ("/huge", 76)];
 
     public static readonly Artwork[] All =
     [
@@ -21,7 +22,8 @@ internal static class IconBook
         icons.SelectMany(icon => sizes.Select(size => Make(icon, $"icon/{icon.Name}{size.Suffix}", size.Size)));
 
     /// <summary>An icon as a picture of its own.</summary>
-    public static BoxDrawing Draw(Icon[] icons, string icon, string name, float size) => Make(icons.First(candidate => candidate.Name == icon), name, size);
+    public static BoxDrawing Draw(Icon[] icons, string icon, string name, float size) =>
+        Make(icons.First(candidate => candidate.Name == icon), name, size);
 
     private static BoxDrawing Make(Icon icon, string name, float size) =>
         new(name, size, size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => icon.Draw(pen), size / (2 * Reach)));

@@ -8,17 +8,23 @@ internal static class IconPen
 {
     public const float Ink = 2.5f;
 
-    public static readonly Tone
-        Steel = new(SKColor.Parse("#C9CFD8"), SKColor.Parse("#8088A0"), SKColors.White, SKColor.Parse("#5A607A")),
+    public static readonly Tone Steel = new(SKColor.Parse("#C9CFD8"), SKColor.Parse("#8088A0"), SKColors.White, SKColor.Parse("#5A607A")),
         Gold = new(SKColor.Parse("#F0B93E"), SKColor.Parse("#C07F28"), SKColor.Parse("#FFE9A8"), SKColor.Parse("#9A5E22")),
-        Leather = SKColor.Parse("#B9783F"), Wood = SKColor.Parse("#9A6440"), Sheet = SKColor.Parse("#FBEBC6"), Red = SKColor.Parse("#D03F50"),
-        Blue = SKColor.Parse("#3F7FC4"), Green = SKColor.Parse("#5FA84E"), Violet = SKColor.Parse("#8E5CC4"), Bone = SKColor.Parse("#F2E8D4"),
-            Stone = SKColor.Parse("#A39AA8");
+        Leather = SKColor.Parse("#B9783F"),
+        Wood = SKColor.Parse("#9A6440"),
+        Sheet = SKColor.Parse("#FBEBC6"),
+        Red = SKColor.Parse("#D03F50"),
+        Blue = SKColor.Parse("#3F7FC4"),
+        Green = SKColor.Parse("#5FA84E"),
+        Violet = SKColor.Parse("#8E5CC4"),
+        Bone = SKColor.Parse("#F2E8D4"),
+        Stone = SKColor.Parse("#A39AA8");
 
     public static void Pieces(this Pen pen, params (Shape Shape, Tone Tone)[] pieces)
     {
         pen.Silhouette(Ink, pieces.Select(piece => piece.Shape));
-        foreach ((Shape shape, Tone tone) in pieces) pen.Piece(shape, tone, pieces.Length > 1 ? 1.7f : 0);
+        foreach ((Shape shape, Tone tone) in pieces)
+            pen.Piece(shape, tone, pieces.Length > 1 ? 1.7f : 0);
     }
 
     public static void Piece(this Pen pen, Shape shape, Tone tone, float line = 0, Action? inside = null) =>

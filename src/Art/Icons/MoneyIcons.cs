@@ -10,15 +10,29 @@ internal static class MoneyIcons
 {
     private static readonly (string Name, Tone Body, Tone Bands)[] chests =
     [
-        ("wood", "#B97E4A", "#7C4A36"), ("iron", "#7C8494", "#B9C4D2"), ("silver", "#4A7CC4", "#D9E1EA"), ("gold", "#EDB443", "#B0304A"), ("mystic", "#5B4A9E", "#7FE0E0"),
-        ("guild", "#3F7A5C", "#D9A441"), ("crier", "#E0B679", "#B8473C"),
+        ("wood", "#B97E4A", "#7C4A36"),
+        ("iron", "#7C8494", "#B9C4D2"),
+        ("silver", "#4A7CC4", "#D9E1EA"),
+        ("gold", "#EDB443", "#B0304A"),
+        ("mystic", "#5B4A9E", "#7FE0E0"),
+        ("guild", "#3F7A5C", "#D9A441"),
+        ("crier", "#E0B679", "#B8473C"),
     ];
 
     public static readonly Icon[] All =
     [
-        new("gold", pen => DrawCoin(pen, Gold)), new("silver", DrawSilver), new("glory", DrawGlory), new("wood", DrawWood), new("ore", DrawOre),
-        new("sulfur", DrawSulfur), new("mercury", DrawMercury), new("orichalcum", DrawOrichalcum), new("primo", DrawBottledWind), new("key", DrawKey),
-        new("gold stack", pen => DrawStack(pen, Gold)), new("silver stack", pen => DrawStack(pen, Steel)),
+        new("gold", pen => DrawCoin(pen, Gold)),
+        new("silver", DrawSilver),
+        new("glory", DrawGlory),
+        new("wood", DrawWood),
+        new("ore", DrawOre),
+        new("sulfur", DrawSulfur),
+        new("mercury", DrawMercury),
+        new("orichalcum", DrawOrichalcum),
+        new("primo", DrawBottledWind),
+        new("key", DrawKey),
+        new("gold stack", pen => DrawStack(pen, Gold)),
+        new("silver stack", pen => DrawStack(pen, Steel)),
         .. chests.Select(chest => new Icon($"chest {chest.Name}", pen => DrawChest(pen, chest.Body, chest.Bands))),
     ];
 
@@ -32,7 +46,9 @@ internal static class MoneyIcons
     /// <summary>Cut by hand, and with a hole for the string: nobody takes it for gold, not even at night.</summary>
     private static void DrawSilver(Pen pen)
     {
-        Shape coin = Shapes.Angular(Enumerable.Range(0, 8).Select(i => Vector2.Transform(new Vector2(0, 15), Matrix3x2.CreateRotation((i + .5f) * MathF.PI / 4))));
+        Shape coin = Shapes.Angular(
+            Enumerable.Range(0, 8).Select(i => Vector2.Transform(new Vector2(0, 15), Matrix3x2.CreateRotation((i + .5f) * MathF.PI / 4)))
+        );
         pen.Pieces((coin, Steel));
         pen.Line(coin.Scaled(.72f), 1.5f, Steel.Fold, closed: true);
         pen.Fill(Shapes.Box(-4.4f, -4.4f, 8.8f, 8.8f, 1), Palette.Ink);
@@ -52,8 +68,10 @@ internal static class MoneyIcons
     {
         foreach ((float x, float y) in ((float, float)[])[(2, -7), (-5, 6), (8, 6)])
         {
-            pen.Pieces((Shapes.Angular(new(x - 2, y - 6), new(x + 6, y - 8), new(x + 7, y + 4), new(x, y + 6)), "#8A5636"),
-                (Shapes.Oval(x - 3, y, 6.8f), "#E9BE84"));
+            pen.Pieces(
+                (Shapes.Angular(new(x - 2, y - 6), new(x + 6, y - 8), new(x + 7, y + 4), new(x, y + 6)), "#8A5636"),
+                (Shapes.Oval(x - 3, y, 6.8f), "#E9BE84")
+            );
             pen.Line(Shapes.Oval(x - 3, y, 3), 1.3f, SKColor.Parse("#A86E42"));
         }
     }
@@ -70,8 +88,11 @@ internal static class MoneyIcons
     private static void DrawSulfur(Pen pen)
     {
         Tone yellow = new(SKColor.Parse("#F4DC3E"), SKColor.Parse("#BE9A1E"), SKColor.Parse("#FFF8B4"), SKColor.Parse("#8E6E1A"));
-        pen.Pieces(("-15,13! -16,2! -10,-4! -5,3! -4,13!", yellow), ("5,13! 5,0! 11,-7! 16,1! 15,13!", yellow),
-            ("-8,14! -8,-6! 0,-17! 8,-6! 8,14!", yellow));
+        pen.Pieces(
+            ("-15,13! -16,2! -10,-4! -5,3! -4,13!", yellow),
+            ("5,13! 5,0! 11,-7! 16,1! 15,13!", yellow),
+            ("-8,14! -8,-6! 0,-17! 8,-6! 8,14!", yellow)
+        );
         pen.Fill("-8,-6! 0,-17! 0,14! -8,14!", yellow.Light, .55f);
     }
 
@@ -92,26 +113,45 @@ internal static class MoneyIcons
     {
         Tone copper = new(SKColor.Parse("#F0824A"), SKColor.Parse("#A8443A"), SKColor.Parse("#FFD0A0"), SKColor.Parse("#7E2E34"));
         foreach ((float x, float y) in ((float, float)[])[(0, -7), (-7.6f, 6), (7.6f, 6)])
-            pen.Pieces((Shapes.Angular(new(x - 9, y + 7), new(x - 6, y - 4), new(x + 6, y - 4), new(x + 9, y + 7)), copper),
-                (Shapes.Angular(new(x - 6, y - 4), new(x - 4, y - 7), new(x + 4, y - 7), new(x + 6, y - 4)), "#FFC08A"));
+            pen.Pieces(
+                (Shapes.Angular(new(x - 9, y + 7), new(x - 6, y - 4), new(x + 6, y - 4), new(x + 9, y + 7)), copper),
+                (Shapes.Angular(new(x - 6, y - 4), new(x - 4, y - 7), new(x + 4, y - 7), new(x + 6, y - 4)), "#FFC08A")
+            );
     }
 
-    private static void DrawBottledWind(Pen pen) => pen.Placed(0, 0, () =>
-    {
-        Shape bottle = "M-3.4,-10 L3.4,-10 L3.6,-5 C9,-2 10,2 10,6 L10,13 Q10,17 6,17 L-6,17 Q-10,17 -10,13 L-10,6 C-10,2 -9,-2 -3.6,-5 Z";
-        pen.Pieces((Shapes.Box(-4, -18, 8, 9, 1.6f), Leather), (bottle, "#7FDDE8"));
-        pen.Within(bottle.Scaled(.86f).Moved(0, .9f), () =>
-        {
-            foreach (string swirl in (string[])["-8,12 2,13 7,8 4,2 -3,2 -4,7 0,8", "-9,5 -6,-1 0,-4"]) pen.Brush(swirl, 4, SKColors.White, .5f, .3f);
-        });
-    }, degrees: 18);
+    private static void DrawBottledWind(Pen pen) =>
+        pen.Placed(
+            0,
+            0,
+            () =>
+            {
+                Shape bottle =
+                    "M-3.4,-10 L3.4,-10 L3.6,-5 C9,-2 10,2 10,6 L10,13 Q10,17 6,17 L-6,17 Q-10,17 -10,13 L-10,6 C-10,2 -9,-2 -3.6,-5 Z";
+                pen.Pieces((Shapes.Box(-4, -18, 8, 9, 1.6f), Leather), (bottle, "#7FDDE8"));
+                pen.Within(bottle.Scaled(.86f).Moved(0, .9f), () =>
+                {
+                    foreach (string swirl in (string[])["-8,12 2,13 7,8 4,2 -3,2 -4,7 0,8", "-9,5 -6,-1 0,-4"])
+                        pen.Brush(swirl, 4, SKColors.White, .5f, .3f);
+                });
+            },
+            degrees: 18
+        );
 
-    private static void DrawKey(Pen pen) => pen.Placed(0, 0, () =>
-    {
-        pen.Pieces((Shapes.Box(-2.4f, -2, 4.8f, 18, 1), Steel), ("M2,6 L9,6 L9,10 L6,10 L6,12 L9,12 L9,16 L2,16 Z", Steel),
-            (Shapes.Oval(0, -8, 7.8f), Steel));
-        pen.Dot(0, -8, 3.2f, Palette.Ink);
-    }, degrees: 42);
+    private static void DrawKey(Pen pen) =>
+        pen.Placed(
+            0,
+            0,
+            () =>
+            {
+                pen.Pieces(
+                    (Shapes.Box(-2.4f, -2, 4.8f, 18, 1), Steel),
+                    ("M2,6 L9,6 L9,10 L6,10 L6,12 L9,12 L9,16 L2,16 Z", Steel),
+                    (Shapes.Oval(0, -8, 7.8f), Steel)
+                );
+                pen.Dot(0, -8, 3.2f, Palette.Ink);
+            },
+            degrees: 42
+        );
 
     private static void DrawStack(Pen pen, Tone metal)
     {
@@ -133,7 +173,8 @@ internal static class MoneyIcons
 
     public static void DrawChest(Pen pen, Tone body, Tone bands)
     {
-        Shape box = Shapes.Box(-15, -1, 30, 15, 2), lid = "M-15,0 C-16,-15 -8,-15 0,-15 C8,-15 16,-15 15,0 Z";
+        Shape box = Shapes.Box(-15, -1, 30, 15, 2),
+            lid = "M-15,0 C-16,-15 -8,-15 0,-15 C8,-15 16,-15 15,0 Z";
         pen.Silhouette(Ink, box, lid);
         pen.Piece(box, body, 1.4f);
         pen.Piece(lid, body, 1.4f, () => pen.Fill("M-16,-8 L16,-8 L16,-16 L-16,-16 Z", body.Light, .35f));

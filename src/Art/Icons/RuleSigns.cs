@@ -8,40 +8,66 @@ namespace Viruzurive.Art.Icons;
 /// <summary>What holds in a battle, and for whom: each on a slice of wood. What a bonus brings stands beside it, small and without wood.</summary>
 public static class RuleSigns
 {
-    private const float Size = 76, SmallSize = 34, OnWood = .66f;
+    private const float Size = 76,
+        SmallSize = 34,
+        OnWood = .66f;
 
     private static readonly Icon[] stats =
     [
-        new("maxhp", pen => pen.Placed(0, .4f, () => ElementIcons.Health(pen), .84f)), new("might", StatIcons.DrawMight), new("luck", StatIcons.DrawLuck),
-        new("regeneration", StatIcons.DrawRegeneration), new("intelligence", StatIcons.DrawIntelligence), new("dexterity", StatIcons.DrawDexterity),
+        new("maxhp", pen => pen.Placed(0, .4f, () => ElementIcons.Health(pen), .84f)),
+        new("might", StatIcons.DrawMight),
+        new("luck", StatIcons.DrawLuck),
+        new("regeneration", StatIcons.DrawRegeneration),
+        new("intelligence", StatIcons.DrawIntelligence),
+        new("dexterity", StatIcons.DrawDexterity),
         new("inputdamagebonus", StatIcons.DrawArmor),
     ];
 
     private static readonly Icon[] others =
     [
-        .. from icon in PeopleIcons.All where icon.Name.StartsWith("race ", StringComparison.Ordinal) || icon.Name.StartsWith("kindred ", StringComparison.Ordinal)
-            select icon with { Name = icon.Name.Replace(' ', '_') },
-        new("kindredchance", DrawFamily), new("attack", StatIcons.DrawAttack), new("range", StatIcons.DrawRange), new("health", PeopleIcons.DrawHealer),
-        new("elements", DrawDrops), new("rain", DrawLeak), new("clock", ThingIcons.DrawHourglass), new("price", DrawHalfCoin),
+        .. from icon in PeopleIcons.All
+        where icon.Name.StartsWith("race ", StringComparison.Ordinal) || icon.Name.StartsWith("kindred ", StringComparison.Ordinal)
+        select icon with
+        {
+            Name = icon.Name.Replace(' ', '_'),
+        },
+        new("kindredchance", DrawFamily),
+        new("attack", StatIcons.DrawAttack),
+        new("range", StatIcons.DrawRange),
+        new("health", PeopleIcons.DrawHealer),
+        new("elements", DrawDrops),
+        new("rain", DrawLeak),
+        new("clock", ThingIcons.DrawHourglass),
+        new("price", DrawHalfCoin),
     ];
 
     private static readonly Icon[] modifiers =
     [
-        new("sale", DrawSale), new("soup", DrawSoup), new("bees", DrawBee), new("pantry", ElementIcons.DrawAll), new("family", DrawFamily), new("supper", ThingIcons.DrawHourglass),
+        new("sale", DrawSale),
+        new("soup", DrawSoup),
+        new("bees", DrawBee),
+        new("pantry", ElementIcons.DrawAll),
+        new("family", DrawFamily),
+        new("supper", ThingIcons.DrawHourglass),
     ];
 
     public static readonly Artwork[] All =
     [
-        .. stats.Concat(others).Select(sign => OnSlice(sign, "passive_")), .. modifiers.Select(sign => OnSlice(sign, "modifier_")),
+        .. stats.Concat(others).Select(sign => OnSlice(sign, "passive_")),
+        .. modifiers.Select(sign => OnSlice(sign, "modifier_")),
         .. stats.Select(sign => IconBook.Draw(stats, sign.Name, $"passive_{sign.Name}_small", SmallSize)),
     ];
 
-    private static Artwork OnSlice(Icon sign, string kind) => IconBook.Draw([sign with { Draw = pen => DrawOnSlice(pen, sign.Draw) }], sign.Name, kind + sign.Name, Size);
+    private static Artwork OnSlice(Icon sign, string kind) =>
+        IconBook.Draw([sign with { Draw = pen => DrawOnSlice(pen, sign.Draw) }], sign.Name, kind + sign.Name, Size);
 
     private static void DrawOnSlice(Pen pen, Action<Pen> sign)
     {
         pen.Pieces((Shapes.Oval(0, 0, 16.4f), "#8A5A3A"));
-        pen.Piece(Shapes.Oval(0, 0, 14), new(SKColor.Parse("#E3BC86"), SKColor.Parse("#C4925C"), SKColor.Parse("#F6DDB0"), SKColor.Parse("#A8713F")));
+        pen.Piece(
+            Shapes.Oval(0, 0, 14),
+            new(SKColor.Parse("#E3BC86"), SKColor.Parse("#C4925C"), SKColor.Parse("#F6DDB0"), SKColor.Parse("#A8713F"))
+        );
         pen.Line(Shapes.Oval(.6f, -.4f, 11.6f, 11), .7f, SKColor.Parse("#C99A64"));
         pen.Placed(0, 0, () => sign(pen), OnWood);
     }
@@ -49,13 +75,19 @@ public static class RuleSigns
     /// <summary>Three of one house.</summary>
     private static void DrawFamily(Pen pen)
     {
-        foreach ((string race, float x, float y, float size) in ((string, float, float, float)[])[("race orc", -8.6f, -4, .56f), ("race elf", 8.6f, -4, .56f), ("race human", 0, 6, .68f)])
+        foreach (
+            (string race, float x, float y, float size) in ((string, float, float, float)[])
+                [("race orc", -8.6f, -4, .56f), ("race elf", 8.6f, -4, .56f), ("race human", 0, 6, .68f)]
+        )
             pen.Placed(x, y, () => PeopleIcons.All.First(icon => icon.Name == race).Draw(pen), size);
     }
 
     private static void DrawDrops(Pen pen)
     {
-        foreach ((float x, float y, SKColor colour) in ((float, float, SKColor)[])[(0, -9, Palette.Fire), (-9.4f, 0, Palette.Air), (9.4f, 0, Palette.Earth), (0, 9, Palette.Water)])
+        foreach (
+            (float x, float y, SKColor colour) in ((float, float, SKColor)[])
+                [(0, -9, Palette.Fire), (-9.4f, 0, Palette.Air), (9.4f, 0, Palette.Earth), (0, 9, Palette.Water)]
+        )
             pen.Placed(x, y, () => pen.Pieces(("0,-9! 5.4,-1 5,5 0,8 -5,5 -5.4,-1", colour)));
     }
 
@@ -75,14 +107,20 @@ public static class RuleSigns
     private static void DrawSale(Pen pen)
     {
         pen.Placed(-3, -2, () => ThingIcons.DrawSpellbook(pen), .86f);
-        pen.Placed(8, 8, () =>
-        {
-            pen.Pieces(("-11,0! -5,-7! 11,-7! 11,7! -5,7!", Red));
-            pen.Dot(-5.6f, 0, 1.7f, Palette.Ink);
-            pen.Line("0,3.6! 6,-3.6!", 1.9f, Palette.Cream);
-            pen.Dot(.6f, -2.6f, 1.5f, Palette.Cream);
-            pen.Dot(5.6f, 2.8f, 1.5f, Palette.Cream);
-        }, .92f, -18);
+        pen.Placed(
+            8,
+            8,
+            () =>
+            {
+                pen.Pieces(("-11,0! -5,-7! 11,-7! 11,7! -5,7!", Red));
+                pen.Dot(-5.6f, 0, 1.7f, Palette.Ink);
+                pen.Line("0,3.6! 6,-3.6!", 1.9f, Palette.Cream);
+                pen.Dot(.6f, -2.6f, 1.5f, Palette.Cream);
+                pen.Dot(5.6f, 2.8f, 1.5f, Palette.Cream);
+            },
+            .92f,
+            -18
+        );
     }
 
     private static void DrawSoup(Pen pen)
@@ -102,9 +140,19 @@ public static class RuleSigns
     private static void DrawBee(Pen pen)
     {
         Shape body = Shapes.Oval(3, 5, 11, 8.4f);
-        pen.Pieces((Shapes.Oval(7, -7, 5, 8).Turned(24), "#E6F3FA"), (Shapes.Oval(1, -7, 5, 8).Turned(-12), "#F6FBFF"), ("12,3! 18,6! 12,9!", Steel), (body, "#FFD23E"), (Shapes.Oval(-8, 4, 6.4f), "#FFD23E"));
+        pen.Pieces(
+            (Shapes.Oval(7, -7, 5, 8).Turned(24), "#E6F3FA"),
+            (Shapes.Oval(1, -7, 5, 8).Turned(-12), "#F6FBFF"),
+            ("12,3! 18,6! 12,9!", Steel),
+            (body, "#FFD23E"),
+            (Shapes.Oval(-8, 4, 6.4f), "#FFD23E")
+        );
         pen.Within(body, () => pen.Strokes(3, Palette.Ink, "2,-5! 2,15!", "8,-5! 8,15!"));
         pen.Dot(-10.4f, 5, 1.5f, Palette.Ink, 2);
-        pen.Pieces(("M-16,1 C-16,-9 -1,-10 -1,0 Z", Steel), (Shapes.Box(-17.4f, -.6f, 18, 3.4f, 1.4f), Gold), ("-9,-7! -10,-14 -4,-14!", Red));
+        pen.Pieces(
+            ("M-16,1 C-16,-9 -1,-10 -1,0 Z", Steel),
+            (Shapes.Box(-17.4f, -.6f, 18, 3.4f, 1.4f), Gold),
+            ("-9,-7! -10,-14 -4,-14!", Red)
+        );
     }
 }

@@ -9,9 +9,18 @@ internal static class StatIcons
 {
     public static readonly Icon[] All =
     [
-        new("vitality", DrawVitality), new("might", DrawMight), new("regeneration", DrawRegeneration), new("intelligence", DrawIntelligence),
-        new("luck", DrawLuck), new("dexterity", DrawDexterity), new("speed", DrawSpeed), new("armor", DrawArmor), new("attack", DrawAttack),
-        new("range", DrawRange), new("experience", DrawExperience), new("level up", DrawLevelUp),
+        new("vitality", DrawVitality),
+        new("might", DrawMight),
+        new("regeneration", DrawRegeneration),
+        new("intelligence", DrawIntelligence),
+        new("luck", DrawLuck),
+        new("dexterity", DrawDexterity),
+        new("speed", DrawSpeed),
+        new("armor", DrawArmor),
+        new("attack", DrawAttack),
+        new("range", DrawRange),
+        new("experience", DrawExperience),
+        new("level up", DrawLevelUp),
     ];
 
     private static void DrawVitality(Pen pen)
@@ -25,8 +34,10 @@ internal static class StatIcons
     public static void DrawMight(Pen pen)
     {
         Tone skin = SKColor.Parse("#E8A873");
-        pen.Pieces(("-15,5 -14,-6 -9,-10! -2,-9! -2,-2 3,-4 10,-3 16,3! 16,14! 4,15 -9,14", skin),
-            ("-12,-8 -12,-14 -7,-17 0,-16 2,-12 0,-8 -6,-6", skin));
+        pen.Pieces(
+            ("-15,5 -14,-6 -9,-10! -2,-9! -2,-2 3,-4 10,-3 16,3! 16,14! 4,15 -9,14", skin),
+            ("-12,-8 -12,-14 -7,-17 0,-16 2,-12 0,-8 -6,-6", skin)
+        );
         pen.Brush("-3,2 4,-1 11,3", 2, skin.Fold, .2f, .1f);
         pen.Line("-7,-16.5! -7,-12!", 1.3f, skin.Fold);
         pen.Line("-3,-16.5! -3,-12!", 1.3f, skin.Fold);
@@ -56,7 +67,8 @@ internal static class StatIcons
         Shape[] leaves = [.. Enumerable.Range(0, 4).Select(i => leaf.Turned(45 + i * 90).Moved(0, -2))];
         pen.Silhouette(Ink, [stem, .. leaves]);
         pen.Piece(stem, green);
-        foreach (Shape one in leaves) pen.Piece(one, green, 1.3f);
+        foreach (Shape one in leaves)
+            pen.Piece(one, green, 1.3f);
         pen.Dot(0, -2, 2, SKColor.Parse("#D4F0A8"));
     }
 
@@ -64,7 +76,10 @@ internal static class StatIcons
     public static void DrawDexterity(Pen pen)
     {
         Tone plume = new(SKColor.Parse("#F4F0E4"), SKColor.Parse("#A9B8D0"), SKColors.White, SKColor.Parse("#7C88A4"));
-        pen.Pieces((Shapes.Tube("-15,16! -8,7! 4,-6!", 2, 2.4f, 2), Leather), ("-9,8! -12,0 -6,-10 5,-16 15,-16! 15,-6 9,4! 5,4! 4,8 -2,10", plume));
+        pen.Pieces(
+            (Shapes.Tube("-15,16! -8,7! 4,-6!", 2, 2.4f, 2), Leather),
+            ("-9,8! -12,0 -6,-10 5,-16 15,-16! 15,-6 9,4! 5,4! 4,8 -2,10", plume)
+        );
         pen.Brush("-12,12 -2,0 11,-12", 2, SKColor.Parse("#7C88A4"), .9f, .1f, .2f);
         pen.Line("6,4! 1,1!", 1.4f, SKColor.Parse("#7C88A4"));
         pen.Line("-9,-4! -5,1!", 1.4f, SKColor.Parse("#7C88A4"));
@@ -80,7 +95,8 @@ internal static class StatIcons
 
     public static void DrawShield(Pen pen, SKColor colour)
     {
-        Shape outline = "M-14,-13 Q0,-18 14,-13 C16,2 11,12 0,17 C-11,12 -16,2 -14,-13 Z", field = outline.Scaled(.68f);
+        Shape outline = "M-14,-13 Q0,-18 14,-13 C16,2 11,12 0,17 C-11,12 -16,2 -14,-13 Z",
+            field = outline.Scaled(.68f);
         pen.Pieces((outline, Steel));
         pen.Piece(field, colour);
         pen.Line(field, 1.4f, Palette.Ink);

@@ -9,32 +9,71 @@ internal static class ThingIcons
 {
     public static readonly Icon[] All =
     [
-        new("hat", DrawHelmet), new("mail", DrawMail), new("weapon", pen => DrawSword(pen, 45, 1)), new("second weapon", DrawDagger),
-        new("amulet", DrawAmulet), new("belt", DrawBelt), new("ring", DrawRing),
-        new("scroll", DrawScroll), new("spellbook", DrawSpellbook), new("gift", DrawGift), new("bag", DrawBag), new("hourglass", DrawHourglass),
-        new("cup", DrawCup), new("flag", DrawFlag), new("map", DrawMap),
-        new("letter", DrawLetter), new("bell", DrawBell), new("note", DrawNote), new("potion", DrawPotion), new("pawn", DrawPawn), new("jar", DrawJar), new("tag", DrawTag),
+        new("hat", DrawHelmet),
+        new("mail", DrawMail),
+        new("weapon", pen => DrawSword(pen, 45, 1)),
+        new("second weapon", DrawDagger),
+        new("amulet", DrawAmulet),
+        new("belt", DrawBelt),
+        new("ring", DrawRing),
+        new("scroll", DrawScroll),
+        new("spellbook", DrawSpellbook),
+        new("gift", DrawGift),
+        new("bag", DrawBag),
+        new("hourglass", DrawHourglass),
+        new("cup", DrawCup),
+        new("flag", DrawFlag),
+        new("map", DrawMap),
+        new("letter", DrawLetter),
+        new("bell", DrawBell),
+        new("note", DrawNote),
+        new("potion", DrawPotion),
+        new("pawn", DrawPawn),
+        new("jar", DrawJar),
+        new("tag", DrawTag),
     ];
 
-    public static void DrawSword(Pen pen, float degrees, float size) => pen.Placed(0, 0, () =>
-    {
-        pen.Pieces(("-4,6! -4,-15! 0,-21! 4,-15! 4,6!", Steel), (Shapes.Box(-2.2f, 9, 4.4f, 9), Leather), (Shapes.Box(-10, 5, 20, 5, 2), Gold),
-            (Shapes.Oval(0, 18, 3), Gold));
-        pen.Fill(degrees > 0 ? "-4,5! -4,-15! 0,-21! 0,5!" : "4,5! 4,-15! 0,-21! 0,5!", SKColor.Parse("#F4F7FA"));
-    }, size * .92f, degrees);
+    public static void DrawSword(Pen pen, float degrees, float size) =>
+        pen.Placed(
+            0,
+            0,
+            () =>
+            {
+                pen.Pieces(
+                    ("-4,6! -4,-15! 0,-21! 4,-15! 4,6!", Steel),
+                    (Shapes.Box(-2.2f, 9, 4.4f, 9), Leather),
+                    (Shapes.Box(-10, 5, 20, 5, 2), Gold),
+                    (Shapes.Oval(0, 18, 3), Gold)
+                );
+                pen.Fill(degrees > 0 ? "-4,5! -4,-15! 0,-21! 0,5!" : "4,5! 4,-15! 0,-21! 0,5!", SKColor.Parse("#F4F7FA"));
+            },
+            size * .92f,
+            degrees
+        );
 
-    private static void DrawDagger(Pen pen) => pen.Placed(1, -1, () =>
-    {
-        pen.Pieces(("-4.6,3! -5,-9! 0,-17! 5,-9! 4.6,3!", Steel), (Shapes.Box(-2.6f, 6, 5.2f, 8), Violet), ("-11,2 -8,7! 8,7! 11,2 0,4", Gold),
-            (Shapes.Oval(0, 15, 3.4f), Gold));
-        pen.Fill("-5,-9! 0,-17! 0,3! -4.6,3!", SKColor.Parse("#F4F7FA"));
-    }, degrees: -40);
+    private static void DrawDagger(Pen pen) =>
+        pen.Placed(
+            1,
+            -1,
+            () =>
+            {
+                pen.Pieces(
+                    ("-4.6,3! -5,-9! 0,-17! 5,-9! 4.6,3!", Steel),
+                    (Shapes.Box(-2.6f, 6, 5.2f, 8), Violet),
+                    ("-11,2 -8,7! 8,7! 11,2 0,4", Gold),
+                    (Shapes.Oval(0, 15, 3.4f), Gold)
+                );
+                pen.Fill("-5,-9! 0,-17! 0,3! -4.6,3!", SKColor.Parse("#F4F7FA"));
+            },
+            degrees: -40
+        );
 
     public static void DrawHelmet(Pen pen)
     {
         pen.Pieces(
             ("M3,-10 C3,-18 -5,-21 -12,-16 C-17,-12 -17,-3 -13,2 C-13,-4 -9,-9 -2,-8 Z", Red),
-            ("M-9,1 C-10,-9 -5,-13 2,-13 C9,-13 13,-9 13,1 L12,11 C8,15 5,16 4,15 L4,6 L0,6 L0,15 C-3,16 -6,14 -9,10 Z", Steel));
+            ("M-9,1 C-10,-9 -5,-13 2,-13 C9,-13 13,-9 13,1 L12,11 C8,15 5,16 4,15 L4,6 L0,6 L0,15 C-3,16 -6,14 -9,10 Z", Steel)
+        );
         pen.Fill("M-7,1 Q2,-2 11,1 L10,5 L4,6 L0,6 L-6,5 Z", Palette.Ink);
         pen.Line("M-9,-2 Q2,-6 13,-2", 4.4f, Palette.Ink);
         pen.Line("M-9,-2 Q2,-6 13,-2", 2.4f, Gold.Colour);
@@ -82,8 +121,13 @@ internal static class ThingIcons
     private static void DrawScroll(Pen pen)
     {
         Tone roll = SKColor.Parse("#E0BF86");
-        pen.Pieces((Shapes.Box(-10, -14, 20, 26), Sheet), (Shapes.Box(-14, -17, 28, 7, 3.5f), roll), (Shapes.Box(-14, 9, 28, 7, 3.5f), roll));
-        foreach (float y in (float[])[-5.5f, -.5f, 4.5f]) pen.Line(Shapes.Angular(new(-6, y), new(y > 4 ? 2 : 6, y)), 2, SKColor.Parse("#8E5E48"));
+        pen.Pieces(
+            (Shapes.Box(-10, -14, 20, 26), Sheet),
+            (Shapes.Box(-14, -17, 28, 7, 3.5f), roll),
+            (Shapes.Box(-14, 9, 28, 7, 3.5f), roll)
+        );
+        foreach (float y in (float[])[-5.5f, -.5f, 4.5f])
+            pen.Line(Shapes.Angular(new(-6, y), new(y > 4 ? 2 : 6, y)), 2, SKColor.Parse("#8E5E48"));
     }
 
     public static void DrawSpellbook(Pen pen)
@@ -96,8 +140,12 @@ internal static class ThingIcons
 
     private static void DrawGift(Pen pen)
     {
-        pen.Pieces(("0,-7! -5,-16 -12,-14 -9,-8", Gold), ("0,-7! 5,-16 12,-14 9,-8", Gold), (Shapes.Box(-12, -2, 24, 18, 1), Red),
-            (Shapes.Box(-15, -8, 30, 8, 2), Red));
+        pen.Pieces(
+            ("0,-7! -5,-16 -12,-14 -9,-8", Gold),
+            ("0,-7! 5,-16 12,-14 9,-8", Gold),
+            (Shapes.Box(-12, -2, 24, 18, 1), Red),
+            (Shapes.Box(-15, -8, 30, 8, 2), Red)
+        );
         pen.Fill(Shapes.Box(-3, -8, 6, 24), Gold.Colour);
         pen.Line("-3,-8! -3,16!", 1, Gold.Fold);
         pen.Line("3,-8! 3,16!", 1, Gold.Fold);
@@ -108,8 +156,11 @@ internal static class ThingIcons
         Shape handle = "M-6,-6 L-6,-11 Q-6,-15 -2,-15 L2,-15 Q6,-15 6,-11 L6,-6";
         pen.Line(handle, 7.4f, Palette.Ink);
         pen.Line(handle, 2.8f, Leather.Shadow);
-        pen.Pieces((Shapes.Box(-15, -8, 30, 22, 4), Leather), ("M-15,-6 Q-15,-8 -12,-8 L12,-8 Q15,-8 15,-6 L15,0 Q0,7 -15,0 Z", "#CF8E50"),
-            (Shapes.Box(-3, -1, 6, 7, 1.4f), Gold));
+        pen.Pieces(
+            (Shapes.Box(-15, -8, 30, 22, 4), Leather),
+            ("M-15,-6 Q-15,-8 -12,-8 L12,-8 Q15,-8 15,-6 L15,0 Q0,7 -15,0 Z", "#CF8E50"),
+            (Shapes.Box(-3, -1, 6, 7, 1.4f), Gold)
+        );
     }
 
     public static void DrawHourglass(Pen pen)
@@ -127,20 +178,32 @@ internal static class ThingIcons
             pen.Line(ear, 7, Palette.Ink);
             pen.Line(ear, 2.6f, Gold.Colour);
         }
-        pen.Pieces(("-2.4,5! 2.4,5! 3,12! -3,12!", Gold), (Shapes.Box(-8, 10, 16, 6, 1.6f), Wood), ("-11,-15! 11,-15! 9,-2 0,7 -9,-2", Gold));
+        pen.Pieces(
+            ("-2.4,5! 2.4,5! 3,12! -3,12!", Gold),
+            (Shapes.Box(-8, 10, 16, 6, 1.6f), Wood),
+            ("-11,-15! 11,-15! 9,-2 0,7 -9,-2", Gold)
+        );
         pen.Fill(Shapes.Star(0, -7, 5, 5, 2.2f), Gold.Light);
     }
 
     public static void DrawFlag(Pen pen)
     {
-        pen.Pieces((Shapes.Box(-13, -16, 4, 33, 1.5f), Leather), ("M-9,-15 C-2,-18 5,-11 14,-14 L10,-6 L14,3 C5,6 -2,-1 -9,2 Z", "#3E8C8A"));
+        pen.Pieces(
+            (Shapes.Box(-13, -16, 4, 33, 1.5f), Leather),
+            ("M-9,-15 C-2,-18 5,-11 14,-14 L10,-6 L14,3 C5,6 -2,-1 -9,2 Z", "#3E8C8A")
+        );
         pen.Fill(Shapes.Star(0, -6, 4, 5.4f, 2), SKColor.Parse("#F2CB6B"));
     }
 
     private static void DrawMap(Pen pen)
     {
-        pen.Pieces(("-16,-10! -5,-14! -5,11! -16,14!", Sheet), ("-5,-14! 6,-10! 6,14! -5,11!", "#E6CD98"), ("6,-10! 16,-14! 16,11! 6,14!", Sheet));
-        foreach (Shape dash in (Shape[])["-12,7! -9,4!", "-7,2! -3,2!", "0,3! 3,0!"]) pen.Line(dash, 2.2f, Palette.Ink);
+        pen.Pieces(
+            ("-16,-10! -5,-14! -5,11! -16,14!", Sheet),
+            ("-5,-14! 6,-10! 6,14! -5,11!", "#E6CD98"),
+            ("6,-10! 16,-14! 16,11! 6,14!", Sheet)
+        );
+        foreach (Shape dash in (Shape[])["-12,7! -9,4!", "-7,2! -3,2!", "0,3! 3,0!"])
+            pen.Line(dash, 2.2f, Palette.Ink);
         pen.Line("8,-7! 13,-1!", 2.8f, Red.Colour);
         pen.Line("13,-8! 8,0!", 2.8f, Red.Colour);
     }
@@ -154,13 +217,19 @@ internal static class ThingIcons
 
     public static void DrawBell(Pen pen)
     {
-        pen.Pieces((Shapes.Oval(0, 12, 4), Palette.BrassDark),
-            ("M0,-16 C8,-16 9,-8 10,0 C11,5 13,7 15,10 L-15,10 C-13,7 -11,5 -10,0 C-9,-8 -8,-16 0,-16 Z", Gold));
+        pen.Pieces(
+            (Shapes.Oval(0, 12, 4), Palette.BrassDark),
+            ("M0,-16 C8,-16 9,-8 10,0 C11,5 13,7 15,10 L-15,10 C-13,7 -11,5 -10,0 C-9,-8 -8,-16 0,-16 Z", Gold)
+        );
         pen.Brush("-6,-1 -5,-7 -2,-11", 2.6f, Gold.Light);
     }
 
-    private static void DrawNote(Pen pen) => pen.Pieces(("M-5,9 L-5,-13 L12,-16 L12,6 L8,6 L8,-7 L-1,-5 L-1,9 Z", Violet),
-        (Shapes.Oval(-6, 10, 5.6f, 4.6f), Violet), (Shapes.Oval(7, 7, 5.6f, 4.6f), Violet));
+    private static void DrawNote(Pen pen) =>
+        pen.Pieces(
+            ("M-5,9 L-5,-13 L12,-16 L12,6 L8,6 L8,-7 L-1,-5 L-1,9 Z", Violet),
+            (Shapes.Oval(-6, 10, 5.6f, 4.6f), Violet),
+            (Shapes.Oval(7, 7, 5.6f, 4.6f), Violet)
+        );
 
     public static void DrawPotion(Pen pen)
     {
@@ -173,8 +242,13 @@ internal static class ThingIcons
     /// <summary>Carved from wood, and called up: it wears a helmet.</summary>
     public static void DrawPawn(Pen pen)
     {
-        pen.Pieces((Shapes.Box(-12, 11, 24, 6.4f, 2.4f), Wood), ("M-4,-3 L4,-3 C4,4 6,8 9,12 L-9,12 C-6,8 -4,4 -4,-3 Z", Wood), (Shapes.Box(-7.4f, -5, 14.8f, 4.4f, 2), Wood),
-            (Shapes.Oval(0, -9, 6.6f), SKColor.Parse("#C08A5C")), ("M-8.6,-9 C-8.6,-19 8.6,-19 8.6,-9 Z", Steel));
+        pen.Pieces(
+            (Shapes.Box(-12, 11, 24, 6.4f, 2.4f), Wood),
+            ("M-4,-3 L4,-3 C4,4 6,8 9,12 L-9,12 C-6,8 -4,4 -4,-3 Z", Wood),
+            (Shapes.Box(-7.4f, -5, 14.8f, 4.4f, 2), Wood),
+            (Shapes.Oval(0, -9, 6.6f), SKColor.Parse("#C08A5C")),
+            ("M-8.6,-9 C-8.6,-19 8.6,-19 8.6,-9 Z", Steel)
+        );
         pen.Dot(-2.4f, -6.6f, 1, Palette.Ink);
         pen.Dot(2.4f, -6.6f, 1, Palette.Ink);
         pen.Line("-5,-12 -3,-15 0,-16", 1.5f, SKColors.White);
@@ -183,8 +257,13 @@ internal static class ThingIcons
     /// <summary>Empty, with its cloth tied on. Everybody was sent one.</summary>
     public static void DrawJar(Pen pen)
     {
-        pen.Pieces(("M-10,-6 C-13,-3 -13,0 -13,3 L-13,12 C-13,16 -11,17 -8,17 L8,17 C11,17 13,16 13,12 L13,3 C13,0 13,-3 10,-6 Z", SKColor.Parse("#CFE6E4")),
-            ("M-11,-9 C-9,-16 9,-16 11,-9 L14,-3 L9,-4.6 L5,-2 L0,-4.4 L-5,-2 L-9,-4.6 L-14,-3 Z", Red));
+        pen.Pieces(
+            (
+                "M-10,-6 C-13,-3 -13,0 -13,3 L-13,12 C-13,16 -11,17 -8,17 L8,17 C11,17 13,16 13,12 L13,3 C13,0 13,-3 10,-6 Z",
+                SKColor.Parse("#CFE6E4")
+            ),
+            ("M-11,-9 C-9,-16 9,-16 11,-9 L14,-3 L9,-4.6 L5,-2 L0,-4.4 L-5,-2 L-9,-4.6 L-14,-3 Z", Red)
+        );
         pen.Line("-10.4,-8.4 0,-6.6 10.4,-8.4", 2, Sheet.Colour);
         pen.Line("-10,2 -10,11", 2, SKColors.White);
         pen.Piece(Shapes.Box(-6, 2, 12, 9.6f, 1.4f), Sheet, 1.2f);

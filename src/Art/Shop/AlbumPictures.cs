@@ -7,16 +7,20 @@ namespace Viruzurive.Art.Shop;
 /// <summary>Stamps as large as a card, and what else is in an album.</summary>
 internal static class AlbumPictures
 {
-    private const int StampWidth = 178, StampHeight = 312;
+    private const int StampWidth = 178,
+        StampHeight = 312;
 
-    private static readonly SKColor postal = SKColor.Parse("#6B4458"), page = SKColor.Parse("#EBD7AC");
+    private static readonly SKColor postal = SKColor.Parse("#6B4458"),
+        page = SKColor.Parse("#EBD7AC");
 
     public static readonly IReadOnlyList<Artwork> All =
     [
         new BoxDrawing("stamp_even", StampWidth, StampHeight, 4, (pen, box) => DrawStamp(pen, box, SKColor.Parse("#FFF8E4"))),
         new BoxDrawing("stamp_odd", StampWidth, StampHeight, 4, (pen, box) => DrawStamp(pen, box, SKColor.Parse("#E9F4DC"))),
-        new BoxDrawing("small_stamp", 20, 24, 2, (pen, _) => DrawSmall(pen)), new BoxDrawing("postmark", 92, 66, 2, (pen, _) => DrawPostmark(pen, 46, 33, 31)),
-        new BoxDrawing("page_left", 58, 140, 4, (pen, _) => DrawCorner(pen, isLeft: true)), new BoxDrawing("page_right", 58, 140, 4, (pen, _) => DrawCorner(pen, isLeft: false)),
+        new BoxDrawing("small_stamp", 20, 24, 2, (pen, _) => DrawSmall(pen)),
+        new BoxDrawing("postmark", 92, 66, 2, (pen, _) => DrawPostmark(pen, 46, 33, 31)),
+        new BoxDrawing("page_left", 58, 140, 4, (pen, _) => DrawCorner(pen, isLeft: true)),
+        new BoxDrawing("page_right", 58, 140, 4, (pen, _) => DrawCorner(pen, isLeft: false)),
     ];
 
     private static void DrawStamp(Pen pen, SKRect box, SKColor paper)
@@ -33,7 +37,8 @@ internal static class AlbumPictures
 
     private static SKPath Perforated(SKRect box, float hole)
     {
-        using SKPathBuilder sheet = new(), bites = new();
+        using SKPathBuilder sheet = new(),
+            bites = new();
         sheet.AddRect(box);
         void Side(float length, Func<float, SKPoint> at)
         {
@@ -44,9 +49,12 @@ internal static class AlbumPictures
                 bites.AddCircle(place.X, place.Y, hole);
             }
         }
-        foreach (float y in (float[])[box.Top, box.Bottom]) Side(box.Width, x => new(x, y));
-        foreach (float x in (float[])[box.Left, box.Right]) Side(box.Height, y => new(x, y));
-        using SKPath whole = sheet.Detach(), holes = bites.Detach();
+        foreach (float y in (float[])[box.Top, box.Bottom])
+            Side(box.Width, x => new(x, y));
+        foreach (float x in (float[])[box.Left, box.Right])
+            Side(box.Height, y => new(x, y));
+        using SKPath whole = sheet.Detach(),
+            holes = bites.Detach();
         return whole.Op(holes, SKPathOp.Difference);
     }
 
@@ -62,15 +70,36 @@ internal static class AlbumPictures
 
     private static void DrawPostmark(Pen pen, float x, float y, float radius)
     {
-        foreach ((float size, float wide) in ((float, float)[])[(1, 2.6f), (.8f, 1.3f)]) pen.Line(Shapes.Oval(x, y, radius * size), wide, postal.Faded(.75f), closed: true);
+        foreach ((float size, float wide) in ((float, float)[])[(1, 2.6f), (.8f, 1.3f)])
+            pen.Line(Shapes.Oval(x, y, radius * size), wide, postal.Faded(.75f), closed: true);
         foreach (float up in (float[])[-9, 0, 9])
-            foreach (int side in (int[])[-1, 1])
-                pen.Brush($"{x + side * radius},{y + up} {x + side * (radius + 6)},{y + up - 2} {x + side * (radius + 13)},{y + up + 1}", 2, postal.Faded(.6f), .6f, .3f);
+        foreach (int side in (int[])[-1, 1])
+            pen.Brush(
+                $"{x + side * radius},{y + up} {x + side * (radius + 6)},{y + up - 2} {x + side * (radius + 13)},{y + up + 1}",
+                2,
+                postal.Faded(.6f),
+                .6f,
+                .3f
+            );
     }
 
-    private static void DrawCorner(Pen pen, bool isLeft) => pen.Placed(isLeft ? 0 : 58, 0, () =>
-    {
-        pen.Inked(ink => ink.Surface("0,6! 44,10! 54,22 54,118 44,130! 0,134!", page, 8, 2, 0, inside: () => ink.Line("46,10! 46,130!", 1.6f, SKColor.Parse("#B99A6C"))), 2.6f);
-        DrawPostmark(pen, 29, 70, 19);
-    }, 1, 0, mirrored: !isLeft);
+    private static void DrawCorner(Pen pen, bool isLeft) =>
+        pen.Placed(
+            isLeft ? 0 : 58,
+            0,
+            () =>
+            {
+                pen.Inked(
+                    ink =>
+                        ink.Surface("0,6! 44,10! 54,22 54,118 44,130! 0,134!", page, 8, 2, 0, inside: () =>
+                            ink.Line("46,10! 46,130!", 1.6f, SKColor.Parse("#B99A6C"))
+                        ),
+                    2.6f
+                );
+                DrawPostmark(pen, 29, 70, 19);
+            },
+            1,
+            0,
+            mirrored: !isLeft
+        );
 }

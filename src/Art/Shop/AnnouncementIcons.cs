@@ -9,11 +9,19 @@ namespace Viruzurive.Art.Shop;
 /// <summary>What hangs at the town's left edge: parcels, reductions, letters.</summary>
 public static class AnnouncementIcons
 {
-    private const float Size = 46, Reach = 18;
+    private const float Size = 46,
+        Reach = 18;
 
-    private static readonly Tone paper = "#C89A62", twine = "#F0DDB4";
+    private static readonly Tone paper = "#C89A62",
+        twine = "#F0DDB4";
 
-    public static readonly IReadOnlyList<Artwork> All = [Make("parcel", DrawParcel), Make("double_gold", DrawDoubleGold), Make("second_chest", DrawSecondChest), Make("pocket", DrawPocket)];
+    public static readonly IReadOnlyList<Artwork> All =
+    [
+        Make("parcel", DrawParcel),
+        Make("double_gold", DrawDoubleGold),
+        Make("second_chest", DrawSecondChest),
+        Make("pocket", DrawPocket),
+    ];
 
     private static BoxDrawing Make(string name, Action<Pen> draw) =>
         new(name, Size, Size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => draw(pen), Size / (2 * Reach)));

@@ -19,34 +19,56 @@ internal static class StoreMarks
     {
         SKColor paint = SKColor.Parse("#8A6A9E");
         pen.Fill("6,18! 14,3! 47,5! 55,19! 57,44! 4,43!", paint.Faded(.24f));
-        foreach ((string line, float wide) in ((string, float)[])
-            [("6,18! 14,3! 47,5! 55,19!", 2.6f), ("4,19! 57,18! 57,44! 4,43! 5,18!", 2.8f), ("18,8! 43,10! 42,15! 17,14! 18,8!", 2), ("9,25! 52,26!", 2), ("24,35 31,36 37,34", 2.4f), ("56,44! 56,50!", 3)])
+        foreach (
+            (string line, float wide) in ((string, float)[])
+                [
+                    ("6,18! 14,3! 47,5! 55,19!", 2.6f),
+                    ("4,19! 57,18! 57,44! 4,43! 5,18!", 2.8f),
+                    ("18,8! 43,10! 42,15! 17,14! 18,8!", 2),
+                    ("9,25! 52,26!", 2),
+                    ("24,35 31,36 37,34", 2.4f),
+                    ("56,44! 56,50!", 3),
+                ]
+        )
             pen.Line(line, wide, paint);
-        foreach (float x in (float[])[13, 21, 30, 39, 47]) pen.Dot(x, 21.4f, 1.7f, paint);
+        foreach (float x in (float[])[13, 21, 30, 39, 47])
+            pen.Dot(x, 21.4f, 1.7f, paint);
     }
 
     /// <summary>A boy who carries a parcel twice his width on his head.</summary>
     private static void DrawCourier(Pen pen, float stride)
     {
-        const float Middle = 22, Ground = 36;
-        Tone skin = SKColor.Parse("#F0BE90"), shirt = SKColor.Parse("#4C8FD6"), paper = SKColor.Parse("#C89A62");
+        const float Middle = 22,
+            Ground = 36;
+        Tone skin = SKColor.Parse("#F0BE90"),
+            shirt = SKColor.Parse("#4C8FD6"),
+            paper = SKColor.Parse("#C89A62");
         foreach (int side in (int[])[-1, 1])
         {
             Shape leg = Shapes.Angular(new(Middle + side * 2.4f, 29), new(Middle + side * (2.4f + stride), Ground - 1.6f));
             pen.Line(leg, 5, Palette.Ink);
             pen.Line(leg, 2.4f, SKColor.Parse("#8A5636"));
         }
-        pen.Inked(ink =>
-        {
-            ink.Surface("17.6,23! 26.4,23! 27.4,31! 16.6,31!", shirt, 2, 1, 0);
-            ink.Surface(Shapes.Oval(Middle, 20, 5, 4.8f), skin, 2, 1, 0);
-            foreach (int side in (int[])[-1, 1]) ink.Line(Shapes.Angular(new(Middle + side * 4.4f, 25), new(Middle + side * 8.6f, 20), new(Middle + side * 9, 14)), 2.6f, skin.Colour);
-            ink.Surface("6,3! 38,2! 38.6,15! 5.6,15.4!", paper, 3, 2, 0, inside: () =>
+        pen.Inked(
+            ink =>
             {
-                ink.Line(Shapes.Angular(new(0, 8.6f), new(44, 8.2f)), 1.5f, SKColor.Parse("#F0DDB4"));
-                ink.Line(Shapes.Angular(new(Middle, 0), new(Middle, 18)), 1.5f, SKColor.Parse("#F0DDB4"));
-            });
-        }, 2);
-        foreach (float x in (float[])[23, 26]) pen.Dot(x, 20, .9f, Palette.Ink);
+                ink.Surface("17.6,23! 26.4,23! 27.4,31! 16.6,31!", shirt, 2, 1, 0);
+                ink.Surface(Shapes.Oval(Middle, 20, 5, 4.8f), skin, 2, 1, 0);
+                foreach (int side in (int[])[-1, 1])
+                    ink.Line(
+                        Shapes.Angular(new(Middle + side * 4.4f, 25), new(Middle + side * 8.6f, 20), new(Middle + side * 9, 14)),
+                        2.6f,
+                        skin.Colour
+                    );
+                ink.Surface("6,3! 38,2! 38.6,15! 5.6,15.4!", paper, 3, 2, 0, inside: () =>
+                {
+                    ink.Line(Shapes.Angular(new(0, 8.6f), new(44, 8.2f)), 1.5f, SKColor.Parse("#F0DDB4"));
+                    ink.Line(Shapes.Angular(new(Middle, 0), new(Middle, 18)), 1.5f, SKColor.Parse("#F0DDB4"));
+                });
+            },
+            2
+        );
+        foreach (float x in (float[])[23, 26])
+            pen.Dot(x, 20, .9f, Palette.Ink);
     }
 }

@@ -6,9 +6,19 @@ namespace Viruzurive.Art.Spells;
 /// <summary>Spells are told with the pieces that fly over the battlefield, so that a button and its effect are known for each other.</summary>
 internal static class SpellPen
 {
-    private static readonly Dictionary<string, Action<Pen>> pieces =
-        ((EffectPiece[])[.. FireEffects.All, .. WaterEffects.All, .. AirEffects.All, .. EarthEffects.All, .. HealingEffects.All,
-            .. PoisonEffects.All, .. BlowEffects.All, .. SignEffects.All]).ToDictionary(piece => piece.Name, piece => piece.Draw);
+    private static readonly Dictionary<string, Action<Pen>> pieces = (
+        (EffectPiece[])
+            [
+                .. FireEffects.All,
+                .. WaterEffects.All,
+                .. AirEffects.All,
+                .. EarthEffects.All,
+                .. HealingEffects.All,
+                .. PoisonEffects.All,
+                .. BlowEffects.All,
+                .. SignEffects.All,
+            ]
+    ).ToDictionary(piece => piece.Name, piece => piece.Draw);
 
     public static void Put(this Pen pen, string piece, float x, float y, float size = 1, float degrees = 0, bool mirrored = false) =>
         pen.Placed(x, y, () => pieces[piece](pen), size, degrees, mirrored);

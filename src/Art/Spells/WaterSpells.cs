@@ -6,7 +6,8 @@ namespace Viruzurive.Art.Spells;
 
 internal static class WaterSpells
 {
-    private static readonly SKColor ground = SKColor.Parse("#2B5590"), frost = SKColor.Parse("#4C7DB0");
+    private static readonly SKColor ground = SKColor.Parse("#2B5590"),
+        frost = SKColor.Parse("#4C7DB0");
 
     public static readonly SpellPicture[] All =
     [

@@ -12,7 +12,8 @@ internal sealed class Lettering(ContentFolder content)
     /// <summary>One shape a letter, their common foot at 0 and their middle at x = 0.</summary>
     public IReadOnlyList<Shape> Write(string text, float size, float spacing)
     {
-        using SKTypeface face = SKTypeface.FromFile(content.PathOf(File)) ?? throw new FileNotFoundException("The titles' face is missing.", File);
+        using SKTypeface face = SKTypeface.FromFile(content.PathOf(File))
+            ?? throw new FileNotFoundException("The titles' face is missing.", File);
         using SKFont font = new(face, size);
         float[] widths = [.. text.Select(letter => font.MeasureText(letter.ToString()) + spacing)];
         float x = -(widths.Sum() - spacing) / 2;

@@ -9,16 +9,29 @@ internal static class Bars
 {
     private static readonly (string Name, SKColor Colour)[] fillings =
     [
-        ("accept", Palette.Accept), ("health", Palette.Health), ("moves", Palette.Moves), ("ours", SKColor.Parse("#5C8FD8")),
-        ("good", SKColor.Parse("#62B04C")), ("warning", SKColor.Parse("#EE9A2E")),
+        ("accept", Palette.Accept),
+        ("health", Palette.Health),
+        ("moves", Palette.Moves),
+        ("ours", SKColor.Parse("#5C8FD8")),
+        ("good", SKColor.Parse("#62B04C")),
+        ("warning", SKColor.Parse("#EE9A2E")),
     ];
 
     private static readonly (string Suffix, float Height, float End)[] sizes = [("", 20, 12), ("/thin", 12, 8)];
 
-    public static readonly Artwork[] All = [.. sizes.SelectMany(size => fillings
-        .Select(filling => (Artwork)BoxDrawing.Three($"bar/{filling.Name}{size.Suffix}", size.Height, size.End, size.End, 0,
-            (pen, box) => DrawFilling(pen, box, filling.Colour)))
-        .Prepend(BoxDrawing.Three($"bar/trough{size.Suffix}", size.Height, size.End, size.End, 3, DrawTrough)))];
+    public static readonly Artwork[] All =
+    [
+        .. sizes.SelectMany(size =>
+            fillings
+                .Select(filling =>
+                    (Artwork)
+                        BoxDrawing.Three($"bar/{filling.Name}{size.Suffix}", size.Height, size.End, size.End, 0, (pen, box) =>
+                            DrawFilling(pen, box, filling.Colour)
+                        )
+                )
+                .Prepend(BoxDrawing.Three($"bar/trough{size.Suffix}", size.Height, size.End, size.End, 3, DrawTrough))
+        ),
+    ];
 
     private static void DrawTrough(Pen pen, SKRect box)
     {
@@ -31,7 +44,9 @@ internal static class Bars
     {
         SKRect inner = pen.Inner(box, 2);
         Shape shape = Shapes.Box(inner, inner.Height / 2);
-        float height = inner.Height, light = pen.Thickness(height * .22f), top = pen.Thickness(height * .1f);
+        float height = inner.Height,
+            light = pen.Thickness(height * .22f),
+            top = pen.Thickness(height * .1f);
         pen.Fill(shape, colour);
         pen.Within(shape, () =>
         {

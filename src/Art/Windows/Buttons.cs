@@ -7,36 +7,45 @@ namespace Viruzurive.Art.Windows;
 /// <summary>Every button stands on a lip; pressed, its face sinks and loses the light.</summary>
 internal static class Buttons
 {
-    private const float Lip = 5, Sink = 4;
+    private const float Lip = 5,
+        Sink = 4;
 
-    private static readonly ButtonDyes
-        accept = new(Palette.Accept, "#1B5A58", "#72CCB2", Ringed: true),
+    private static readonly ButtonDyes accept = new(Palette.Accept, "#1B5A58", "#72CCB2", Ringed: true),
         plain = new(SKColor.Parse("#F7E5BE"), "#B58654", "#FFFAEA"),
         price = new(SKColor.Parse("#ECB54C"), "#9C5E2A", "#FFE9AE"),
         off = new(SKColor.Parse("#A89580"), "#7C695A", "#BDAC98");
 
     public static readonly Artwork[] All =
     [
-        .. Faces("button/main", accept), .. Faces("button/second", plain), .. Faces("button/price", price),
+        .. Faces("button/main", accept),
+        .. Faces("button/second", plain),
+        .. Faces("button/price", price),
         .. Make("button/round", 64, (pen, box, state) => DrawRound(pen, box, state, SKColor.Parse("#6B4458"), 4)),
         .. Make("button/round/big", 88, (pen, box, state) => DrawRound(pen, box, state, SKColor.Parse("#6B4458"), 6)),
         .. Make("button/close", 44, DrawClose),
-        .. Make("button/plus", 34, (pen, box, state) => DrawSmall(pen, box, state,
-            "M-2.4,-7.6 L2.4,-7.6 L2.4,-2.4 L7.6,-2.4 L7.6,2.4 L2.4,2.4 L2.4,7.6 L-2.4,7.6 L-2.4,2.4 L-7.6,2.4 L-7.6,-2.4 L-2.4,-2.4 Z")),
+        .. Make("button/plus", 34, (pen, box, state) =>
+            DrawSmall(
+                pen,
+                box,
+                state,
+                "M-2.4,-7.6 L2.4,-7.6 L2.4,-2.4 L7.6,-2.4 L7.6,2.4 L2.4,2.4 L2.4,7.6 L-2.4,7.6 L-2.4,2.4 L-7.6,2.4 L-7.6,-2.4 L-2.4,-2.4 Z"
+            )
+        ),
         .. Make("button/left", 44, (pen, box, state) => DrawArrow(pen, box, state, -1)),
         .. Make("button/right", 44, (pen, box, state) => DrawArrow(pen, box, state, 1)),
         .. Make("button/square", 44, (pen, box, state) => DrawSquare(pen, box, state)),
     ];
 
-    private static IEnumerable<Artwork> Faces(string name, ButtonDyes dyes) => Enum.GetValues<ButtonState>().Select(state =>
-        BoxDrawing.Nine(Named(name, state), new(16, 16, 16, 24), 4, (pen, box) => DrawFace(pen, box, dyes, state)));
+    private static IEnumerable<Artwork> Faces(string name, ButtonDyes dyes) =>
+        Enum.GetValues<ButtonState>()
+            .Select(state => BoxDrawing.Nine(Named(name, state), new(16, 16, 16, 24), 4, (pen, box) => DrawFace(pen, box, dyes, state)));
 
     private static IEnumerable<Artwork> Make(string name, float size, Action<Pen, SKRect, ButtonState> draw) =>
-        Enum.GetValues<ButtonState>().Select(state =>
-        new BoxDrawing(Named(name, state), size, size, 10, (pen, box) => draw(pen, box, state)));
+        Enum.GetValues<ButtonState>()
+            .Select(state => new BoxDrawing(Named(name, state), size, size, 10, (pen, box) => draw(pen, box, state)));
 
-    private static string Named(string name, ButtonState state) => state == ButtonState.Normal ? name
-        : $"{name}/{state.ToString().ToLowerInvariant()}";
+    private static string Named(string name, ButtonState state) =>
+        state == ButtonState.Normal ? name : $"{name}/{state.ToString().ToLowerInvariant()}";
 
     private static void DrawFace(Pen pen, SKRect box, ButtonDyes dyes, ButtonState state)
     {
@@ -63,7 +72,8 @@ internal static class Buttons
     private static void DrawRaised(Pen pen, SKRect box, float radius, ButtonDyes dyes, ButtonState state)
     {
         Shape hole = Shapes.Box(box, radius);
-        float lip = pen.Thickness(Lip), sink = pen.Thickness(Sink);
+        float lip = pen.Thickness(Lip),
+            sink = pen.Thickness(Sink);
         if (state == ButtonState.Pressed)
         {
             pen.Fill(hole, dyes.Lip.Colour.Shaded(1.1f));
@@ -93,24 +103,35 @@ internal static class Buttons
     private static void DrawRound(Pen pen, SKRect box, ButtonState state, SKColor face, float ring)
     {
         (float x, float y, float radius) = (box.MidX, box.MidY, box.Width / 2);
-        if (state != ButtonState.Off) pen.Cast(Shapes.Oval(x, y, radius), 3, 1.5f, 3.5f, .5f);
+        if (state != ButtonState.Off)
+            pen.Cast(Shapes.Oval(x, y, radius), 3, 1.5f, 3.5f, .5f);
         pen.Dot(x, y, radius, Palette.Ink);
-        if (state == ButtonState.Off) pen.Raised(Shapes.Oval(x, y, radius - 2.4f), off.Face, 1.5f, 1.5f);
-        else pen.Metal(Shapes.Oval(x, y, radius - 2.4f), 2);
+        if (state == ButtonState.Off)
+            pen.Raised(Shapes.Oval(x, y, radius - 2.4f), off.Face, 1.5f, 1.5f);
+        else
+            pen.Metal(Shapes.Oval(x, y, radius - 2.4f), 2);
         pen.Dot(x, y, radius - 2.4f - ring, Palette.Ink);
         Shape middle = Shapes.Oval(x, y, radius - 4 - ring);
         switch (state)
         {
-            case ButtonState.Off: pen.Raised(middle, SKColor.Parse("#8A7870"), 0, 2); break;
-            case ButtonState.Pressed: pen.Sunken(middle, face.Shaded(.6f), face.Shaded(2), 5); break;
-            default: pen.Raised(middle, state == ButtonState.Over ? face.Lit(.3f) : face, 4, 2); break;
+            case ButtonState.Off:
+                pen.Raised(middle, SKColor.Parse("#8A7870"), 0, 2);
+                break;
+            case ButtonState.Pressed:
+                pen.Sunken(middle, face.Shaded(.6f), face.Shaded(2), 5);
+                break;
+            default:
+                pen.Raised(middle, state == ButtonState.Over ? face.Lit(.3f) : face, 4, 2);
+                break;
         }
     }
 
     private static void DrawClose(Pen pen, SKRect box, ButtonState state)
     {
         DrawRound(pen, box, state, SKColor.Parse("#B23A50"), 3);
-        Shape cross = ((Shape)"M-7,-4.6 L-4.6,-7 L0,-2.6 L4.6,-7 L7,-4.6 L2.6,0 L7,4.6 L4.6,7 L0,2.6 L-4.6,7 L-7,4.6 L-2.6,0 Z").Scaled(1.08f);
+        Shape cross = ((Shape)"M-7,-4.6 L-4.6,-7 L0,-2.6 L4.6,-7 L7,-4.6 L2.6,0 L7,4.6 L4.6,7 L0,2.6 L-4.6,7 L-7,4.6 L-2.6,0 Z").Scaled(
+            1.08f
+        );
         DrawSign(pen, cross.Moved(box.MidX, box.MidY + (state == ButtonState.Pressed ? 1.5f : 0)));
     }
 
@@ -130,7 +151,8 @@ internal static class Buttons
     /// <summary>Bears an icon beside other small buttons.</summary>
     private static void DrawSquare(Pen pen, SKRect box, ButtonState state)
     {
-        if (state != ButtonState.Off) pen.Fill(Shapes.Box(box, 12).Moved(0, 2.5f), Palette.Ink.Faded(.35f));
+        if (state != ButtonState.Off)
+            pen.Fill(Shapes.Box(box, 12).Moved(0, 2.5f), Palette.Ink.Faded(.35f));
         DrawRaised(pen, pen.Edged(box, 12, 2.4f), 9.6f, state == ButtonState.Off ? off : plain, state);
     }
 

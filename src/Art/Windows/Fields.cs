@@ -24,7 +24,8 @@ internal static class Fields
 
     private static void DrawText(Pen pen, SKRect box, bool active)
     {
-        if (active) pen.Fill(Shapes.Box(pen.Outer(box, 2.4f), 10.4f), SKColor.Parse("#3FA897"));
+        if (active)
+            pen.Fill(Shapes.Box(pen.Outer(box, 2.4f), 10.4f), SKColor.Parse("#3FA897"));
         pen.Sunken(Shapes.Box(pen.Edged(box, 8), 6), SKColor.Parse("#FFFAEC"), SKColor.Parse("#DCC69E"));
     }
 
@@ -32,9 +33,13 @@ internal static class Fields
     {
         SKColor colour = on ? Palette.Accept : SKColor.Parse("#A58F78");
         SKRect track = new(box.Left + 1, box.Top + 1, box.Right - 1, box.Bottom - 1);
-        float radius = track.Height / 2, knob = box.Height / 2, x = on ? box.Right - knob : box.Left + knob, y = box.MidY;
+        float radius = track.Height / 2,
+            knob = box.Height / 2,
+            x = on ? box.Right - knob : box.Left + knob,
+            y = box.MidY;
         pen.Sunken(Shapes.Box(pen.Edged(track, radius, 2.2f), radius - 2.2f), colour, colour.Shaded(1.2f));
-        if (on) pen.Line(Shapes.Angular(new(box.Left + 11, y), new(box.Left + 16, y + 5), new(box.Left + 24.5f, y - 5)), 3.4f, Palette.Cream);
+        if (on)
+            pen.Line(Shapes.Angular(new(box.Left + 11, y), new(box.Left + 16, y + 5), new(box.Left + 24.5f, y - 5)), 3.4f, Palette.Cream);
         pen.Dot(x, y, knob, Palette.Ink);
         pen.Metal(Shapes.Oval(x, y, knob - 2.2f), 2);
         pen.Line(Shapes.Oval(x, y, knob - 7), 1.6f, Palette.BrassDark);
@@ -43,7 +48,8 @@ internal static class Fields
     private static void DrawCheck(Pen pen, SKRect box, bool on)
     {
         pen.Sunken(Shapes.Box(pen.Edged(box, 8), 6), SKColor.Parse("#FFFAEC"), SKColor.Parse("#DCC69E"));
-        if (!on) return;
+        if (!on)
+            return;
         Shape tick = ((Shape)"M-11,0 L-6,-5 L-1,1 L9,-13 L14,-8 L0,10 Z").Moved(box.MidX, box.MidY + 1);
         pen.Line(tick, 3.6f, Palette.Ink, closed: true);
         pen.Raised(tick, SKColor.Parse("#3FA78F"), 2, 1.4f);
@@ -72,7 +78,9 @@ internal static class Fields
     {
         (float x, float y) = (box.MidX, box.MidY);
         pen.Dot(x, y, box.Width / 2, on ? Palette.Ink : SKColor.Parse("#8A6248"));
-        if (on) pen.Metal(Shapes.Oval(x, y, box.Width / 2 - 2), 1.4f);
-        else pen.Dot(x, y, box.Width / 2 - 1.6f, SKColor.Parse("#CDB188"));
+        if (on)
+            pen.Metal(Shapes.Oval(x, y, box.Width / 2 - 2), 1.4f);
+        else
+            pen.Dot(x, y, box.Width / 2 - 1.6f, SKColor.Parse("#CDB188"));
     }
 }

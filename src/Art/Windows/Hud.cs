@@ -15,13 +15,17 @@ internal static class Hud
     [
         new BoxDrawing("hud/spell/chosen", 64, 64, 16, DrawChosen),
         new BoxDrawing("hud/spell/dim", 64, 64, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 29.2f, Palette.Ink)),
-        new BoxDrawing("hud/spell/dim/large", SpellBook.PageSize, SpellBook.PageSize, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, box.Width / 2 - 7, Palette.Ink)),
+        new BoxDrawing("hud/spell/dim/large", SpellBook.PageSize, SpellBook.PageSize, 0, (pen, box) =>
+            pen.Dot(box.MidX, box.MidY, box.Width / 2 - 7, Palette.Ink)
+        ),
         BoxDrawing.Three("hud/cost", 22, 11, 11, 2, DrawCost),
-        .. healthParts.SelectMany(parts => new Artwork[]
-        {
-            new BoxDrawing($"hud/health/{parts}", 42, 9, 1, (pen, box) => DrawHealth(pen, box, parts)),
-            new BoxDrawing($"hud/health/{parts}/big", 56, 10, 1, (pen, box) => DrawHealth(pen, box, parts)),
-        }),
+        .. healthParts.SelectMany(parts =>
+            new Artwork[]
+            {
+                new BoxDrawing($"hud/health/{parts}", 42, 9, 1, (pen, box) => DrawHealth(pen, box, parts)),
+                new BoxDrawing($"hud/health/{parts}/big", 56, 10, 1, (pen, box) => DrawHealth(pen, box, parts)),
+            }
+        ),
         new BoxDrawing("hud/health/frozen", 42, 9, 1, DrawFrozen),
         new BoxDrawing("hud/health/frozen/big", 56, 10, 1, DrawFrozen),
         new BoxDrawing("hud/shade", 700, 180, 0, DrawShade),

@@ -42,21 +42,46 @@ internal static class Lessons
     }
 
     /// <summary>The professor's: the tip of its finger is the point that is meant.</summary>
-    private static void DrawHand(Pen pen, SKRect box) => pen.Placed(12, 6, () => pen.Inked(ink =>
-    {
-        Tone skin = "#9A6242", sleeve = Palette.Wise;
-        ink.Surface("0,58! 30,58! 36,84! -6,84!", sleeve, 6, 2, 0);
-        ink.Surface("-4,52 32,52 33,62 -5,62", "#F6E8C8", 3, 0, 0);
-        ink.Surface("-1,54 -7,40 -5,30 10,26 32,28 36,38 32,54", skin, 7, 2, 0);
-        ink.Surface("-6,36 -7,4 0,-3 7,4 8,34", skin, 4, 2, 0);
-        SKColor fold = skin.Fold;
-        ink.Strokes(2.4f, fold, "8,28 9,38 7,43", "17,28 18,37 16,42", "26,29 27,37 25,41");
-        ink.Surface("-6,38 6,37 17,41 15,48 4,48", skin.Towards(SKColors.White, .08f), 3, 1.4f, 1.6f, alone: false);
-        ink.Brush("-3,3 0,0 3,3", 2, skin.Light);
-    }, 3), 1, -18);
+    private static void DrawHand(Pen pen, SKRect box) =>
+        pen.Placed(
+            12,
+            6,
+            () =>
+                pen.Inked(
+                    ink =>
+                    {
+                        Tone skin = "#9A6242",
+                            sleeve = Palette.Wise;
+                        ink.Surface("0,58! 30,58! 36,84! -6,84!", sleeve, 6, 2, 0);
+                        ink.Surface("-4,52 32,52 33,62 -5,62", "#F6E8C8", 3, 0, 0);
+                        ink.Surface("-1,54 -7,40 -5,30 10,26 32,28 36,38 32,54", skin, 7, 2, 0);
+                        ink.Surface("-6,36 -7,4 0,-3 7,4 8,34", skin, 4, 2, 0);
+                        SKColor fold = skin.Fold;
+                        ink.Strokes(2.4f, fold, "8,28 9,38 7,43", "17,28 18,37 16,42", "26,29 27,37 25,41");
+                        ink.Surface("-6,38 6,37 17,41 15,48 4,48", skin.Towards(SKColors.White, .08f), 3, 1.4f, 1.6f, alone: false);
+                        ink.Brush("-3,3 0,0 3,3", 2, skin.Light);
+                    },
+                    3
+                ),
+            1,
+            -18
+        );
 
-    private static void DrawArrow(Pen pen, SKRect box) => pen.Placed(box.MidX, 0, () => pen.Inked(ink =>
-        ink.Surface("-8,4! 8,4! 8,26! 19,26! 0,52! -19,26! -8,26!", new Tone(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark), 5, 2.4f, 0), 3));
+    private static void DrawArrow(Pen pen, SKRect box) =>
+        pen.Placed(box.MidX, 0, () =>
+            pen.Inked(
+                ink =>
+                    ink.Surface(
+                        "-8,4! 8,4! 8,26! 19,26! 0,52! -19,26! -8,26!",
+                        new Tone(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark),
+                        5,
+                        2.4f,
+                        0
+                    ),
+                3
+            )
+        );
 
-    private static void DrawNext(Pen pen, SKRect box) => pen.Placed(box.MidX, 1, () => pen.Inked(ink => ink.Surface("-8,0! 8,0! 0,11!", Palette.Brass, 3, 1, 0), 2));
+    private static void DrawNext(Pen pen, SKRect box) =>
+        pen.Placed(box.MidX, 1, () => pen.Inked(ink => ink.Surface("-8,0! 8,0! 0,11!", Palette.Brass, 3, 1, 0), 2));
 }

@@ -25,8 +25,7 @@ internal static class Lists
     private static void DrawOpenTab(Pen pen, SKRect box)
     {
         SKRect face = DrawTab(pen, box, Palette.Well, SKColor.Parse("#FFF3D2"));
-        pen.Fill(Shapes.Box(face with { Top = box.Bottom, Bottom = box.Bottom + pen.Thickness(5) }),
-            Palette.Well);   // hides the shadow of the well below
+        pen.Fill(Shapes.Box(face with { Top = box.Bottom, Bottom = box.Bottom + pen.Thickness(5) }), Palette.Well); // hides the shadow of the well below
     }
 
     private static void DrawClosedTab(Pen pen, SKRect box, SKColor colour)
@@ -57,7 +56,8 @@ internal static class Lists
 
     private static void DrawIconWell(Pen pen, SKRect box)
     {
-        SKRect brass = pen.Edged(box, 9, 1.6f), hole = pen.Inner(brass, 2);
+        SKRect brass = pen.Edged(box, 9, 1.6f),
+            hole = pen.Inner(brass, 2);
         pen.Metal(Shapes.Box(brass, 7.6f), 1);
         Shape ground = Shapes.Box(pen.Edged(hole, 5.6f, 1), 4.6f);
         pen.Sunken(ground, SKColor.Parse("#6B4458"), SKColor.Parse("#503046"), 4);
@@ -78,7 +78,9 @@ internal static class Lists
 
     private static void DrawGrip(Pen pen, SKRect box)
     {
-        float line = pen.Thickness(1.6f), gap = pen.Thickness(5), light = pen.Thickness(1);
+        float line = pen.Thickness(1.6f),
+            gap = pen.Thickness(5),
+            light = pen.Thickness(1);
         for (int i = 0; i < 3; i++)
         {
             float y = box.Top + i * gap;

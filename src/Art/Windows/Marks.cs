@@ -26,7 +26,15 @@ internal static class Marks
         new BoxDrawing("mark/spark", 24, 24, 0, static (pen, box) => pen.Fill(Shapes.Star(box.MidX, box.MidY, 4, 11, 3), SKColors.White)),
         BoxDrawing.Three("mark/money", 36, 20, 20, 8, DrawMoney),
         BoxDrawing.Three("mark/tag", 26, 22, 10, 4, DrawTag),
-        new BoxDrawing("mark/struck", 56, 12, 2, static (pen, box) => pen.Brush($"{box.Left},{box.Bottom - 3} {box.MidX},{box.MidY - 1} {box.Right},{box.Top + 2}", 3.4f, SKColor.Parse("#C62F3E"), .3f, .5f)),
+        new BoxDrawing("mark/struck", 56, 12, 2, static (pen, box) =>
+            pen.Brush(
+                $"{box.Left},{box.Bottom - 3} {box.MidX},{box.MidY - 1} {box.Right},{box.Top + 2}",
+                3.4f,
+                SKColor.Parse("#C62F3E"),
+                .3f,
+                .5f
+            )
+        ),
         BoxDrawing.Nine("mark/plaque", new(22, 20, 26, 20), 8, DrawPlaque),
     ];
 
@@ -64,8 +72,10 @@ internal static class Marks
         float size = box.Width / 22;
         Shape star = Shapes.Star(box.MidX, box.MidY + .6f * size, 5, 8.6f * size, 4.3f * size);
         pen.Line(star, 4.4f * MathF.Sqrt(size), Palette.Ink, closed: true);
-        if (lit) pen.Raised(star, SKColor.Parse("#F6C64C"), 2 * size, size > 1 ? 1.6f : 0);
-        else pen.Fill(star, SKColor.Parse("#7A6470"));
+        if (lit)
+            pen.Raised(star, SKColor.Parse("#F6C64C"), 2 * size, size > 1 ? 1.6f : 0);
+        else
+            pen.Fill(star, SKColor.Parse("#7A6470"));
     }
 
     private static void DrawMoney(Pen pen, SKRect box)
@@ -73,7 +83,8 @@ internal static class Marks
         static Shape Capsule(SKRect at, float less) => Shapes.Box(at, 18 - less, 12 - less, 12 - less, 18 - less);
         pen.Cast(Capsule(box, 0), 3, 1, 3, .45f);
         pen.Fill(Capsule(box, 0), Palette.Ink);
-        SKRect brass = pen.Inner(box, 2), hole = pen.Inner(brass, 2);
+        SKRect brass = pen.Inner(box, 2),
+            hole = pen.Inner(brass, 2);
         pen.Metal(Capsule(brass, 2), 1);
         pen.Fill(Capsule(hole, 4), Palette.Ink);
         pen.Sunken(Capsule(pen.Inner(hole, 1), 5), SKColor.Parse("#422B38"), SKColor.Parse("#2C1927"));
@@ -82,7 +93,14 @@ internal static class Marks
     /// <summary>Paper on a string, for a price that isn't asked any more.</summary>
     private static void DrawTag(Pen pen, SKRect box)
     {
-        Shape Paper(SKRect at, float cut) => Shapes.Angular(new(at.Left + cut, at.Top), new(at.Right, at.Top), new(at.Right, at.Bottom), new(at.Left + cut, at.Bottom), new(at.Left, at.MidY));
+        Shape Paper(SKRect at, float cut) =>
+            Shapes.Angular(
+                new(at.Left + cut, at.Top),
+                new(at.Right, at.Top),
+                new(at.Right, at.Bottom),
+                new(at.Left + cut, at.Bottom),
+                new(at.Left, at.MidY)
+            );
         pen.Cast(Paper(box, 9), 2, 1, 3, .35f);
         pen.Fill(Paper(box, 9), Palette.Ink);
         pen.Fill(Paper(pen.Inner(box, 2), 8), SKColor.Parse("#FBF1D8"));

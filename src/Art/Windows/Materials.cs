@@ -24,7 +24,8 @@ internal static class Materials
     {
         pen.Fill(shape, colour);
         pen.Crescent(shape, depth * .5f, depth, shade);
-        if (light is SKColor edge) pen.Crescent(shape, -1, -1.4f, edge);
+        if (light is SKColor edge)
+            pen.Crescent(shape, -1, -1.4f, edge);
     }
 
     public static void Cast(this Pen pen, Shape shape, float blur, float x, float y, float opacity) =>

@@ -28,7 +28,8 @@ internal static class PortraitFrames
     private static void DrawRarity(Pen pen, SKRect box, SKColor colour)
     {
         pen.Fill(Shapes.Box(box, 9).Moved(1, 2.5f), Palette.Ink.Faded(.3f));
-        SKRect band = pen.Edged(box, 9, 2.4f), hole = pen.Inner(band, 7);
+        SKRect band = pen.Edged(box, 9, 2.4f),
+            hole = pen.Inner(band, 7);
         pen.Raised(Shapes.Box(band, 6.6f), colour, 1.8f, 1.8f);
         Shape ground = Shapes.Box(pen.Edged(hole, 4), 2);
         pen.Sunken(ground, colour.Shaded(.9f), colour.Shaded(1.7f), 5, colour.Shaded(.5f));
@@ -36,7 +37,8 @@ internal static class PortraitFrames
 
     private static void DrawOurs(Pen pen, SKRect box)
     {
-        float radius = box.Width / 2, ring = MathF.Max(4.4f, radius * .16f);
+        float radius = box.Width / 2,
+            ring = MathF.Max(4.4f, radius * .16f);
         Shape Disc(float less) => Shapes.Oval(box.MidX, box.MidY, radius - less);
         pen.Fill(Disc(0), Palette.Ink);
         pen.Raised(Disc(2.4f), Palette.Ours, 2, 2);
@@ -52,7 +54,10 @@ internal static class PortraitFrames
         pen.Raised(Shield(1 - .08f / size), Palette.Theirs, 2, 2, () =>
         {
             for (int i = 0; i < 18; i++)
-                pen.Fill(((Shape)"M-3.4,-40 L3.4,-40 L0,-25 Z").Turned(i * 20).Scaled(size).Moved(box.MidX, box.MidY - 1), Palette.Ink.Faded(.6f));
+                pen.Fill(
+                    ((Shape)"M-3.4,-40 L3.4,-40 L0,-25 Z").Turned(i * 20).Scaled(size).Moved(box.MidX, box.MidY - 1),
+                    Palette.Ink.Faded(.6f)
+                );
         });
         pen.Fill(Shield(.78f), Palette.Ink);
         pen.Sunken(Shield(.78f - .055f / size), Palette.Theirs.Shaded(), Palette.Theirs.Shaded(1.9f), 5);

@@ -87,7 +87,8 @@ internal static class Surfaces
     private static void DrawTooltipPoint(Pen pen, SKRect box, int way)
     {
         const float Rise = 6;
-        float border = pen.Thickness(2), x = box.MidX;
+        float border = pen.Thickness(2),
+            x = box.MidX;
         pen.Canvas.Scale(1, way);
         Shape arrow = Shapes.Angular(new(x - 16, 16 - Rise), new(x, -Rise), new(x + 16, 16 - Rise));
         pen.Within(Shapes.Box(0, -16, box.Right, 16 + border), () => pen.Line(arrow, 4 * border, Palette.Ink, closed: true));
@@ -110,7 +111,13 @@ internal static class Surfaces
     private static void DrawSpeechPoint(Pen pen, SKRect box)
     {
         float border = pen.Thickness(2.4f);
-        Shape tail = Shapes.Through(new(box.Left + 4, -9), new(box.Left + 8, 5), new(box.Left + 3, 17), new(box.Left + 15, 11), new(box.Right - 4, -9));
+        Shape tail = Shapes.Through(
+            new(box.Left + 4, -9),
+            new(box.Left + 8, 5),
+            new(box.Left + 3, 17),
+            new(box.Left + 15, 11),
+            new(box.Right - 4, -9)
+        );
         pen.Within(Shapes.Box(-8, -border, box.Width + 16, 30), () => pen.Line(tail, 2 * border, Palette.Ink, closed: true));
         pen.Within(Shapes.Box(-8, -border - pen.Thickness(3), box.Width + 16, 40), () => pen.Fill(tail, SKColor.Parse("#E8D4AC")));
     }

@@ -10,9 +10,21 @@ public static class WindowParts
 {
     public static readonly IReadOnlyList<Artwork> All =
     [
-        WindowFrame.Frame, .. Ribbon.All, .. Surfaces.All, .. Buttons.All, .. Lists.All, .. Fields.All, .. Bars.All, .. Marks.All, .. StoreMarks.All, .. Lessons.All,
-            .. PortraitFrames.All, .. Hud.All, .. BattleBands.All, .. IconBook.All,
-            new StandingDrawing("missing", StandIn.Draw),
+        WindowFrame.Frame,
+        .. Ribbon.All,
+        .. Surfaces.All,
+        .. Buttons.All,
+        .. Lists.All,
+        .. Fields.All,
+        .. Bars.All,
+        .. Marks.All,
+        .. StoreMarks.All,
+        .. Lessons.All,
+        .. PortraitFrames.All,
+        .. Hud.All,
+        .. BattleBands.All,
+        .. IconBook.All,
+        new StandingDrawing("missing", StandIn.Draw),
     ];
 
     /// <summary>Windows are laid out for at least 960 x 720 units, at the largest scale that leaves so many.</summary>

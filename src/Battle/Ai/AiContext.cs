@@ -16,11 +16,14 @@ public sealed class AiContext : ObjectUnderProfiler, IReleasable
     private CastOutcome? outcome;
 
     public required Unit caster { get; init; }
+
     /// <summary>None for a walk, and for the turn as a whole.</summary>
     public Spell? spell { get; init; }
     public GroundCell? target { get; init; }
+
     /// <summary>All ways that the unit has taken in this turn. None for something that it only could do.</summary>
     public List<IReadOnlyList<IntVector2>>? used { get; init; }
+
     /// <summary>What filters note down for whoever looks into a decision.</summary>
     public string log { get; set; } = "";
 
@@ -29,7 +32,8 @@ public sealed class AiContext : ObjectUnderProfiler, IReleasable
     /// <summary>What the cast would do. It is tried once, on a copy of the match that is given back at once.</summary>
     public CastOutcome GetOutcome()
     {
-        if (outcome is not null) return outcome;
+        if (outcome is not null)
+            return outcome;
         Match scene = caster.team.match.Clone(deep: false);
         if (spell is not null && scene.GetUnitById(caster) is { } copy)
             GameProcessor.CastSpell(copy, target is null ? null : scene.ground.GetCell(target.pos), spell);
@@ -56,7 +60,8 @@ public sealed class AiContext : ObjectUnderProfiler, IReleasable
     public bool ContainsPath(IReadOnlyList<IntVector2> path)
     {
         foreach (IReadOnlyList<IntVector2> walked in used ?? [])
-            if (walked.Count == path.Count && walked.Count > 0 && (walked.SequenceEqual(path) || walked.Reverse().SequenceEqual(path))) return true;
+            if (walked.Count == path.Count && walked.Count > 0 && (walked.SequenceEqual(path) || walked.Reverse().SequenceEqual(path)))
+                return true;
         return false;
     }
 

@@ -11,10 +11,13 @@ public sealed class AiDebugNode : ObjectUnderProfiler
     public AiNode? self { get; private set; }
     public string? selectedId { get; private set; }
     public string? selectedName { get; private set; }
+
     /// <summary>The answer that was taken.</summary>
     public string? variant { get; private set; }
+
     /// <summary>What came of it, in words.</summary>
     public string info { get; private set; } = "";
+
     /// <summary>All that had a say in the choice of a target.</summary>
     public List<AiDebugFilter> filters { get; } = [];
 
@@ -33,9 +36,12 @@ public sealed class AiDebugNode : ObjectUnderProfiler
             return;
         }
         (selectedId, selectedName) = (next.id, next.name);
-        if (next == self.yes) variant = "yes";
-        else if (next == self.no) variant = "no";
-        else if (next == self.done) variant = "done";
+        if (next == self.yes)
+            variant = "yes";
+        else if (next == self.no)
+            variant = "no";
+        else if (next == self.done)
+            variant = "done";
     }
 
     public void AppendInfoText(string text) => info += text;

@@ -15,17 +15,22 @@ public class AiNode : ObjectUnderProfiler
 
     /// <summary>The kind of node.</summary>
     public string id { get; internal set; } = "";
+
     /// <summary>Within its scheme.</summary>
     public string name { get; internal set; } = "";
     public string yesName { get; internal set; } = "";
     public string noName { get; internal set; } = "";
     public string doneName { get; internal set; } = "";
+
     /// <summary>What follows when a question is answered with yes.</summary>
     public AiNode? yes { get; internal set; }
+
     /// <summary>What follows when it isn't, or when there was nothing to do.</summary>
     public AiNode? no { get; internal set; }
+
     /// <summary>What follows a deed.</summary>
     public AiNode? done { get; internal set; }
+
     /// <summary>The weights of the filters by which the node chooses its targets, in their order.</summary>
     public OrderedDictionary<string, int> config { get; internal set; } = [];
 

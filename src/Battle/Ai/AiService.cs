@@ -40,7 +40,8 @@ public class AiService : ObjectUnderProfiler
     public virtual IEnumerator MakeDelay(float correction)
     {
         float seconds = Context.match.randomGenerator.Get(ShortestDelay, LongestDelay) - correction;
-        if (seconds > 0) yield return Wait(seconds);
+        if (seconds > 0)
+            yield return Wait(seconds);
     }
 
     /// <param name="cell">None for a spell that asks for no choice.</param>
@@ -54,7 +55,8 @@ public class AiService : ObjectUnderProfiler
     public virtual IEnumerator ShowMove(IReadOnlyList<IntVector2> path, Unit caster)
     {
         BattleSteps steps = new(Context);
-        for (int i = 1; i < path.Count && caster.canMove && Context.match.ground.GetCell(path[i]) is { } cell; i++) steps.EnterCell(caster, cell);
+        for (int i = 1; i < path.Count && caster.canMove && Context.match.ground.GetCell(path[i]) is { } cell; i++)
+            steps.EnterCell(caster, cell);
         steps.EndMove(caster);
         yield break;
     }
@@ -63,7 +65,8 @@ public class AiService : ObjectUnderProfiler
     public virtual void StoreDebugPath(AiDebugNode debugNode, IReadOnlyList<IntVector2> resultPath)
     {
         debugNode.AppendInfoText($"{resultPath.Count - 1} steps to {resultPath[^1]}");
-        if (debugNode.filters.Find(filter => filter.selected) is { } selected) selected.cells = resultPath;
+        if (debugNode.filters.Find(filter => filter.selected) is { } selected)
+            selected.cells = resultPath;
     }
 
     /// <summary>What a routine of the frame loop yields to wait. Nobody waits where nobody watches.</summary>

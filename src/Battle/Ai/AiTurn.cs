@@ -23,7 +23,8 @@ public sealed class AiTurn(Unit unit, AiService service) : ObjectUnderProfiler, 
 
     public IEnumerator Step()
     {
-        if (current is not { } node) yield break;
+        if (current is not { } node)
+            yield break;
         AiLogInfo.Instance.StartStringBuilder();
         executionCounts[node] = executionCounts.GetValueOrDefault(node) + 1;
         yield return node.Action(context, service, (next, record) => (current, debugNode) = (next, record));
@@ -32,7 +33,8 @@ public sealed class AiTurn(Unit unit, AiService service) : ObjectUnderProfiler, 
 
     public IEnumerator Play()
     {
-        while (goesOn) yield return Step();
+        while (goesOn)
+            yield return Step();
     }
 
     /// <summary>Behaviours lead back to where they began: nobody goes round for ever.</summary>

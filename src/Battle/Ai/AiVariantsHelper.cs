@@ -13,7 +13,8 @@ public static class AiVariantsHelper
     {
         List<Spell> spells = [];
         foreach (Spell spell in caster.spells)
-            if (spell.isUserControlled && caster.CanUseSpell(spell)) spells.Add(spell);
+            if (spell.isUserControlled && caster.CanUseSpell(spell))
+                spells.Add(spell);
         return spells;
     }
 
@@ -23,14 +24,24 @@ public static class AiVariantsHelper
         List<AiContext> actions = [];
         foreach (Spell spell in caster.spellsForUse)
         {
-            if (resourcesTest ? !caster.CanUseSpell(spell) : caster.IsSpellUsed(spell)) continue;
+            if (resourcesTest ? !caster.CanUseSpell(spell) : caster.IsSpellUsed(spell))
+                continue;
             IReadOnlyList<GroundCell> targets = spell.GetTargets(caster);
             if (!spell.inputRule.needTargetSelection)
             {
-                if (targets.Count > 0) actions.Add(new() { caster = caster, spell = spell });
+                if (targets.Count > 0)
+                    actions.Add(new() { caster = caster, spell = spell });
                 continue;
             }
-            foreach (GroundCell target in targets) actions.Add(new() { caster = caster, spell = spell, target = target });
+            foreach (GroundCell target in targets)
+                actions.Add(
+                    new()
+                    {
+                        caster = caster,
+                        spell = spell,
+                        target = target,
+                    }
+                );
         }
         return actions;
     }

@@ -13,13 +13,20 @@ public sealed record CastOutcome(TeamMeasure ownBefore, TeamMeasure ownAfter, Te
     {
         Match match = caster.team.match;
         Team own = caster.team == match.team1 ? scene.team1 : scene.team2;
-        return new(TeamMeasure.Of(caster.team), TeamMeasure.Of(own), TeamMeasure.Of(caster.team.opposite), TeamMeasure.Of(own.opposite), HasNewDead(match, scene));
+        return new(
+            TeamMeasure.Of(caster.team),
+            TeamMeasure.Of(own),
+            TeamMeasure.Of(caster.team.opposite),
+            TeamMeasure.Of(own.opposite),
+            HasNewDead(match, scene)
+        );
     }
 
     private static bool HasNewDead(Match match, Match scene)
     {
         foreach (Unit unit in scene.units)
-            if (unit.dead && match.GetUnitById(unit) is { alive: true }) return true;
+            if (unit.dead && match.GetUnitById(unit) is { alive: true })
+                return true;
         return false;
     }
 }

@@ -16,13 +16,16 @@ public readonly record struct TeamMeasure(int alive, int hpValue, int health, in
         foreach (Unit unit in team.units)
         {
             health += unit.hp;
-            if (unit.dead) continue;
+            if (unit.dead)
+                continue;
             alive++;
-            if (unit.maxhp != 0) hpValue += unit.hp * 100 / unit.maxhp;
+            if (unit.maxhp != 0)
+                hpValue += unit.hp * 100 / unit.maxhp;
             resources += unit.air + unit.water + unit.earth + unit.fire;
             movepoints += unit.move;
             foreach (Buff buff in unit.buffs)
-                if (buff.operation.stat == Stat.Hp && buff.value < 0) damageBuffs++;
+                if (buff.operation.stat == Stat.Hp && buff.value < 0)
+                    damageBuffs++;
         }
         return new(alive, hpValue, health, resources, damageBuffs, movepoints);
     }

@@ -16,12 +16,17 @@ public sealed partial class AiServiceSimulator
     {
         MatchSimulatorStatistic.UnitStatistic counted = Statistic.Get(caster);
         counted.usedSpells.Add(spell.id);
-        if (!caster.CanUseSpell(spell)) return;
+        if (!caster.CanUseSpell(spell))
+            return;
         SpellContext context = new SpellContext(caster, inputCell, spell).CalculateLuck();
-        if (context.casterLuck) counted.luck++;
-        if (context.targetLuck) counted.evade++;
-        if (!Proves(caster, Kindred.Name.WISE)) caster.SpendSpellCost(spell);
-        if (!Proves(caster, Kindred.Name.FEAT)) caster.AddUsedSpell(spell);
+        if (context.casterLuck)
+            counted.luck++;
+        if (context.targetLuck)
+            counted.evade++;
+        if (!Proves(caster, Kindred.Name.WISE))
+            caster.SpendSpellCost(spell);
+        if (!Proves(caster, Kindred.Name.FEAT))
+            caster.AddUsedSpell(spell);
         PlaySpellScenario(context);
         if (KindredEffects.CanRepeat(context) && Proves(caster, Kindred.Name.NOMADS))
         {
@@ -40,20 +45,25 @@ public sealed partial class AiServiceSimulator
             RunOperations(context, snapshot);
             ChampionTest(context.caster, snapshot);
         }
-        else RunOperations(context.Clone(), snapshot);
+        else
+            RunOperations(context.Clone(), snapshot);
         DamnedBonusProcess(context.caster, snapshot);
     }
 
     private void RunOperations(SpellContext context, SceneUnitHealthSnapshot snapshot)
     {
-        if (context.targetLuck) return;
+        if (context.targetLuck)
+            return;
         foreach (Operation operation in context.spell.operationsInOrder)
-            foreach (GroundCell cell in operation.targetRule.Get(context.caster, context.cell, operation, context.spell))
-            {
-                Unit? target = cell.unit;
-                OerationTargetCoroutine(operation, new(context.caster, cell, context.spell) { casterLuck = context.casterLuck, targetLuck = context.targetLuck });
-                snapshot.registerTouchedUnit(target);
-            }
+        foreach (GroundCell cell in operation.targetRule.Get(context.caster, context.cell, operation, context.spell))
+        {
+            Unit? target = cell.unit;
+            OerationTargetCoroutine(
+                operation,
+                new(context.caster, cell, context.spell) { casterLuck = context.casterLuck, targetLuck = context.targetLuck }
+            );
+            snapshot.registerTouchedUnit(target);
+        }
     }
 
     private void OerationTargetCoroutine(Operation operation, SpellContext context)
@@ -61,7 +71,8 @@ public sealed partial class AiServiceSimulator
         statisticsMatch.Init(context.caster.team.match);
         operation.ExecuteInstant(context);
         bool onlyPlacesZone = operation.targetRule.id == "target_cell" && context.spell.inputRule.isZone;
-        if (context.target is { } target && !onlyPlacesZone) CheckDeath(target);
+        if (context.target is { } target && !onlyPlacesZone)
+            CheckDeath(target);
         CountChanges(Statistic.Get(context.caster));
     }
 
@@ -71,30 +82,36 @@ public sealed partial class AiServiceSimulator
         foreach ((Unit unit, int before) in statisticsMatch.unitsHealth)
         {
             int lost = before - unit.hp;
-            if (lost < 1) heal -= lost;
+            if (lost < 1)
+                heal -= lost;
             else
             {
                 damage += lost;
                 Statistic.Get(unit).damageReceived.Add(lost);
             }
-            if (unit.dead) counted.killedEnemies++;
+            if (unit.dead)
+                counted.killedEnemies++;
         }
-        if (damage > 0) counted.damageCaused.Add(damage);
-        if (heal > 0) counted.healed.Add(heal);
+        if (damage > 0)
+            counted.damageCaused.Add(damage);
+        if (heal > 0)
+            counted.healed.Add(heal);
         statisticsMatch.Clear();
     }
 
     private void DamnedBonusProcess(Unit caster, SceneUnitHealthSnapshot snapshot)
     {
         int heal = KindredEffects.GetDamnedHeal(caster, snapshot);
-        if (heal != 0 && Proves(caster, Kindred.Name.DAMNED)) caster.hp += heal;
+        if (heal != 0 && Proves(caster, Kindred.Name.DAMNED))
+            caster.hp += heal;
     }
 
     private void ChampionTest(Unit caster, SceneUnitHealthSnapshot snapshot)
     {
         foreach ((Unit champion, int strike) in KindredEffects.GetStrikesBack(caster, snapshot))
         {
-            if (!Proves(champion, Kindred.Name.CHAMPIONS)) continue;
+            if (!Proves(champion, Kindred.Name.CHAMPIONS))
+                continue;
             caster.hp += strike;
             CheckDeath(caster);
         }
@@ -103,7 +120,8 @@ public sealed partial class AiServiceSimulator
     /// <summary>The chance is rolled only for units of that kindred.</summary>
     private bool Proves(Unit unit, Kindred.Name kindred)
     {
-        if (unit.kindred != kindred || !unit.DoKindredCheck()) return false;
+        if (unit.kindred != kindred || !unit.DoKindredCheck())
+            return false;
         Statistic.Get(unit).kindred++;
         return true;
     }

@@ -48,16 +48,15 @@ public sealed partial class AiServiceSimulator : AiService
         yield break;
     }
 
-    public override void StoreDebugPath(AiDebugNode debugNode, IReadOnlyList<IntVector2> resultPath)
-    {
-    }
+    public override void StoreDebugPath(AiDebugNode debugNode, IReadOnlyList<IntVector2> resultPath) { }
 
     /// <summary>Lays the unit into its grave if it has fallen, and sees whether that decides the match.</summary>
     public void CheckDeath(Unit unit) => GameService.GameControl.RegisterDeath(Context, unit, killer: null);
 
     private void RefillCheck(Unit caster)
     {
-        if (caster.dead || caster.canMove || caster.luckRefilled || !caster.DoRefillCheck()) return;
+        if (caster.dead || caster.canMove || caster.luckRefilled || !caster.DoRefillCheck())
+            return;
         Statistic.Get(caster).refill++;
         caster.luckRefilled = true;
         caster.RestoreMovePoints();

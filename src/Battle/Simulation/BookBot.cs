@@ -15,25 +15,44 @@ public static class BookBot
 
     public static void Cast(Context context)
     {
-        if (context.activeUnit is not { alive: true } unit || !unit.team.isPlayers || unit.team.spellBook is not { } book || !CurrentBattle.injection.IsSpellBookAvailable()) return;
+        if (
+            context.activeUnit is not { alive: true } unit
+            || !unit.team.isPlayers
+            || unit.team.spellBook is not { } book
+            || !CurrentBattle.injection.IsSpellBookAvailable()
+        )
+            return;
         Spell? chosen = null;
         GroundCell? aim = null;
         foreach (Spell spell in book.spellBookSpells)
-            if (!book.IsSpellUsed(spell) && book.CanUseSpell(spell) && (chosen is null || CostOf(spell) > CostOf(chosen)) && Aim(unit, book, spell) is { } cell) (chosen, aim) = (spell, cell);
-        if (chosen is not null) CastStep.TakeFromBook(context, book, chosen, aim);
+            if (
+                !book.IsSpellUsed(spell)
+                && book.CanUseSpell(spell)
+                && (chosen is null || CostOf(spell) > CostOf(chosen))
+                && Aim(unit, book, spell) is { } cell
+            )
+                (chosen, aim) = (spell, cell);
+        if (chosen is not null)
+            CastStep.TakeFromBook(context, book, chosen, aim);
     }
 
     /// <returns>None when it would be wasted.</returns>
     private static GroundCell? Aim(Unit unit, SpellBookUnit book, Spell spell)
     {
         // Moving others about is an art.
-        if (spell.main.targetRule.id == "all" || spell.Has<TeleportAlly>() || spell.Has<TeleportEnemy>() || spell.Has<SwapAny>()) return null;
-        if (spell.hasHealEffect && !unit.team.aliveUnits.Any(IsHurt)) return null;
-        if (spell.inputRule.isZone) return spell.inputRule.Get(unit, spell).FirstOrDefault();
-        IEnumerable<GroundCell> cells = spell.inputRule.needTargetSelection ? spell.inputRule.Get(unit.team, spell) : spell.main.targetRule.Get(book, book.cell, spell.main, spell);
+        if (spell.main.targetRule.id == "all" || spell.Has<TeleportAlly>() || spell.Has<TeleportEnemy>() || spell.Has<SwapAny>())
+            return null;
+        if (spell.hasHealEffect && !unit.team.aliveUnits.Any(IsHurt))
+            return null;
+        if (spell.inputRule.isZone)
+            return spell.inputRule.Get(unit, spell).FirstOrDefault();
+        IEnumerable<GroundCell> cells = spell.inputRule.needTargetSelection
+            ? spell.inputRule.Get(unit.team, spell)
+            : spell.main.targetRule.Get(book, book.cell, spell.main, spell);
         return cells.MinBy(static cell => cell.unit?.hp ?? int.MaxValue);
     }
 
     private static bool IsHurt(Unit unit) => unit.hp < unit.maxhp * Hurt;
+
     private static int CostOf(Spell spell) => spell.fireStat + spell.airStat + spell.earthStat + spell.waterStat;
 }

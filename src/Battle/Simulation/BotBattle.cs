@@ -23,13 +23,22 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
     /// <param name="injection">None when nobody cares how it ends.</param>
     /// <param name="save">The battle to go on with, where it was left.</param>
     /// <param name="prepared">Called when everybody stands on the field, and nothing has happened yet.</param>
-    public BotBattle(LevelConfig level, GroundJson map, RandomGenerator randomGenerator, IBattleInjection? injection = null, MatchSave? save = null, Action? prepared = null)
+    public BotBattle(
+        LevelConfig level,
+        GroundJson map,
+        RandomGenerator randomGenerator,
+        IBattleInjection? injection = null,
+        MatchSave? save = null,
+        Action? prepared = null
+    )
     {
         CurrentBattle.SetInjection(injection ?? new WarmodeSimulatorInjection());
         context = new();
         match = GameService.GameControl.CreateMatch(context, level, map, save, randomGenerator);
-        if (save is null) GameService.GameControl.GameStartShort(context);
-        else CurrentBattle.injection.SetActiveTeam(context.activeTeam);
+        if (save is null)
+            GameService.GameControl.GameStartShort(context);
+        else
+            CurrentBattle.injection.SetActiveTeam(context.activeTeam);
         prepared?.Invoke();
         steps = new(context);
         steps.Start();
@@ -55,13 +64,15 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
 
     public void PassTurn()
     {
-        if (context.winner is null) steps.ChangeTurn();
+        if (context.winner is null)
+            steps.ChangeTurn();
     }
 
     /// <summary>All choices of the unit at turn, up to the end of its turn.</summary>
     public static void PlayUnit(Context context)
     {
-        if (context.activeUnit is not { } unit) return;
+        if (context.activeUnit is not { } unit)
+            return;
         AiTurn turn = new(unit, new AiService().InitWithContext(context));
         turn.Play().RunCoroutineWithoutYields();
         turn.Release();

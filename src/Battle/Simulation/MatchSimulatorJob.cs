@@ -32,7 +32,8 @@ public sealed class MatchSimulatorJob : ThreadedJob
             try
             {
                 MatchSimulatorStatistic statistic = Play(match);
-                if (!isAborted) _registerSimulationResult?.Invoke(statistic);
+                if (!isAborted)
+                    _registerSimulationResult?.Invoke(statistic);
             }
             finally
             {
@@ -52,7 +53,8 @@ public sealed class MatchSimulatorJob : ThreadedJob
         GameStartSequence(context);
         while (!isAborted && context.activeUnit is { } unit)
         {
-            if (unit.isBot) ControlAi(unit);
+            if (unit.isBot)
+                ControlAi(unit);
             NextRound(context);
             // Whoever wins in that round comes too late.
             if (unit.team.round >= BotBattle.RoundOfDraw)
@@ -60,7 +62,8 @@ public sealed class MatchSimulatorJob : ThreadedJob
                 statistic.draw = true;
                 break;
             }
-            if (context.winner is not { } winner) continue;
+            if (context.winner is not { } winner)
+                continue;
             statistic.SetWinner(winner);
             break;
         }
@@ -77,7 +80,8 @@ public sealed class MatchSimulatorJob : ThreadedJob
     private void ControlAi(Unit unit)
     {
         AiTurn turn = new(unit, _aiService);
-        while (turn.goesOn && !isAborted) turn.Step().RunCoroutineWithoutYields();
+        while (turn.goesOn && !isAborted)
+            turn.Step().RunCoroutineWithoutYields();
         turn.Release();
         _aiService.CheckDeath(unit);
     }
@@ -89,9 +93,11 @@ public sealed class MatchSimulatorJob : ThreadedJob
         control.RemoveGraves(context.match);
         Unit? ended = context.activeUnit;
         control.SetNextTurnUnit(context);
-        if (ended is not null) control.RestoreUnitStats(ended);
+        if (ended is not null)
+            control.RestoreUnitStats(ended);
         control.DoNextTurnAction(context, (caster, spell) => _aiService.ShowSpell(spell, null, 0, caster).RunCoroutineWithoutYields());
-        if (context.activeUnit is not { alive: true } next) return;
+        if (context.activeUnit is not { alive: true } next)
+            return;
         next.DoRegenerateHp();
         next.DoResourcesGeneration();
     }

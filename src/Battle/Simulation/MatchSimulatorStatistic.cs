@@ -26,6 +26,7 @@ public sealed class MatchSimulatorStatistic : ObjectUnderProfiler
     public int team1WinRound { get; private set; }
     public bool team2Win { get; private set; }
     public int team2WinRound { get; private set; }
+
     /// <summary>It was stopped before anybody had won.</summary>
     public bool draw { get; internal set; }
     public List<UnitStatistic> team1 { get; }
@@ -37,34 +38,42 @@ public sealed class MatchSimulatorStatistic : ObjectUnderProfiler
 
     internal void SetWinner(Team winner)
     {
-        if (winner == match.team1) (team1Win, team1WinRound) = (true, winner.round);
-        else if (winner == match.team2) (team2Win, team2WinRound) = (true, winner.round);
+        if (winner == match.team1)
+            (team1Win, team1WinRound) = (true, winner.round);
+        else if (winner == match.team2)
+            (team2Win, team2WinRound) = (true, winner.round);
     }
 
     internal void Finish()
     {
-        foreach (UnitStatistic entry in (UnitStatistic[])[.. team1, .. team2]) entry.dead = match.GetUnitById(entry.id) is not { alive: true };
+        foreach (UnitStatistic entry in (UnitStatistic[])[.. team1, .. team2])
+            entry.dead = match.GetUnitById(entry.id) is not { alive: true };
     }
 
     private static List<UnitStatistic> CreateEntries(Team team, int filler)
     {
         List<UnitStatistic> entries = team.units.ConvertAll(unit => new UnitStatistic(unit.id));
-        while (entries.Count < LeastEntries) entries.Add(new(filler));
+        while (entries.Count < LeastEntries)
+            entries.Add(new(filler));
         return entries;
     }
 
     public sealed class UnitStatistic(int id) : ObjectUnderProfiler
     {
         public int id { get; } = id;
+
         /// <summary>An entry for each operation of a spell, as in the next two.</summary>
         public List<int> damageCaused { get; } = [];
         public List<int> damageReceived { get; } = [];
         public List<int> healed { get; } = [];
+
         /// <summary>Its own side counts too.</summary>
         public int killedEnemies { get; internal set; }
         public bool dead { get; internal set; }
+
         /// <summary>How many of each kind it has stepped on.</summary>
         public OrderedDictionary<string, int> tokens { get; } = [];
+
         /// <summary>Each attempt.</summary>
         public List<string> usedSpells { get; } = [];
         public int kindred { get; internal set; }
@@ -74,7 +83,8 @@ public sealed class MatchSimulatorStatistic : ObjectUnderProfiler
 
         public void CollectToken(Token? token)
         {
-            if (token is not null) tokens[token.tokenId] = tokens.GetValueOrDefault(token.tokenId) + 1;
+            if (token is not null)
+                tokens[token.tokenId] = tokens.GetValueOrDefault(token.tokenId) + 1;
         }
     }
 }

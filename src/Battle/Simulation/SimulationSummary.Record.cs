@@ -68,9 +68,11 @@ public sealed partial class SimulationSummary
         private string ListCounts(IEnumerable<KeyValuePair<string, int>> counts)
         {
             OrderedDictionary<string, int> totals = [];
-            foreach ((string id, int count) in counts) totals[id] = totals.GetValueOrDefault(id) + count;
+            foreach ((string id, int count) in counts)
+                totals[id] = totals.GetValueOrDefault(id) + count;
             StringBuilder text = new(Log(Share(totals.Values.Sum())));
-            foreach ((string id, int total) in totals) text.Append($"/{id}[{Log(Share(total))}]");
+            foreach ((string id, int total) in totals)
+                text.Append($"/{id}[{Log(Share(total))}]");
             return text.ToString();
         }
 

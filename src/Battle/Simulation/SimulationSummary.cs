@@ -24,7 +24,8 @@ public sealed partial class SimulationSummary : ObjectUnderProfiler
         foreach (string key in header)
         {
             text.Append(key);
-            foreach (Record record in records) text.Append(';').Append(record.Get(key));
+            foreach (Record record in records)
+                text.Append(';').Append(record.Get(key));
             text.Append('\n');
         }
         return text.ToString();
@@ -33,8 +34,10 @@ public sealed partial class SimulationSummary : ObjectUnderProfiler
     private static List<string> CreateHeader()
     {
         List<string> keys = ["level", "team1_win", "team1_round", "team2_win", "team2_round", "draw"];
-        foreach (int survivors in (int[])[3, 2, 1]) keys.AddRange([$"team1_surv{survivors}", $"team2_surv{survivors}"]);
-        foreach (string count in (string[])["dmg", "get"]) AddForUnits((team, unit) => $"team{team}_{count}{unit}");
+        foreach (int survivors in (int[])[3, 2, 1])
+            keys.AddRange([$"team1_surv{survivors}", $"team2_surv{survivors}"]);
+        foreach (string count in (string[])["dmg", "get"])
+            AddForUnits((team, unit) => $"team{team}_{count}{unit}");
         AddForUnits((team, unit) => $"team{team}_unit{unit}_surv");
         AddForUnits((team, unit) => $"team{team}_heal{unit}");
         foreach (string count in (string[])["kill", "token", "spell", "kindred", "luck", "evade", "refill"])
@@ -44,7 +47,8 @@ public sealed partial class SimulationSummary : ObjectUnderProfiler
         void AddForUnits(Func<int, int, string> name)
         {
             for (int team = 1; team <= 2; team++)
-                for (int unit = 1; unit <= 3; unit++) keys.Add(name(team, unit));
+            for (int unit = 1; unit <= 3; unit++)
+                keys.Add(name(team, unit));
         }
     }
 }

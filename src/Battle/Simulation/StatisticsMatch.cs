@@ -12,7 +12,8 @@ public sealed class StatisticsMatch : ObjectUnderProfiler
     public void Init(Match match)
     {
         Clear();
-        foreach (Unit unit in match.aliveUnits) unitsHealth.Add(unit, unit.hp);
+        foreach (Unit unit in match.aliveUnits)
+            unitsHealth.Add(unit, unit.hp);
     }
 
     public void Clear() => unitsHealth.Clear();

@@ -13,7 +13,8 @@ public abstract class ThreadedJob : ObjectUnderProfiler
     private const int Nicer = 10;
 
     /// <summary>Whoever lives on the calling thread has started so many that still run.</summary>
-    [ThreadStatic] private static StrongBox<int>? ownJobs;
+    [ThreadStatic]
+    private static StrongBox<int>? ownJobs;
 
     private readonly Lock m_Handle = new();
     private bool m_IsDone;
@@ -23,8 +24,16 @@ public abstract class ThreadedJob : ObjectUnderProfiler
 
     public bool IsDone
     {
-        get { lock (m_Handle) return m_IsDone; }
-        private set { lock (m_Handle) m_IsDone = value; }
+        get
+        {
+            lock (m_Handle)
+                return m_IsDone;
+        }
+        private set
+        {
+            lock (m_Handle)
+                m_IsDone = value;
+        }
     }
 
     /// <summary>What ended the work before its time. To be read when it is done.</summary>
@@ -69,8 +78,10 @@ public abstract class ThreadedJob : ObjectUnderProfiler
     private static void GiveWay()
     {
         // There the runtime's own priorities change nothing.
-        if (OperatingSystem.IsLinux()) _ = SetPriority(which: 0, who: 0, Nicer);
-        else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+        if (OperatingSystem.IsLinux())
+            _ = SetPriority(which: 0, who: 0, Nicer);
+        else
+            Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
     }
 
     /// <summary>Of a process in name, but of the calling thread in fact when both are 0.</summary>

@@ -8,5 +8,6 @@ namespace Viruzurive.Battle.Simulation;
 public sealed class WarmodeSimulatorInjection : ObjectUnderProfiler, IBattleInjection
 {
     public int GetParticipantHealth(string heroId) => 0;
+
     public bool IsHeroBot(bool isBot, Team team) => true;
 }

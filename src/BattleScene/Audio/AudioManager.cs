@@ -8,7 +8,8 @@ public sealed class AudioManager : ComponentUnderProfiler
 {
     private const float Silence = -80;
 
-    [ThreadStatic] private static AudioManager? m_instance;
+    [ThreadStatic]
+    private static AudioManager? m_instance;
 
     public static AudioManager? Instance => m_instance.Exists() ? m_instance : null;
     public static bool IsInstantiated => Instance is not null;
@@ -22,10 +23,12 @@ public sealed class AudioManager : ComponentUnderProfiler
 
     public static void PlaySfxCloseScene()
     {
-        if (Instance?.m_sfxCloseScene is { } clip) PlaySfx(clip);
+        if (Instance?.m_sfxCloseScene is { } clip)
+            PlaySfx(clip);
     }
 
     public void SetMusic(bool isOn) => Switch(AudioMixer.MusicVolume, isOn);
+
     public void SetSfx(bool isOn) => Switch(AudioMixer.SfxVolume, isOn);
 
     /// <summary>It ends whatever the source still plays.</summary>
@@ -39,7 +42,8 @@ public sealed class AudioManager : ComponentUnderProfiler
     {
         m_sfxAudioSource.Stop();
         activeMusicClip = musicClip;
-        if (musicClip is not null) PlaySfxInternal(musicClip);
+        if (musicClip is not null)
+            PlaySfxInternal(musicClip);
     }
 
     protected override void Created()
@@ -55,7 +59,9 @@ public sealed class AudioManager : ComponentUnderProfiler
 
     private void Switch(string channel, bool isOn)
     {
-        if (isOn) MasterMixer.ClearFloat(channel);
-        else MasterMixer.SetFloat(channel, Silence);
+        if (isOn)
+            MasterMixer.ClearFloat(channel);
+        else
+            MasterMixer.SetFloat(channel, Silence);
     }
 }

@@ -6,30 +6,48 @@ namespace Viruzurive.BattleScene.Banners;
 internal static class BannerClips
 {
     public const string Open = "Open";
-    public const string Opening = "open", Closing = "close";
+    public const string Opening = "open",
+        Closing = "close";
 
     private static readonly Vector2 one = Vector2.One;
 
     /// <summary>Unrolls to both sides.</summary>
     public static readonly ClipSet Ribbon = Between(
         new Clip(Opening, .34f).Fade("", (0, 0), (.1f, 1)).Grow("", (0, new(.25f, .8f)), (.22f, new(1.05f, 1)), (.34f, one)),
-        new Clip(Closing, .2f).Fade("", (0, 1), (.2f, 0)).Grow("", (0, one), (.2f, new(1.06f, .7f))));
+        new Clip(Closing, .2f).Fade("", (0, 1), (.2f, 0)).Grow("", (0, one), (.2f, new(1.06f, .7f)))
+    );
 
     /// <summary>Springs up.</summary>
     public static readonly ClipSet Medal = Between(
-        new Clip(Opening, .36f).Fade("", (0, 0), (.1f, 1)).Grow("", (0, new(.4f)), (.2f, new(1.15f)), (.36f, one))
+        new Clip(Opening, .36f)
+            .Fade("", (0, 0), (.1f, 1))
+            .Grow("", (0, new(.4f)), (.2f, new(1.15f)), (.36f, one))
             .Call(.36f, nameof(NotificationWithAnimation.StartCustomAnimation)),
-        new Clip(Closing, .22f).Fade("", (0, 1), (.22f, 0)).Grow("", (0, one), (.22f, new(1.3f))));
+        new Clip(Closing, .22f).Fade("", (0, 1), (.22f, 0)).Grow("", (0, one), (.22f, new(1.3f)))
+    );
 
     /// <summary>For what fills the screen.</summary>
-    public static readonly ClipSet Fade = Between(new Clip(Opening, .4f).Fade("", (0, 0), (.4f, 1)), new Clip(Closing, .14f).Fade("", (0, 1), (.14f, 0)));
+    public static readonly ClipSet Fade = Between(
+        new Clip(Opening, .4f).Fade("", (0, 0), (.4f, 1)),
+        new Clip(Closing, .14f).Fade("", (0, 1), (.14f, 0))
+    );
 
     /// <summary>Both sides meet in the middle.</summary>
     public static readonly ClipSet Meeting = Between(
-        new Clip(Opening, .5f).Fade("", (0, 0), (.12f, 1)).Move("Player", (0, new(-700, 0)), (.34f, new(12, 0)), (.5f, Vector2.Zero)).Move("Enemy", (0, new(700, 0)), (.34f, new(-12, 0)), (.5f, Vector2.Zero))
+        new Clip(Opening, .5f)
+            .Fade("", (0, 0), (.12f, 1))
+            .Move("Player", (0, new(-700, 0)), (.34f, new(12, 0)), (.5f, Vector2.Zero))
+            .Move("Enemy", (0, new(700, 0)), (.34f, new(-12, 0)), (.5f, Vector2.Zero))
             .Grow("Sign", (0, Vector2.Zero), (.3f, Vector2.Zero), (.42f, new(1.25f)), (.5f, one)),
-        new Clip(Closing, .25f).Fade("", (0, 1), (.25f, 0)).Move("Player", (0, Vector2.Zero), (.25f, new(-200, 0))).Move("Enemy", (0, Vector2.Zero), (.25f, new(200, 0))).Grow("Sign", (0, one)));
+        new Clip(Closing, .25f)
+            .Fade("", (0, 1), (.25f, 0))
+            .Move("Player", (0, Vector2.Zero), (.25f, new(-200, 0)))
+            .Move("Enemy", (0, Vector2.Zero), (.25f, new(200, 0)))
+            .Grow("Sign", (0, one))
+    );
 
     private static ClipSet Between(Clip opening, Clip closing) =>
-        new ClipSet(new Clip("closed", .1f).Fade("", (0, 0)), opening, closing).When(Open, true, Opening).When(Open, false, Closing, from: Opening);
+        new ClipSet(new Clip("closed", .1f).Fade("", (0, 0)), opening, closing)
+            .When(Open, true, Opening)
+            .When(Open, false, Closing, from: Opening);
 }

@@ -22,6 +22,7 @@ public class NotificationBase : HudPart
     public float pendingDuration { get; init; } = 1;
 
     public CanvasGroup canvasGroup { get; set; } = null!;
+
     /// <summary>Keeps it open, however long it has been.</summary>
     public bool waitBeforeAutoClose { get; set; }
 
@@ -31,44 +32,57 @@ public class NotificationBase : HudPart
     private float? overriddenDuration { get; set; }
 
     public void BackgroundBlue() => ShowBackground(bg_blue);
+
     public void BackgroundRed() => ShowBackground(bg_red);
+
     public void BackgroundGray() => ShowBackground(bg_gray);
+
     public void OverridePendingDuration(float seconds) => overriddenDuration = seconds;
 
     public void OpenAnimationFinished() => openAnimationActive = false;
+
     public void CloseAnimationFinished() => closeAnimationActive = false;
 
     /// <param name="tapTrigger">It takes a whole tap, not only a touch, to close it.</param>
     public IEnumerator Show(bool tapTrigger)
     {
-        while (helper.IsLockCounter) yield return null;
-        if (appearanceAnimator is null) yield break;
+        while (helper.IsLockCounter)
+            yield return null;
+        if (appearanceAnimator is null)
+            yield break;
         helper.IncreaseLockCounter();
         (canvasGroup.interactable, canvasGroup.blocksPointer) = (true, true);
         openAnimationActive = true;
         appearanceAnimator.Set(BannerClips.Open, true);
-        while (openAnimationActive) yield return null;
+        while (openAnimationActive)
+            yield return null;
         if (autoClose)
         {
-            while (waitBeforeAutoClose) yield return null;
+            while (waitBeforeAutoClose)
+                yield return null;
             yield return Wait.Seconds(overriddenDuration ?? pendingDuration);
         }
-        else yield return WaitForTap(tapTrigger);
+        else
+            yield return WaitForTap(tapTrigger);
         closeAnimationActive = true;
         appearanceAnimator.Set(BannerClips.Open, false);
-        while (closeAnimationActive) yield return null;
+        while (closeAnimationActive)
+            yield return null;
         (canvasGroup.interactable, canvasGroup.blocksPointer) = (false, false);
         helper.DecreaseLockCounter();
     }
 
     protected static string NameOf(Unit unit) => Localization.Loc(unit.hero.locId);
+
     protected static string Text(bool isPlayers, string players, string enemys) =>
         Localization.Loc((isPlayers ? players : enemys) + (scene.context.isNobodysOwn ? "_of_two" : ""), Localization.Dir.ui);
 
     protected void ShowSide(bool isPlayers)
     {
-        if (isPlayers) BackgroundBlue();
-        else BackgroundRed();
+        if (isPlayers)
+            BackgroundBlue();
+        else
+            BackgroundRed();
     }
 
     protected override void Created()
@@ -77,24 +91,31 @@ public class NotificationBase : HudPart
         (canvasGroup.alpha, canvasGroup.interactable, canvasGroup.blocksPointer) = (0, false, false);
         appearanceAnimator = Find<Animator>();
         // The engine tells the end of every clip, so none can forget to.
-        if (appearanceAnimator is not null) appearanceAnimator.OnStateEnded += state =>
-        {
-            if (state == BannerClips.Opening) OpenAnimationFinished();
-            else if (state == BannerClips.Closing) CloseAnimationFinished();
-        };
+        if (appearanceAnimator is not null)
+            appearanceAnimator.OnStateEnded += state =>
+            {
+                if (state == BannerClips.Opening)
+                    OpenAnimationFinished();
+                else if (state == BannerClips.Closing)
+                    CloseAnimationFinished();
+            };
     }
 
     private void ShowBackground(SceneObject? shown)
     {
         foreach (SceneObject? background in (ReadOnlySpan<SceneObject?>)[bg_blue, bg_red, bg_gray])
-            if (background is not null) background.active = background == shown;
+            if (background is not null)
+                background.active = background == shown;
     }
 
     private static IEnumerator WaitForTap(bool tapTrigger)
     {
         bool isClosed = false;
-        if (tapTrigger) helper.StartFullScreenTriggerTap(() => isClosed = true);
-        else helper.StartFullScreenTrigger(() => isClosed = true);
-        while (!isClosed) yield return null;
+        if (tapTrigger)
+            helper.StartFullScreenTriggerTap(() => isClosed = true);
+        else
+            helper.StartFullScreenTrigger(() => isClosed = true);
+        while (!isClosed)
+            yield return null;
     }
 }

@@ -14,8 +14,10 @@ public sealed class NotificationHelper : ComponentUnderProfiler
 
     public required NotificationVersus versus { get; init; }
     public required NotificationTall tall { get; init; }
+
     /// <summary>Whose turn it is, and who has fallen.</summary>
     public required NotificationShort @short { get; init; }
+
     /// <summary>A word to the player.</summary>
     public required NotificationShort shortCenter { get; init; }
     public required NotificationRound round { get; init; }
@@ -27,10 +29,15 @@ public sealed class NotificationHelper : ComponentUnderProfiler
     public required UiVictoryPopup victoryPopup { get; init; }
     public required InputTrigger notification_input_cover { get; init; }
 
-    public bool inputCover { get => notification_input_cover.sceneObject.active; set => notification_input_cover.sceneObject.active = value; }
+    public bool inputCover
+    {
+        get => notification_input_cover.sceneObject.active;
+        set => notification_input_cover.sceneObject.active = value;
+    }
     public bool IsLockCounter => lockCounter > 0;
 
     public void IncreaseLockCounter() => lockCounter++;
+
     public void DecreaseLockCounter() => lockCounter--;
 
     /// <summary>The first touch anywhere calls back.</summary>
@@ -54,7 +61,8 @@ public sealed class NotificationHelper : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if (world.input.HasAnswered()) Answer(onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap);
+        if (world.input.HasAnswered())
+            Answer(onClickFullScreenTriggerTouch ?? onClickFullScreenTriggerTap);
     }
 
     private void Cover(Action? touched, Action? tapped)
@@ -67,7 +75,8 @@ public sealed class NotificationHelper : ComponentUnderProfiler
     // A touch that nobody waits for leaves the cover to the tap that it may become.
     private void Answer(Action? callback)
     {
-        if (callback is null) return;
+        if (callback is null)
+            return;
         StopFullScreenTrigger();
         callback();
     }

@@ -21,13 +21,15 @@ public sealed class NotificationVersusTeam : HudPart
             teamNameLabel.Get<LocalizedText>().key = "";
             teamNameLabel.text = cityName;
         }
-        for (int i = 0; i < unit.Length; i++) SetIcon(unit[i], i < team.units.Count ? team.units[i] : null);
+        for (int i = 0; i < unit.Length; i++)
+            SetIcon(unit[i], i < team.units.Count ? team.units[i] : null);
     }
 
     public void SetIcon(SceneObject slot, Unit? unit)
     {
         slot.active = unit is not null;
         // The heads are as large here as in the panel of the active unit.
-        if (unit is not null) slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
+        if (unit is not null)
+            slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
     }
 }

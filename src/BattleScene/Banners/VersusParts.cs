@@ -5,7 +5,9 @@ namespace Viruzurive.BattleScene.Banners;
 /// <summary>Two sides face each other across the screen.</summary>
 internal sealed class VersusParts
 {
-    private const float Height = 150, HeadSize = 104, HeadStep = 96;
+    private const float Height = 150,
+        HeadSize = 104,
+        HeadStep = 96;
     private const int Heads = 3;
 
     /// <param name="number">In place of the crossed blades there is room for a number.</param>
@@ -16,7 +18,8 @@ internal sealed class VersusParts
         enemy = AddTeam("Enemy", "theirs", isLeft: false);
         RectTransform sign = top.AddPlace("Sign").Pin(new(.5f), Vector2.Zero, new(88));
         sign.AddPicture("button/round/big").rectangle.Pin(new(.5f), Vector2.Zero, new(88));
-        if (!number) sign.AddIcon("attack", "/large").rectangle.Pin(new(.5f), new(0, 3), new(46));
+        if (!number)
+            sign.AddIcon("attack", "/large").rectangle.Pin(new(.5f), new(0, 3), new(46));
         this.number = sign.AddText(HudStyles.Round with { Size = 38 }, align: new(.5f));
         this.number.rectangle.Stretch(8, 8, 8, 2);
     }
@@ -30,10 +33,21 @@ internal sealed class VersusParts
     {
         RectTransform half = top.AddPlace(name).Stretch();
         Image band = half.AddPicture("banner/" + side, name: "Band");
-        (band.rectangle.anchorMin, band.rectangle.anchorMax, band.rectangle.pivot) = (new(isLeft ? 0 : .5f, .5f), new(isLeft ? .5f : 1, .5f), new(.5f));
+        (band.rectangle.anchorMin, band.rectangle.anchorMax, band.rectangle.pivot) = (
+            new(isLeft ? 0 : .5f, .5f),
+            new(isLeft ? .5f : 1, .5f),
+            new(.5f)
+        );
         (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
         SceneObject[] slots = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
-        Label teamName = half.AddText(HudStyles.Name with { Size = 24 }, isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM", new(isLeft ? 1 : 0, 0));
+        Label teamName = half.AddText(
+            HudStyles.Name with
+            {
+                Size = 24,
+            },
+            isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM",
+            new(isLeft ? 1 : 0, 0)
+        );
         // There is room for what a town's mayor has to say.
         teamName.rectangle.Pin(new(.5f), new(isLeft ? -280 : 280, Height / 2 + 34), new(440, 60));
         return half.sceneObject.Add(new NotificationVersusTeam { unit = slots, teamNameLabel = teamName });
@@ -50,7 +64,8 @@ internal sealed class VersusParts
         slot.AddPicture($"portrait/{side}/big").rectangle.Pin(new(.5f), Vector2.Zero, new(HeadSize));
         Image head = slot.AddPlace("icon").Pin(new(.5f), Vector2.Zero, new(HeadSize)).sceneObject.Add<Image>();
         // They look at each other.
-        if (!isLeft) head.transform.localScale = new(-1, 1, 1);
+        if (!isLeft)
+            head.transform.localScale = new(-1, 1, 1);
         return slot.sceneObject;
     }
 }

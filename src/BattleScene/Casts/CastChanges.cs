@@ -26,7 +26,8 @@ public sealed class CastChanges(IEnumerable<StepEvent> changes)
     public List<StepEvent> TakeFirst(Predicate<StepEvent> which)
     {
         int at = unseen.FindIndex(which);
-        if (at < 0) return [];
+        if (at < 0)
+            return [];
         StepEvent first = unseen[at];
         unseen.RemoveAt(at);
         return [first];

@@ -19,7 +19,8 @@ public sealed class CastView(SceneManager scene) : ICastView
         yield return scene.playback.Watch(Show(action, unseen));
         scene.uiGameHud.specialPlayer.Stop();
         scene.uiGameHud.UnlockInput();
-        foreach (StepEvent late in unseen.TakeAll()) yield return scene.playback.Play(late);
+        foreach (StepEvent late in unseen.TakeAll())
+            yield return scene.playback.Play(late);
     }
 
     private IEnumerator Show(SpellAction action, CastChanges changes)
@@ -29,16 +30,19 @@ public sealed class CastView(SceneManager scene) : ICastView
             yield return new SpellBookService(scene, action, changes).ShowSpell();
             yield break;
         }
-        if (scene.groundView.GetUnitById(action.caster) is not { deathIsShown: false } caster) yield break;
+        if (scene.groundView.GetUnitById(action.caster) is not { deathIsShown: false } caster)
+            yield break;
         SpellState state = Choose(action, changes);
         caster.Show(state);
-        while (!state.done && caster.Exists()) yield return null;
+        while (!state.done && caster.Exists())
+            yield return null;
     }
 
-    private static SpellState Choose(SpellAction action, CastChanges changes) => GameService.CommandManager.GetByIdSilentFail(action.spell.id) switch
-    {
-        { scenario: CommandPlayScenario.meteor } command => new SpellStateMeteor(action, command, changes),
-        { scenario: CommandPlayScenario.fireball } command => new SpellStateFireball(action, command, changes),
-        Command command => new SpellStateInstant(action, command, changes),
-    };
+    private static SpellState Choose(SpellAction action, CastChanges changes) =>
+        GameService.CommandManager.GetByIdSilentFail(action.spell.id) switch
+        {
+            { scenario: CommandPlayScenario.meteor } command => new SpellStateMeteor(action, command, changes),
+            { scenario: CommandPlayScenario.fireball } command => new SpellStateFireball(action, command, changes),
+            Command command => new SpellStateInstant(action, command, changes),
+        };
 }

@@ -14,15 +14,19 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
 {
     private const float GlideSpeed = 9;
     private const float LongestFrame = .05f;
+
     /// <summary>How far the unit has to be for the cell ahead to have its way with it.</summary>
     private const float Arrival = .6f;
 
     public IEnumerator ExecuteShow(Operation operation, SpellOperationAction action)
     {
         List<StepEvent> own = changes.Take(action.changes);
-        if (action is SpellOperationActionPull { target: { } pulled } && scene.groundView.GetUnitById(pulled) is { } view) yield return Drag(view, own);
-        else yield return Play(own);
-        if (operation.deferred || action.target is not { } target) yield break;
+        if (action is SpellOperationActionPull { target: { } pulled } && scene.groundView.GetUnitById(pulled) is { } view)
+            yield return Drag(view, own);
+        else
+            yield return Play(own);
+        if (operation.deferred || action.target is not { } target)
+            yield break;
         switch (action)
         {
             case SpellOperationActionStat { stat: Stat.Hp, value: < 0, armor: not 0 and int armor }:
@@ -43,23 +47,29 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
     /// <summary>At once, without what awaits the unit there.</summary>
     public void VisualExecute(SpellOperationActionTeleport leap)
     {
-        if (scene.groundView.GetUnitById(leap.caster) is not { } view) return;
+        if (scene.groundView.GetUnitById(leap.caster) is not { } view)
+            return;
         view.SetPosVisual(leap.to);
         SelectionManager.Follow(view.unit, leap.from, leap.to);
     }
 
-    public IEnumerator ShowDeath(Unit unit) => Play(changes.Take(change =>
-        change is StepEvent.GraveLaid grave && grave.unit == unit.id || change is StepEvent.UnitDied death && death.unit == unit.id));
+    public IEnumerator ShowDeath(Unit unit) =>
+        Play(
+            changes.Take(change =>
+                change is StepEvent.GraveLaid grave && grave.unit == unit.id || change is StepEvent.UnitDied death && death.unit == unit.id
+            )
+        );
 
     private IEnumerator Play(List<StepEvent> seen)
     {
-        foreach (StepEvent change in seen) yield return scene.playback.Play(change);
+        foreach (StepEvent change in seen)
+            yield return scene.playback.Play(change);
     }
 
     /// <summary>From cell to cell. What lies on a cell and what the cell does comes when the unit gets there.</summary>
     private IEnumerator Drag(UnitView view, List<StepEvent> own)
     {
-        for (int i = 0; i < own.Count;)
+        for (int i = 0; i < own.Count; )
         {
             int end = EndOfStep(own, i);
             List<StepEvent> step = own[i..end];
@@ -81,7 +91,8 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
         int end = start + 1;
         for (; end < own.Count; end++)
         {
-            if (moved && own[end] is StepEvent.UnitMoved or StepEvent.TokenGone) break;
+            if (moved && own[end] is StepEvent.UnitMoved or StepEvent.TokenGone)
+                break;
             moved |= own[end] is StepEvent.UnitMoved;
         }
         return end;
@@ -89,9 +100,10 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
 
     private IEnumerator DoMove2(UnitView view, StepEvent.UnitMoved move, List<StepEvent> onArrival)
     {
-        if (scene.groundView.GetCellView(move.from) is not { } from || scene.groundView.GetCellView(move.to) is not { } to) yield break;
+        if (scene.groundView.GetCellView(move.from) is not { } from || scene.groundView.GetCellView(move.to) is not { } to)
+            yield break;
         bool arrived = false;
-        for (float way = 0; way < 1;)
+        for (float way = 0; way < 1; )
         {
             way = Math.Min(way + GlideSpeed * Math.Min(scene.world.time.delta, LongestFrame), 1);
             if (way > Arrival && !arrived)

@@ -26,20 +26,23 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
 
     public IEnumerator ShowSpell()
     {
-        foreach (StepEvent cost in changes.Take(change => change is StepEvent.StatChanged { cause: StatCause.Cost })) yield return scene.playback.Play(cost);
+        foreach (StepEvent cost in changes.Take(change => change is StepEvent.StatChanged { cause: StatCause.Cost }))
+            yield return scene.playback.Play(cost);
         yield return scene.status.WaitWhileLocked();
         yield return FocusCamera();
-        scene.uiGameHud.SetSpellBookInteractable(scene.context.control is ControlPlayer);   // a round may begin with a spell of its own
+        scene.uiGameHud.SetSpellBookInteractable(scene.context.control is ControlPlayer); // a round may begin with a spell of its own
         yield return SpellScenarioNormal();
         yield return scene.status.WaitWhileLocked();
-        while (scene.uiGameHud.CountAnimatedOnjects() > 0) yield return null;
+        while (scene.uiGameHud.CountAnimatedOnjects() > 0)
+            yield return null;
     }
 
     private IEnumerator FocusCamera()
     {
         bool arrived = false;
         SelectionManager.CameraFocus(spellAction.mainTargets, () => arrived = true);
-        while (!arrived) yield return null;
+        while (!arrived)
+            yield return null;
     }
 
     private IEnumerator SpellScenarioNormal()
@@ -50,7 +53,8 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
             GameService.ParticleManager.Play(casterView, scenario.casterFx!, manuallyDestroy: true, casterView);
         }
         yield return scene.status.WaitWhileLocked();
-        if (scenario.scenario == CommandPlayScenario.meteor) yield return BulletPackCoroutine();
+        if (scenario.scenario == CommandPlayScenario.meteor)
+            yield return BulletPackCoroutine();
         UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         yield return scene.status.WaitWhileLocked();
         yield return new TargetPhase(scene, scenario, changes, byBook: true).Show(spellAction);
@@ -84,9 +88,23 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
             yield break;
         }
         bullet.transform.localScale *= target.EffectScale();
-        Vector3 sky = Flight.FindSky(scene.gameCamera.sceneCamera, goal.transform.position, bulletFx.GetStartAngle(target.isFront, target.flipX));
-        yield return Flight.Fly(bullet, target.sceneRoot!, () => sky, () => goal.transform.position + target.CalcOffset(scenario), bulletFx.moveSpeed);
-        if (target.effectOnCell && scenario.HasFx(1) && GameService.ParticleManager.Play(target, scenario.GetFxByIndex(1), manuallyDestroy: true) is { } mark)
+        Vector3 sky = Flight.FindSky(
+            scene.gameCamera.sceneCamera,
+            goal.transform.position,
+            bulletFx.GetStartAngle(target.isFront, target.flipX)
+        );
+        yield return Flight.Fly(
+            bullet,
+            target.sceneRoot!,
+            () => sky,
+            () => goal.transform.position + target.CalcOffset(scenario),
+            bulletFx.moveSpeed
+        );
+        if (
+            target.effectOnCell
+            && scenario.HasFx(1)
+            && GameService.ParticleManager.Play(target, scenario.GetFxByIndex(1), manuallyDestroy: true) is { } mark
+        )
             mark.transform.localScale *= target.EffectScale();
     }
 
@@ -95,7 +113,8 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         // Who stood there when the spell hit is known to its record; the cell may be empty by now.
         IEnumerable<SpellOperationAction> all = spellAction.operationBlocks.SelectMany(block => block.operations);
         return (all.FirstOrDefault(operation => operation.cell == x && operation.target is not null)?.target ?? x.unit) is { } unit
-            ? new UnitBulletTarget(unit, scene.groundView) : new CellBulletTarget(x, scene.groundView);
+            ? new UnitBulletTarget(unit, scene.groundView)
+            : new CellBulletTarget(x, scene.groundView);
     }
 
     private static bool IsBare(GroundCell cell) => cell.IsPassable(true) && cell is { unit: null, unitRef: null, graveBlocker: false };

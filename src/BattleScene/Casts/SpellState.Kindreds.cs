@@ -13,20 +13,23 @@ public abstract partial class SpellState
 {
     private IEnumerator SpendSpellCostProcess()
     {
-        if (spellAction.kindredWISE) return ShowKindred(unitView, NameAudioHelper.KindredWise, scene.status.OnKindredWise);
+        if (spellAction.kindredWISE)
+            return ShowKindred(unitView, NameAudioHelper.KindredWise, scene.status.OnKindredWise);
         return Play(changes.Take(change => change is StepEvent.StatChanged { cause: StatCause.Cost }));
     }
 
     private IEnumerator AddUsedSpellProcess()
     {
-        if (spellAction.kindredFEAT) yield return ShowKindred(unitView, NameAudioHelper.KindredFeat, scene.status.OnKindredFeat);
+        if (spellAction.kindredFEAT)
+            yield return ShowKindred(unitView, NameAudioHelper.KindredFeat, scene.status.OnKindredFeat);
     }
 
     private IEnumerator NomadEffectProcess() => ShowKindred(unitView, NameAudioHelper.KindredNomads, scene.status.OnKindredNomads);
 
     private IEnumerator DamnedBonusProcess()
     {
-        if (!spellAction.kindredDAMNED) yield break;
+        if (!spellAction.kindredDAMNED)
+            yield break;
         yield return ShowHealthChange(spellAction.kindredDAMNEDEffect);
         yield return ShowKindred(unitView, NameAudioHelper.KindredDamned, scene.status.OnKindredDamned);
     }
@@ -37,13 +40,17 @@ public abstract partial class SpellState
         foreach (KindredCHAMPIONSEffect strike in spellAction.kindredCHAMPIONSEffects)
         {
             UnitView? champion = scene.groundView.GetUnitById(strike.target);
-            if (champion is not null) yield return ShowBlow(champion.animator);
+            if (champion is not null)
+                yield return ShowBlow(champion.animator);
             GameService.AudioPlayer.PlaySound(NameAudioHelper.KindredChampions);
             unitView.ShowHit(spellAction.caster, null);
             yield return ShowHealthChange(strike.casterHpChange);
-            if (champion is not null) yield return champion.ShowEffect(Kindred.GetEffectName(strike.target.kindred));
-            if (strike.casterDead) yield return targets.ShowDeath(spellAction.caster);
-            else scene.status.OnKindredChampions?.Invoke();
+            if (champion is not null)
+                yield return champion.ShowEffect(Kindred.GetEffectName(strike.target.kindred));
+            if (strike.casterDead)
+                yield return targets.ShowDeath(spellAction.caster);
+            else
+                scene.status.OnKindredChampions?.Invoke();
         }
     }
 
@@ -51,11 +58,13 @@ public abstract partial class SpellState
     private static IEnumerator ShowBlow(UnitAnimator champion)
     {
         champion.FlashAnimation();
-        if (champion.Play(champion.GetActionAnimationName(), null) is not { isEnded: false } movement) yield break;
+        if (champion.Play(champion.GetActionAnimationName(), null) is not { isEnded: false } movement)
+            yield break;
         bool landed = false;
         movement.Event += (_, mark) => landed |= mark == Blow;
         movement.End += _ => landed = true;
-        while (!landed && champion.isActive) yield return null;
+        while (!landed && champion.isActive)
+            yield return null;
     }
 
     private IEnumerator ShowKindred(UnitView view, string sound, Action? told)
@@ -67,5 +76,11 @@ public abstract partial class SpellState
 
     /// <summary>Of the caster, by what follows its spell.</summary>
     private IEnumerator ShowHealthChange(int change) =>
-        Play(changes.TakeFirst(next => next is StepEvent.StatChanged { stat: Stat.Hp } health && health.unit == spellAction.caster.id && health.to - health.from == change));
+        Play(
+            changes.TakeFirst(next =>
+                next is StepEvent.StatChanged { stat: Stat.Hp } health
+                && health.unit == spellAction.caster.id
+                && health.to - health.from == change
+            )
+        );
 }

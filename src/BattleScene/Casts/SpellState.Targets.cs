@@ -21,7 +21,8 @@ public abstract partial class SpellState
         {
             yield return BulletPackCoroutine(casterView, spellAction.bulletTargets);
             // The ground shakes when the spell hits it, however long the caster has swung and the bullets have flown.
-            if (!spellAction.targetLuck) UnitViewHelper.ApplyScenarioEffects(scenario.effects);
+            if (!spellAction.targetLuck)
+                UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         }
         yield return Held();
         yield return spell.inputRule.isUnitTarget ? SpellCoroutineUnit(casterView) : SpellCoroutineCell(casterView);
@@ -35,7 +36,8 @@ public abstract partial class SpellState
     {
         UnitView? targetView = scene.groundView.GetUnitById(FindTarget(targetCell));
         SceneObject? goal = targetView?.sceneObject ?? scene.groundView.GetCellView(targetCell)?.unitRoot;
-        if (goal is not null) yield return BulletCoroutine(casterView, goal, targetView);
+        if (goal is not null)
+            yield return BulletCoroutine(casterView, goal, targetView);
     }
 
     /// <param name="viewGo">Where it flies to.</param>
@@ -60,8 +62,10 @@ public abstract partial class SpellState
     protected virtual IEnumerator SpellCoroutineCell(UnitView casterView)
     {
         // Where somebody is hit, the bullets have flown there already.
-        if (spellAction.bulletTargets.Count == 0 && scene.groundView.GetCellView(inputCell) is { } cellView) yield return BulletCoroutine(casterView, cellView.unitRoot, null);
-        if (spellAction.targetLuck) yield break;
+        if (spellAction.bulletTargets.Count == 0 && scene.groundView.GetCellView(inputCell) is { } cellView)
+            yield return BulletCoroutine(casterView, cellView.unitRoot, null);
+        if (spellAction.targetLuck)
+            yield break;
         yield return targets.Show(spellAction);
         yield return ChampionTest();
     }
@@ -85,7 +89,8 @@ public abstract partial class SpellState
     /// <summary>The rules are ahead: whoever stood there may have been thrown out or killed by what is about to be seen.</summary>
     private Unit? FindTarget(GroundCell cell)
     {
-        if (cell == inputCell) return spellAction.target;
+        if (cell == inputCell)
+            return spellAction.target;
         IEnumerable<SpellOperationAction> all = spellAction.operationBlocks.SelectMany(block => block.operations);
         return all.FirstOrDefault(operation => operation.cell == cell && operation.target is not null)?.target ?? cell.unit;
     }

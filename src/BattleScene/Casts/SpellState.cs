@@ -81,7 +81,8 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     {
         bool arrived = false;
         SelectionManager.CameraFocus(spellAction.caster, spellAction.mainTargets, () => arrived = true);
-        while (!arrived) yield return null;
+        while (!arrived)
+            yield return null;
     }
 
     private IEnumerator SetCasterDirection()
@@ -102,9 +103,11 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         }
         yield return Held();
         yield return PlayCasterAnimation(unitView);
-        while (!landed) yield return null;
+        while (!landed)
+            yield return null;
         yield return SpellInternalCoroutine(unitView, showBullets: true);
-        while (unitView.world.time.now < spellEndTs) yield return null;
+        while (unitView.world.time.now < spellEndTs)
+            yield return null;
         yield return Held();
         yield return DamnedBonusProcess();
     }
@@ -128,8 +131,14 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     /// <summary>Who leaps stands at its goal when the field is seen again.</summary>
     private void SpellScenarioCriticalStrikeMiddle()
     {
-        if (spellAction.targetLuck || !spell.Has<Teleport>() && !spell.Has<Swap>()) return;
-        foreach (SpellOperationActionTeleport leap in spellAction.operationBlocks.SelectMany(block => block.operations).OfType<SpellOperationActionTeleport>()) targets.VisualExecute(leap);
+        if (spellAction.targetLuck || !spell.Has<Teleport>() && !spell.Has<Swap>())
+            return;
+        foreach (
+            SpellOperationActionTeleport leap in spellAction
+                .operationBlocks.SelectMany(block => block.operations)
+                .OfType<SpellOperationActionTeleport>()
+        )
+            targets.VisualExecute(leap);
         SelectionManager.RemoveMoveMarker();
         SelectionManager.Empty();
     }
@@ -139,9 +148,11 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         yield return Held();
         UnitAnimator animator = casterView.animator;
         spellEndTs = 0;
-        if (animator.Play(scenario.GetSpellAnimation(animator.GetActionAnimationName()), null) is { } movement) Follow(movement);
+        if (animator.Play(scenario.GetSpellAnimation(animator.GetActionAnimationName()), null) is { } movement)
+            Follow(movement);
         FxDesc casterFx = scenario.casterFx!;
-        if (casterFx.delay > 0) yield return Wait.Seconds(casterFx.delay);
+        if (casterFx.delay > 0)
+            yield return Wait.Seconds(casterFx.delay);
         GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.SpellCasted, spellAction.caster.name);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.HeroCastSound(spell, spell.main));
         GameService.ParticleManager.Play(casterView, casterFx, manuallyDestroy: true, casterView);
@@ -150,18 +161,22 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     /// <summary>What the spell does begins with the blow, whoever strikes it and with whatever weapon.</summary>
     private void Follow(TrackEntry movement)
     {
-        if (movement.isEnded) return;
+        if (movement.isEnded)
+            return;
         spellEndTs = unitView.world.time.now + movement.animationEnd / movement.timeScale;
-        if (movement.animation.Marks.FirstOrDefault(mark => mark.Name == Blow) is not { Name: not null } blow) return;
+        if (movement.animation.Marks.FirstOrDefault(mark => mark.Name == Blow) is not { Name: not null } blow)
+            return;
         landed = false;
         movement.Event += (_, mark) => landed |= mark == Blow;
         movement.End += _ => landed = true;
-        if (spell.animation_type == Strike) WeaponStreak.Follow(unitView.animator.shown, movement, blow.Seconds, GroundView.OverUnitsSortingIndex - 1);
+        if (spell.animation_type == Strike)
+            WeaponStreak.Follow(unitView.animator.shown, movement, blow.Seconds, GroundView.OverUnitsSortingIndex - 1);
     }
 
     /// <summary>Shows what belongs to one moment of the cast.</summary>
     private IEnumerator Play(List<StepEvent> seen)
     {
-        foreach (StepEvent change in seen) yield return scene.playback.Play(change);
+        foreach (StepEvent change in seen)
+            yield return scene.playback.Play(change);
     }
 }

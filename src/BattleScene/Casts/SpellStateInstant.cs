@@ -4,4 +4,5 @@ using Viruzurive.Battle.Rules.Config;
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>Nothing flies: the spell is where it hits.</summary>
-public sealed class SpellStateInstant(SpellAction spellAction, Command scenario, CastChanges changes) : SpellState(spellAction, scenario, changes);
+public sealed class SpellStateInstant(SpellAction spellAction, Command scenario, CastChanges changes)
+    : SpellState(spellAction, scenario, changes);

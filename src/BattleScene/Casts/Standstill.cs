@@ -11,7 +11,8 @@ internal static class Standstill
     public static void Hold(params ReadOnlySpan<UnitView?> fighters)
     {
         foreach (UnitView? fighter in fighters)
-            if (fighter?.animator.shown.current is { isEnded: false, timeScale: > 0 } movement) fighter.StartRoutine(Hold(movement));
+            if (fighter?.animator.shown.current is { isEnded: false, timeScale: > 0 } movement)
+                fighter.StartRoutine(Hold(movement));
     }
 
     private static IEnumerator Hold(TrackEntry movement)

@@ -20,7 +20,8 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
 
     public IEnumerator Show(SpellAction action)
     {
-        foreach (SpellOperationBlock block in action.operationBlocks) yield return OerationCoroutine(action, block);
+        foreach (SpellOperationBlock block in action.operationBlocks)
+            yield return OerationCoroutine(action, block);
     }
 
     /// <summary>With the grave and all that belongs to it. Each unit dies once.</summary>
@@ -52,7 +53,8 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
         UnitViewHelper.ShowEffects(fx, one.target, one.effect);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(action.spell, operation));
         GameService.ParticleManager.Play(enemyView, fx, manuallyDestroy: true, scene.groundView.GetUnitById(one.caster));
-        if (one is { targetDeath: true, target: { } victim }) yield return ShowDeath(victim);
+        if (one is { targetDeath: true, target: { } victim })
+            yield return ShowDeath(victim);
         yield return Wait.Seconds(PauseSeconds);
     }
 
@@ -61,8 +63,10 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
         yield return Wait.Seconds(fx.delay);
         yield return operations.ExecuteShow(operation, one);
         UnitViewHelper.ShowEffects(fx, one.target, one.effect);
-        if (byBook) GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(action.spell, operation));
+        if (byBook)
+            GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(action.spell, operation));
         UnitView? caster = scene.groundView.GetUnitById(one.caster) ?? scene.groundView.GetUnitById(scene.context.activeUnit);
-        if (caster is not null && scene.groundView.GetCellView(one.cell) is { } cellView) GameService.ParticleManager.Play(caster, cellView, fx, manuallyDestroy: true);
+        if (caster is not null && scene.groundView.GetCellView(one.cell) is { } cellView)
+            GameService.ParticleManager.Play(caster, cellView, fx, manuallyDestroy: true);
     }
 }

@@ -14,74 +14,42 @@ public abstract class Control : ObjectUnderProfiler
     /// <summary>Among these cells the player chooses one.</summary>
     public virtual IReadOnlyList<GroundCell> targets => [];
 
-    public virtual void Init()
-    {
-    }
+    public virtual void Init() { }
 
     /// <summary>Another control takes over, or none. Whatever comes later finds this one out of charge.</summary>
-    public virtual void Release()
-    {
-    }
+    public virtual void Release() { }
 
-    public virtual void Update()
-    {
-    }
+    public virtual void Update() { }
 
-    public virtual void OnUseSpell(Unit unit, Spell spell)
-    {
-    }
+    public virtual void OnUseSpell(Unit unit, Spell spell) { }
 
-    public virtual void OnCellEnter(GroundCellView cellView)
-    {
-    }
+    public virtual void OnCellEnter(GroundCellView cellView) { }
 
-    public virtual void OnCellExit(GroundCellView cellView)
-    {
-    }
+    public virtual void OnCellExit(GroundCellView cellView) { }
 
-    public virtual void OnCellClick(GroundCellView cellView)
-    {
-    }
+    public virtual void OnCellClick(GroundCellView cellView) { }
 
-    public virtual void OnCellHold(GroundCellView cellView)
-    {
-    }
+    public virtual void OnCellHold(GroundCellView cellView) { }
 
-    public virtual void OnCellHoldEnd(GroundCellView cellView)
-    {
-    }
+    public virtual void OnCellHoldEnd(GroundCellView cellView) { }
 
     /// <param name="unit">None ends the preview.</param>
-    public virtual void OnUnitPreviewClick(Unit? unit)
-    {
-    }
+    public virtual void OnUnitPreviewClick(Unit? unit) { }
 
     /// <param name="from">Where the drag began.</param>
     /// <param name="to">The cell that it has just entered.</param>
-    public virtual void OnCellSwipe(GroundCellView from, GroundCellView to)
-    {
-    }
+    public virtual void OnCellSwipe(GroundCellView from, GroundCellView to) { }
 
-    public virtual void OnDragEnd()
-    {
-    }
+    public virtual void OnDragEnd() { }
 
-    public virtual void OnUserEvent(ControlUserEvent e)
-    {
-    }
+    public virtual void OnUserEvent(ControlUserEvent e) { }
 
-    public virtual void Reset()
-    {
-    }
+    public virtual void Reset() { }
 
     /// <returns>Whether there was something to take back.</returns>
     public virtual bool OnBackKey() => false;
 
-    public virtual void OnUseBookSpell(Spell spell)
-    {
-    }
+    public virtual void OnUseBookSpell(Spell spell) { }
 
-    public virtual void OnCancelBookSpell()
-    {
-    }
+    public virtual void OnCancelBookSpell() { }
 }

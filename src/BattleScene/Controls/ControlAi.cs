@@ -28,10 +28,12 @@ public sealed class ControlAi(SceneManager scene) : Control
 
     public override void Update()
     {
-        if (aiCoroutine is null && scene.context.activeUnit is { } unit) aiCoroutine = scene.groundView.StartRoutine(AIPlayer(unit));
+        if (aiCoroutine is null && scene.context.activeUnit is { } unit)
+            aiCoroutine = scene.groundView.StartRoutine(AIPlayer(unit));
     }
 
     public override void OnCellHold(GroundCellView cellView) => cellView.TryCellTooltip();
+
     public override void OnCellHoldEnd(GroundCellView cellView) => cellView.HideUnitTooltip();
 
     private IEnumerator AIPlayer(Unit unit)
@@ -49,8 +51,10 @@ public sealed class ControlAi(SceneManager scene) : Control
             SelectionManager.AiUnitSelected();
             SelectionManager.LookAtUnit(unit);
             yield return turn.Step();
-            if (turn.debugNode is { } step) AiDebugLayer.AdvanceNode(step);
-            while (!AiDebugLayer.GetNextNodeStatus()) yield return null;
+            if (turn.debugNode is { } step)
+                AiDebugLayer.AdvanceNode(step);
+            while (!AiDebugLayer.GetNextNodeStatus())
+                yield return null;
             yield return scene.playback.Watch(scene.uiGameHud.WaitResourceConsumptionAnimationsEnd());
         }
     }
@@ -58,7 +62,8 @@ public sealed class ControlAi(SceneManager scene) : Control
     private void NextRound()
     {
         SceneContext context = scene.context;
-        if (context.control != this) return;
+        if (context.control != this)
+            return;
         if (context is { winner: null, deadUnits.Count: > 0 })
         {
             Unit[] dead = [.. context.deadUnits];

@@ -16,7 +16,8 @@ public sealed class ControlAiAutoBattle(SceneManager scene) : Control
 
     public override void Update()
     {
-        if (job is null) scene.StartRoutine(Simulation(job = new()));
+        if (job is null)
+            scene.StartRoutine(Simulation(job = new()));
     }
 
     /// <summary>Nothing comes of a simulation that is still under way.</summary>
@@ -24,14 +25,16 @@ public sealed class ControlAiAutoBattle(SceneManager scene) : Control
 
     private IEnumerator Simulation(MatchSimulatorJob job)
     {
-        Match match = scene.match, copy = match.Clone(deep: true);
+        Match match = scene.match,
+            copy = match.Clone(deep: true);
         // The same battle is settled alike.
         copy.randomGenerator = new(match.randomGenerator.Get(0, int.MaxValue));
         Queue<Match> one = new([copy]);
         MatchSimulatorStatistic? result = null;
         job.Start(() => one.TryDequeue(out Match? next) ? next : null, statistic => result = statistic);
         yield return job.WaitFor();
-        if (scene.context.control != this) yield break;
+        if (scene.context.control != this)
+            yield break;
         scene.context.winner = Winner(match, result);
         scene.context.ActivateControl(null);
         scene.uiGameHud.TurnEndInstant();
@@ -39,8 +42,10 @@ public sealed class ControlAiAutoBattle(SceneManager scene) : Control
 
     private static Team Winner(Match match, MatchSimulatorStatistic? result)
     {
-        if (result is { team1Win: true }) return match.team1;
-        if (result is { team2Win: true }) return match.team2;
+        if (result is { team1Win: true })
+            return match.team1;
+        if (result is { team2Win: true })
+            return match.team2;
         return match.randomGenerator.Get(0, 100) <= EvenChance ? match.team2 : match.team1;
     }
 }

@@ -21,7 +21,8 @@ public partial class ControlPlayer
     /// <param name="cell">None until the player has chosen one.</param>
     public void StartSpell(Unit caster, Spell spell, GroundCell? cell)
     {
-        if (allowedSpellId is { Length: > 0 } allowed && allowed != spell.id) return;
+        if (allowedSpellId is { Length: > 0 } allowed && allowed != spell.id)
+            return;
         if (!caster.CanUseSpell(spell))
         {
             ActivateSpellState(spell, HudSpellState.NOT_ENOUGH_RESOURCES);
@@ -31,8 +32,10 @@ public partial class ControlPlayer
         SelectionManager.UnitSelected();
         if (!spell.inputRule.needTargetSelection)
         {
-            if (spell.HasTargets(caster)) Cast(caster, spell, cell: null);
-            else ShowNoTargetPopup();
+            if (spell.HasTargets(caster))
+                Cast(caster, spell, cell: null);
+            else
+                ShowNoTargetPopup();
             return;
         }
         if (cell is null)
@@ -55,7 +58,8 @@ public partial class ControlPlayer
 
     public override void OnUseBookSpell(Spell spell)
     {
-        if (state != State.WAIT || context.activeTeam is not { } team) return;
+        if (state != State.WAIT || context.activeTeam is not { } team)
+            return;
         SelectionManager.UnitSelected();
         if (ChooseWhomItMoves(spell) is not { } rule)
         {
@@ -68,7 +72,8 @@ public partial class ControlPlayer
 
     public override void OnCancelBookSpell()
     {
-        if (current.isForBook) OnStartWait();
+        if (current.isForBook)
+            OnStartWait();
     }
 
     /// <summary>The spell's button shows what becomes of it.</summary>
@@ -76,35 +81,48 @@ public partial class ControlPlayer
     {
         UiGameHud hud = scene.uiGameHud;
         hud.playerTeam.GetSpellView(spell)?.ActivateState(spellState);
-        if (spellState != HudSpellState.NOT_ENOUGH_RESOURCES) return;
+        if (spellState != HudSpellState.NOT_ENOUGH_RESOURCES)
+            return;
         GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiInactiveSpell);
         Unit payer = unit;
-        if (payer.air < spell.air(payer)) hud.ShowStatEffect(0, 0, Stat.Air);
-        if (payer.water < spell.water(payer)) hud.ShowStatEffect(0, 0, Stat.Water);
-        if (payer.earth < spell.earth(payer)) hud.ShowStatEffect(0, 0, Stat.Earth);
-        if (payer.fire < spell.fire(payer)) hud.ShowStatEffect(0, 0, Stat.Fire);
+        if (payer.air < spell.air(payer))
+            hud.ShowStatEffect(0, 0, Stat.Air);
+        if (payer.water < spell.water(payer))
+            hud.ShowStatEffect(0, 0, Stat.Water);
+        if (payer.earth < spell.earth(payer))
+            hud.ShowStatEffect(0, 0, Stat.Earth);
+        if (payer.fire < spell.fire(payer))
+            hud.ShowStatEffect(0, 0, Stat.Fire);
     }
 
     private void SayWhyNobody(Unit caster, Spell spell)
     {
-        if (spell.inputRule is Zone zone && zone.HasTargetsInRange(caster, spell)) ShowOpenGroundPopup();
-        else ShowNoTargetPopup();
+        if (spell.inputRule is Zone zone && zone.HasTargetsInRange(caster, spell))
+            ShowOpenGroundPopup();
+        else
+            ShowNoTargetPopup();
     }
 
     /// <summary>A spell that moves units asks for the unit first.</summary>
     private static InputRule? ChooseWhomItMoves(Spell spell) =>
-        spell.Has<TeleportAlly>() ? new Ally() : spell.Has<TeleportEnemy>() ? new Enemy() : spell.Has<SwapAny>() ? new All() : null;
+        spell.Has<TeleportAlly>() ? new Ally()
+        : spell.Has<TeleportEnemy>() ? new Enemy()
+        : spell.Has<SwapAny>() ? new All()
+        : null;
 
     private void StartSpellTarget(Unit caster, Spell spell, List<GroundCell> candidates)
     {
         scene.idleManager.SetEnabled(false);
         context.SetActiveSpell(spell);
-        if (spell.inputRule is Zone zone) Enter(new PlacingZone(this, spell, zone, cell => Cast(caster, spell, cell)));
-        else Enter(new Targeting(this, caster, spell, candidates));
+        if (spell.inputRule is Zone zone)
+            Enter(new PlacingZone(this, spell, zone, cell => Cast(caster, spell, cell)));
+        else
+            Enter(new Targeting(this, caster, spell, candidates));
         ActivateSpellState(spell, HudSpellState.READY_TO_CHOSEN);
     }
 
-    private void Cast(Unit caster, Spell spell, GroundCell? cell) => Enter(new Casting(this, State.SPELL, spell, () => scene.steps.Cast(caster, spell, cell)));
+    private void Cast(Unit caster, Spell spell, GroundCell? cell) =>
+        Enter(new Casting(this, State.SPELL, spell, () => scene.steps.Cast(caster, spell, cell)));
 
     /// <param name="casterUnit">The unit that the book moves, if it moves one.</param>
     private void StartBookSpell(Team team, Spell spell, Unit? casterUnit)
@@ -130,10 +148,12 @@ public partial class ControlPlayer
             return;
         }
         List<GroundCell> candidates = spell.inputRule.isZone ? [] : spell.inputRule.Get(team, spell);
-        if (spell.Has<SwapAny>()) candidates.RemoveAll(cell => cell.unit == casterUnit);
+        if (spell.Has<SwapAny>())
+            candidates.RemoveAll(cell => cell.unit == casterUnit);
         if (candidates.Count > 1 || candidates.Count == 1 && !spell.inputRule.canCastSpellAutomatically)
             Enter(new ChoosingForBook(this, candidates, cell => CastFromBook(spell, casterUnit, cell)));
-        else CastFromBook(spell, casterUnit, candidates.FirstOrDefault());
+        else
+            CastFromBook(spell, casterUnit, candidates.FirstOrDefault());
     }
 
     private void CastFromBook(Spell spell, Unit? casterUnit, GroundCell? cell)

@@ -21,6 +21,7 @@ namespace Viruzurive.BattleScene.Controls;
 public partial class ControlPlayer(SceneManager scene) : Control
 {
     private const float SecondsBetweenSaves = 10;
+
     /// <summary>So long a player may still mean to end a turn that has ended by itself.</summary>
     private const double HabitSeconds = 1.2;
     private const double DoubleClickSeconds = .35;
@@ -97,15 +98,22 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public override void Update()
     {
         current.Update();
-        if (!isReleased && scene.uiManager.TurnTimeOutAction.IsTimeOut()) current.OnTimeOut();
+        if (!isReleased && scene.uiManager.TurnTimeOutAction.IsTimeOut())
+            current.OnTimeOut();
     }
 
     public override void Reset() => current.Reset();
+
     public override void OnCellEnter(GroundCellView cellView) => cellView.ShowMouseOver(true);
+
     public override void OnCellExit(GroundCellView cellView) => cellView.ShowMouseOver(false);
+
     public override void OnCellHold(GroundCellView cellView) => cellView.TryCellTooltip();
+
     public override void OnCellHoldEnd(GroundCellView cellView) => cellView.HideUnitTooltip();
+
     public override void OnCellSwipe(GroundCellView from, GroundCellView to) => current.OnCellSwipe(from, to);
+
     public override void OnDragEnd() => current.OnDragEnd();
 
     public override void OnCellClick(GroundCellView cellView)
@@ -116,21 +124,24 @@ public partial class ControlPlayer(SceneManager scene) : Control
             context.OnUnitPreviewClick(tapped);
             GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.TapHero, tapped.name);
         }
-        else context.ReleasePreview();
+        else
+            context.ReleasePreview();
     }
 
     public override void OnUnitPreviewClick(Unit? unit)
     {
         Unit? preview = unit == context.activeUnit ? null : unit;
         context.SetPreviewUnit(preview);
-        if (preview is not null) SelectionManager.LookAtUnit(preview);
+        if (preview is not null)
+            SelectionManager.LookAtUnit(preview);
         SelectionManager.UnitSelected();
         scene.uiGameHud.ShowPreviewUnit();
     }
 
     public override bool OnBackKey()
     {
-        if (!current.isAiming) return false;
+        if (!current.isAiming)
+            return false;
         OnStartWait();
         return true;
     }
@@ -140,18 +151,23 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (current.aimed == spell)
         {
             // Whoever clicks everything twice wants to aim.
-            if (scene.world.time.realNow - stateSince >= DoubleClickSeconds) OnStartWait();
+            if (scene.world.time.realNow - stateSince >= DoubleClickSeconds)
+                OnStartWait();
         }
-        else if (current.takesSpells) StartSpell(unit, spell, cell: null);
+        else if (current.takesSpells)
+            StartSpell(unit, spell, cell: null);
     }
 
     /// <summary>Back to the player's choice, unless somebody has to be buried first.</summary>
     public void OnStartWait()
     {
-        if (isReleased) return;
-        if (unit.dead && scene.groundView.GetUnitById(unit) is { deathIsShown: false } fallen) Enter(new Burying(this, done => fallen.ShowDeath(done)));
+        if (isReleased)
+            return;
+        if (unit.dead && scene.groundView.GetUnitById(unit) is { deathIsShown: false } fallen)
+            Enter(new Burying(this, done => fallen.ShowDeath(done)));
         // After the last blow the result is all that anybody wants to know.
-        else if (context is { winner: null, deadUnits.Count: > 0 }) OnStartDeathSequence();
+        else if (context is { winner: null, deadUnits.Count: > 0 })
+            OnStartDeathSequence();
         else
         {
             SelectionManager.UnitSelected();
@@ -164,18 +180,23 @@ public partial class ControlPlayer(SceneManager scene) : Control
     internal void GoOn()
     {
         OnStartWait();
-        if (!isReleased && state == State.WAIT) SelectionManager.LookAtUnit(unit);
+        if (!isReleased && state == State.WAIT)
+            SelectionManager.LookAtUnit(unit);
     }
 
     /// <summary>Nothing is left that the unit could do.</summary>
     public bool TestAutoTurnEnd()
     {
-        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN_AUTO)) return false;
+        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN_AUTO))
+            return false;
         Unit unit = this.unit;
-        if (unit.dead) return true;
-        if (unit.canMove || scene.playback.isShowing) return false;
+        if (unit.dead)
+            return true;
+        if (unit.canMove || scene.playback.isShowing)
+            return false;
         foreach (Spell spell in unit.spells)
-            if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit)) return false;
+            if (spell.isUserControlled && unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell) && spell.HasTargets(unit))
+                return false;
         return unit.team.spellBook?.CanCastAnySpell() != true;
     }
 
@@ -187,11 +208,13 @@ public partial class ControlPlayer(SceneManager scene) : Control
     }
 
     public void ShowNoTargetPopup() => new InfoPopupSequence(Localization.Loc("notify_not_target", Localization.Dir.ui)).Start();
+
     internal static void ShowOpenGroundPopup() => new InfoPopupSequence(Localization.Loc("ui/spell_needs_open_ground")).Start();
 
     internal void Enter(PlayerState next)
     {
-        if (isReleased) return;
+        if (isReleased)
+            return;
         current.Leave();
         (current, stateSince) = (next, scene.world.time.realNow);
         ShowState();
@@ -203,7 +226,8 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     internal void TellMoved(Unit walker, IReadOnlyList<IntVector2> walked)
     {
-        if (walked.Count > 0) OnUnitMoved?.Invoke(walker.name, walked);
+        if (walked.Count > 0)
+            OnUnitMoved?.Invoke(walker.name, walked);
     }
 
     private void ShowState()
@@ -211,8 +235,10 @@ public partial class ControlPlayer(SceneManager scene) : Control
         // Two players may share the screen: the book belongs to the first.
         scene.uiGameHud.SetSpellBookInteractable(unit.team.spellBook is not null);
         bool mayRevive = state is State.NOTHING or State.WAIT;
-        if (!mayRevive) scene.uiGameHud.SetReviveActionEnabled(false);
-        else if (context.winner is null && !TestAutoTurnEnd()) scene.uiGameHud.SetReviveActionEnabled(true);
+        if (!mayRevive)
+            scene.uiGameHud.SetReviveActionEnabled(false);
+        else if (context.winner is null && !TestAutoTurnEnd())
+            scene.uiGameHud.SetReviveActionEnabled(true);
     }
 
     /// <summary>The player goes on while the names of the dead are read out, unless the turn ends with them.</summary>
@@ -232,6 +258,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
 
     private void OnSaveRequest()
     {
-        if (state == State.WAIT && GameService.IngameSaveManager.GetTimeFromLastSave() > SecondsBetweenSaves) GameService.DoSave();
+        if (state == State.WAIT && GameService.IngameSaveManager.GetTimeFromLastSave() > SecondsBetweenSaves)
+            GameService.DoSave();
     }
 }

@@ -10,7 +10,10 @@ public sealed class ControlPlayerOverride(SceneManager scene) : ControlPlayer(sc
     public override bool overrideMode => true;
 
     public void DisableSpellActions() => allowedSpellId = NoSpell;
+
     public void DisableMoveActions() => allowedMovePath = nowhere;
+
     public void SetAllowedSpellId(string spellId) => allowedSpellId = spellId;
+
     public void SetAllowedMovePath(IReadOnlyList<IntVector2> path) => allowedMovePath = path;
 }

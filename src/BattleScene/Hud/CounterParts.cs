@@ -22,7 +22,14 @@ internal sealed class CounterParts
 
     public Label AddNumber(string icon, TextStyle style)
     {
-        counter.sceneObject.Add(new Row { gap = 3, alignment = new(0, .5f), fillsAcross = false });
+        counter.sceneObject.Add(
+            new Row
+            {
+                gap = 3,
+                alignment = new(0, .5f),
+                fillsAcross = false,
+            }
+        );
         counter.AddIcon(icon, "/small");
         return counter.AddText(style);
     }

@@ -12,22 +12,26 @@ public sealed class HudPictures(ResourceLibrary resources) : ObjectUnderProfiler
     /// <param name="path">As the records of heroes and spells have it; empty where there is none.</param>
     public Sprite? Find(string path)
     {
-        if (path.Length == 0) return null;
-        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.LoadPicture(path));
+        if (path.Length == 0)
+            return null;
+        if (!pictures.TryGetValue(path, out Sprite? found))
+            pictures.Add(path, found = resources.LoadPicture(path));
         return found;
     }
 
     /// <summary>What not everybody has.</summary>
     public Sprite? FindOptional(string path)
     {
-        if (!pictures.TryGetValue(path, out Sprite? found)) pictures.Add(path, found = resources.Load<Sprite>(path));
+        if (!pictures.TryGetValue(path, out Sprite? found))
+            pictures.Add(path, found = resources.Load<Sprite>(path));
         return found;
     }
 
     public void Release()
     {
         foreach (Sprite? picture in pictures.Values)
-            if (picture is not null) resources.Unload(picture);
+            if (picture is not null)
+                resources.Unload(picture);
         pictures.Clear();
     }
 }

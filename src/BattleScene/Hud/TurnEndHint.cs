@@ -10,17 +10,20 @@ internal sealed class TurnEndHint : Component
 
     protected override void Created()
     {
-        if (Localization.table is { } table) Listen(() => table.OnLanguageChanged += Write, () => table.OnLanguageChanged -= Write);
+        if (Localization.table is { } table)
+            Listen(() => table.OnLanguageChanged += Write, () => table.OnLanguageChanged -= Write);
         Write();
     }
 
     protected override void LateFrame()
     {
         bool isOn = Get<Button>().interactable;
-        if (isOn == sandglass.active) return;
+        if (isOn == sandglass.active)
+            return;
         sandglass.active = isOn;
         // What it has said about the enemy's turn is no longer true.
-        if (isOn) TooltipWidget.MakeInvisible();
+        if (isOn)
+            TooltipWidget.MakeInvisible();
     }
 
     private void Write() => Get<Button>().offReason = new(Localization.Loc("ui/ID_ENEMY_TURN"), Localization.Loc("ui/ID_ENEMY_TURN_HINT"));

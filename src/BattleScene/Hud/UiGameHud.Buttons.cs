@@ -14,22 +14,29 @@ public sealed partial class UiGameHud
     public required UiGameHudSpellBookButton spellBookButton { get; init; }
 
     public bool IsReviveButtonInteractable() =>
-        !GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.REVIVE_TAP) && InputEnabled && reviveButton.interactable;
+        !GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.REVIVE_TAP)
+        && InputEnabled
+        && reviveButton.interactable;
 
     public void SetReviveActionEnabled(bool enabled)
     {
-        if (enabled) GameService.AvailableActionsHelper.EnableAction(AvailableActionsHelper.Action.REVIVE_TAP);
-        else GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.REVIVE_TAP);
+        if (enabled)
+            GameService.AvailableActionsHelper.EnableAction(AvailableActionsHelper.Action.REVIVE_TAP);
+        else
+            GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.REVIVE_TAP);
         reviveButton.interactable = enabled;
-        if (IsReviveButtonInteractable()) scene.status.ReviveButtonActivated();
+        if (IsReviveButtonInteractable())
+            scene.status.ReviveButtonActivated();
     }
 
     public void TestEnableReviveButton() => EnableReviveButton(scene.match.team1.deadUnits.Count > 0);
+
     public void EnableReviveButton(bool enable) => reviveButton.sceneObject.active = enable;
 
     public void ReviveButtonTap()
     {
-        if (IsReviveButtonInteractable()) deadUnitsReviver?.Revive(scene.match.team1, confirm: true, null);
+        if (IsReviveButtonInteractable())
+            deadUnitsReviver?.Revive(scene.match.team1, confirm: true, null);
     }
 
     public void OnSpellBookTap()
@@ -40,9 +47,11 @@ public sealed partial class UiGameHud
 
     public void SetSpellBookInteractable(bool interactable)
     {
-        if (spellBook is null) return;
+        if (spellBook is null)
+            return;
         interactable &= scene.context.winner is null;
-        if (!interactable) spellBook.Close();
+        if (!interactable)
+            spellBook.Close();
         spellBookButton.SetInteractable(interactable);
         UpdateSpellBookButton();
     }
@@ -52,6 +61,7 @@ public sealed partial class UiGameHud
     public void TestEnableSpellBook()
     {
         // A battle that goes on from a save has enabled its book before, and still needs the button.
-        if (BattleInjection.current?.IsSpellBookAvailable() == true && spellBook?.IsAvailableInBattle() == true) spellBookButton.EnableButton();
+        if (BattleInjection.current?.IsSpellBookAvailable() == true && spellBook?.IsAvailableInBattle() == true)
+            spellBookButton.EnableButton();
     }
 }

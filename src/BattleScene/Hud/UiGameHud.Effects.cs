@@ -30,27 +30,35 @@ public sealed partial class UiGameHud
 
     public void PlayMainStatEffect(int stat, bool increase)
     {
-        if (stat == Stat.Move) hudSpeedbootAnimator.Play(increase ? "hud_speedboot_up" : "hud_speedboot_down");
-        else if (stat == Stat.Hp) hudLifebottleAnimator.Play(increase ? "hud_lifebottle_up" : "hud_lifebottle_down");
+        if (stat == Stat.Move)
+            hudSpeedbootAnimator.Play(increase ? "hud_speedboot_up" : "hud_speedboot_down");
+        else if (stat == Stat.Hp)
+            hudLifebottleAnimator.Play(increase ? "hud_lifebottle_up" : "hud_lifebottle_down");
     }
 
     public SceneObject GetConsumptionAnimationsRoot() => consumptionAnimations;
+
     public int CountAnimatedOnjects() => CountAnimatedOnjects(consumptionAnimations);
+
     public int CountAnimatedOnjects(SceneObject root) => root.transform.children.Count;
 
     /// <summary>Those that have lost their way: nobody has to wait for them again.</summary>
     public void DropAnimatedObjects()
     {
-        for (int i = consumptionAnimations.transform.children.Count - 1; i >= 0; i--) consumptionAnimations.transform.children[i].sceneObject.Destroy();
+        for (int i = consumptionAnimations.transform.children.Count - 1; i >= 0; i--)
+            consumptionAnimations.transform.children[i].sceneObject.Destroy();
     }
 
     public IEnumerator WaitResourceConsumptionAnimationsEnd()
     {
-        while (CountAnimatedOnjects() > 0 || scene.playback.isShowing) yield return null;
+        while (CountAnimatedOnjects() > 0 || scene.playback.isShowing)
+            yield return null;
     }
 
     float IFieldHud.scaleFactor => scene.uiManager.canvas.scaleFactor;
+
     RectTransform? IFieldHud.FindCounter(TokenTypeEnum type) => playerTeam.FindCounter(type);
+
     void IFieldHud.OnValueChanged(int stat, int change) => playerTeam.OnValueChanged(stat, change);
 
     private void PlayElement(int stat, string what)
@@ -68,10 +76,14 @@ public sealed partial class UiGameHud
 
     private void EnableResourceAnimators(bool enable)
     {
-        foreach (Animator animator in (ReadOnlySpan<Animator>)[resourcesAnimatorWind, resourcesAnimatorEarth, resourcesAnimatorFire, resourcesAnimatorWater])
+        foreach (
+            Animator animator in (ReadOnlySpan<Animator>)
+                [resourcesAnimatorWind, resourcesAnimatorEarth, resourcesAnimatorFire, resourcesAnimatorWater]
+        )
         {
             // One that stands still in the middle of an answer would keep its light for the rest of the battle.
-            if (!enable) animator.Play("hud_resources_idle");
+            if (!enable)
+                animator.Play("hud_resources_idle");
             animator.enabled = enable;
         }
     }

@@ -31,18 +31,25 @@ public sealed partial class UiGameHud
 
     public void InitInitiativeBar()
     {
-        foreach (UiGameHudInitiativeAvatar avatar in initiativeAvatars) avatar.sceneObject.Destroy();
+        foreach (UiGameHudInitiativeAvatar avatar in initiativeAvatars)
+            avatar.sceneObject.Destroy();
         initiativeAvatars.Clear();
-        foreach (Unit unit in scene.match.units) scene.uiStats.Get(unit).dead = unit.dead;
+        foreach (Unit unit in scene.match.units)
+            scene.uiStats.Get(unit).dead = unit.dead;
     }
 
     /// <summary>Who stays glides on, leavers go one after the other, and newcomers enter at the end.</summary>
     public void FillInitiativeBar()
     {
         Match match = scene.match;
-        if (!match.aliveUnits.Any() || scene.context.activeUnit is not { } active) return;
+        if (!match.aliveUnits.Any() || scene.context.activeUnit is not { } active)
+            return;
         (int c1, int c2) = (match.team1.currentIndex, match.team2.currentIndex);
-        roundObj.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("notify_round", Localization.Dir.ui), active.team.round + 1);
+        roundObj.text = string.Format(
+            CultureInfo.InvariantCulture,
+            Localization.Loc("notify_round", Localization.Dir.ui),
+            active.team.round + 1
+        );
         ExchangeBigAvatar(active);
         queueFire?.Play("hud_queue_fire");
 
@@ -50,11 +57,13 @@ public sealed partial class UiGameHud
         float delay = 0;
         if (current is not null && FindInitiativeAvatar(current) is { } first)
             for (int slot = 0; slot < first.slotIndex; slot++, delay += StepSeconds)
-                if (initiativeAvatars.Find(avatar => avatar.slotIndex == slot) is { } leaving) SendOut(leaving, delay);
+                if (initiativeAvatars.Find(avatar => avatar.slotIndex == slot) is { } leaving)
+                    SendOut(leaving, delay);
         for (int slot = 0; slot < INITIATIVE_UNITS_COUNT; slot++, delay += StepSeconds)
         {
             ClearSlot(slot, current, delay);
-            if (current is null) continue;
+            if (current is null)
+                continue;
             Glide(AvatarFor(current, slot), initiativeSlots[slot], delay);
             current = GetNextUnit(current.team, ref c1, ref c2);
         }
@@ -69,39 +78,49 @@ public sealed partial class UiGameHud
         {
             team = team.opposite;
             bool isFirst = team.isPlayers;
-            if (isFirst) teamIndex2 = teamIndex2 + 1 < team.maxIndex ? teamIndex2 + 1 : 0;
-            else teamIndex1 = teamIndex1 + 1 < team.maxIndex ? teamIndex1 + 1 : 0;
+            if (isFirst)
+                teamIndex2 = teamIndex2 + 1 < team.maxIndex ? teamIndex2 + 1 : 0;
+            else
+                teamIndex1 = teamIndex1 + 1 < team.maxIndex ? teamIndex1 + 1 : 0;
             int wanted = isFirst ? teamIndex1 : teamIndex2;
             foreach (Unit unit in team.units)
-                if (unit.alive && unit.index == wanted) return unit;
+                if (unit.alive && unit.index == wanted)
+                    return unit;
         }
         return null;
     }
 
-    public UiGameHudInitiativeAvatar? FindInitiativeAvatar(Unit unit) => initiativeAvatars.Where(avatar => avatar.unit == unit).MinBy(avatar => avatar.slotIndex);
+    public UiGameHudInitiativeAvatar? FindInitiativeAvatar(Unit unit) =>
+        initiativeAvatars.Where(avatar => avatar.unit == unit).MinBy(avatar => avatar.slotIndex);
 
     public UiGameHudInitiativeAvatar CreateBigInitiativeAvatar(Transform root) => InitiativeAvatarTemplate.Make(root, isBig: true);
+
     public UiGameHudInitiativeAvatar CreateSmallInitiativeAvatar(Transform root) => InitiativeAvatarTemplate.Make(root, isBig: false);
 
     private void ReleaseInitiativeBar()
     {
         bigInitiativeAvatar?.Release();
-        foreach (UiGameHudInitiativeAvatar avatar in initiativeAvatars) avatar.Release();
+        foreach (UiGameHudInitiativeAvatar avatar in initiativeAvatars)
+            avatar.Release();
     }
 
     private void ExchangeBigAvatar(Unit unit)
     {
         // A turn that passes at once takes the place of the one before.
         bigEntrance?.Kill();
-        if (bigInitiativeAvatar is { } old) Glide(old, bigInitiativeSlotOut, 0).Then(() => Drop(old));
+        if (bigInitiativeAvatar is { } old)
+            Glide(old, bigInitiativeSlotOut, 0).Then(() => Drop(old));
         bigInitiativeAvatar = null;
-        bigEntrance = world.tweens.To(() => bigInitiativeSlot.localScale, value => bigInitiativeSlot.localScale = value, Vector3.One, SlotSeconds).For(this).Then(() =>
-        {
-            UiGameHudInitiativeAvatar entering = bigInitiativeAvatar = CreateBigInitiativeAvatar(bigInitiativeSlot);
-            entering.Init(unit);
-            entering.transform.localScale = new(.4f);
-            Scale(entering, 1, 0);
-        });
+        bigEntrance = world
+            .tweens.To(() => bigInitiativeSlot.localScale, value => bigInitiativeSlot.localScale = value, Vector3.One, SlotSeconds)
+            .For(this)
+            .Then(() =>
+            {
+                UiGameHudInitiativeAvatar entering = bigInitiativeAvatar = CreateBigInitiativeAvatar(bigInitiativeSlot);
+                entering.Init(unit);
+                entering.transform.localScale = new(.4f);
+                Scale(entering, 1, 0);
+            });
     }
 
     // Who stands there doesn't belong there any more. The fallen shrink away.
@@ -115,7 +134,8 @@ public sealed partial class UiGameHud
         for (int i = initiativeAvatars.Count - 1; i >= 0; i--)
         {
             UiGameHudInitiativeAvatar other = initiativeAvatars[i];
-            if (other.slotIndex != slot || other.unit == next) continue;
+            if (other.slotIndex != slot || other.unit == next)
+                continue;
             initiativeAvatars.RemoveAt(i);
             Drop(other);
         }
@@ -146,11 +166,22 @@ public sealed partial class UiGameHud
     private Tween Glide(UiGameHudInitiativeAvatar avatar, Transform to, float delay)
     {
         world.tweens.Kill(avatar);
-        return world.tweens.To(() => avatar.transform.localPosition, value => avatar.transform.localPosition = value, to.localPosition, GlideSeconds).Delay(delay).For(avatar);
+        return world
+            .tweens.To(
+                () => avatar.transform.localPosition,
+                value => avatar.transform.localPosition = value,
+                to.localPosition,
+                GlideSeconds
+            )
+            .Delay(delay)
+            .For(avatar);
     }
 
     private Tween Scale(UiGameHudInitiativeAvatar avatar, float to, float delay) =>
-        world.tweens.To(() => avatar.transform.localScale, value => avatar.transform.localScale = value, new Vector3(to), GlideSeconds).Delay(delay).For(avatar);
+        world
+            .tweens.To(() => avatar.transform.localScale, value => avatar.transform.localScale = value, new Vector3(to), GlideSeconds)
+            .Delay(delay)
+            .For(avatar);
 
     private static void Drop(UiGameHudInitiativeAvatar avatar)
     {

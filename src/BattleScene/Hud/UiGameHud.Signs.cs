@@ -32,7 +32,9 @@ public sealed class ColliseumModifierPortrait : ElementWithTooltip, IColliseumMo
     protected override string tooltipText => description;
 
     public void SetTooltip(string text) => description = text;
-    public T? GetIconRenderingComponent<T>() where T : class => icon as T;
+
+    public T? GetIconRenderingComponent<T>()
+        where T : class => icon as T;
 }
 
 /// <summary>For whom the bonus is, and what it brings.</summary>
@@ -56,21 +58,34 @@ public sealed class ColliseumPassiveBattleIcon : ElementWithTooltip
 
 internal static class SignParts
 {
-    private const float Size = 44, Small = 20;
+    private const float Size = 44,
+        Small = 20;
 
     /// <summary>Beside the menu, from there to the left.</summary>
     public static (ColliseumModifierPortrait Modifier, ColliseumPassiveBattleIcon Passive) AddSigns(this Transform options)
     {
-        ColliseumModifierPortrait modifier = AddPlace(options, "Modifier", 1).Add(new ColliseumModifierPortrait
-        {
-            icon = options.FindChild("Modifier")!.AddSign("Icon", new(.5f), Size).Get<Image>(), tooltipAlign = new(1, 0), tooltipPivot = new(1, 1), tooltipOffset = new(0, -6),
-        });
+        ColliseumModifierPortrait modifier = AddPlace(options, "Modifier", 1)
+            .Add(
+                new ColliseumModifierPortrait
+                {
+                    icon = options.FindChild("Modifier")!.AddSign("Icon", new(.5f), Size).Get<Image>(),
+                    tooltipAlign = new(1, 0),
+                    tooltipPivot = new(1, 1),
+                    tooltipOffset = new(0, -6),
+                }
+            );
         SceneObject place = AddPlace(options, "Passive", 2);
-        ColliseumPassiveBattleIcon passive = place.Add(new ColliseumPassiveBattleIcon
-        {
-            mainIcon = place.transform.AddSign("Icon", new(.5f), Size), smallIcon1 = place.transform.AddSign("First", new(.15f, .1f), Small),
-            smallIcon2 = place.transform.AddSign("Second", new(.85f, .1f), Small), tooltipAlign = new(1, 0), tooltipPivot = new(1, 1), tooltipOffset = new(0, -6),
-        });
+        ColliseumPassiveBattleIcon passive = place.Add(
+            new ColliseumPassiveBattleIcon
+            {
+                mainIcon = place.transform.AddSign("Icon", new(.5f), Size),
+                smallIcon1 = place.transform.AddSign("First", new(.15f, .1f), Small),
+                smallIcon2 = place.transform.AddSign("Second", new(.85f, .1f), Small),
+                tooltipAlign = new(1, 0),
+                tooltipPivot = new(1, 1),
+                tooltipOffset = new(0, -6),
+            }
+        );
         modifier.sceneObject.active = passive.sceneObject.active = false;
         return (modifier, passive);
     }

@@ -26,6 +26,7 @@ public sealed partial class UiGameHud
     public required SceneObject top_animation_root { get; init; }
     public required SceneObject avatar_transition { get; init; }
     public required SceneObject queue_fire_root { get; init; }
+
     /// <summary>What comes in with the second and with the third stage.</summary>
     public required CanvasGroup[] startAnimationsCanvasGroups2 { get; init; }
     public required CanvasGroup[] startAnimationsCanvasGroups3 { get; init; }
@@ -39,9 +40,11 @@ public sealed partial class UiGameHud
         hudMainAnimator.enabled = true;
         foreach (Team team in scene.match.teams)
             if (!team.revealed)
-                foreach (Unit unit in team.units) scene.groundView.GetUnitById(unit)?.Hide();
+                foreach (Unit unit in team.units)
+                    scene.groundView.GetUnitById(unit)?.Hide();
         resorces_base_root.active = top_animation_root.active = avatar_transition.active = false;
-        foreach (CanvasGroup group in (CanvasGroup[])[.. startAnimationsCanvasGroups2, .. startAnimationsCanvasGroups3]) group.alpha = 0;
+        foreach (CanvasGroup group in (CanvasGroup[])[.. startAnimationsCanvasGroups2, .. startAnimationsCanvasGroups3])
+            group.alpha = 0;
         StartRoutine(ComeIn());
     }
 
@@ -60,14 +63,23 @@ public sealed partial class UiGameHud
 
     // What the clips call.
     public void PlayTurnChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiTurnChange);
+
     public void PlayAvatarChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiBigAvatarChange);
+
     public void PlayMiniAvatarChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiMiniAvatarsChange);
+
     public void PlayTeamHealthBarAnimation() => playerTeam.PlayTeamHealthBarAnimation();
+
     public void PlayAvatarTransitionAnimation() => ShowPiece(avatar_transition, avatarTransition);
+
     public void HideResorcesBaseRoot() => resorces_base_root.active = false;
+
     public void HideTopAnimationRoot() => top_animation_root.active = false;
+
     public void AnimatePlayerTeamReveal() => Reveal(scene.match.team1);
+
     public void AnimateEnemyTeamReveal() => Reveal(scene.match.team2);
+
     public void ChangeAvatarEvent() => UpdateView();
 
     protected override void Created()
@@ -95,14 +107,17 @@ public sealed partial class UiGameHud
     {
         hudMainAnimator.Play("start_anim_1", layer: 1);
         yield return Wait.Seconds(1);
-        while (!isLoaded) yield return null;
+        while (!isLoaded)
+            yield return null;
         hudMainAnimator.Play("start_anim_2", layer: 2);
         ShowPiece(resorces_base_root, resorcesBase);
-        foreach (CanvasGroup group in startAnimationsCanvasGroups2) group.alpha = 1;
+        foreach (CanvasGroup group in startAnimationsCanvasGroups2)
+            group.alpha = 1;
         yield return Wait.Seconds(.65f);
         hudMainAnimator.Play("start_anim_3", layer: 3);
         ShowPiece(top_animation_root, topAnimation);
-        foreach (CanvasGroup group in startAnimationsCanvasGroups3) group.alpha = 1;
+        foreach (CanvasGroup group in startAnimationsCanvasGroups3)
+            group.alpha = 1;
         yield return Wait.Seconds(MathF.Max(hudMainAnimator.LengthOf("start_anim_2"), hudMainAnimator.LengthOf("start_anim_3")));
         // Nobody stays unseen because a clip forgot to call for him.
         AnimatePlayerTeamReveal();
@@ -121,7 +136,8 @@ public sealed partial class UiGameHud
         }
         yield return playerTeam.LoadFullSpellButtonsYield();
         // The first cast of a spell is as smooth as the tenth.
-        foreach (Unit unit in scene.match.units.ToArray()) yield return GameService.ParticleManager.PreloadParticlesYield(unit, GameService.CommandManager);
+        foreach (Unit unit in scene.match.units.ToArray())
+            yield return GameService.ParticleManager.PreloadParticlesYield(unit, GameService.CommandManager);
     }
 
     // A piece that is missing is left out.
@@ -134,7 +150,8 @@ public sealed partial class UiGameHud
 
     private void Reveal(Team team)
     {
-        if (team.revealed || revealing.Contains(team)) return;
+        if (team.revealed || revealing.Contains(team))
+            return;
         revealing.Add(team);
         StartRoutine(TeamReveal(team));
     }

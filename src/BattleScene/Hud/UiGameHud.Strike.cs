@@ -12,5 +12,6 @@ public sealed partial class UiGameHud
     public required UiGameHudVideo specialPlayer { get; init; }
 
     /// <param name="middle">Called while the field is hidden.</param>
-    public IEnumerator ShowSpecialSpell(Spell spell, Unit unit, GroundCell? cell, Command scenario, Action? middle) => specialPlayer.ShowSpecialSpell(spell, unit, middle);
+    public IEnumerator ShowSpecialSpell(Spell spell, Unit unit, GroundCell? cell, Command scenario, Action? middle) =>
+        specialPlayer.ShowSpecialSpell(spell, unit, middle);
 }

@@ -32,8 +32,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private int inputBlockerCounter;
     private double menuBtnEventTs;
     private Action? onClickFullScreenTrigger;
+
     /// <summary>The press that goes on began while the button was nobody's.</summary>
     private bool pressedTooSoon;
+
     /// <summary>The turn that the player has ended while the camera was on its way.</summary>
     private int? turnToEnd;
 
@@ -46,8 +48,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public required InputTrigger stopCover { get; init; }
     public required RectTransform initiativeArea { get; init; }
     public required RectTransform optionsArea { get; init; }
+
     /// <summary>What the HUD leaves free of the battlefield.</summary>
     public required RectTransform visualRect { get; init; }
+
     /// <summary>What lies over the battlefield, piece by piece.</summary>
     public required RectTransform[] parts { get; init; }
     public required RectTransform adsBannerRect { get; init; }
@@ -74,7 +78,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         UnlinkEvents();
         canvasGroup.alpha = 1;
         Team ours = scene.match.team1;
-        if ((UnitLedByPlayer ?? ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit) playerTeam.Init(unit);
+        if ((UnitLedByPlayer ?? ours.GetAliveTurnUnit() ?? ours.deadUnits.LastOrDefault()) is { } unit)
+            playerTeam.Init(unit);
         InitInitiativeBar();
         FillInitiativeBar();
         LinkEvents();
@@ -100,16 +105,24 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public void MakeVisible(bool visible) => canvasGroup.alpha = visible ? 1 : 0;
 
     public void LockInput() => Lock(inputBlockerCounter + 1);
+
     public void UnlockInput() => Lock(inputBlockerCounter - 1);
+
     public void ResetLockInput() => Lock(0);
 
     public void OnTurnEndButton(InputTrigger trigger)
     {
         bool isMeant = !pressedTooSoon;
         pressedTooSoon = false;
-        if (!isMeant || !MayEndTurn(scene.context) || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)) return;
+        if (
+            !isMeant
+            || !MayEndTurn(scene.context)
+            || GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.NEXT_TURN)
+        )
+            return;
         turnToEnd = InputEnabled ? null : scene.context.turn;
-        if (turnToEnd is not null) return;
+        if (turnToEnd is not null)
+            return;
         scene.status.NextTurnButtonTap();
         OnTurnButtonTap?.Invoke();
         TurnEndInstant();
@@ -144,7 +157,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     /// <summary>Works while input is locked: the menu is the way out.</summary>
     public void MenuBtnEventTap(InputTrigger trigger)
     {
-        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.OPTIONS) || world.time.now <= menuBtnEventTs) return;
+        if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.OPTIONS) || world.time.now <= menuBtnEventTs)
+            return;
         BattleInjection.current?.ShowPauseView();
         menuBtnEventTs = world.time.now + MenuPauseSeconds;
     }
@@ -152,37 +166,47 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     /// <summary>Not while a lesson has the player look elsewhere.</summary>
     public void ShowCheats(InputTrigger trigger)
     {
-        if (!GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP)) cheatsTab?.Show();
+        if (!GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP))
+            cheatsTab?.Show();
     }
 
     public void EnableGladiatorMode() => gladiatorLeave.sceneObject.active = true;
+
     public void HideMenuButton() => menuBtn.sceneObject.active = false;
 
     public UiGameHudTeam GetPlayerTeam() => playerTeam;
+
     public bool IsPreview() => scene.context.previewUnit is not null;
 
     public void UpdateView()
     {
-        if (CalcNextPlayerUnit() is { } unit) playerTeam.SetActiveUnit(unit);
+        if (CalcNextPlayerUnit() is { } unit)
+            playerTeam.SetActiveUnit(unit);
     }
 
     public void ShowPreviewUnit()
     {
-        if ((scene.context.previewUnit ?? scene.context.activeUnit) is not { } unit) return;
-        if ((unit.team == playerTeam.team ? unit : CalcNextPlayerUnit()) is { } shown) playerTeam.ShowPreviewUnit(shown);
+        if ((scene.context.previewUnit ?? scene.context.activeUnit) is not { } unit)
+            return;
+        if ((unit.team == playerTeam.team ? unit : CalcNextPlayerUnit()) is { } shown)
+            playerTeam.ShowPreviewUnit(shown);
     }
 
     /// <summary>The active unit if the player leads it, or the one of his team that acts next.</summary>
     public Unit? CalcNextPlayerUnit()
     {
         Team ours = scene.match.team1;
-        if (UnitLedByPlayer is { } led) return led;
-        if (scene.context.activeUnit is { } active && active.team == ours) return active;
+        if (UnitLedByPlayer is { } led)
+            return led;
+        if (scene.context.activeUnit is { } active && active.team == ours)
+            return active;
         for (int looked = 0, slot = ours.currentIndex; looked <= ours.maxIndex; looked++, slot = slot + 1 < ours.maxIndex ? slot + 1 : 0)
             foreach (Unit unit in ours.units)
-                if (unit.alive && unit.index == slot) return unit;
+                if (unit.alive && unit.index == slot)
+                    return unit;
         // Decided battles are shown to their end: the last one may have fallen by now.
-        if (scene.context is { winner: null, teamToRevive: null }) Log.Error("CalcNextPlayerUnit ~ not found");
+        if (scene.context is { winner: null, teamToRevive: null })
+            Log.Error("CalcNextPlayerUnit ~ not found");
         return null;
     }
 
@@ -215,9 +239,11 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public bool Hides(Vector2 pixel)
     {
         float edge = EdgeShare * world.view.height;
-        if (MathF.Min(pixel.X, pixel.Y) < edge || MathF.Max(pixel.X - world.view.width, pixel.Y - world.view.height) > -edge) return true;
+        if (MathF.Min(pixel.X, pixel.Y) < edge || MathF.Max(pixel.X - world.view.width, pixel.Y - world.view.height) > -edge)
+            return true;
         foreach (RectTransform part in parts)
-            if (GetScreenRect(part).Contains(pixel)) return true;
+            if (GetScreenRect(part).Contains(pixel))
+                return true;
         return false;
     }
 
@@ -237,25 +263,36 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     protected override void LateFrame()
     {
-        if (SceneManager.Get is not { } running) return;
+        if (SceneManager.Get is not { } running)
+            return;
         // By then whoever lies above the HUD has taken the key.
-        if (running.context?.control is { } control && world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey && !control.OnBackKey() && menuBtn.sceneObject.active)
+        if (
+            running.context?.control is { } control
+            && world.input.keys.WentUp(Key.Escape)
+            && !UIManager.main.tookBackKey
+            && !control.OnBackKey()
+            && menuBtn.sceneObject.active
+        )
             MenuBtnEventTap(menuBtn);
         turnEndButton.Get<Button>().interactable = running.context is { } context && MayEndTurn(context);
         // It may have ended by itself meanwhile; the next one is somebody else's.
-        if (turnToEnd != running.context?.turn) turnToEnd = null;
-        else if (turnToEnd is not null && InputEnabled) OnTurnEndButton(turnEndButton);
+        if (turnToEnd != running.context?.turn)
+            turnToEnd = null;
+        else if (turnToEnd is not null && InputEnabled)
+            OnTurnEndButton(turnEndButton);
     }
 
     protected override void Destroyed() => UnlinkEvents();
 
-    private static Unit? UnitLedByPlayer => scene.context.activeUnit is { } active && !scene.context.IsAiUnitControl(active) ? active : null;
+    private static Unit? UnitLedByPlayer =>
+        scene.context.activeUnit is { } active && !scene.context.IsAiUnitControl(active) ? active : null;
 
     private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 
     /// <summary>The button belongs to whoever is at turn. It is lit exactly as long as it ends his turn.</summary>
     private static bool MayEndTurn(SceneContext context) =>
-        context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) } && !context.IsAiUnitControl(unit);
+        context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) }
+        && !context.IsAiUnitControl(unit);
 
     private void Lock(int locks)
     {
@@ -291,7 +328,8 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         stopCover.EventTapBegin -= InputCoverTap;
         spellBookButton.SpellBookTap -= OnSpellBookTap;
         reviveButton.clicked = null;
-        if (SceneManager.Get is not { } running) return;
+        if (SceneManager.Get is not { } running)
+            return;
         running.gameCamera.OnZoomChanged -= OnZoomChanged;
         running.status.OnUserUnitDied -= TestEnableReviveButton;
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
@@ -299,6 +337,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     // What the player has seen counts: the button is lit at the end of a frame.
     private void BeginTurnEnd(InputTrigger trigger, PointerEventData data) => pressedTooSoon = !turnEndButton.Get<Button>().interactable;
+
     private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;
 
     private void InputCoverTap(InputTrigger trigger, PointerEventData data)

@@ -36,11 +36,20 @@ public sealed class UiGameHudShortTooltip : HudPart
     public static string GetUnitShortDesc(Unit unit)
     {
         StringBuilder text = new(Localization.Loc(unit.hero.locId));
-        text.Append('\n').AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_health"), unit.hpAbs, unit.stat[Stat.MaxHp].value).Append('\n');
-        if (unit.inputDamageBonus != 0) text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_armour"), unit.inputDamageBonus).Append('\n');
+        text.Append('\n')
+            .AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_health"), unit.hpAbs, unit.stat[Stat.MaxHp].value)
+            .Append('\n');
+        if (unit.inputDamageBonus != 0)
+            text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_armour"), unit.inputDamageBonus).Append('\n');
         foreach (Buff coming in unit.buffs.Where(static buff => buff.operation.deferred))
-            text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_awaits"), Localization.Loc(coming.spell.locId, Localization.Dir.skill)).Append('\n');
-        foreach (Spell spell in unit.spells) text.Append('\n').Append(Localization.Loc(spell.locId, Localization.Dir.skill));
+            text.AppendFormat(
+                    CultureInfo.InvariantCulture,
+                    Localization.Loc("ui/unit_awaits"),
+                    Localization.Loc(coming.spell.locId, Localization.Dir.skill)
+                )
+                .Append('\n');
+        foreach (Spell spell in unit.spells)
+            text.Append('\n').Append(Localization.Loc(spell.locId, Localization.Dir.skill));
         return text.ToString();
     }
 

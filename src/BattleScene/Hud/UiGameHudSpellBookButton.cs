@@ -23,7 +23,8 @@ public sealed class UiGameHudSpellBookButton : HudPart
         if (book is not null)
         {
             bool usable = spellBook.interactable && spellBook.sceneObject.active && book.CanUseAnySpell();
-            if (spellBookParticle.active != usable) EnableParticles(usable);
+            if (spellBookParticle.active != usable)
+                EnableParticles(usable);
         }
         SetGrayEffect(scene.match.team1.spellBook is { usedSpells.Count: > 0 });
     }
@@ -32,20 +33,31 @@ public sealed class UiGameHudSpellBookButton : HudPart
     public void EnableButton()
     {
         Show(true);
-        if (scene.match.team1.spellBook is { } gathered) gathered.isEnabled = true;
+        if (scene.match.team1.spellBook is { } gathered)
+            gathered.isEnabled = true;
     }
 
     public void EnableParticles(bool show)
     {
         world.tweens.Kill(spellBookParticleSystem);
         spellBookParticle.active = true;
-        if (show) spellBookParticleSystem.rate = 0;
-        world.tweens.To(() => spellBookParticleSystem.rate, value => spellBookParticleSystem.rate = value, show ? defaultRateOverTimeMultiplier : 0, FadeSeconds)
-            .For(spellBookParticleSystem).Then(() => spellBookParticle.active = show);
+        if (show)
+            spellBookParticleSystem.rate = 0;
+        world
+            .tweens.To(
+                () => spellBookParticleSystem.rate,
+                value => spellBookParticleSystem.rate = value,
+                show ? defaultRateOverTimeMultiplier : 0,
+                FadeSeconds
+            )
+            .For(spellBookParticleSystem)
+            .Then(() => spellBookParticle.active = show);
     }
 
     public void SetGrayEffect(bool enable) =>
-        world.tweens.To(() => spellBookImage.effectAmount, value => spellBookImage.effectAmount = value, enable ? 1 : 0, FadeSeconds).For(this);
+        world
+            .tweens.To(() => spellBookImage.effectAmount, value => spellBookImage.effectAmount = value, enable ? 1 : 0, FadeSeconds)
+            .For(this);
 
     public void OnSpellBookTap() => SpellBookTap?.Invoke();
 

@@ -55,23 +55,51 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         CanvasGroup turnButtons = actions.sceneObject.Add<CanvasGroup>();
         top.Add(new UiGameHudGladiator { hide = [turnButtons], show = [] });
 
-        RectTransform flying = top.transform.AddPlace("ConsumptionAnimations").Stretch(), speech = top.transform.AddPlace("RandomSpeech").Stretch();
-        top.Add(new UiGameHud
-        {
-            playerTeam = panel.Finish(), turnEndButton = end.sceneObject.Add<InputTrigger>(), menuBtn = menu.sceneObject.Add<InputTrigger>(), stopCover = cover,
-            initiativeArea = initiative.area, optionsArea = options, visualRect = free, parts = [panel.place, initiative.area, initiative.roundPlace, options, actions.rectangle], randomSpeechViewRoot = speech, randomSpeechView = RandomSpeechViewTemplate.Build(speech), shortTooltip = AddShortTooltip(top.transform),
-            adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
-            reviveButton = revive, spellBookButton = book, modifierIcon = modifier, passiveIcon = passive, gladiatorLeave = top.transform.AddGladiatorLeave(),
-            bigInitiativeSlot = initiative.bigSlot, bigInitiativeSlotOut = initiative.bigSlotOut,
-            initiativeSlots = initiative.slots, initiativeSlotEnter = initiative.enter, initiativeSlotOut = initiative.exit, roundObj = initiative.round,
-            resourcesAnimatorWind = panel.wind.animator, resourcesAnimatorEarth = panel.earth.animator, resourcesAnimatorFire = panel.fire.animator,
-            resourcesAnimatorWater = panel.water.animator, hudLifebottleAnimator = panel.health.animator, hudSpeedbootAnimator = panel.moves.animator,
-            consumptionAnimations = flying.sceneObject,
-            specialPlayer = top.transform.AddPlace("CriticalStrike").Stretch().sceneObject.Add<UiGameHudVideo>(),
-            hudMainAnimator = top.Add(new Animator { clips = HudClips.Main }),
-            resorces_base_root = panel.flareRoot, top_animation_root = initiative.flareRoot, avatar_transition = panel.transitionRoot, queue_fire_root = initiative.fireRoot,
-            startAnimationsCanvasGroups2 = [panel.group], startAnimationsCanvasGroups3 = [options.sceneObject.Add<CanvasGroup>(), turnButtons],
-        });
+        RectTransform flying = top.transform.AddPlace("ConsumptionAnimations").Stretch(),
+            speech = top.transform.AddPlace("RandomSpeech").Stretch();
+        top.Add(
+            new UiGameHud
+            {
+                playerTeam = panel.Finish(),
+                turnEndButton = end.sceneObject.Add<InputTrigger>(),
+                menuBtn = menu.sceneObject.Add<InputTrigger>(),
+                stopCover = cover,
+                initiativeArea = initiative.area,
+                optionsArea = options,
+                visualRect = free,
+                parts = [panel.place, initiative.area, initiative.roundPlace, options, actions.rectangle],
+                randomSpeechViewRoot = speech,
+                randomSpeechView = RandomSpeechViewTemplate.Build(speech),
+                shortTooltip = AddShortTooltip(top.transform),
+                adsBannerRect = top.transform.AddPlace("AdsBanner").Pin(new(.5f, 0), Vector2.Zero, new(468, 60)),
+                reviveButton = revive,
+                spellBookButton = book,
+                modifierIcon = modifier,
+                passiveIcon = passive,
+                gladiatorLeave = top.transform.AddGladiatorLeave(),
+                bigInitiativeSlot = initiative.bigSlot,
+                bigInitiativeSlotOut = initiative.bigSlotOut,
+                initiativeSlots = initiative.slots,
+                initiativeSlotEnter = initiative.enter,
+                initiativeSlotOut = initiative.exit,
+                roundObj = initiative.round,
+                resourcesAnimatorWind = panel.wind.animator,
+                resourcesAnimatorEarth = panel.earth.animator,
+                resourcesAnimatorFire = panel.fire.animator,
+                resourcesAnimatorWater = panel.water.animator,
+                hudLifebottleAnimator = panel.health.animator,
+                hudSpeedbootAnimator = panel.moves.animator,
+                consumptionAnimations = flying.sceneObject,
+                specialPlayer = top.transform.AddPlace("CriticalStrike").Stretch().sceneObject.Add<UiGameHudVideo>(),
+                hudMainAnimator = top.Add(new Animator { clips = HudClips.Main }),
+                resorces_base_root = panel.flareRoot,
+                top_animation_root = initiative.flareRoot,
+                avatar_transition = panel.transitionRoot,
+                queue_fire_root = initiative.fireRoot,
+                startAnimationsCanvasGroups2 = [panel.group],
+                startAnimationsCanvasGroups3 = [options.sceneObject.Add<CanvasGroup>(), turnButtons],
+            }
+        );
         return top;
     }
 
@@ -99,14 +127,19 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         Image glow = lights.AddPicture("hud/spell/chosen", name: "Glow");
         glow.rectangle.Pin(new(.5f), Vector2.Zero, new(56));
         Image[] sparks = [.. Enumerable.Range(0, 5).Select(_ => lights.AddPicture("mark/star", 9, 9))];
-        foreach (Image spark in sparks) spark.rectangle.Pin(new(.5f), Vector2.Zero, new(9));
+        foreach (Image spark in sparks)
+            spark.rectangle.Pin(new(.5f), Vector2.Zero, new(9));
         Image cover = place.AddIcon("spellbook", "/large", "Book");
         cover.rectangle.Pin(new(.5f), Vector2.Zero, cover.rectangle.sizeDelta);
         cover.blocksPointer = true;
-        return place.sceneObject.Add(new UiGameHudSpellBookButton
-        {
-            spellBook = cover.sceneObject.Add<Button>(), spellBookImage = cover, spellBookParticle = lights.sceneObject,
-            spellBookParticleSystem = lights.sceneObject.Add(new BookSparks { glow = glow, sparks = sparks }),
-        });
+        return place.sceneObject.Add(
+            new UiGameHudSpellBookButton
+            {
+                spellBook = cover.sceneObject.Add<Button>(),
+                spellBookImage = cover,
+                spellBookParticle = lights.sceneObject,
+                spellBookParticleSystem = lights.sceneObject.Add(new BookSparks { glow = glow, sparks = sparks }),
+            }
+        );
     }
 }

@@ -13,7 +13,11 @@ public sealed class UiManager : ComponentUnderProfiler
 
     /// <summary>None when there is no battle.</summary>
     public UiGameHud? UiGameHud { get; private set; }
-    public required NotificationHelper Notification { get => notification ?? throw new InvalidOperationException("The battle's banners are gone."); init => notification = value; }
+    public required NotificationHelper Notification
+    {
+        get => notification ?? throw new InvalidOperationException("The battle's banners are gone.");
+        init => notification = value;
+    }
     public required ScenarioSpeechView ScenarioSpeechView { get; init; }
     public required TurnTimeOutAction TurnTimeOutAction { get; init; }
     public CanvasRoot canvas => Get<CanvasRoot>();
@@ -27,7 +31,8 @@ public sealed class UiManager : ComponentUnderProfiler
 
     public void InstantiateBattleHud()
     {
-        if (world.resources.Load<ITemplate>(UiGameHudTemplate.Path) is not IViewTemplate<UiGameHud> template) throw new InvalidOperationException("The battle's HUD has no template.");
+        if (world.resources.Load<ITemplate>(UiGameHudTemplate.Path) is not IViewTemplate<UiGameHud> template)
+            throw new InvalidOperationException("The battle's HUD has no template.");
         UiGameHud = template.Instantiate(transform);
         UiGameHud.transform.SetAsFirstSibling();
     }
@@ -35,7 +40,8 @@ public sealed class UiManager : ComponentUnderProfiler
     /// <summary>Runs the body once nobody else speaks. One that breaks off silences nobody after it.</summary>
     public IEnumerator WhileBusySemaphore(IEnumerator body)
     {
-        while (uiLock) yield return null;
+        while (uiLock)
+            yield return null;
         uiLock = true;
         yield return new Guarded(body, static fault => Log.Error("UiManager.WhileBusySemaphore ~ a speech breaks off", fault));
         uiLock = false;
@@ -48,7 +54,8 @@ public sealed class UiManager : ComponentUnderProfiler
         {
             hud.sceneObject.active = false;
             // One that waits for its battle follows nothing yet.
-            if (SceneManager.GameCamera is not null) hud.Release();
+            if (SceneManager.GameCamera is not null)
+                hud.Release();
             hud.sceneObject.Destroy();
             UiGameHud = null;
         }

@@ -13,6 +13,7 @@ public sealed class ZoneChooseUI : ComponentUnderProfiler
     public event Action? OnCancelButtonClicked;
 
     public required ChangeMaterialButton acceptButton { get; init; }
+
     /// <summary>From the point of the field to the panel's pivot, in units of the panel.</summary>
     public Vector3 offset { get; set; }
     public Vector3 worldPosition { get; private set; }
@@ -26,14 +27,19 @@ public sealed class ZoneChooseUI : ComponentUnderProfiler
         (group.alpha, group.interactable, group.blocksPointer) = (show ? 1 : 0, show, show);
     }
 
-    public void SetWorldPosition(Camera worldCamera, Vector2 worldPosition) => (this.worldCamera, this.worldPosition) = (worldCamera, new(worldPosition, 0));
+    public void SetWorldPosition(Camera worldCamera, Vector2 worldPosition) =>
+        (this.worldCamera, this.worldPosition) = (worldCamera, new(worldPosition, 0));
+
     public void SetAcceptButtonEnabled(bool enabled) => acceptButton.SetEnabled(enabled);
+
     public void AcceptButtonClicked() => OnAcceptButtonClicked?.Invoke();
+
     public void CancelButtonClicked() => OnCancelButtonClicked?.Invoke();
 
     public void UpdatePosition()
     {
-        if (worldCamera is null) return;
+        if (worldCamera is null)
+            return;
         transform.position = worldCamera.WorldCameraToUISpace(worldPosition);
         transform.localPosition += offset;
         StayWithinReach();
@@ -44,14 +50,16 @@ public sealed class ZoneChooseUI : ComponentUnderProfiler
     // The camera has moved by then.
     protected override void LateFrame()
     {
-        if (canvasGroup.alpha > Seen) UpdatePosition();
+        if (canvasGroup.alpha > Seen)
+            UpdatePosition();
     }
 
     // The zone may lie at the edge of the screen or beyond it. The buttons stay in the part of the screen that the panel's parent leaves them.
     private void StayWithinReach()
     {
         RectTransform panel = (RectTransform)transform;
-        Rectangle room = UiGameHud.GetScreenRect((RectTransform)panel.parent!), own = UiGameHud.GetScreenRect(panel);
+        Rectangle room = UiGameHud.GetScreenRect((RectTransform)panel.parent!),
+            own = UiGameHud.GetScreenRect(panel);
         Vector2 shift = Vector2.Max(room.Lower - own.Lower, Vector2.Zero) + Vector2.Min(room.Upper - own.Upper, Vector2.Zero);
         panel.position += new Vector3(shift, 0);
     }

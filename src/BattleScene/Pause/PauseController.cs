@@ -16,8 +16,10 @@ public sealed class PauseController : MusicSettingsController, IPauseController
     private IQuestionDialog? questionDialog;
     private IMessageDialog? messageDialog;
     private IBattleLogicStatusProvider? battleLogicStatusProvider;
-    private bool isOpen, hasLocked, hasGivenUp;
-    private Action followUp;    // when the window has closed
+    private bool isOpen,
+        hasLocked,
+        hasGivenUp;
+    private Action followUp; // when the window has closed
 
     public PauseController(IPauseView view, IPauseModel model)
     {
@@ -39,7 +41,9 @@ public sealed class PauseController : MusicSettingsController, IPauseController
     protected override IMusicSettingsModel musicSettingsModel => model;
 
     public void SetQuestionDialog(IQuestionDialog dialog) => questionDialog = dialog;
+
     public void SetMessageDialog(IMessageDialog dialog) => messageDialog = dialog;
+
     public void SetZoomSettingsController(IZoomSettingsController controller) => zoomSettingsController = controller;
 
     /// <summary>Each battle has its own.</summary>
@@ -51,7 +55,8 @@ public sealed class PauseController : MusicSettingsController, IPauseController
         {
             isShown = true;
             hasLocked = BattleInjection.current?.turnTimeoutLimitMode != true;
-            if (hasLocked) battleLogicStatusProvider?.LockBattleLogic();
+            if (hasLocked)
+                battleLogicStatusProvider?.LockBattleLogic();
             battleLogicStatusProvider?.ResetBattleStatus();
             view.SetMusicButton(model.musicStatus);
             view.SetSoundsButton(model.soundsStatus);
@@ -59,13 +64,15 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             view.SetSurrenderButton(model.canSurrender);
         }
         isOpen = true;
-        if (!hasGivenUp) followUp = GoOn;
+        if (!hasGivenUp)
+            followUp = GoOn;
         view.Open();
     }
 
     public void Hide()
     {
-        if (isShown) view.Close();
+        if (isShown)
+            view.Close();
     }
 
     public void EnableGladiatorMode() => view.EnableGladiatorMode();
@@ -80,7 +87,8 @@ public sealed class PauseController : MusicSettingsController, IPauseController
     {
         isShown = false;
         OnViewClosed?.Invoke();
-        if (hasLocked) battleLogicStatusProvider?.UnlockBattleLogic();
+        if (hasLocked)
+            battleLogicStatusProvider?.UnlockBattleLogic();
     }
 
     private void SwitchFastMove()
@@ -92,38 +100,48 @@ public sealed class PauseController : MusicSettingsController, IPauseController
 
     private void PushFastMove()
     {
-        if (SceneManager.Get is not null) GameService.FastMove = model.fastMove;
+        if (SceneManager.Get is not null)
+            GameService.FastMove = model.fastMove;
     }
 
     private void Surrender()
     {
-        if (hasGivenUp) return;     // the button can still be pressed while the window closes
+        if (hasGivenUp)
+            return; // the button can still be pressed while the window closes
         if (!model.canSurrender)
         {
             messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
             return;
         }
-        questionDialog?.ShowWarningId(BattleInjection.current is { surrenderHurts: true } ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION", isSure =>
-        {
-            if (!isSure) return;
-            (hasGivenUp, followUp) = (true, GiveUp);
-            // It may have closed while he was asked: then nothing is left to wait for.
-            if (isOpen) view.Close();
-            else GiveUp();
-        });
+        questionDialog?.ShowWarningId(
+            BattleInjection.current is { surrenderHurts: true } ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION",
+            isSure =>
+            {
+                if (!isSure)
+                    return;
+                (hasGivenUp, followUp) = (true, GiveUp);
+                // It may have closed while he was asked: then nothing is left to wait for.
+                if (isOpen)
+                    view.Close();
+                else
+                    GiveUp();
+            }
+        );
     }
 
     // The battle goes on by then, so that it is left as any other.
     private void GiveUp()
     {
-        if (isShown) GoOn();
+        if (isShown)
+            GoOn();
         hasGivenUp = false;
         BattleInjection.current?.InterruptBattle();
     }
 
     private void SetZoom()
     {
-        if (hasGivenUp) return;
+        if (hasGivenUp)
+            return;
         followUp = () => zoomSettingsController?.Activate(this);
         view.Close();
     }

@@ -2,7 +2,9 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.BattleScene.Pause;
 
-public sealed class PauseLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler, ILoadingOperation
+public sealed class PauseLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : ObjectUnderProfiler,
+        ILoadingOperation
 {
     private readonly PauseComponentsLocator componentsLocator = new();
     private bool running;
@@ -20,7 +22,8 @@ public sealed class PauseLoadingOperation(IGameServicesProvider servicesProvider
             servicesProvider.Register(zoomModel, GameData.Battle);
             Load<PauseView>(componentsLocator.viewPrefabLocation, "pause view", view => Finish(view, zoomController));
         });
-        while (running) yield return null;
+        while (running)
+            yield return null;
     }
 
     private void Finish(PauseView view, ZoomSettingsController zoomController)
@@ -37,10 +40,15 @@ public sealed class PauseLoadingOperation(IGameServicesProvider servicesProvider
         running = false;
     }
 
-    private void Load<T>(ComponentLocator location, string what, Action<T> loaded) where T : class =>
+    private void Load<T>(ComponentLocator location, string what, Action<T> loaded)
+        where T : class =>
         new PrefabLoader<T>(location.path, servicesProvider.Require<IAssetsProvider>(location.bundle)).Load(template =>
         {
-            if (template is not null) loaded(template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)));
-            else servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load {what} prefab from bundle {location.bundle} at {location.path}.", () => OnFailed?.Invoke());
+            if (template is not null)
+                loaded(template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)));
+            else
+                servicesProvider
+                    .Require<IMessageDialog>()
+                    .ShowMessage($"Cannot load {what} prefab from bundle {location.bundle} at {location.path}.", () => OnFailed?.Invoke());
         });
 }

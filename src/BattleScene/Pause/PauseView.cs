@@ -12,15 +12,20 @@ public sealed class PauseView : MusicSettingsWidget, IPauseView
 
     public void SetFastMoveButton(bool isOn)
     {
-        if (isOn) fastMove.MakeOn();
-        else fastMove.MakeOff();
+        if (isOn)
+            fastMove.MakeOn();
+        else
+            fastMove.MakeOff();
     }
 
     public void EnableGladiatorMode() => surrenderButton.sceneObject.active = false;
+
     public void SetSurrenderButton(bool isAllowed) => surrenderButton.ShowRefusing(!isAllowed);
 
     public void OnSurrenderButtonClick() => OnSurrenderButtonClicked?.Invoke();
+
     public void OnZoomButtonClick() => OnZoomButtonClicked?.Invoke();
+
     public void OnFastMoveClick() => OnFastMoveClicked?.Invoke();
 
     protected override void Destroyed()

@@ -24,6 +24,7 @@ public sealed class ZoomSettingsController : ObjectUnderProfiler, IZoomSettingsC
     }
 
     private void Increase() => Change(-1);
+
     private void Decrease() => Change(1);
 
     private void Change(int cells)

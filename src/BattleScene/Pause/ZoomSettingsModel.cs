@@ -11,7 +11,8 @@ public sealed class ZoomSettingsModel : ObjectUnderProfiler, IZoomSettingsModel
         get => zoomController?.zoomValue ?? 0;
         set
         {
-            if (zoomController is not null) zoomController.zoomValue = value;
+            if (zoomController is not null)
+                zoomController.zoomValue = value;
         }
     }
 

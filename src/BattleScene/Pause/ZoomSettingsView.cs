@@ -12,11 +12,12 @@ public sealed class ZoomSettingsView : Widget, IZoomSettingsView
     public required Button increaseButton { get; init; }
     public required Button decreaseButton { get; init; }
 
-    public override void Open() => WhenFree(() =>
-    {
-        isAccepted = false;
-        base.Open();
-    });
+    public override void Open() =>
+        WhenFree(() =>
+        {
+            isAccepted = false;
+            base.Open();
+        });
 
     /// <summary>By the back key too: the battle is held until the pause has been closed, so the way leads there in any case.</summary>
     public override void Close()
@@ -31,10 +32,13 @@ public sealed class ZoomSettingsView : Widget, IZoomSettingsView
     }
 
     public void SetIncreaseEnabled(bool enabled) => increaseButton.interactable = enabled;
+
     public void SetDecreaseEnabled(bool enabled) => decreaseButton.interactable = enabled;
 
     public void IncreaseButtonClicked() => OnIncreaseButtonClicked?.Invoke();
+
     public void DecreaseButtonClicked() => OnDecreaseButtonClicked?.Invoke();
+
     public void AcceptButtonClicked() => Close();
 
     protected override void Destroyed()

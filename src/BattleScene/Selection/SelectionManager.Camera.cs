@@ -10,6 +10,7 @@ public static partial class SelectionManager
 {
     /// <summary>Of what the HUD leaves free. What lies nearer to the edge counts as unseen.</summary>
     private const float SeenShare = .9f;
+
     /// <summary>How far within that the camera brings what was unseen: the next step shall not move it again.</summary>
     private const float BroughtShare = .94f;
 
@@ -24,10 +25,13 @@ public static partial class SelectionManager
         const int Ways = 12;
         const float More = .5f;
         SceneManager scene = Scene;
-        GroundCell[] ours = [.. Cells(scene.match.team1.units)], all = [.. Cells(scene.match.units)];
-        if (ours.Length == 0) return;
+        GroundCell[] ours = [.. Cells(scene.match.team1.units)],
+            all = [.. Cells(scene.match.units)];
+        if (ours.Length == 0)
+            return;
         scene.world.canvases.LayOut();
-        Vector2 whole = Around(all.SelectMany(FocusPoints)).Middle, own = Around(ours.SelectMany(FocusPoints)).Middle;
+        Vector2 whole = Around(all.SelectMany(FocusPoints)).Middle,
+            own = Around(ours.SelectMany(FocusPoints)).Middle;
         if (!scene.gameCamera.isZoomChosen)
         {
             GroundCell[] field = [.. scene.match.ground.cells.Where(static cell => cell.IsPassable(true))];
@@ -36,14 +40,17 @@ public static partial class SelectionManager
             {
                 scene.gameCamera.Suggest(cells);
                 scene.gameCamera.LookAtInstant(middle);
-                if (IsCameraFocusObjectsVisible(castor: null, field)) return;
+                if (IsCameraFocusObjectsVisible(castor: null, field))
+                    return;
             }
-            if (IsCameraFocusObjectsVisible(castor: null, all)) return;
+            if (IsCameraFocusObjectsVisible(castor: null, all))
+                return;
         }
         for (int i = 0; i <= Ways; i++)
         {
             scene.gameCamera.LookAtInstant(new(Vector2.Lerp(whole, own, i / (float)Ways), 0));
-            if (IsCameraFocusObjectsVisible(castor: null, ours)) return;
+            if (IsCameraFocusObjectsVisible(castor: null, ours))
+                return;
         }
         LookAtTeam(all, SeenSize, out Vector3 center);
         scene.gameCamera.LookAtInstant(center);
@@ -59,11 +66,14 @@ public static partial class SelectionManager
         }
         Vector2 size = SeenSize;
         List<Vector3> all = [.. cells.SelectMany(FocusPoints)];
-        if (castor?.cell is { } own) all.AddRange(FocusPoints(own));
-        if (Fits(Around(all), size)) Bring(Around(all), onDone);
+        if (castor?.cell is { } own)
+            all.AddRange(FocusPoints(own));
+        if (Fits(Around(all), size))
+            Bring(Around(all), onDone);
         else
         {
-            if (!LookAt(cells, castor, size, out Vector3 center)) LookAt(cells, caster: null, size, out center);
+            if (!LookAt(cells, castor, size, out Vector3 center))
+                LookAt(cells, caster: null, size, out center);
             Scene.gameCamera.LookAtWorld(center, onDone, false);
         }
     }
@@ -79,8 +89,10 @@ public static partial class SelectionManager
     /// <summary>With the cells beside him, to which he may want to go.</summary>
     public static void LookAtUnit(Unit? unit, Action? onDone = null)
     {
-        if (unit?.cell is not { } own || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)])) onDone?.Invoke();
-        else Bring(Around(Beside(unit).Prepend(own).SelectMany(FocusPoints)), onDone);
+        if (unit?.cell is not { } own || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)]))
+            onDone?.Invoke();
+        else
+            Bring(Around(Beside(unit).Prepend(own).SelectMany(FocusPoints)), onDone);
     }
 
     public static bool IsCameraFocusObjectVisible(Unit castor) => IsCameraFocusObjectsVisible(castor, []);
@@ -88,24 +100,29 @@ public static partial class SelectionManager
     public static bool IsCameraFocusObjectsVisible(Unit? castor, IReadOnlyList<GroundCell> cells)
     {
         SceneManager scene = Scene;
-        Vector2 seen = scene.gameCamera.GetCameraRealSize(), screen = scene.world.view.size;
+        Vector2 seen = scene.gameCamera.GetCameraRealSize(),
+            screen = scene.world.view.size;
         Vector3 middle = scene.gameCamera.viewPos;
         foreach (GroundCell cell in cells)
-            if (FocusPoints(cell).Any(IsHidden)) return false;
+            if (FocusPoints(cell).Any(IsHidden))
+                return false;
         return scene.groundView.GetUnitById(castor) is not { } view || !IsHidden(view.transform.position) && !IsHidden(view.topPosition);
 
-        bool IsHidden(Vector3 point) => scene.uiGameHud.Hides(new Vector2(point.X - middle.X, point.Y - middle.Y) / seen * screen + screen / 2);
+        bool IsHidden(Vector3 point) =>
+            scene.uiGameHud.Hides(new Vector2(point.X - middle.X, point.Y - middle.Y) / seen * screen + screen / 2);
     }
 
     /// <returns>Whether all of it fits.</returns>
     public static bool LookAt(IReadOnlyList<GroundCell> cells, Unit? caster, Vector2 visualSize, out Vector3 center)
     {
-        if (caster?.cell is { } own && !cells.Contains(own)) return GetMedianeForAll([.. cells, own], visualSize, out center);
+        if (caster?.cell is { } own && !cells.Contains(own))
+            return GetMedianeForAll([.. cells, own], visualSize, out center);
         GetMedianeBest(cells, visualSize, out center);
         return true;
     }
 
-    public static bool LookAtTeam(IReadOnlyList<GroundCell> cells, Vector2 visualSize, out Vector3 center) => GetMedianeForAll(cells, visualSize, out center);
+    public static bool LookAtTeam(IReadOnlyList<GroundCell> cells, Vector2 visualSize, out Vector3 center) =>
+        GetMedianeForAll(cells, visualSize, out center);
 
     public static bool GetMedianeForAll(IReadOnlyList<GroundCell> all, Vector2 size, out Vector3 center) =>
         GetMedianeForAll([.. all.SelectMany(FocusPoints)], size, out center);
@@ -117,7 +134,8 @@ public static partial class SelectionManager
         for (int i = 0; i < all.Count; i++)
         {
             Rectangle around = Around(all.Take(i + 1));
-            if (!Fits(around, size)) return false;
+            if (!Fits(around, size))
+                return false;
             center = new(around.Middle, 0);
         }
         return true;
@@ -132,7 +150,8 @@ public static partial class SelectionManager
         {
             Rectangle around = Around(left.SelectMany(FocusPoints));
             center = new(around.Middle, 0);
-            if (Fits(around, size)) return;
+            if (Fits(around, size))
+                return;
             left.Remove(left.MinBy(cell => FocusPoints(cell).Min(point => EdgeDistance(point, around)))!);
         }
     }
@@ -143,19 +162,28 @@ public static partial class SelectionManager
         GameCamera camera = Scene.gameCamera;
         Vector3 middle = camera.GetWorldPos();
         Vector2 half = SeenSize * BroughtShare / 2;
-        camera.LookAtWorld(new(Nearest(middle.X, around.Left, around.Right, half.X), Nearest(middle.Y, around.Bottom, around.Top, half.Y), 0), onDone, false);
+        camera.LookAtWorld(
+            new(Nearest(middle.X, around.Left, around.Right, half.X), Nearest(middle.Y, around.Bottom, around.Top, half.Y), 0),
+            onDone,
+            false
+        );
 
-        static float Nearest(float now, float least, float most, float half) => most - least > half * 2 ? (least + most) / 2 : Math.Clamp(now, most - half, least + half);
+        static float Nearest(float now, float least, float most, float half) =>
+            most - least > half * 2 ? (least + most) / 2 : Math.Clamp(now, most - half, least + half);
     }
 
     private static bool Fits(Rectangle around, Vector2 size) => around.Width <= size.X && around.Height <= size.Y;
 
-    private static float EdgeDistance(Vector3 point, Rectangle around) => MathF.Min(
-        MathF.Min(point.X - around.Lower.X, around.Upper.X - point.X), MathF.Min(point.Y - around.Lower.Y, around.Upper.Y - point.Y));
+    private static float EdgeDistance(Vector3 point, Rectangle around) =>
+        MathF.Min(
+            MathF.Min(point.X - around.Lower.X, around.Upper.X - point.X),
+            MathF.Min(point.Y - around.Lower.Y, around.Upper.Y - point.Y)
+        );
 
     private static Rectangle Around(IEnumerable<Vector3> points)
     {
-        Vector3 lower = points.Aggregate(Vector3.Min), upper = points.Aggregate(Vector3.Max);
+        Vector3 lower = points.Aggregate(Vector3.Min),
+            upper = points.Aggregate(Vector3.Max);
         return new(lower.X, lower.Y, upper.X - lower.X, upper.Y - lower.Y);
     }
 
@@ -163,12 +191,17 @@ public static partial class SelectionManager
     private static Vector3[] FocusPoints(GroundCell cell)
     {
         GroundView ground = Scene.groundView;
-        Vector3 middle = ground.GetCellView(cell)?.tokenRoot.transform.position ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
+        Vector3 middle = ground.GetCellView(cell)?.tokenRoot.transform.position
+            ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
         return ground.GetUnitById(cell.unit) is { } standing ? [middle, standing.topPosition] : [middle];
     }
 
     private static IEnumerable<GroundCell> Beside(Unit unit) =>
-        unit.pos.GetNeighbours().Select(pos => unit.team.match.ground.GetCell(pos)).OfType<GroundCell>().Where(static cell => cell.IsUnitPassable());
+        unit
+            .pos.GetNeighbours()
+            .Select(pos => unit.team.match.ground.GetCell(pos))
+            .OfType<GroundCell>()
+            .Where(static cell => cell.IsUnitPassable());
 
     private static IEnumerable<GroundCell> Cells(IEnumerable<Unit> units) => units.Select(unit => unit.cell).OfType<GroundCell>();
 }

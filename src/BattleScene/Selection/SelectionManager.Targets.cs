@@ -18,11 +18,13 @@ public static partial class SelectionManager
     public static void ShowTargets(IReadOnlyList<GroundCell> targets)
     {
         SceneManager scene = Scene;
-        foreach (GroundCellView view in scene.groundView.passableCellViews) HideTarget(view);
+        foreach (GroundCellView view in scene.groundView.passableCellViews)
+            HideTarget(view);
         ScaleUnits();
         foreach (GroundCell cell in targets)
         {
-            if (scene.groundView.GetCellView(cell) is not { } view) continue;
+            if (scene.groundView.GetCellView(cell) is not { } view)
+                continue;
             if (cell.unit is not { } unit)
             {
                 view.ShowTargetTileMarker(true);
@@ -42,17 +44,20 @@ public static partial class SelectionManager
             return;
         }
         bool isPlayers = caster.team.isPlayers;
-        foreach (GroundCell cell in spell.GetAffectableCells(caster, spell)) Scene.groundView.GetCellView(cell)?.ShowAttack(true, isPlayers);
+        foreach (GroundCell cell in spell.GetAffectableCells(caster, spell))
+            Scene.groundView.GetCellView(cell)?.ShowAttack(true, isPlayers);
     }
 
     public static void ShowAttackArea(Unit? caster)
     {
-        foreach (Spell spell in caster?.spellsForUse ?? []) ShowAttackArea(caster!, spell);
+        foreach (Spell spell in caster?.spellsForUse ?? [])
+            ShowAttackArea(caster!, spell);
     }
 
     public static void HideAttackArea()
     {
         foreach (GroundCellView view in Scene.groundView.cellViews)
-            if (view.cell.IsInsidePassableArea()) view.ShowAttack(false, false);
+            if (view.cell.IsInsidePassableArea())
+                view.ShowAttack(false, false);
     }
 }

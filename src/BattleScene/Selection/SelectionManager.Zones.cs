@@ -20,7 +20,8 @@ public static partial class SelectionManager
         SceneManager scene = Scene;
         RemoveMoveMarker();
         List<GroundCell> open = [.. scene.match.ground.cells.Where(cell => cell.IsPassable(true))];
-        foreach (GroundCell cell in spell.shape.GetInRange(caster, open)) scene.groundView.GetCellView(cell)?.ShowPossibleZoneTile(true);
+        foreach (GroundCell cell in spell.shape.GetInRange(caster, open))
+            scene.groundView.GetCellView(cell)?.ShowPossibleZoneTile(true);
         List<GroundCell> cells = spell.inputRule.GetDefaultZoneCells(caster, spell);
         FxDesc? effect = GetZoneEffect(spell);
         if (effect is not null && scene.groundView.GetUnitById(caster) is { } view && scene.groundView.GetCellView(cells[0]) is { } corner)
@@ -35,19 +36,22 @@ public static partial class SelectionManager
         SceneManager scene = Scene;
         foreach (GroundCell cell in zoneInputRule.GetZoneCellsInPos(scene.match.ground, oldPos))
         {
-            if (scene.groundView.GetCellView(cell) is not { } view) continue;
+            if (scene.groundView.GetCellView(cell) is not { } view)
+                continue;
             view.ShowPossibleZoneTile(cell.IsPassable(true));
             HideZoneTile(view);
         }
         List<GroundCell> cells = zoneInputRule.GetZoneCellsInPos(scene.match.ground, newZonePos);
         bool hasEffect = GetZoneEffect(scene.context.activeSpell) is not null;
-        if (hasEffect && scene.groundView.GetCellView(oldPos) is { } from && scene.groundView.GetCellView(cells[0]) is { } to) MoveZoneChooseParticle(from, to);
+        if (hasEffect && scene.groundView.GetCellView(oldPos) is { } from && scene.groundView.GetCellView(cells[0]) is { } to)
+            MoveZoneChooseParticle(from, to);
         SetActiveZone(cells, showActiveZone: !hasEffect);
     }
 
     public static void MoveZoneChooseParticle(GroundCellView oldCellView, GroundCellView newCellView)
     {
-        if (FindZoneEffect(oldCellView) is not { } effect) return;
+        if (FindZoneEffect(oldCellView) is not { } effect)
+            return;
         effect.GetOwner().transform.SetParent(newCellView.particleCenter, keepWorldPlace: false);
         effect.SetSortingOrder(newCellView.staticSortingIndex);
     }
@@ -59,9 +63,11 @@ public static partial class SelectionManager
         bool isOpen = true;
         foreach (GroundCell cell in activeZoneCells)
         {
-            if (scene.groundView.GetCellView(cell) is not { } view) continue;
+            if (scene.groundView.GetCellView(cell) is not { } view)
+                continue;
             view.ShowPossibleZoneTile(false);
-            if (!showActiveZone) continue;
+            if (!showActiveZone)
+                continue;
             bool isPassable = cell.IsPassable(true);
             isOpen &= isPassable;
             view.ShowActiveZoneTile(isPassable);
@@ -78,18 +84,26 @@ public static partial class SelectionManager
         SceneManager scene = Scene;
         foreach (GroundCellView view in scene.groundView.cellViews)
         {
-            if (!view.cell.IsInsidePassableArea()) continue;
+            if (!view.cell.IsInsidePassableArea())
+                continue;
             view.ShowPossibleZoneTile(false);
             HideZoneTile(view);
         }
-        if (GetZoneEffect(scene.context.activeSpell) is not null && scene.groundView.GetCellView(scene.context.activeTargetPos) is { } corner) FindZoneEffect(corner)?.Stop();
+        if (
+            GetZoneEffect(scene.context.activeSpell) is not null
+            && scene.groundView.GetCellView(scene.context.activeTargetPos) is { } corner
+        )
+            FindZoneEffect(corner)?.Stop();
         UnitSelected();
     }
 
     private static FxDesc? GetZoneEffect(Spell? spell) =>
-        spell is not null && GameService.CommandManager.GetByIdSilentFail(spell.id).chooseTargetFx is { } effect && effect.IsValid() ? effect : null;
+        spell is not null && GameService.CommandManager.GetByIdSilentFail(spell.id).chooseTargetFx is { } effect && effect.IsValid()
+            ? effect
+            : null;
 
-    private static ParticleDescription? FindZoneEffect(GroundCellView corner) => corner.particleCenter.sceneObject.FindAll<ParticleDescription>().FirstOrDefault();
+    private static ParticleDescription? FindZoneEffect(GroundCellView corner) =>
+        corner.particleCenter.sceneObject.FindAll<ParticleDescription>().FirstOrDefault();
 
     private static void HideZoneTile(GroundCellView view)
     {

@@ -40,8 +40,10 @@ public static partial class SelectionManager
         {
             HideTarget(view);
             view.ShowMoveMarker(false);
-            if (exceptUnit is not null && view.cell == exceptUnit.cell) view.HideActive();
-            else view.ShowActive(false, false);
+            if (exceptUnit is not null && view.cell == exceptUnit.cell)
+                view.HideActive();
+            else
+                view.ShowActive(false, false);
             HidePassing(view);
         }
         ScaleUnits();
@@ -63,10 +65,15 @@ public static partial class SelectionManager
     {
         SceneContext context = Scene.context;
         Unit? active = context.activeUnit is { alive: true } unit ? unit : null;
-        Unit? inspected = mouseOverUnit is { alive: true } ? mouseOverUnit : context.previewUnit is { alive: true } preview ? preview : null;
+        Unit? inspected =
+            mouseOverUnit is { alive: true } ? mouseOverUnit
+            : context.previewUnit is { alive: true } preview ? preview
+            : null;
         bool isEnemy = active is not null && cellView.cell.unit is { team.isPlayers: false };
         bool isActive = active is not null && cellView.cell == active.cell;
-        cellView.ShowMoveMarker(active is { canMove: true, cell: { } from } && cellView.cell.IsUnitPassable() && cellView.cell.GetDistance(from) == 1);
+        cellView.ShowMoveMarker(
+            active is { canMove: true, cell: { } from } && cellView.cell.IsUnitPassable() && cellView.cell.GetDistance(from) == 1
+        );
         if (inspected is not null && cellView.cell == inspected.cell && !isActive)
         {
             cellView.HideActive();
@@ -100,8 +107,10 @@ public static partial class SelectionManager
     public static void UpdateTokenTransparency(bool show)
     {
         SceneManager scene = Scene;
-        PathArea? reached = show && scene.context.activeUnit is { } unit ? Pathfinder.GetPathArea(unit.pos, scene.match.ground, unit.move) : null;
-        foreach (TokenView view in scene.groundView.tokens.Values) view.UpdateTransparency(reached?.Contains(view.pos) == true);
+        PathArea? reached =
+            show && scene.context.activeUnit is { } unit ? Pathfinder.GetPathArea(unit.pos, scene.match.ground, unit.move) : null;
+        foreach (TokenView view in scene.groundView.tokens.Values)
+            view.UpdateTransparency(reached?.Contains(view.pos) == true);
     }
 
     private static void ShowTurn(bool mayMove)
@@ -109,7 +118,8 @@ public static partial class SelectionManager
         foreach (GroundCellView view in Scene.groundView.passableCellViews)
         {
             UnitSelectedCell(view, mouseOverUnit: null);
-            if (!mayMove) view.ShowMoveMarker(false);
+            if (!mayMove)
+                view.ShowMoveMarker(false);
             view.ShowAttack(false, false);
             HideTarget(view);
             view.ShowMouseOver(false);
@@ -132,6 +142,7 @@ public static partial class SelectionManager
 
     private static void ScaleUnits()
     {
-        foreach (UnitView view in Scene.groundView.units.Values) view.SetScaleMode(Usual);
+        foreach (UnitView view in Scene.groundView.units.Values)
+            view.SetScaleMode(Usual);
     }
 }

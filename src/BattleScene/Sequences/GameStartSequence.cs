@@ -11,6 +11,7 @@ namespace Viruzurive.BattleScene.Sequences;
 public sealed class GameStartSequence : TurnSequence
 {
     private const float IntroductionSeconds = 2.5f;
+
     /// <summary>A new player wants to play, and somebody speaks to him at once.</summary>
     private const float SecondsBeforeLesson = 1.2f;
 
@@ -46,14 +47,18 @@ public sealed class GameStartSequence : TurnSequence
         hud.SetSpellBookInteractable(false);
         SelectionManager.InitialCameraFocus();
         hud.PlayHudStartAnimation();
-        if (save is null || cleanStart) scene.context.startSequenceIndex = 0;
-        else GameService.ScenarioSpeechManager.PassOverRounds(scene.match.team1.round);
+        if (save is null || cleanStart)
+            scene.context.startSequenceIndex = 0;
+        else
+            GameService.ScenarioSpeechManager.PassOverRounds(scene.match.team1.round);
         GameService.DoSave();
         BattleInjection? injection = BattleInjection.current;
-        if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins) skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
+        if (injection?.ServicesProvider?.Get<IHeroSkinEventHandler>() is { } skins)
+            skins.OnEvent(new BattleStartEvent(scene.match, injection.GetBattleType()));
 
         yield return Wait.Seconds(isLesson ? SecondsBeforeLesson : IntroductionSeconds);
-        if (injection is not null) yield return scene.playback.Watch(injection.ShowStartNotification(banners));
+        if (injection is not null)
+            yield return scene.playback.Watch(injection.ShowStartNotification(banners));
         if (!isLesson && scene.context.activeTeam is { } first)
         {
             banners.tall.InitGameStart(first);
@@ -66,11 +71,14 @@ public sealed class GameStartSequence : TurnSequence
         // Whoever greets the player does so before anybody moves.
         SpeakOfRound();
         yield return scene.status.WaitWhileLocked();
-        if (isLesson) hud.UnlockInput();
-        else HandOver();
+        if (isLesson)
+            hud.UnlockInput();
+        else
+            HandOver();
         injection?.OnLevelStarted();
         // That it is the first round and whose turn it is has just been said, and the player wants to begin.
-        if (!isLesson && scene.context.activeTeam is { } begins) yield return AnnounceRound(begins.round + 1);
+        if (!isLesson && scene.context.activeTeam is { } begins)
+            yield return AnnounceRound(begins.round + 1);
         TellNewTurn();
         injection?.GameStartSequenceFinished();
     }

@@ -8,7 +8,8 @@ public sealed class InfoPopupSequence(string text) : GameSequence
     protected override IEnumerator Coroutine()
     {
         NotificationShort banner = scene.uiManager.Notification.shortCenter;
-        if (banner.isLocked) yield break;
+        if (banner.isLocked)
+            yield break;
         banner.InitWithText(text);
         yield return banner.Show(tapTrigger: false);
     }

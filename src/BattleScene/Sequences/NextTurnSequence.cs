@@ -45,7 +45,8 @@ public sealed class NextTurnSequence : TurnSequence
         yield return Play(scene.steps.ChangeTurn());
         if (reachedLimit)
         {
-            if (BattleInjection.current is { } limited) yield return limited.ProcessLostBattleResultByRoundsLimit();
+            if (BattleInjection.current is { } limited)
+                yield return limited.ProcessLostBattleResultByRoundsLimit();
             yield break;
         }
         scene.uiStats.SynchAll();
@@ -55,7 +56,8 @@ public sealed class NextTurnSequence : TurnSequence
         scene.status.NextTurnSequenceEnd();
         TellNewTurn();
         GameService.RandomSpeechManager.OnTurnStart();
-        if (isNewRound && isUsersTurn) SpeakOfRound();
+        if (isNewRound && isUsersTurn)
+            SpeakOfRound();
         BattleInjection.current?.HideHeroInfo();
         TooltipWidget.MakeInvisible();
     }

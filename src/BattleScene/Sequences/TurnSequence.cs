@@ -24,7 +24,8 @@ public abstract class TurnSequence : GameSequence, IStepView
 
     protected IEnumerator ShowTurn()
     {
-        if (player is not { } unit) yield break;
+        if (player is not { } unit)
+            yield break;
         banners.@short.InitTurnStart(unit);
         yield return scene.status.WaitWhileLocked();
         yield return banners.@short.Show(tapTrigger: false);
@@ -41,7 +42,8 @@ public abstract class TurnSequence : GameSequence, IStepView
     protected void TellNewTurn()
     {
         scene.status.NewTurn();
-        if (isUsersTurn) scene.status.UserTurnStartedInRound(scene.match.team1.round);
+        if (isUsersTurn)
+            scene.status.UserTurnStartedInRound(scene.match.team1.round);
     }
 
     protected static void SpeakOfRound()
@@ -54,7 +56,8 @@ public abstract class TurnSequence : GameSequence, IStepView
     protected IEnumerator AnnounceRound(int round)
     {
         BattleInjection.current?.OnStartNewRound(round);
-        if (player is not { } unit) yield break;
+        if (player is not { } unit)
+            yield break;
         banners.round.InitRoundStart(unit);
         yield return scene.status.WaitWhileLocked();
     }

@@ -17,11 +17,15 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
 
     protected override IEnumerator Coroutine()
     {
-        if (winner.match.winProcessed || BattleInjection.current is not { } injection) yield break;
+        if (winner.match.winProcessed || BattleInjection.current is not { } injection)
+            yield break;
         winner.match.winProcessed = true;
-        yield return new Guarded(ShowResult(injection), static fault => Log.Error("WinSequence ~ the player leaves before he has seen all of the result", fault));
+        yield return new Guarded(ShowResult(injection), static fault =>
+            Log.Error("WinSequence ~ the player leaves before he has seen all of the result", fault)
+        );
         // Whatever he is asked meanwhile, the battle stays beneath it until he has answered.
-        while ((UIManager.main as IWidgetsStatusProvider)?.topWidget is { fadeBack: true }) yield return null;
+        while ((UIManager.main as IWidgetsStatusProvider)?.topWidget is { fadeBack: true })
+            yield return null;
         onDone?.Invoke();
         scene.uiGameHud.UnlockInput();
         SceneManager.LeaveBattle();
@@ -32,28 +36,38 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         StopBattle(injection);
         // The last words of whoever fell last are heard before the result, not under it.
         GameService.RandomSpeechManager.BreakOff();
-        while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
+        while (scene.uiManager.ScenarioSpeechView.isBusy)
+            yield return null;
 
         bool isVictory = injection.IsVictory(winner);
-        bool isApplied = false, isCelebrated = false;
+        bool isApplied = false,
+            isCelebrated = false;
         if (isVictory)
         {
             injection.SetScenarioSpeechConfigStatus("1");
             injection.ProcessSuccessBattleResult(success => (isApplied, isCelebrated) = (true, success));
         }
-        else injection.ProcessLostBattleResult(() => isApplied = true);
-        while (!isApplied) yield return null;
+        else
+            injection.ProcessLostBattleResult(() => isApplied = true);
+        while (!isApplied)
+            yield return null;
         // Before the banner, at which somebody may leave the game.
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
         NotificationHelper banners = scene.uiManager.Notification;
-        GameService.AudioPlayer.PlaySound(isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat);
-        if (isCelebrated) scene.StartRoutine(OfferRating(injection));
-        if (scene.context.isForTwo) banners.victory.word.key = WordFor(isVictory);
+        GameService.AudioPlayer.PlaySound(
+            isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat
+        );
+        if (isCelebrated)
+            scene.StartRoutine(OfferRating(injection));
+        if (scene.context.isForTwo)
+            banners.victory.word.key = WordFor(isVictory);
         yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
-            while (scene.uiManager.ScenarioSpeechView.isBusy) yield return null;
-        if (injection.showRewardsForBattle) yield return ShowRewards(injection, isVictory);
+            while (scene.uiManager.ScenarioSpeechView.isBusy)
+                yield return null;
+        if (injection.showRewardsForBattle)
+            yield return ShowRewards(injection, isVictory);
     }
 
     /// <summary>With two players at the screen one of them has always won.</summary>
@@ -61,7 +75,8 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
 
     private static IEnumerator OfferRating(BattleInjection injection)
     {
-        if (!injection.canBeRatedAfterBattle) yield break;
+        if (!injection.canBeRatedAfterBattle)
+            yield break;
         yield return Wait.Seconds(SecondsBeforeRating);
         injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
     }

@@ -39,14 +39,15 @@ public sealed class UnitDeadEvent(Unit victim, Unit killer) : IHeroSkinEvent
 public sealed class MultiDamageEvent(Unit caster, IReadOnlyList<Unit> damaged) : IHeroSkinEvent
 {
     /// <summary>Those of the other side that it has killed.</summary>
-    public IReadOnlyList<SkinHero> deadEnemies { get; } = !caster.team.isPlayers
-        ? [] : [.. damaged.Where(static unit => unit is { alive: false, team.isPlayers: false }).Select(static unit => new SkinHero(unit))];
+    public IReadOnlyList<SkinHero> deadEnemies { get; } =
+        !caster.team.isPlayers
+            ? []
+            : [.. damaged.Where(static unit => unit is { alive: false, team.isPlayers: false }).Select(static unit => new SkinHero(unit))];
 }
 
 /// <summary>One who fights, as tasks see him.</summary>
 public sealed record SkinHero(string id, string race, string kindred, bool playerTeam)
 {
-    public SkinHero(Unit unit) : this(unit.name, Kindred.Get(unit.race), Kindred.Get(unit.kindred), unit.team.isPlayers)
-    {
-    }
+    public SkinHero(Unit unit)
+        : this(unit.name, Kindred.Get(unit.race), Kindred.Get(unit.kindred), unit.team.isPlayers) { }
 }

@@ -21,6 +21,9 @@ public static class BattleSpeech
                 GameService.ScenarioSpeechManager.InitWith(injection.GetScenarioSpeechConfig());
             }
         }
-        yield return GameService.RandomSpeechManager.LoadConfigs(injection.GetRandomSpeechChainLength(), injection.GetRandomSpeechChainsCount());
+        yield return GameService.RandomSpeechManager.LoadConfigs(
+            injection.GetRandomSpeechChainLength(),
+            injection.GetRandomSpeechChainsCount()
+        );
     }
 }

@@ -61,16 +61,22 @@ public sealed class RandomSpeechItemView : HudPart
 
     private void HideWhenPressed(SceneObject? pressed, PointerEventData data)
     {
-        if (onComplete is not null && bubble.Contains(data.position)) Hide();
+        if (onComplete is not null && bubble.Contains(data.position))
+            Hide();
     }
 
     private void Move(Vector3 to, float alpha, float fadeTime, Action? then)
     {
         world.tweens.Kill(this);
-        world.tweens.Sequence()
-            .Append(world.tweens.To(() => transform.localPosition, value => transform.localPosition = value, to, startTime).Ease(Easing.Linear))
+        world
+            .tweens.Sequence()
+            .Append(
+                world.tweens.To(() => transform.localPosition, value => transform.localPosition = value, to, startTime).Ease(Easing.Linear)
+            )
             .Join(world.tweens.To(() => canvas.alpha, value => canvas.alpha = value, alpha, fadeTime).Ease(Easing.Linear))
-            .Ease(easing).For(this).Then(() => then?.Invoke());
+            .Ease(easing)
+            .For(this)
+            .Then(() => then?.Invoke());
     }
 
     private IEnumerator CloseLater()

@@ -20,13 +20,15 @@ public sealed partial class RandomSpeechManager
             Log.Info($"RandomSpeech {next} Max ({randomSpeechChainLength}) reached");
             return null;
         }
-        if (probabilities.FirstOrDefault(table => table.id == previous.item.tag) is not { } answers) return null;
+        if (probabilities.FirstOrDefault(table => table.id == previous.item.tag) is not { } answers)
+            return null;
 
         RelativeProbability<string?> kinds = new(SharedRandomGenerator.self);
         Dictionary<string, List<SequenceItem>> lines = new(StringComparer.Ordinal);
         StringBuilder weights = new("[");
         foreach (Unit unit in SceneManager.Running.match.aliveUnits)
-            if (unit != previous.owner) AddAnswers(unit);
+            if (unit != previous.owner)
+                AddAnswers(unit);
         int silence = answers.tags.FirstOrDefault(answer => answer.tag == Silence)?.probability ?? 0;
         AddKind(null, silence);
         weights.Append(']');
@@ -37,19 +39,24 @@ public sealed partial class RandomSpeechManager
             return null;
         }
         RelativeProbability<SequenceItem> speakers = new(SharedRandomGenerator.self);
-        foreach (SequenceItem line in lines[kind]) speakers.Add(line, Math.Max(0, line.item.probability));
-        if (speakers.Get().data is not { } answer) return null;
+        foreach (SequenceItem line in lines[kind])
+            speakers.Add(line, Math.Max(0, line.item.probability));
+        if (speakers.Get().data is not { } answer)
+            return null;
         used.Add(answer.item.locId);
         Log.Info($"RandomSpeech {next} ({answer.item.tag}) {weights}: source tag [{previous.item.tag}]");
         return answer;
 
         void AddAnswers(Unit unit)
         {
-            if (FindTemplate(unit) is not { } template) return;
+            if (FindTemplate(unit) is not { } template)
+                return;
             foreach (RandomSpeechTemplateItem item in template.items)
             {
-                if (used.Contains(item.locId) || !string.IsNullOrEmpty(item.trigger)) continue;
-                if (answers.tags.FirstOrDefault(answer => answer.tag == item.tag) is not { probability: > 0 } fitting) continue;
+                if (used.Contains(item.locId) || !string.IsNullOrEmpty(item.trigger))
+                    continue;
+                if (answers.tags.FirstOrDefault(answer => answer.tag == item.tag) is not { probability: > 0 } fitting)
+                    continue;
                 if (!lines.TryGetValue(item.tag, out List<SequenceItem>? alike))
                 {
                     lines.Add(item.tag, alike = []);

@@ -11,9 +11,15 @@ namespace Viruzurive.BattleScene.Speech;
 /// </summary>
 public sealed partial class RandomSpeechManager(ResourceLibrary resources) : ObjectUnderProfiler
 {
-    public const string
-        TRIGGER_ROUND = "round", TRIGGER_TURN = "turn", TRIGGER_HIT = "hit", TRIGGER_DAMAGE = "damage", TRIGGER_KILLED = "killed", TRIGGER_HEAL = "heal",
-        TRIGGER_HEALED = "healed", TRIGGER_ENEMY_KILLED = "enemyKilled", TRIGGER_TEAMMATE_KILLED = "teammateKilled";
+    public const string TRIGGER_ROUND = "round",
+        TRIGGER_TURN = "turn",
+        TRIGGER_HIT = "hit",
+        TRIGGER_DAMAGE = "damage",
+        TRIGGER_KILLED = "killed",
+        TRIGGER_HEAL = "heal",
+        TRIGGER_HEALED = "healed",
+        TRIGGER_ENEMY_KILLED = "enemyKilled",
+        TRIGGER_TEAMMATE_KILLED = "teammateKilled";
 
     private const string Location = "Configs/RandomSpeech";
 
@@ -36,26 +42,34 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
         (this.randomSpeechChainLength, this.randomSpeechChainsCount) = (randomSpeechChainLength, randomSpeechChainsCount);
         ResourceRequest<RandomSpeechConfig> request = resources.LoadLater<RandomSpeechConfig>(Location);
         yield return request;
-        if (request.result is { } config) (probabilities, templates) = (config.probabilities, config.templates);
-        else Log.Error("Cannot load random speech config.");
+        if (request.result is { } config)
+            (probabilities, templates) = (config.probabilities, config.templates);
+        else
+            Log.Error("Cannot load random speech config.");
     }
 
     public void OnRoundStart() => StartSequence(SceneManager.Running.match.team1, TRIGGER_ROUND);
+
     public void OnTurnStart() => StartSequence(SceneManager.Running.context.activeUnit, TRIGGER_TURN);
+
     public void OnHeroHit(Unit? unit) => StartSequence(unit, TRIGGER_HIT);
+
     public void OnHeroDamage(Unit? unit) => StartSequence(unit, TRIGGER_DAMAGE);
 
     public void OnHeal(Unit? caster, Unit? target)
     {
-        if (caster is null || target is null || caster == target) return;
+        if (caster is null || target is null || caster == target)
+            return;
         StartSequence(caster, TRIGGER_HEAL);
         StartSequence(target, TRIGGER_HEALED);
     }
 
     public void OnHeroDeath(Unit? unit)
     {
-        if (unit is null) return;
-        if (SceneManager.Running.context.activeUnit is { } killer && killer.team != unit.team) StartSequence(killer, TRIGGER_KILLED);
+        if (unit is null)
+            return;
+        if (SceneManager.Running.context.activeUnit is { } killer && killer.team != unit.team)
+            StartSequence(killer, TRIGGER_KILLED);
         StartSequence(unit.team, TRIGGER_TEAMMATE_KILLED);
         StartSequence(unit.team.opposite, TRIGGER_ENEMY_KILLED);
     }
@@ -64,22 +78,27 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
     public void BreakOff()
     {
         isOver = true;
-        if (active is not null) SceneManager.Running.uiGameHud.randomSpeechView.item.Hide();
+        if (active is not null)
+            SceneManager.Running.uiGameHud.randomSpeechView.item.Hide();
     }
 
     public void StartSequence(Unit? unit, string trigger)
     {
-        if (maySpeak && unit is { alive: true } && FindLine(unit, trigger) is { } line) TryToShowSequence(line, trigger);
+        if (maySpeak && unit is { alive: true } && FindLine(unit, trigger) is { } line)
+            TryToShowSequence(line, trigger);
     }
 
     /// <summary>One of the team speaks.</summary>
     public void StartSequence(Team team, string trigger)
     {
-        if (!maySpeak) return;
+        if (!maySpeak)
+            return;
         List<SequenceItem> lines = [];
         foreach (Unit unit in team.aliveUnits)
-            if (FindLine(unit, trigger) is { } line) lines.Add(line);
-        if (lines.Count > 0) TryToShowSequence(lines.GetRandom(SharedRandomGenerator.self), trigger);
+            if (FindLine(unit, trigger) is { } line)
+                lines.Add(line);
+        if (lines.Count > 0)
+            TryToShowSequence(lines.GetRandom(SharedRandomGenerator.self), trigger);
     }
 
     private SequenceItem? FindLine(Unit unit, string trigger) =>
@@ -88,7 +107,8 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
     private RandomSpeechTemplate? FindTemplate(Unit unit)
     {
         foreach (RandomSpeechTemplate template in templates)
-            if (template.id == unit.hero.randomSpeechTemplate) return template;
+            if (template.id == unit.hero.randomSpeechTemplate)
+                return template;
         return null;
     }
 
@@ -119,7 +139,8 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
         {
             bool closed = false;
             view.Show(line, null, () => closed = true);
-            while (!closed) yield return null;
+            while (!closed)
+                yield return null;
         }
     }
 

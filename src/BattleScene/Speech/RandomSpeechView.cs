@@ -7,7 +7,8 @@ public sealed class RandomSpeechView : ComponentUnderProfiler
 {
     public required RandomSpeechItemView item { get; init; }
 
-    public void Show(RandomSpeechManager.SequenceItem active, Action? onShown, Action? onComplete) => item.Show(active, onShown, onComplete);
+    public void Show(RandomSpeechManager.SequenceItem active, Action? onShown, Action? onComplete) =>
+        item.Show(active, onShown, onComplete);
 
     protected override void Created() => item.sceneObject.active = false;
 }

@@ -3,8 +3,10 @@ namespace Viruzurive.BattleScene.Speech;
 /// <summary>At the right edge of the screen: who speaks stands below, the words over his head.</summary>
 internal static class RandomSpeechViewTemplate
 {
-    private const float Portrait = 64, Width = 250;
-    private const float PointWidth = 30, PointHeight = 4;
+    private const float Portrait = 64,
+        Width = 250;
+    private const float PointWidth = 30,
+        PointHeight = 4;
 
     private static readonly Vector2 corner = new(1, 0);
 
@@ -14,8 +16,11 @@ internal static class RandomSpeechViewTemplate
         SceneObject item = top.transform.AddPlace("Item").Pin(corner, Vector2.Zero, new(Width, Portrait)).sceneObject;
         CanvasGroup canvas = item.Add(new CanvasGroup { fadesAsOne = true });
         RectTransform speaker = item.transform.AddPlace("Speaker").Pin(corner, Vector2.Zero, new(Portrait));
-        Image ours = speaker.AddPicture("portrait/ours"), theirs = speaker.AddPicture("portrait/theirs"), icon = speaker.AddPlace("Icon", Portrait, Portrait).sceneObject.Add<Image>();
-        foreach (Image part in (Image[])[ours, theirs, icon]) part.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+        Image ours = speaker.AddPicture("portrait/ours"),
+            theirs = speaker.AddPicture("portrait/theirs"),
+            icon = speaker.AddPlace("Icon", Portrait, Portrait).sceneObject.Add<Image>();
+        foreach (Image part in (Image[])[ours, theirs, icon])
+            part.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
 
         Image bubble = item.transform.AddPicture("window/speech", Width, 50, "Bubble");
         bubble.rectangle.Pin(corner, new(0, Portrait + 8), new(Width, 50));
@@ -24,10 +29,17 @@ internal static class RandomSpeechViewTemplate
         Image point = item.transform.AddPicture("window/speech/point", PointWidth, PointHeight);
         point.rectangle.Pin(corner, new((PointWidth - Portrait) / 2, Portrait + 8 - PointHeight), new(PointWidth, PointHeight));
 
-        RandomSpeechItemView view = item.Add(new RandomSpeechItemView
-        {
-            bubble = bubble.rectangle, icon = icon, text = text, canvas = canvas, ours = ours.sceneObject, theirs = theirs.sceneObject,
-        });
+        RandomSpeechItemView view = item.Add(
+            new RandomSpeechItemView
+            {
+                bubble = bubble.rectangle,
+                icon = icon,
+                text = text,
+                canvas = canvas,
+                ours = ours.sceneObject,
+                theirs = theirs.sceneObject,
+            }
+        );
         return top.Add(new RandomSpeechView { item = view });
     }
 }

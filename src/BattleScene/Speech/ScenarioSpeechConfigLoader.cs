@@ -25,9 +25,11 @@ public sealed class ScenarioSpeechConfigLoader(ResourceLibrary resources) : Obje
     }
 
     private ResourceRequest<ScenarioSpeechConfig> Request() => resources.LoadLater<ScenarioSpeechConfig>(Location, request =>
-    {
-        config = request.result;
-        if (config is null) Log.Error("Cannot load scenario speech config.");
-        else onLoaded?.Invoke(config);
-    });
+        {
+            config = request.result;
+            if (config is null)
+                Log.Error("Cannot load scenario speech config.");
+            else
+                onLoaded?.Invoke(config);
+        });
 }

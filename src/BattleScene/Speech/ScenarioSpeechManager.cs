@@ -21,21 +21,32 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     /// <summary>For a battle that goes on: what has begun its earlier rounds isn't said again.</summary>
     public void PassOverRounds(int count)
     {
-        foreach (ScenarioSpeechProvider.SpeechConfigItem item in provider.speech.speech.Where(static item => item.beginsRound).Take(count)) item.shown = true;
+        foreach (ScenarioSpeechProvider.SpeechConfigItem item in provider.speech.speech.Where(static item => item.beginsRound).Take(count))
+            item.shown = true;
     }
 
     public void OnRoundStart()
     {
-        if (provider.speech.speech.Length == 0) return;
-        if (view.isBusy) queue.Enqueue(OnRoundStart);
-        else Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain());
+        if (provider.speech.speech.Length == 0)
+            return;
+        if (view.isBusy)
+            queue.Enqueue(OnRoundStart);
+        else
+            Show(Array.Find(provider.speech.speech, item => item.beginsRound && CanBeSaid(item)), LetExplain());
     }
 
     public void OnHeroDeath(Unit unit)
     {
-        if (provider.speech.speech.Length == 0) return;
-        if (view.isBusy) queue.Enqueue(() => OnHeroDeath(unit));
-        else Show(Array.Find(provider.speech.speech, item => !item.shown && !string.IsNullOrEmpty(item.death) && IsOf(unit, item.death) && CanBeSaid(item)));
+        if (provider.speech.speech.Length == 0)
+            return;
+        if (view.isBusy)
+            queue.Enqueue(() => OnHeroDeath(unit));
+        else
+            Show(
+                Array.Find(provider.speech.speech, item =>
+                    !item.shown && !string.IsNullOrEmpty(item.death) && IsOf(unit, item.death) && CanBeSaid(item)
+                )
+            );
     }
 
     /// <summary>By now everybody has got up again, so that anybody may speak.</summary>
@@ -49,7 +60,8 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     /// <summary>Whoever had to wait has his say.</summary>
     public void TestQueue()
     {
-        while (!view.isBusy && queue.TryDequeue(out Action? next)) next();
+        while (!view.isBusy && queue.TryDequeue(out Action? next))
+            next();
     }
 
     public void Release()
@@ -64,9 +76,11 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
     /// <summary>The fallen are silent, and a talk without one of its speakers makes no sense. Only who has just fallen has last words.</summary>
     private bool CanBeSaid(ScenarioSpeechProvider.SpeechConfigItem item)
     {
-        if (provider.FindDialog(item.id) is not { } dialog) return true;
+        if (provider.FindDialog(item.id) is not { } dialog)
+            return true;
         foreach (ScenarioSpeechPhrase phrase in dialog.dialog)
-            if (!phrase.heroId.Equals(item.death, StringComparison.OrdinalIgnoreCase) && HasFallen(phrase.heroId)) return false;
+            if (!phrase.heroId.Equals(item.death, StringComparison.OrdinalIgnoreCase) && HasFallen(phrase.heroId))
+                return false;
         return true;
     }
 
@@ -76,8 +90,10 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         bool isKnown = false;
         foreach (Unit unit in SceneManager.Running.match.units)
         {
-            if (!IsOf(unit, character)) continue;
-            if (unit.alive) return false;
+            if (!IsOf(unit, character))
+                continue;
+            if (unit.alive)
+                return false;
             isKnown = true;
         }
         return isKnown;
@@ -85,7 +101,8 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
 
     private void Show(ScenarioSpeechProvider.SpeechConfigItem? item, IEnumerator? before = null)
     {
-        if (item is null || provider.FindDialog(item.id) is not { } dialog) return;
+        if (item is null || provider.FindDialog(item.id) is not { } dialog)
+            return;
         item.shown = true;
         view.Show(dialog, TestQueue, before);
     }
@@ -96,6 +113,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         ITutorial? tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
         Match match = SceneManager.Running.match;
         // It may ask for what the player never does, such as reviving somebody. Once the battle is over nobody waits for that.
-        while (tutorial is { isRunning: true } && !match.winProcessed) yield return null;
+        while (tutorial is { isRunning: true } && !match.winProcessed)
+            yield return null;
     }
 }

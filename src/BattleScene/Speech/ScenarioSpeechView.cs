@@ -18,6 +18,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     private bool hideAction;
 
     public required Image avatar { get; init; }
+
     /// <summary>The avatar with its frame.</summary>
     public required CanvasGroup avatarRoot { get; init; }
     public required SceneObject avatarLeft { get; init; }
@@ -37,7 +38,8 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     public float avatarEndXPosition { get; init; } = -88;
     public float avatarShowDelay { get; init; } = .1f;
 
-    public IScenarioSpeechViewService BattleService => service ?? throw new InvalidOperationException("Nobody has said where the talks are played.");
+    public IScenarioSpeechViewService BattleService =>
+        service ?? throw new InvalidOperationException("Nobody has said where the talks are played.");
 
     /// <summary>Somebody speaks or waits to.</summary>
     public bool isBusy => current is { ended: false };
@@ -58,7 +60,8 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     /// <param name="before">What has to end first.</param>
     public void Show(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before = null)
     {
-        if (!isBusy) current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
+        if (!isBusy)
+            current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
     /// <summary>Whoever lends the faces may take them back then.</summary>
@@ -75,17 +78,40 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     {
         world.tweens.Kill(canvasGroup);
         world.tweens.Kill(this);
-        RectTransform face = avatarRoot.sceneObject.rectangle, words = textRoot.sceneObject.rectangle;
+        RectTransform face = avatarRoot.sceneObject.rectangle,
+            words = textRoot.sceneObject.rectangle;
         (face.anchoredPosition, avatarRoot.alpha) = (face.anchoredPosition with { X = avatarStartXPosition }, 0);
         (words.anchoredPosition, textRoot.alpha) = (words.anchoredPosition with { Y = textStartYPosition }, 0);
-        world.tweens.Sequence()
+        world
+            .tweens.Sequence()
             .AppendDelay(avatarShowDelay)
             .AppendCall(() => audioPlayer?.PlaySound("open_tutorial_hero"))
-            .Append(world.tweens.To(() => words.anchoredPosition, value => words.anchoredPosition = value, words.anchoredPosition with { Y = textEndYPosition }, fadeTime))
+            .Append(
+                world.tweens.To(
+                    () => words.anchoredPosition,
+                    value => words.anchoredPosition = value,
+                    words.anchoredPosition with
+                    {
+                        Y = textEndYPosition,
+                    },
+                    fadeTime
+                )
+            )
             .Join(world.tweens.To(() => textRoot.alpha, value => textRoot.alpha = value, 1, fadeTime))
-            .Append(world.tweens.To(() => face.anchoredPosition, value => face.anchoredPosition = value, face.anchoredPosition with { X = avatarEndXPosition }, fadeTime))
+            .Append(
+                world.tweens.To(
+                    () => face.anchoredPosition,
+                    value => face.anchoredPosition = value,
+                    face.anchoredPosition with
+                    {
+                        X = avatarEndXPosition,
+                    },
+                    fadeTime
+                )
+            )
             .Join(world.tweens.To(() => avatarRoot.alpha, value => avatarRoot.alpha = value, 1, fadeTime))
-            .Ease(ease).For(this);
+            .Ease(ease)
+            .For(this);
         canvasGroup.alpha = 1;
         TakeInput(true);
     }
@@ -93,7 +119,10 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     public void Close()
     {
         world.tweens.Kill(canvasGroup);
-        world.tweens.To(() => canvasGroup.alpha, value => canvasGroup.alpha = value, 0, fadeTime).For(canvasGroup).Then(() => TakeInput(false));
+        world
+            .tweens.To(() => canvasGroup.alpha, value => canvasGroup.alpha = value, 0, fadeTime)
+            .For(canvasGroup)
+            .Then(() => TakeInput(false));
     }
 
     public void CloseInstant()
@@ -123,7 +152,8 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
 
     private IEnumerator PlayDialog(ScenarioSpeechDialog dialog, Action? onDone, IEnumerator? before)
     {
-        if (before is not null) yield return before;
+        if (before is not null)
+            yield return before;
         yield return BattleService.ShowYield(PlayLines(dialog));
         current = null;
         onDone?.Invoke();
@@ -133,7 +163,9 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     private IEnumerator PlayLines(ScenarioSpeechDialog dialog)
     {
         foreach (ScenarioSpeechPhrase phrase in dialog.dialog)
-            yield return new Guarded(PlayLine(phrase), fault => Log.Error($"ScenarioSpeechView.PlayLines ~ passed over [{phrase.locId}]", fault));
+            yield return new Guarded(PlayLine(phrase), fault =>
+                Log.Error($"ScenarioSpeechView.PlayLines ~ passed over [{phrase.locId}]", fault)
+            );
     }
 
     private IEnumerator PlayLine(ScenarioSpeechPhrase phrase)
@@ -145,10 +177,14 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         avatarRight.active = phrase is { alignRight: true, isFriend: false };
         avatarLeft.active = !avatarRight.active;
         PutAside(root.rectangle, phrase.alignRight);
-        root.transform.localScale = textField.transform.localScale = nameField.transform.localScale = phrase.alignRight ? mirrored : Vector3.One;
+        root.transform.localScale =
+            textField.transform.localScale =
+            nameField.transform.localScale =
+                phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
-        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction && !world.input.HasAnswered();) yield return null;
+        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction && !world.input.HasAnswered(); )
+            yield return null;
         yield return CloseYield();
         SetAvatar(null);
     }

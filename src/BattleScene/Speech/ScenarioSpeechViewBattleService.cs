@@ -24,14 +24,18 @@ public sealed class ScenarioSpeechViewBattleService : ObjectUnderProfiler, IScen
 
     public Sprite? FindHeroAvatar(string characterId)
     {
-        if (characterId == Speakers.Nobody) return null;
+        if (characterId == Speakers.Nobody)
+            return null;
         HudPictures pictures = SceneManager.Running.uiManager.pictures;
         return characterId == Speakers.Hero ? pictures.Find(FirstHero.avatarIcon)
             : GameService.HeroManager.heroes.Find(hero => hero.character == characterId) is { } speaker ? pictures.Find(speaker.avatarIcon)
             : pictures.FindOptional(Speakers.PortraitOf(characterId));
     }
 
-    public string FindHeroName(string characterId) => characterId == Speakers.Hero ? Localization.Loc(GameService.HeroManager.GetWearer(FirstHero.id)!.locShortNameId) : Speakers.NameOf(characterId);
+    public string FindHeroName(string characterId) =>
+        characterId == Speakers.Hero
+            ? Localization.Loc(GameService.HeroManager.GetWearer(FirstHero.id)!.locShortNameId)
+            : Speakers.NameOf(characterId);
 
     /// <summary>Whoever leads the team speaks for it, unless he lies on the ground.</summary>
     private static HeroProperties FirstHero

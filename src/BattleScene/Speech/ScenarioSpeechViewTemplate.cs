@@ -5,9 +5,13 @@ namespace Viruzurive.BattleScene.Speech;
 /// <summary>In an upper corner, where no field reaches: the speaker's portrait, and beside it the words. Ours speak on the left, theirs on the right.</summary>
 public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView>
 {
-    private const float Portrait = 104, Width = 400, Height = 98;
+    private const float Portrait = 104,
+        Width = 400,
+        Height = 98;
+
     /// <summary>The portrait stands out beside the words.</summary>
     private const float Aside = 104;
+
     /// <summary>Below the menu and the order of turns.</summary>
     private const float Top = 80;
 
@@ -32,16 +36,28 @@ public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView
         goOn.rectangle.Pin(new(1, 0), new(-14, 12), goOn.rectangle.sizeDelta);
 
         SceneObject face = root.AddPlace("Avatar").Pin(Vector2.Zero, Vector2.Zero, new(Portrait)).sceneObject;
-        Image left = face.transform.AddPicture("portrait/ours/big"), right = face.transform.AddPicture("portrait/theirs/big");
+        Image left = face.transform.AddPicture("portrait/ours/big"),
+            right = face.transform.AddPicture("portrait/theirs/big");
         Image avatar = face.transform.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
-        foreach (Image part in (Image[])[left, right, avatar]) part.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
+        foreach (Image part in (Image[])[left, right, avatar])
+            part.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
 
-        top.Add(new ScenarioSpeechView
-        {
-            avatar = avatar, avatarRoot = face.Add(new CanvasGroup { fadesAsOne = true }), avatarLeft = left.sceneObject, avatarRight = right.sceneObject,
-            textStartYPosition = -40, textField = text, nameField = name, textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), root = root.sceneObject,
-            input = anywhere.Add<InputTrigger>(), canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
-        });
+        top.Add(
+            new ScenarioSpeechView
+            {
+                avatar = avatar,
+                avatarRoot = face.Add(new CanvasGroup { fadesAsOne = true }),
+                avatarLeft = left.sceneObject,
+                avatarRight = right.sceneObject,
+                textStartYPosition = -40,
+                textField = text,
+                nameField = name,
+                textRoot = words.sceneObject.Add(new CanvasGroup { fadesAsOne = true }),
+                root = root.sceneObject,
+                input = anywhere.Add<InputTrigger>(),
+                canvasGroup = top.Add(new CanvasGroup { fadesAsOne = true }),
+            }
+        );
         return top;
     }
 }

@@ -26,7 +26,8 @@ public sealed class AvailableActionsHelper : ObjectUnderProfiler
 
     public AvailableActionsHelper DisableAction(Action a)
     {
-        if (!IsDisabled(a)) disabledActions.Add(a);
+        if (!IsDisabled(a))
+            disabledActions.Add(a);
         return this;
     }
 

@@ -47,47 +47,71 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
     public bool IsBattleLogicLocked => battleLogicLockIndex > 0;
 
     public void LockBattleLogic() => battleLogicLockIndex++;
+
     public void UnlockBattleLogic() => battleLogicLockIndex = Math.Max(0, battleLogicLockIndex - 1);
+
     public void ResetBattleStatus() => scene.context.control?.Reset();
 
     /// <summary>Ends in the first frame in which nobody holds the battle.</summary>
     public IEnumerator WaitWhileLocked()
     {
-        while (IsBattleLogicLocked) yield return null;
+        while (IsBattleLogicLocked)
+            yield return null;
     }
 
     public void LevelStarted(string mapName) => OnLevelStarted?.Invoke(mapName);
+
     public void SpellCasted(string spellId) => OnSpellCasted?.Invoke(spellId);
+
     public void SpellHolded(string spellId) => OnSpellHolded?.Invoke(spellId);
+
     public void SpellHoldActionStarted(string spellId) => SpellHoldActionStartedEvent?.Invoke(spellId);
+
     public void TokensGenerated() => OnTokensGenerated?.Invoke();
+
     public void UnitMoved() => OnUnitMoved?.Invoke();
+
     public void MoveActionStarted() => MoveActionStartedEvent?.Invoke();
+
     public void SpellActionStarted() => SpellActionStartedEvent?.Invoke();
+
     public void NextTurnSequenceEnd() => OnNextTurnSequenceEnd?.Invoke();
+
     public void NewTurn() => OnNewTurn?.Invoke();
+
     public void UserTurnStartedInRound(int round) => OnUserTurnStarted?.Invoke(round);
+
     public void NextTurnButtonTap() => OnNextTurnButtonTap?.Invoke();
+
     public void StartRevive() => OnStartRevive?.Invoke();
+
     public void UserUnitDied() => OnUserUnitDied?.Invoke();
+
     public void UserUnitRevived() => OnUserUnitRevived?.Invoke();
+
     public void ReviveButtonActivated() => OnReviveButtonActivated?.Invoke();
+
     public void RoundsLimitAchieved() => OnRoundsLimitAchieved?.Invoke();
+
     public void VictoryPopupShow(bool victory) => OnVictoryPopupShown?.Invoke(victory);
 
     /// <summary>While it is on, lessons play the units of both teams.</summary>
     public void EnableTutorialController(bool enable)
     {
-        foreach (Team team in scene.match.teams) team.EnableTutorialControllerMode(enable);
+        foreach (Team team in scene.match.teams)
+            team.EnableTutorialControllerMode(enable);
         scene.context.ActivateActiveUnitLogic(forceOverride: false);
     }
 
     public void AllowGameCameraControl(bool allowCameraControl) => scene.gameCamera.EnableUserInput(allowCameraControl);
+
     public void DoCameraFocus(IntVector2 cameraCellPos) => scene.gameCamera.TotorialLookAtCell(cameraCellPos, onDone: null);
 
     public Routine StartCoroutine(IEnumerator routine) => scene.groundView.StartRoutine(routine);
+
     public void StopCoroutine(Routine? handle) => handle?.Stop();
 
     public Unit? GetActivePlayer() => scene.context.activeUnit;
+
     public void ActiveteNextTurn() => scene.uiGameHud.TurnEndInstant();
 }

@@ -16,13 +16,15 @@ public sealed class FieldSteps(SceneManager scene) : IStepView
         switch (happened)
         {
             // What has gone again by now is not missed.
-            case StepEvent.TokenLaid laid when ground.match.GetTokenById(laid.token) is { } token && ground.GetTokenById(laid.token) is null:
+            case StepEvent.TokenLaid laid
+                when ground.match.GetTokenById(laid.token) is { } token && ground.GetTokenById(laid.token) is null:
                 ground.CreateToken(token).SetPos(laid.pos);
                 break;
             case StepEvent.TokenGone gone when ground.GetTokenById(gone.token) is { } view:
                 if (gone.taker is { } id && ground.GetUnitById(id) is { } taker)
                     view.Collect(taker.unit, CurrentBattle.injection.showTeam1TokenAnimation, scene.views.statChanges.TakeTokenGains());
-                else view.Remove();
+                else
+                    view.Remove();
                 break;
             case StepEvent.GraveGone gone:
                 ground.GetCellView(gone.pos)?.RemoveGrave(force: false);

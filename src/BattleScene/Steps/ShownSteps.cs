@@ -37,7 +37,8 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
     /// <returns>Whether it may walk on.</returns>
     public bool EnterCell(Unit unit, GroundCell cell)
     {
-        if (unit != scene.context.activeUnit) return false;
+        if (unit != scene.context.activeUnit)
+            return false;
         Tell(new Choice.Walk([cell.pos]));
         StepRecord record = steps.EnterCell(unit, cell);
         GameService.DoSave();
@@ -55,7 +56,8 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
     /// <param name="caster">The unit through which the book speaks; none when it speaks itself.</param>
     public IEnumerator CastFromBook(Unit? caster, Spell spell, GroundCell? cell)
     {
-        if ((caster ?? scene.match.team1.spellBook) is not { } speaking) return Nothing();
+        if ((caster ?? scene.match.team1.spellBook) is not { } speaking)
+            return Nothing();
         Tell(new Choice.CastFromBook(spell.id, caster?.slotId, cell?.pos));
         return Finish(CastStep.TakeFromBook(scene.context, speaking, spell, cell));
     }
@@ -86,8 +88,10 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
         }
         else
             foreach (IntVector2 pos in path.Skip(1))
-                if (scene.match.ground.GetCell(pos) is not { } cell || !EnterCell(unit, cell)) break;
-        if (unit != scene.context.activeUnit) yield break;
+                if (scene.match.ground.GetCell(pos) is not { } cell || !EnterCell(unit, cell))
+                    break;
+        if (unit != scene.context.activeUnit)
+            yield break;
         // Luck may give the move points back.
         yield return Finish(steps.EndMove(unit));
     }
@@ -108,7 +112,8 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
 
     private IEnumerator Arrival()
     {
-        while (isActing) yield return null;
+        while (isActing)
+            yield return null;
     }
 
     private void Tell(Choice choice) => OnChoiceTaken?.Invoke(choice with { chance = scene.match.randomGenerator.State });

@@ -29,7 +29,8 @@ public sealed class StatChanges(SceneManager scene) : IStepView
                 return null;
             case StepEvent.StatChanged { cause: StatCause.Refill } refill when ViewOf(refill.unit) is { deathIsShown: false } lucky:
                 return ShowRefill(lucky, refill);
-            case StepEvent.BuffTicked { isShown: true } tick when ViewOf(tick.unit) is { } view && GameService.SpellManager.GetById(tick.spell) is { } spell:
+            case StepEvent.BuffTicked { isShown: true } tick
+                when ViewOf(tick.unit) is { } view && GameService.SpellManager.GetById(tick.spell) is { } spell:
                 return view.ShowBuffEffect(spell, tick.operation, tick.caster is { } caster ? ViewOf(caster)?.unit : null, tick.effect);
             case StepEvent.BuffEnded ended:
                 ShowAwaited(ended.unit);
@@ -46,7 +47,8 @@ public sealed class StatChanges(SceneManager scene) : IStepView
                 break;
         }
         // Nobody carries it to its counter.
-        if (carried.Count > 0) TakeTokenGains().Invoke();
+        if (carried.Count > 0)
+            TakeTokenGains().Invoke();
         return null;
     }
 
@@ -60,37 +62,50 @@ public sealed class StatChanges(SceneManager scene) : IStepView
         {
             foreach (StepEvent.StatChanged gain in gains)
             {
-                if (StatOf(gain) is not { } stat) continue;
+                if (StatOf(gain) is not { } stat)
+                    continue;
                 int change = gain.to - gain.from;
                 stat.valueSilent += change;
-                if (ViewOf(gain.unit) is not { } view) continue;
-                if (gain.stat == Stat.Hp) view.dropText.onHitpointsChanged(change);
-                if (gain.stat == Stat.Move) scene.uiGameHud.playerTeam.TryShowMoveEffect(view.unit, increase: true);
+                if (ViewOf(gain.unit) is not { } view)
+                    continue;
+                if (gain.stat == Stat.Hp)
+                    view.dropText.onHitpointsChanged(change);
+                if (gain.stat == Stat.Move)
+                    scene.uiGameHud.playerTeam.TryShowMoveEffect(view.unit, increase: true);
             }
         };
     }
 
     private void Show(StepEvent.StatChanged changed)
     {
-        if (StatOf(changed) is not { } stat) return;
+        if (StatOf(changed) is not { } stat)
+            return;
         int change = changed.to - changed.from;
         UnitView? view = ViewOf(changed.unit);
-        if (changed.cause is StatCause.Step or StatCause.NewTurn or StatCause.Bonuses) stat.valueSilent += change;
-        else stat.value += change;
+        if (changed.cause is StatCause.Step or StatCause.NewTurn or StatCause.Bonuses)
+            stat.valueSilent += change;
+        else
+            stat.value += change;
         // A new turn brings all of them: that is no event of its own.
-        if (view is not null && changed.cause != StatCause.NewTurn) TellPanel(view.unit, changed.stat, change);
-        if (changed.cause == StatCause.CellPenalty && view is not null) view.ShowScenarioEffect(FindPenalty(view));
+        if (view is not null && changed.cause != StatCause.NewTurn)
+            TellPanel(view.unit, changed.stat, change);
+        if (changed.cause == StatCause.CellPenalty && view is not null)
+            view.ShowScenarioEffect(FindPenalty(view));
         // Health and move points rise by themselves. What a turn brings is seen over the fighter: else nobody knows where his elements come from.
-        if (changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water
-            && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange or StatCause.Intelligence or StatCause.TurnBonus)
+        if (
+            changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water
+            && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange or StatCause.Intelligence or StatCause.TurnBonus
+        )
             view?.dropText.onResourceChanged(change, changed.stat, null);
     }
 
     private void TellPanel(Unit unit, int stat, int change)
     {
         UiGameHudTeam panel = scene.uiGameHud.playerTeam;
-        if (stat == Stat.Move) panel.TryShowMoveEffect(unit, change > 0);
-        else if (change > 0 && stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water) panel.OnValueChanged(unit, stat, change);
+        if (stat == Stat.Move)
+            panel.TryShowMoveEffect(unit, change > 0);
+        else if (change > 0 && stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water)
+            panel.OnValueChanged(unit, stat, change);
     }
 
     private IEnumerator ShowRefill(UnitView view, StepEvent.StatChanged refill)
@@ -101,13 +116,16 @@ public sealed class StatChanges(SceneManager scene) : IStepView
     }
 
     private FxEffectType FindPenalty(UnitView view) =>
-        scene.match.ground.GetCell(GroundView.WorldToCell(view.transform.position, 0))?.landscapeObject?.penaltyEffect ?? FxEffectType.damage;
+        scene.match.ground.GetCell(GroundView.WorldToCell(view.transform.position, 0))?.landscapeObject?.penaltyEffect
+        ?? FxEffectType.damage;
 
     private void ShowAwaited(int unit)
     {
-        if (ViewOf(unit)?.unit is { } target) scene.uiStats.Get(target).SynchAwaited(target);
+        if (ViewOf(unit)?.unit is { } target)
+            scene.uiStats.Get(target).SynchAwaited(target);
     }
 
     private UnitUiStat? StatOf(StepEvent.StatChanged changed) => scene.uiStats.units.GetValueOrDefault(changed.unit)?.Get(changed.stat);
+
     private UnitView? ViewOf(int unit) => scene.groundView.GetUnitById(unit);
 }

@@ -20,12 +20,14 @@ public sealed class StepPlayback(SceneManager scene) : ObjectUnderProfiler
     public bool isShowing => running > 0;
 
     public void Add(IStepView view) => views.Add(view);
+
     public void Remove(IStepView view) => views.Remove(view);
 
     /// <summary>Shows it while the battle goes on.</summary>
     public void Start(StepRecord record)
     {
-        if (record.events.Count > 0) scene.StartRoutine(PlayAside(record.events));
+        if (record.events.Count > 0)
+            scene.StartRoutine(PlayAside(record.events));
     }
 
     public IEnumerator Play(StepRecord record) => Play(record.events);
@@ -40,19 +42,22 @@ public sealed class StepPlayback(SceneManager scene) : ObjectUnderProfiler
                 yield return castView is { } casts ? casts.ShowCast(cast.action, changes) : Play(changes);
                 i = end;
             }
-            else yield return Play(events[i]);
+            else
+                yield return Play(events[i]);
     }
 
     public IEnumerator Play(StepEvent happened)
     {
         for (int i = 0; i < views.Count; i++)
-            if (Begin(views[i], happened) is { } show) yield return Watch(show);
+            if (Begin(views[i], happened) is { } show)
+                yield return Watch(show);
     }
 
     private static int EndOfCast(IReadOnlyList<StepEvent> events, int cast)
     {
         int end = cast + 1;
-        while (end < events.Count && events[end] is not StepEvent.CastEnded) end++;
+        while (end < events.Count && events[end] is not StepEvent.CastEnded)
+            end++;
         return end;
     }
 
@@ -80,8 +85,14 @@ public sealed class StepPlayback(SceneManager scene) : ObjectUnderProfiler
     public IEnumerator Watch(IEnumerator show)
     {
         Routine routine = scene.StartRoutine(show);
-        for (float left = PatienceSeconds; !routine.ended && left > 0; left -= scene.status.IsBattleLogicLocked ? 0 : scene.world.time.delta) yield return null;
-        if (routine.ended) yield break;
+        for (
+            float left = PatienceSeconds;
+            !routine.ended && left > 0;
+            left -= scene.status.IsBattleLogicLocked ? 0 : scene.world.time.delta
+        )
+            yield return null;
+        if (routine.ended)
+            yield break;
         routine.Stop();
         Log.Error($"StepPlayback.Play ~ the battle no longer waits for [{show}]");
     }

@@ -8,7 +8,8 @@ namespace Viruzurive.BattleScene.Tools;
 /// <summary>Shows a developer how the computer decides, one step after the other if he wants. There is one at most.</summary>
 public sealed class AiDebugLayer : ComponentUnderProfiler
 {
-    [ThreadStatic] private static AiDebugLayer? instance;
+    [ThreadStatic]
+    private static AiDebugLayer? instance;
 
     private AiDebugPanels? panels;
     private bool activateNextNode;
@@ -24,18 +25,21 @@ public sealed class AiDebugLayer : ComponentUnderProfiler
     public bool enableGuiLayer { get; set; }
 
     public static void SetActiveInstance(AiDebugLayer layer) => instance = layer;
+
     public static bool IsEnabled() => Instance is not null;
 
     public static void AdvanceNode(AiDebugNode node)
     {
-        if (Instance is not { } layer || string.IsNullOrEmpty(node.name)) return;
+        if (Instance is not { } layer || string.IsNullOrEmpty(node.name))
+            return;
         (layer.prevNode, layer.curNode) = (layer.curNode, node);
         layer.panels?.Show(layer);
     }
 
     public static void Clear()
     {
-        if (Instance is not { } layer) return;
+        if (Instance is not { } layer)
+            return;
         (layer.prevNode, layer.curNode) = (null, null);
         layer.panels?.Show(layer);
     }
@@ -43,7 +47,8 @@ public sealed class AiDebugLayer : ComponentUnderProfiler
     /// <summary>Whether the computer may go on. Each press lets it take one step.</summary>
     public static bool GetNextNodeStatus()
     {
-        if (Instance is not { brakeControl: true, enableGuiLayer: true } layer) return true;
+        if (Instance is not { brakeControl: true, enableGuiLayer: true } layer)
+            return true;
         bool mayGoOn = layer.activateNextNode;
         layer.activateNextNode = false;
         return mayGoOn;
@@ -55,13 +60,15 @@ public sealed class AiDebugLayer : ComponentUnderProfiler
     public void ShowFilter(AiDebugFilter filter)
     {
         SelectionManager.Empty();
-        foreach (IntVector2 cell in filter.cells) scene.groundView.GetCellView(cell)?.ShowAttack(true, false);
+        foreach (IntVector2 cell in filter.cells)
+            scene.groundView.GetCellView(cell)?.ShowAttack(true, false);
     }
 
     protected override void Created() => panels = AiDebugPanels.Build(this);
 
     protected override void Destroyed()
     {
-        if (panels.Exists()) panels.sceneObject.Destroy();
+        if (panels.Exists())
+            panels.sceneObject.Destroy();
     }
 }

@@ -47,19 +47,29 @@ public sealed class AiDebugPanels : ComponentUnderProfiler
     {
         Image surface = area.AddSurface("window/panel", "Step");
         surface.rectangle.Pin(new(0, 1), new(index * (Width + Gap), 0), new(Width, 100));
-        Column content = surface.sceneObject.Add(new Column { gap = 4, margins = new(10), growsHigh = true });
+        Column content = surface.sceneObject.Add(
+            new Column
+            {
+                gap = 4,
+                margins = new(10),
+                growsHigh = true,
+            }
+        );
         return content;
     }
 
     private static void Show(Column panel, AiDebugNode? node, AiDebugLayer layer)
     {
-        foreach (Transform old in panel.transform.children.ToArray()) old.sceneObject.Destroy();
+        foreach (Transform old in panel.transform.children.ToArray())
+            old.sceneObject.Destroy();
         panel.sceneObject.active = node is not null;
-        if (node is null) return;
+        if (node is null)
+            return;
         AddLine(panel, TextStyles.RowTitle, $"{node.id} => {node.variant} => {node.selectedId}");
         AddLine(panel, TextStyles.Label, $"{node.name} => {node.selectedName}\n\n{node.info}");
         foreach (AiDebugFilter filter in node.filters)
-            if (filter.prob != 0) panel.transform.AddButton(ButtonKind.Second, clicked: () => layer.ShowFilter(filter)).Label().text = Caption(filter);
+            if (filter.prob != 0)
+                panel.transform.AddButton(ButtonKind.Second, clicked: () => layer.ShowFilter(filter)).Label().text = Caption(filter);
     }
 
     private static void AddLine(Column panel, TextStyle style, string text) => panel.transform.AddText(style, wraps: true).text = text;

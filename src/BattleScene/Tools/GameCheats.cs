@@ -17,31 +17,33 @@ public sealed class GameCheats : ComponentUnderProfiler
 
     public required SceneManager scene { get; init; }
 
-    protected override void Created() => keys =
-    [
-        ((Key)'k', unit => scene.groundView.GetUnitById(unit)?.ShowDeath(onDone: null)),
-        (Key.Escape, _ => scene.context.OnUnitPreviewClick(null)),
-        (Key.C, unit => Change(unit, static unit => unit.move = 0)),
-        ((Key)'o', unit => Change(unit, static unit => unit.move = Plenty)),
-        ((Key)'b', static unit => SelectionManager.LookAtUnit(unit)),
-        ((Key)'w', unit => new WinSequence(unit.team).Start()),
-        ((Key)'`', RestoreTurn),
-        ((Key)'0', unit => Change(unit, GiveElements)),
-        ((Key)'1', unit => ChangeWithBook(unit, static unit => unit.fire = Plenty)),
-        ((Key)'2', unit => ChangeWithBook(unit, static unit => unit.air = Plenty)),
-        ((Key)'3', unit => ChangeWithBook(unit, static unit => unit.earth = Plenty)),
-        ((Key)'4', unit => ChangeWithBook(unit, static unit => unit.water = Plenty)),
-        ((Key)'8', unit => Change(unit, static unit => unit.hp -= unit.hp / 4)),
-        ((Key)'9', unit => Change(unit, static unit => unit.hp += unit.hp / 4)),
-        ((Key)'s', _ => KillEnemies()),
-        (Key.A, _ => ShowAi()),
-    ];
+    protected override void Created() =>
+        keys = [
+            ((Key)'k', unit => scene.groundView.GetUnitById(unit)?.ShowDeath(onDone: null)),
+            (Key.Escape, _ => scene.context.OnUnitPreviewClick(null)),
+            (Key.C, unit => Change(unit, static unit => unit.move = 0)),
+            ((Key)'o', unit => Change(unit, static unit => unit.move = Plenty)),
+            ((Key)'b', static unit => SelectionManager.LookAtUnit(unit)),
+            ((Key)'w', unit => new WinSequence(unit.team).Start()),
+            ((Key)'`', RestoreTurn),
+            ((Key)'0', unit => Change(unit, GiveElements)),
+            ((Key)'1', unit => ChangeWithBook(unit, static unit => unit.fire = Plenty)),
+            ((Key)'2', unit => ChangeWithBook(unit, static unit => unit.air = Plenty)),
+            ((Key)'3', unit => ChangeWithBook(unit, static unit => unit.earth = Plenty)),
+            ((Key)'4', unit => ChangeWithBook(unit, static unit => unit.water = Plenty)),
+            ((Key)'8', unit => Change(unit, static unit => unit.hp -= unit.hp / 4)),
+            ((Key)'9', unit => Change(unit, static unit => unit.hp += unit.hp / 4)),
+            ((Key)'s', _ => KillEnemies()),
+            (Key.A, _ => ShowAi()),
+        ];
 
     public void Win() => new WinSequence(scene.match.team1).Start();
+
     public void Lose() => new WinSequence(scene.match.team2).Start();
 
     /// <summary>From here to the far end of the field.</summary>
     public void GiveMoves() => ForActive(static unit => unit.move = Plenty);
+
     public void GiveElements() => ForActive(GiveElements);
 
     /// <summary>Both sides fight on by themselves, without being watched.</summary>
@@ -50,12 +52,14 @@ public sealed class GameCheats : ComponentUnderProfiler
     protected override void Frame()
     {
         foreach ((Key key, Action<Unit> action) in keys)
-            if (world.input.keys.WentDown(key) && SceneManager.Context?.activeUnit is { } unit) action(unit);
+            if (world.input.keys.WentDown(key) && SceneManager.Context?.activeUnit is { } unit)
+                action(unit);
     }
 
     private void ForActive(Action<Unit> change)
     {
-        if (scene.context.activeUnit is { } unit) Change(unit, change);
+        if (scene.context.activeUnit is { } unit)
+            Change(unit, change);
     }
 
     private static void GiveElements(Unit unit) => (unit.fire, unit.air, unit.earth, unit.water) = (Plenty, Plenty, Plenty, Plenty);
@@ -69,7 +73,8 @@ public sealed class GameCheats : ComponentUnderProfiler
     private void ChangeWithBook(Unit unit, Action<Unit> change)
     {
         Change(unit, change);
-        if (scene.match.team1.spellBook is not { } book) return;
+        if (scene.match.team1.spellBook is not { } book)
+            return;
         change(book);
         book.ResetUsedSpells();
         scene.uiGameHud.UpdateSpellBookButton();
@@ -97,6 +102,7 @@ public sealed class GameCheats : ComponentUnderProfiler
 
     private void ShowAi()
     {
-        if (!AiDebugLayer.IsEnabled()) AiDebugLayer.SetActiveInstance(scene.groundView.sceneObject.Add(new AiDebugLayer { scene = scene }));
+        if (!AiDebugLayer.IsEnabled())
+            AiDebugLayer.SetActiveInstance(scene.groundView.sceneObject.Add(new AiDebugLayer { scene = scene }));
     }
 }

@@ -5,7 +5,8 @@ namespace Viruzurive.BattleScene.Tools;
 /// <summary>Leaves the first battle as somebody who knows how to fight.</summary>
 public sealed class UiBattleTutorialSkipCheat : Component
 {
-    private const string SkippedKey = "TUTCOMP_SKIP", FirstBattle = "FIRST_BATTLE";
+    private const string SkippedKey = "TUTCOMP_SKIP",
+        FirstBattle = "FIRST_BATTLE";
 
     public required Button _button { get; init; }
 

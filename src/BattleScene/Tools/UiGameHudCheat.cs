@@ -17,13 +17,24 @@ public sealed class UiGameHudCheat : Component
     public required UiGameHudCheatStats stats_root { get; init; }
 
     public void Show() => sceneObject.active = true;
+
     public void Hide() => sceneObject.active = false;
 
     internal void Connect(GameCheats cheats)
     {
-        foreach ((InputTrigger button, Action act) in ((InputTrigger, Action)[])[
-            (winBtn, cheats.Win), (loseBtn, cheats.Lose), (moveBtn, cheats.GiveMoves), (resourcesBtn, cheats.GiveElements), (ai_onoff, cheats.SwitchAutoBattle),
-            (statsCheck, () => stats_root.ShowFor(cheats.scene.context.activeUnit)), (closeBtn, Hide)]) button.EventTap += _ => act();
+        foreach (
+            (InputTrigger button, Action act) in ((InputTrigger, Action)[])
+                [
+                    (winBtn, cheats.Win),
+                    (loseBtn, cheats.Lose),
+                    (moveBtn, cheats.GiveMoves),
+                    (resourcesBtn, cheats.GiveElements),
+                    (ai_onoff, cheats.SwitchAutoBattle),
+                    (statsCheck, () => stats_root.ShowFor(cheats.scene.context.activeUnit)),
+                    (closeBtn, Hide),
+                ]
+        )
+            button.EventTap += _ => act();
     }
 }
 
@@ -32,13 +43,25 @@ public sealed class UiGameHudCheatStats : Component
 {
     private static readonly (string Name, int Stat)[] shown =
     [
-        ("health", Stat.Hp), ("most health", Stat.MaxHp), ("moves", Stat.Move), ("speed", Stat.Speed), ("fire", Stat.Fire), ("air", Stat.Air), ("earth", Stat.Earth), ("water", Stat.Water),
-        ("might", Stat.Might), ("intelligence", Stat.Intelligence), ("luck", Stat.Luck), ("dexterity", Stat.Dexterity), ("regeneration", Stat.Regeneration),
+        ("health", Stat.Hp),
+        ("most health", Stat.MaxHp),
+        ("moves", Stat.Move),
+        ("speed", Stat.Speed),
+        ("fire", Stat.Fire),
+        ("air", Stat.Air),
+        ("earth", Stat.Earth),
+        ("water", Stat.Water),
+        ("might", Stat.Might),
+        ("intelligence", Stat.Intelligence),
+        ("luck", Stat.Luck),
+        ("dexterity", Stat.Dexterity),
+        ("regeneration", Stat.Regeneration),
     ];
 
     public required Label _unitInfo { get; init; }
 
     public void Show() => sceneObject.active = true;
+
     public void Hide() => sceneObject.active = false;
 
     /// <summary>A second time hides it.</summary>
@@ -50,8 +73,10 @@ public sealed class UiGameHudCheatStats : Component
             return;
         }
         _unitInfo.text = string.Create(CultureInfo.InvariantCulture, $"{unit.name}, level {unit.level}");
-        foreach (UiGameHudCheatStatItem item in sceneObject.FindAll<UiGameHudCheatStatItem>(inactiveToo: true).ToArray()) item.sceneObject.Destroy();
-        foreach ((string name, int stat) in shown) transform.AddStatItem(name, unit.stat[stat].value.ToString(CultureInfo.InvariantCulture));
+        foreach (UiGameHudCheatStatItem item in sceneObject.FindAll<UiGameHudCheatStatItem>(inactiveToo: true).ToArray())
+            item.sceneObject.Destroy();
+        foreach ((string name, int stat) in shown)
+            transform.AddStatItem(name, unit.stat[stat].value.ToString(CultureInfo.InvariantCulture));
         Show();
     }
 }

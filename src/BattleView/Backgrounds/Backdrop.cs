@@ -11,18 +11,25 @@ internal static class Backdrop
     public const float UnitsPerPixel = 10 * 186 / 720f;
     private const float RidgeWidth = 1900;
     private const float RidgeHeight = 290;
+
     /// <summary>The ground line of a ridge lies so far above its picture's middle.</summary>
     private const float Crest = 15;
     private const float WindowMiddle = 360;
+
     /// <summary>So much of a ridge lies below its picture.</summary>
     private const float Hidden = 200;
+
     /// <summary>Beyond all that the camera sees of the field, and not so far that the one for effects sees it too.</summary>
     private static readonly Vector2 whole = new(10000, 6000);
 
     /// <summary>From the farthest to the nearest: how far its crest lies below the window's upper edge, and how much it moves.</summary>
     private static readonly Dictionary<string, (float Top, float Speed)> ridges = new()
     {
-        ["ridge_0"] = (46, 6), ["ridge_1"] = (134, 12), ["ridge_2"] = (240, 20), ["ridge_3"] = (376, 30), ["ridge_4"] = (528, 42),
+        ["ridge_0"] = (46, 6),
+        ["ridge_1"] = (134, 12),
+        ["ridge_2"] = (240, 20),
+        ["ridge_3"] = (376, 30),
+        ["ridge_4"] = (528, 42),
     };
 
     private const string Sky = "sky";
@@ -47,15 +54,20 @@ internal static class Backdrop
             _ when ridges.TryGetValue(name, out (float Top, float Speed) ridge) => Add(0, WindowMiddle - ridge.Top - Crest, ridge.Speed),
             _ => null,
         };
-        if (layer is null) return null;
-        if (name == Sky) Fill(pictures.sky, Vector2.Zero, whole);
-        else if (name == Clouds) AddClouds();
-        else if (name == Sunlight) Put("ridge/light", default, 4);
+        if (layer is null)
+            return null;
+        if (name == Sky)
+            Fill(pictures.sky, Vector2.Zero, whole);
+        else if (name == Clouds)
+            AddClouds();
+        else if (name == Sunlight)
+            Put("ridge/light", default, 4);
         else
         {
             string picture = name.Replace('_', '/');
             // Their ends meet: so a very wide window is filled too.
-            for (int aside = -1; aside <= 1; aside++) Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
+            for (int aside = -1; aside <= 1; aside++)
+                Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
             // Its mist reaches down behind the next one, wherever the camera shifts that.
             Vector4 foot = Vector4.Lerp(pictures.sky, pictures.depth, (name[^1] - '0') / (float)(ridges.Count - 1));
             float depth = name == "ridge_4" ? whole.Y : Hidden * UnitsPerPixel;
@@ -64,10 +76,18 @@ internal static class Backdrop
         layer.ApplySortingLayerName(null);
         return layer;
 
-        ParallaxLayer Add(float x, float y, float speed, string sortingLayer = BattleLayers.Background) => new SceneObject(name, parent).Add(new ParallaxLayer
-        {
-            prefabName = name, sortingLayerName = sortingLayer, ShiftX = x * UnitsPerPixel, ShiftY = y * UnitsPerPixel, horizontalSpeed = speed, verticalSpeed = speed,
-        });
+        ParallaxLayer Add(float x, float y, float speed, string sortingLayer = BattleLayers.Background) =>
+            new SceneObject(name, parent).Add(
+                new ParallaxLayer
+                {
+                    prefabName = name,
+                    sortingLayerName = sortingLayer,
+                    ShiftX = x * UnitsPerPixel,
+                    ShiftY = y * UnitsPerPixel,
+                    horizontalSpeed = speed,
+                    verticalSpeed = speed,
+                }
+            );
 
         SpriteRenderer Put(string picture, Vector2 at, float size)
         {
@@ -79,12 +99,20 @@ internal static class Backdrop
         }
 
         // Of the clouds only their shadows are seen: the field lies below them.
-        void AddClouds() => new SceneObject("clouds", layer.transform).Add(new CloudsLayer
-        {
-            areaObject = new SceneObject("area", layer.transform).Add(new PlainRenderer { size = shaded / 100 }),
-            clouds = [new(pictures.Get("ridge/cloud/wide"), 2), new(pictures.Get("ridge/cloud/small"), 3)],
-            randomGenerator = new(Seed), minDelay = 9, maxDelay = 20, minSpeed = .8f, maxSpeed = 1.3f, sortingOrder = GroundView.BaseSortingIndex - 2,
-        });
+        void AddClouds() =>
+            new SceneObject("clouds", layer.transform).Add(
+                new CloudsLayer
+                {
+                    areaObject = new SceneObject("area", layer.transform).Add(new PlainRenderer { size = shaded / 100 }),
+                    clouds = [new(pictures.Get("ridge/cloud/wide"), 2), new(pictures.Get("ridge/cloud/small"), 3)],
+                    randomGenerator = new(Seed),
+                    minDelay = 9,
+                    maxDelay = 20,
+                    minSpeed = .8f,
+                    maxSpeed = 1.3f,
+                    sortingOrder = GroundView.BaseSortingIndex - 2,
+                }
+            );
 
         void Fill(Vector4 colour, Vector2 middle, Vector2 size)
         {

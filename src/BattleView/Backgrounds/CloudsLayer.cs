@@ -18,38 +18,52 @@ public sealed class CloudsLayer : ComponentUnderProfiler
     public required Renderer areaObject { get; init; }
     public required IReadOnlyList<Desc> clouds { get; init; }
     public required RandomGenerator randomGenerator { get; init; }
+
     /// <summary>Seconds between two clouds.</summary>
     public float minDelay { get; init; }
     public float maxDelay { get; init; }
+
     /// <summary>In the layer's own units.</summary>
     public float minSpeed { get; init; }
     public float maxSpeed { get; init; }
     public int sortingOrder { get; init; }
 
     public void CalcSpawnTs() => ForceSpawnTs(randomGenerator.Get(minDelay, maxDelay));
+
     public void ForceSpawnTs(float delay) => spawnTs = world.time.now + delay;
 
     public void DoSpawn()
     {
-        if (relativeProbability.Get().data is not { } cloud) return;
+        if (relativeProbability.Get().data is not { } cloud)
+            return;
         float scale = parentLayer.transform.localScale.X;
-        Vector2 area = areaObject.bounds.Size / scale, middle = new(areaObject.transform.localPosition.X, areaObject.transform.localPosition.Y);
-        float height = middle.Y + randomGenerator.Get(-area.Y / 2, area.Y / 2), reach = area.X / 2 + Beyond / scale;
+        Vector2 area = areaObject.bounds.Size / scale,
+            middle = new(areaObject.transform.localPosition.X, areaObject.transform.localPosition.Y);
+        float height = middle.Y + randomGenerator.Get(-area.Y / 2, area.Y / 2),
+            reach = area.X / 2 + Beyond / scale;
         SpriteRenderer made = new SceneObject("cloud", transform).Add<SpriteRenderer>();
         (made.sprite, made.sortingOrder) = (cloud, sortingOrder);
         made.transform.localScale = new(Backdrop.UnitsPerPixel * 2, Backdrop.UnitsPerPixel * 2, 1);
         parentLayer.ApplySortingLayerName(made.sceneObject);
         made.transform.localPosition = new(middle.X - reach, height, 0);
         Transform place = made.transform;
-        world.tweens.To(() => place.localPosition, value => place.localPosition = value, new Vector3(middle.X + reach, height, 0), reach * 2 / randomGenerator.Get(minSpeed, maxSpeed))
-            .For(place).Then(() => made.sceneObject.Destroy());
+        world
+            .tweens.To(
+                () => place.localPosition,
+                value => place.localPosition = value,
+                new Vector3(middle.X + reach, height, 0),
+                reach * 2 / randomGenerator.Get(minSpeed, maxSpeed)
+            )
+            .For(place)
+            .Then(() => made.sceneObject.Destroy());
     }
 
     public void RemoveAllClouds()
     {
         foreach (Transform child in transform.children.ToList())
         {
-            if (child == areaObject.transform) continue;
+            if (child == areaObject.transform)
+                continue;
             world.tweens.Kill(child);
             child.sceneObject.Destroy();
         }
@@ -60,14 +74,16 @@ public sealed class CloudsLayer : ComponentUnderProfiler
         parentLayer = transform.parent!.sceneObject.Get<ParallaxLayer>();
         areaObject.sceneObject.active = false;
         relativeProbability = new(randomGenerator);
-        foreach (Desc cloud in clouds) relativeProbability.Add(cloud.prefab, cloud.probability);
+        foreach (Desc cloud in clouds)
+            relativeProbability.Add(cloud.prefab, cloud.probability);
         RemoveAllClouds();
         CalcSpawnTs();
     }
 
     protected override void Frame()
     {
-        if (world.time.now < spawnTs) return;
+        if (world.time.now < spawnTs)
+            return;
         CalcSpawnTs();
         DoSpawn();
     }

@@ -15,6 +15,7 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
 
     public string prefabName { get; set; } = "";
     public string sortingLayerName { get; init; } = Viruzurive.BattleView.Grounds.BattleLayers.Background;
+
     /// <summary>In percent: 100 stays in the world, 0 goes with the camera.</summary>
     public float horizontalSpeed { get; init; }
     public float verticalSpeed { get; init; }
@@ -31,14 +32,18 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
     {
         if (gameCamera is null)
         {
-            if (sceneObject.FindAll<ParallaxLayerChecker>().FirstOrDefault() is { } checker) checker.sceneObject.active = false;
+            if (sceneObject.FindAll<ParallaxLayerChecker>().FirstOrDefault() is { } checker)
+                checker.sceneObject.active = false;
             gameCamera = camera;
             return;
         }
-        if (freezelayer) return;
+        if (freezelayer)
+            return;
         Rectangle bounds = camera.GetBoundings();
         Vector3 view = camera.viewPos;
-        Vector2 seen = camera.GetCameraRealSize(), origin, rest;
+        Vector2 seen = camera.GetCameraRealSize(),
+            origin,
+            rest;
         if (bottomLeftOrigin)
         {
             origin = new(bounds.Left - Math.Max(0, seen.X - bounds.Width) / 2, bounds.Bottom);
@@ -62,6 +67,7 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
     /// <param name="root">None for the layer itself.</param>
     public void ApplySortingLayerName(SceneObject? root)
     {
-        foreach (Renderer renderer in (root ?? sceneObject).FindAll<Renderer>(inactiveToo: true)) renderer.sortingLayer = sortingLayerName;
+        foreach (Renderer renderer in (root ?? sceneObject).FindAll<Renderer>(inactiveToo: true))
+            renderer.sortingLayer = sortingLayerName;
     }
 }

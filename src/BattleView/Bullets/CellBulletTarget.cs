@@ -18,6 +18,8 @@ public sealed class CellBulletTarget(GroundCell cell, GroundView ground) : Bulle
     public override bool effectOnCell => true;
 
     public override SceneObject? GetTargetGo() => cellView?.unitRoot;
+
     public override GroundCellView? GetCellView() => cellView;
+
     public override float EffectScale() => ModelScale;
 }

@@ -18,10 +18,14 @@ public static class Flight
         float way = 0;
         while (bullet.Exists())
         {
-            Vector3 start = from(), end = to(), ahead = end - start;
+            Vector3 start = from(),
+                end = to(),
+                ahead = end - start;
             flying.position = Vector3.Lerp(start, end, way);
-            if (ahead != Vector3.Zero) flying.localRotation = MathF.Atan2(ahead.Y, ahead.X) * (180 / MathF.PI);
-            if (way >= 1) break;
+            if (ahead != Vector3.Zero)
+                flying.localRotation = MathF.Atan2(ahead.Y, ahead.X) * (180 / MathF.PI);
+            if (way >= 1)
+                break;
             yield return null;
             float distance = ahead.Length();
             way = distance > 0 ? Math.Min(way + bullet.world.time.delta * speed / distance, 1) : 1;
@@ -33,12 +37,15 @@ public static class Flight
     /// <param name="degrees">From straight above; positive ones come from the right.</param>
     public static Vector3 FindSky(Camera camera, Vector3 target, float degrees)
     {
-        Vector2 screen = camera.pixelSize, goal = camera.WorldToScreen(new(target.X, target.Y));
-        float quarter = screen.Y / 4, rise = quarter + MathF.Max(screen.Y - goal.Y, quarter);
+        Vector2 screen = camera.pixelSize,
+            goal = camera.WorldToScreen(new(target.X, target.Y));
+        float quarter = screen.Y / 4,
+            rise = quarter + MathF.Max(screen.Y - goal.Y, quarter);
         Vector2 start = camera.ScreenToWorld(goal + new Vector2(rise * MathF.Tan(degrees * (MathF.PI / 180)), rise));
         Vector2 way = start - new Vector2(target.X, target.Y);
         float most = screen.Length();
-        if (way.Length() > most) way = Vector2.Normalize(way) * most;
+        if (way.Length() > most)
+            way = Vector2.Normalize(way) * most;
         return target + new Vector3(way, 0);
     }
 }

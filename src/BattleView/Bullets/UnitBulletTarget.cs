@@ -20,11 +20,13 @@ public sealed class UnitBulletTarget(Unit unit, GroundView ground) : BulletTarge
     public override IntVector2 pos => unit.pos;
 
     public override SceneObject? GetTargetGo() => unitView?.sceneObject;
+
     public override GroundCellView? GetCellView() => unitView?.GetCellView();
 
     public override Vector3 CalcOffset(Command scenario)
     {
-        if (unitView is null || scenario.bulletFx is not { } bullet) return Vector3.Zero;
+        if (unitView is null || scenario.bulletFx is not { } bullet)
+            return Vector3.Zero;
         Vector3 height = new(bullet.GetHeightOffset(gameHeight), 0);
         return height * unitView.animator.modelScale * ParticleManager.GetOffsetOrientationScale(isFront, flipX, bullet);
     }

@@ -10,10 +10,12 @@ public sealed partial class GameCamera
     private const float CellHeight = GroundView.CellHeight;
     private const float UpperMargin = 30;
     private const float WidestCells = 12;
+
     /// <summary>Who has not chosen yet sees nearly the whole field, and faces that can be told apart.</summary>
     private const float UsualCells = 10;
     private const float RowsUnderHud = 2;
     private const float PinchPace = 10;
+
     /// <summary>Nearer to each other, as a share of the screen's height, two fingers are no pinch.</summary>
     private const float LeastPinch = 1 / 7.2f;
     private const float NotchFactor = .92f;
@@ -53,12 +55,26 @@ public sealed partial class GameCamera
 
     /// <summary>Beyond the player's limits too; 10 leads back to what the player has chosen.</summary>
     public void ZoomTo(float cells, Easing ease, float seconds, Action? onDone) =>
-        world.tweens.To(() => viewZoomMult, value => { viewZoomMult = value; ApplyScale(); }, UsualCells / cells, seconds).Ease(ease).For(this).Then(() => onDone?.Invoke());
+        world
+            .tweens.To(
+                () => viewZoomMult,
+                value =>
+                {
+                    viewZoomMult = value;
+                    ApplyScale();
+                },
+                UsualCells / cells,
+                seconds
+            )
+            .Ease(ease)
+            .For(this)
+            .Then(() => onDone?.Invoke());
 
     /// <summary>What lies under the pointer stays there.</summary>
     public void Zoom(float notches, Vector2 pointer)
     {
-        if (!userInputEnabled || hud is { InputEnabled: false }) return;
+        if (!userInputEnabled || hud is { InputEnabled: false })
+            return;
         wheelGoal = Math.Clamp((wheelGoal ?? zoomValue) * MathF.Pow(NotchFactor, notches), minZoomValue, maxZoomValue);
         wheelPoint = pointer;
     }
@@ -67,8 +83,10 @@ public sealed partial class GameCamera
     public Rectangle GetBoundings()
     {
         IReadOnlyList<IntVector2> points = ground.cameraBounding;
-        Vector2 lower = points[0].Vector2, upper = lower;
-        for (int i = 1; i < points.Count; i++) (lower, upper) = (Vector2.Min(lower, points[i]), Vector2.Max(upper, points[i]));
+        Vector2 lower = points[0].Vector2,
+            upper = lower;
+        for (int i = 1; i < points.Count; i++)
+            (lower, upper) = (Vector2.Min(lower, points[i]), Vector2.Max(upper, points[i]));
         return Rectangle.Between(lower, upper);
     }
 
@@ -84,12 +102,18 @@ public sealed partial class GameCamera
 
     public Vector3 ApplyBounding(Vector3 pos)
     {
-        if (!enableBoundings) return pos;
+        if (!enableBoundings)
+            return pos;
         Rectangle bounds = GetBoundings();
         Vector2 half = GetCameraRealSize() / 2;
         // Above and below the HUD covers rows: a field that is hardly higher than the screen can still be pulled out from under it.
-        float beyond = bounds.Height / 2 - half.Y, way = MathF.Max(beyond, RowsUnderHud * CellHeight - beyond);
-        return new(Bounded(pos.X, bounds.Left, bounds.Right, half.X), Math.Clamp(pos.Y, bounds.Middle.Y - way, bounds.Middle.Y + way), pos.Z);
+        float beyond = bounds.Height / 2 - half.Y,
+            way = MathF.Max(beyond, RowsUnderHud * CellHeight - beyond);
+        return new(
+            Bounded(pos.X, bounds.Left, bounds.Right, half.X),
+            Math.Clamp(pos.Y, bounds.Middle.Y - way, bounds.Middle.Y + way),
+            pos.Z
+        );
     }
 
     private static float Bounded(float at, float least, float most, float half) =>
@@ -112,7 +136,8 @@ public sealed partial class GameCamera
 
     private void FollowWheel()
     {
-        if (wheelGoal is not { } goal) return;
+        if (wheelGoal is not { } goal)
+            return;
         Vector2 held = sceneCamera.ScreenToWorld(wheelPoint);
         float next = float.Lerp(zoomValue, goal, 1 - MathF.Exp(-WheelPace * world.time.realDelta));
         bool isThere = MathF.Abs(next - goal) < .01f;
@@ -121,7 +146,8 @@ public sealed partial class GameCamera
             zoomValue = goal;
             wheelGoal = null;
         }
-        else ShowCells(next);
+        else
+            ShowCells(next);
         viewPos = ApplyBounding(viewPos + new Vector3(held - sceneCamera.ScreenToWorld(wheelPoint), 0));
     }
 
@@ -135,7 +161,8 @@ public sealed partial class GameCamera
         }
         (Vector2 first, Vector2 second) = (touches[0].Position, touches[1].Position);
         Vector2 middle = (first + second) / 2;
-        float distance = Vector2.Distance(first, second), step = world.time.delta * PinchPace;
+        float distance = Vector2.Distance(first, second),
+            step = world.time.delta * PinchPace;
         if (zoomModeTouchCount == 2 && distance > world.view.height * LeastPinch)
         {
             OnMouseMoved(new((middle - zoomOrigin) * step, 0));

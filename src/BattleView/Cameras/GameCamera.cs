@@ -14,6 +14,7 @@ namespace Viruzurive.BattleView.Cameras;
 public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, IZoomController
 {
     private const float FocusTime = .3f;
+
     /// <summary>Less isn't worth a wait.</summary>
     private const float LeastMove = 2;
     private const float WideAspect = 1.5f;
@@ -28,14 +29,17 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     public required Camera sceneCamera { get; init; }
     public required Camera effectCamera { get; init; }
     public required IPreferences preferences { get; init; }
+
     /// <summary>The field that is looked at.</summary>
     public required Ground ground { get; init; }
+
     /// <summary>None while nothing lies over the field.</summary>
     public IFieldHud? hud { get; set; }
 
     /// <summary>Where the camera wants to stand.</summary>
     public Vector3 viewPos { get; private set; }
     public bool enableBoundings { get; set; } = true;
+
     /// <summary>The player may move it.</summary>
     public bool userInputEnabled { get; private set; } = true;
     public bool wideCameraMode { get; private set; }
@@ -45,7 +49,9 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     public event Action? OnDragged;
 
     public void EnableUserInput(bool enable) => userInputEnabled = enable;
+
     public bool isWideCameraMode => world.view.aspect > WideAspect;
+
     public void UpdateWideCameraModeStatus() => wideCameraMode = isWideCameraMode;
 
     /// <summary>Whoever waited for the move is told at once.</summary>
@@ -85,15 +91,19 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         });
     }
 
-    public void LookAtCell(IntVector2 pos, Action? onDone) => LookAtWorld(GroundView.CellToWorldCenter(pos, 0), onDone, overrideTotorialLock: false);
+    public void LookAtCell(IntVector2 pos, Action? onDone) =>
+        LookAtWorld(GroundView.CellToWorldCenter(pos, 0), onDone, overrideTotorialLock: false);
 
     public void LookAtUnit(Unit? unit, Action? onDone)
     {
-        if (unit is null) onDone?.Invoke();
-        else LookAtCell(unit.pos, onDone);
+        if (unit is null)
+            onDone?.Invoke();
+        else
+            LookAtCell(unit.pos, onDone);
     }
 
     public void TotorialLookAtCell(IntVector2 pos, Action? onDone) => TotorialLookAtWorld(GroundView.CellToWorldCenter(pos, 0), onDone);
+
     public void TotorialLookAtWorld(Vector3 pos, Action? onDone) => LookAtWorld(pos, onDone, overrideTotorialLock: true);
 
     public void MoveTo(Vector3 pos, Easing ease, float seconds, Action? onDone)
@@ -107,21 +117,25 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
 
     public void EventDrag(PointerEventData data)
     {
-        if (zoomModeTouchCount == 0) OnMouseMoved(new(data.delta, 0));
+        if (zoomModeTouchCount == 0)
+            OnMouseMoved(new(data.delta, 0));
     }
 
     /// <param name="delta">Of a finger, in pixels: the field follows it.</param>
     public void OnMouseMoved(Vector3 delta)
     {
-        if (!userInputEnabled) return;
-        if (delta != Vector3.Zero) OnDragged?.Invoke();
+        if (!userInputEnabled)
+            return;
+        if (delta != Vector3.Zero)
+            OnDragged?.Invoke();
         viewPos = ApplyBounding(viewPos - delta / viewZoom);
     }
 
     public void UpdatePralaxLayers()
     {
         parallaxLayers ??= [.. world.scenes.FindAll<ParallaxLayer>(inactiveToo: true)];
-        foreach (ParallaxLayer layer in parallaxLayers) layer.UpdatePosition(this);
+        foreach (ParallaxLayer layer in parallaxLayers)
+            layer.UpdatePosition(this);
     }
 
     protected override void Created()
@@ -143,10 +157,14 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
 
     private void Glide(Vector3 pos, Easing ease, float seconds, Action? onDone)
     {
-        Tween tween = _moveTween = world.tweens.To(() => viewPos, value => viewPos = value, ApplyBounding(pos), seconds).Ease(ease).For(this);
+        Tween tween = _moveTween = world
+            .tweens.To(() => viewPos, value => viewPos = value, ApplyBounding(pos), seconds)
+            .Ease(ease)
+            .For(this);
         tween.Then(() =>
         {
-            if (_moveTween == tween) _moveTween = null;
+            if (_moveTween == tween)
+                _moveTween = null;
             onDone?.Invoke();
         });
     }
@@ -154,7 +172,8 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     private void ApplyPosition()
     {
         viewPos = ApplyBounding(viewPos);
-        if (sceneCamera.transform.localPosition == viewPos) return;
+        if (sceneCamera.transform.localPosition == viewPos)
+            return;
         sceneCamera.transform.localPosition = viewPos;
         UpdatePralaxLayers();
     }

@@ -8,10 +8,12 @@ public sealed class DecalAnimationManager : ComponentUnderProfiler
 {
     /// <summary>Seconds between two of them.</summary>
     private const float _globalCooldown = 2;
+
     /// <summary>Seconds for which each rests.</summary>
     private const float _decalCooldown = 4;
 
-    private readonly List<SimpleDecalBehavior> _decals = [], rested = [];
+    private readonly List<SimpleDecalBehavior> _decals = [],
+        rested = [];
     private double _globalCooldownTs;
 
     /// <summary>Once the ground is there.</summary>
@@ -19,18 +21,22 @@ public sealed class DecalAnimationManager : ComponentUnderProfiler
     {
         Release();
         foreach (SimpleDecalBehavior decal in sceneObject.FindAll<SimpleDecalBehavior>())
-            if (decal.isManaged) _decals.Add(decal);
+            if (decal.isManaged)
+                _decals.Add(decal);
     }
 
     public void Release() => _decals.Clear();
 
     protected override void Frame()
     {
-        if (_decals.Count == 0 || world.time.now <= _globalCooldownTs) return;
+        if (_decals.Count == 0 || world.time.now <= _globalCooldownTs)
+            return;
         _globalCooldownTs = world.time.now + _globalCooldown;
         rested.Clear();
         foreach (SimpleDecalBehavior decal in _decals)
-            if (!decal.isCooldown) rested.Add(decal);
-        if (rested.Count > 0) rested.GetRandom().Play(_decalCooldown);
+            if (!decal.isCooldown)
+                rested.Add(decal);
+        if (rested.Count > 0)
+            rested.GetRandom().Play(_decalCooldown);
     }
 }

@@ -36,7 +36,8 @@ public abstract class GroundDecalView : ComponentUnderProfiler
     {
         _image ??= Find<SpriteRenderer>() ?? sceneObject.Add<SpriteRenderer>();
         parts = [.. sceneObject.FindAll<Renderer>(inactiveToo: true)];
-        foreach (Renderer part in parts) part.sortingLayer = BattleLayers.Ground;
+        foreach (Renderer part in parts)
+            part.sortingLayer = BattleLayers.Ground;
         (cell, this.decal) = (cellView.cell, decal);
         // Maps count down the screen, from the cell's middle.
         initialDecalOffset = GroundCellView.Middle + new Vector3(decal.offset.x, -decal.offset.y, 0);
@@ -46,6 +47,7 @@ public abstract class GroundDecalView : ComponentUnderProfiler
 
     public void ApplySortingIndex(int index)
     {
-        foreach (Renderer part in parts) part.sortingOrder = decal.isWaterDecal ? WaterDecalOrder : index + SortingDecal;
+        foreach (Renderer part in parts)
+            part.sortingOrder = decal.isWaterDecal ? WaterDecalOrder : index + SortingDecal;
     }
 }

@@ -9,6 +9,7 @@ public sealed class LoopedDecalBehavior : SimpleDecalBehavior
     public string StartAnimationName { get; init; } = "";
     public string LoopAnimationName { get; init; } = "";
     public string EndAnimationName { get; init; } = "";
+
     /// <summary>Seconds for which the loop goes on.</summary>
     public float loopTime { get; init; } = 5;
 
@@ -17,8 +18,10 @@ public sealed class LoopedDecalBehavior : SimpleDecalBehavior
 
     public override void Play(float cooldown)
     {
-        if (loopCoroutine is not null) Log.Warning("LoopedDecalBehavior.Play ~ already playing");
-        else loopCoroutine = StartRoutine(DoAnimationCycle(cooldown));
+        if (loopCoroutine is not null)
+            Log.Warning("LoopedDecalBehavior.Play ~ already playing");
+        else
+            loopCoroutine = StartRoutine(DoAnimationCycle(cooldown));
     }
 
     /// <summary>The loop's clip tells the end of each round.</summary>

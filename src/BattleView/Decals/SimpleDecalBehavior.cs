@@ -13,12 +13,16 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
 
     public bool flip { get; init; }
     public string group { get; init; } = "";
+
     /// <summary>What it plays; "start" when empty.</summary>
     public string stateName { get; init; } = "";
+
     /// <summary>Its clip begins with the battle and goes on for ever.</summary>
     public bool forceLoop { get; init; }
+
     /// <summary>Decides by itself when to play.</summary>
     public bool overridePlay { get; init; }
+
     /// <summary>Seconds before it plays again by itself.</summary>
     public float minDelay { get; init; }
     public float maxDelay { get; init; }
@@ -35,8 +39,10 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
     {
         base.Init(cellView, decal);
         SetOrientation();
-        if (overridePlay) StartRoutine(DoAnimationCycle());
-        else if (forceLoop) PlayState();
+        if (overridePlay)
+            StartRoutine(DoAnimationCycle());
+        else if (forceLoop)
+            PlayState();
     }
 
     /// <param name="cooldown">Seconds for which it rests afterwards.</param>
@@ -64,7 +70,8 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
             SetOrientation();
             _animator.speed = speed;
             PlayState();
-            if (_animator.stateLoops) yield break;
+            if (_animator.stateLoops)
+                yield break;
             yield return Wait.Seconds(_animator.stateLength);
         }
     }

@@ -10,10 +10,13 @@ public sealed class AnimatedEffectDesc : ComponentUnderProfiler
     private const float Margin = 40;
 
     public UnitView unitView { get; set; } = null!;
+
     /// <summary>It is read or recognised by its sides, so it is never mirrored.</summary>
     public bool disableFlip { get; init; }
+
     /// <summary>Its animation is over.</summary>
     public bool forceDestroy { get; private set; }
+
     /// <summary>The part that has to be seen whole.</summary>
     public SceneObject? effectBody { get; init; }
 
@@ -24,20 +27,29 @@ public sealed class AnimatedEffectDesc : ComponentUnderProfiler
 
     public IEnumerator EffectIEnumerator()
     {
-        while (this.Exists() && !forceDestroy) yield return null;
-        if (this.Exists()) GetOwner().Destroy();
+        while (this.Exists() && !forceDestroy)
+            yield return null;
+        if (this.Exists())
+            GetOwner().Destroy();
     }
 
     /// <summary>Above whoever stands at the upper edge it sinks back into view.</summary>
     public void CenterEffectPosition(float upperLimit)
     {
-        if (effectBody?.transform is not { } body) return;
+        if (effectBody?.transform is not { } body)
+            return;
         float over = body.position.Y + Margin - upperLimit;
-        if (over > 0) body.localPosition -= new Vector3(0, Math.Min(over / Math.Abs(body.parent?.lossyScale.Y ?? 1), Math.Max(body.localPosition.Y, 0)), 0);
+        if (over > 0)
+            body.localPosition -= new Vector3(
+                0,
+                Math.Min(over / Math.Abs(body.parent?.lossyScale.Y ?? 1), Math.Max(body.localPosition.Y, 0)),
+                0
+            );
     }
 
     protected override void Created()
     {
-        if (sceneObject.Find<Animator>() is { } animator) animator.OnStateEnded += _ => OnAnimationEnd();
+        if (sceneObject.Find<Animator>() is { } animator)
+            animator.OnStateEnded += _ => OnAnimationEnd();
     }
 }

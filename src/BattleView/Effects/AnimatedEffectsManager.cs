@@ -8,6 +8,7 @@ public sealed class AnimatedEffectsManager : ObjectUnderProfiler
 {
     private const string Location = "Configs/AnimatedEffectsConfig";
     private const float Size = .07f;
+
     /// <summary>The size of a model for which they are made.</summary>
     private const float UsualModel = 40;
 
@@ -25,7 +26,8 @@ public sealed class AnimatedEffectsManager : ObjectUnderProfiler
     public ITemplate? GetById(string id)
     {
         foreach (AnimatedEffectsConfig.Effect effect in effects)
-            if (effect.name == id) return resources.Load<ITemplate>(effect.go);
+            if (effect.name == id)
+                return resources.Load<ITemplate>(effect.go);
         return null;
     }
 
@@ -34,7 +36,8 @@ public sealed class AnimatedEffectsManager : ObjectUnderProfiler
     /// <returns>None for a name that isn't known.</returns>
     public AnimatedEffectDesc? Play(UnitView unitView, string name)
     {
-        if (GetById(name) is not { } template) return null;
+        if (GetById(name) is not { } template)
+            return null;
         if (template is not IViewTemplate<AnimatedEffectDesc> effects)
         {
             Log.Error("GetEffectDescription ~ animation effect object does not contain AnimatedEffectDesc");

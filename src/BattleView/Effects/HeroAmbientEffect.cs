@@ -28,6 +28,7 @@ public abstract class HeroAmbientEffect : ComponentUnderProfiler
     /// <summary>Seconds from one burst to the next.</summary>
     public required float delay_min { get; init; }
     public required float delay_max { get; init; }
+
     /// <summary>Bursts at once: the upper bound is never reached unless both are equal.</summary>
     public int run_min { get; init; } = 1;
     public int run_max { get; init; } = 1;
@@ -35,25 +36,55 @@ public abstract class HeroAmbientEffect : ComponentUnderProfiler
     /// <summary>Heroes in whom there is more than flesh and bone.</summary>
     public static void AddTo(UnitAnimator animator, string character)
     {
-        if (character == "ankhar") animator.sceneObject.Add(new LavaHeroFireEffect { animator = animator, delay_min = .01f, delay_max = .5f });
-        if (character == "orlen") animator.sceneObject.Add(new LightningHeroElectricEffect { animator = animator, delay_min = 1, delay_max = 3 });
+        if (character == "ankhar")
+            animator.sceneObject.Add(
+                new LavaHeroFireEffect
+                {
+                    animator = animator,
+                    delay_min = .01f,
+                    delay_max = .5f,
+                }
+            );
+        if (character == "orlen")
+            animator.sceneObject.Add(
+                new LightningHeroElectricEffect
+                {
+                    animator = animator,
+                    delay_min = 1,
+                    delay_max = 3,
+                }
+            );
     }
 
     protected override void Frame()
     {
         double now = world.time.now;
         if (next >= 0 && now > next)
-            for (int left = SharedRandomGenerator.self.Get(run_min, Math.Max(run_min + 1, run_max)); left > 0; left--) Burst();
-        if (next < 0 || now > next) next = now + SharedRandomGenerator.self.Get(delay_min, delay_max);
+            for (int left = SharedRandomGenerator.self.Get(run_min, Math.Max(run_min + 1, run_max)); left > 0; left--)
+                Burst();
+        if (next < 0 || now > next)
+            next = now + SharedRandomGenerator.self.Get(delay_min, delay_max);
     }
 
     private void Burst()
     {
         JointedFigure figure = animator.shown;
-        if (figure.alpha < 1) return;
+        if (figure.alpha < 1)
+            return;
         Vector2 at = figure.GetBone(skeletonBones[SharedRandomGenerator.self.Get(0, skeletonBones.Length)]);
-        ParticleDescription? burst = GameService.ParticleManager.SetUpParticle(particle, animator.Model, null, 0, front: true, flip: false, 0, manuallyDestroy: false, additionScale: 1);
-        if (burst is null) return;
+        ParticleDescription? burst = GameService.ParticleManager.SetUpParticle(
+            particle,
+            animator.Model,
+            null,
+            0,
+            front: true,
+            flip: false,
+            0,
+            manuallyDestroy: false,
+            additionScale: 1
+        );
+        if (burst is null)
+            return;
         burst.GetOwner().transform.position = new(at, 0);
         burst.SetSortingIndex(GroundView.OverUnitsSortingIndex + 1000, GroundView.OverUnitsSortingIndex + 1000);
         burst.sceneObject.Destroy(BurstSeconds);

@@ -20,6 +20,7 @@ public sealed class ParticleDescription : ComponentUnderProfiler
 
     public bool isLoop { get; private set; }
     public FxDesc? fxDesc { get; private set; }
+
     /// <summary>Keeps its own place in the drawing order also without a cell.</summary>
     public bool cellSortingOverride { get; private set; }
     public GroundCellView? cellView { get; private set; }
@@ -32,7 +33,8 @@ public sealed class ParticleDescription : ComponentUnderProfiler
     {
         (cellView, fxDesc, sortingIndex) = (owner, description, index - 1);
         SetSorting();
-        foreach ((ParticleEmitter emitter, _) in emitters) emitter.simulationSpeed = description.playbackSpeed;
+        foreach ((ParticleEmitter emitter, _) in emitters)
+            emitter.simulationSpeed = description.playbackSpeed;
     }
 
     /// <summary>Whoever carries it has another place in the drawing order now.</summary>
@@ -49,7 +51,8 @@ public sealed class ParticleDescription : ComponentUnderProfiler
     public void SetSortingIndex(int baseIndex, int defaultIndex)
     {
         foreach ((ParticleEmitter emitter, int? modifier) in emitters)
-            emitter.sortingOrder = modifier is { } above ? baseIndex + above
+            emitter.sortingOrder =
+                modifier is { } above ? baseIndex + above
                 : fxDesc is { drawUnderCharacter: true } ? baseIndex - 1
                 : fxDesc is { drawOverCharacter: true } ? STATIC_INDEX
                 : defaultIndex;
@@ -58,12 +61,14 @@ public sealed class ParticleDescription : ComponentUnderProfiler
     /// <summary>A loop brings nothing new and is gone a little later; what ends by itself is left alone.</summary>
     public void Stop()
     {
-        if (!isLoop) return;
+        if (!isLoop)
+            return;
         foreach ((ParticleEmitter emitter, _) in emitters)
         {
             emitter.Stop();
             // A missile lives as long as it flies; only what it leaves on its way may fade.
-            if (emitter.recipe?.Life.Most > StopSeconds) emitter.sceneObject.active = false;
+            if (emitter.recipe?.Life.Most > StopSeconds)
+                emitter.sceneObject.active = false;
         }
         sceneObject.Destroy(StopSeconds);
     }
@@ -92,9 +97,11 @@ public sealed class ParticleDescription : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if (isLoop) return;
+        if (isLoop)
+            return;
         foreach ((ParticleEmitter emitter, _) in emitters)
-            if (emitter.isAlive) return;
+            if (emitter.isAlive)
+                return;
         sceneObject.Destroy();
     }
 
@@ -103,7 +110,8 @@ public sealed class ParticleDescription : ComponentUnderProfiler
     protected override void Destroyed()
     {
         ReportEnd();
-        if (transform.parent is { } owner) owner.sceneObject.Destroy();
+        if (transform.parent is { } owner)
+            owner.sceneObject.Destroy();
     }
 
     private void ReportEnd()

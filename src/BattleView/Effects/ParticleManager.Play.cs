@@ -17,17 +17,51 @@ public sealed partial class ParticleManager
     {
         UnitAnimator target = unitView.animator;
         float scale = (casterUnitView?.animator.modelScale ?? UsualModel) / target.modelScale;
-        bool isTitan = unitView.unit.hero.titan, byTitan = casterUnitView is { unit.hero.titan: true };
-        if (isTitan && !byTitan) scale /= target.titanHeightMod;
-        if (byTitan && !isTitan) scale *= target.titanHeightMod;
-        return SetUpParticle(fxDesc, target.Model, unitView.GetCellView(), unitView.sortingOrder, target.isFront, target.flipX, target.gameHeight, manuallyDestroy, scale);
+        bool isTitan = unitView.unit.hero.titan,
+            byTitan = casterUnitView is { unit.hero.titan: true };
+        if (isTitan && !byTitan)
+            scale /= target.titanHeightMod;
+        if (byTitan && !isTitan)
+            scale *= target.titanHeightMod;
+        return SetUpParticle(
+            fxDesc,
+            target.Model,
+            unitView.GetCellView(),
+            unitView.sortingOrder,
+            target.isFront,
+            target.flipX,
+            target.gameHeight,
+            manuallyDestroy,
+            scale
+        );
     }
 
     /// <summary>As large as on the caster.</summary>
     public ParticleDescription? Play(UnitView caster, GroundCellView cellView, FxDesc fxDesc, bool manuallyDestroy) =>
-        SetUpParticle(fxDesc, cellView.particleCenter, cellView, cellView.staticSortingIndex, front: true, flip: false, caster.animator.gameHeight, manuallyDestroy,
-            caster.animator.Model.localScale.X / cellView.particleCenter.lossyScale.X);
+        SetUpParticle(
+            fxDesc,
+            cellView.particleCenter,
+            cellView,
+            cellView.staticSortingIndex,
+            front: true,
+            flip: false,
+            caster.animator.gameHeight,
+            manuallyDestroy,
+            caster.animator.Model.localScale.X / cellView.particleCenter.lossyScale.X
+        );
 
-    public ParticleDescription? Play(BulletTarget targetObj, FxDesc fxDesc, bool manuallyDestroy) => targetObj.particleParent is not { } parent ? null
-        : SetUpParticle(fxDesc, parent, targetObj.GetCellView(), targetObj.sortingOrder, targetObj.isFront, targetObj.flipX, targetObj.gameHeight, manuallyDestroy, additionScale: 1);
+    public ParticleDescription? Play(BulletTarget targetObj, FxDesc fxDesc, bool manuallyDestroy) =>
+        targetObj.particleParent is not { } parent
+            ? null
+            : SetUpParticle(
+                fxDesc,
+                parent,
+                targetObj.GetCellView(),
+                targetObj.sortingOrder,
+                targetObj.isFront,
+                targetObj.flipX,
+                targetObj.gameHeight,
+                manuallyDestroy,
+                additionScale: 1
+            );
 }

@@ -14,18 +14,30 @@ public sealed partial class ParticleManager(ResourceLibrary resources, Func<stri
 
     public EffectTemplate? GetPrefab(FxDesc fxDesc)
     {
-        if (!fxDesc.IsValid()) return null;
-        if (_cache.TryGetValue(fxDesc.id!, out EffectTemplate? known)) return known;
+        if (!fxDesc.IsValid())
+            return null;
+        if (_cache.TryGetValue(fxDesc.id!, out EffectTemplate? known))
+            return known;
         return _cache[fxDesc.id!] = resources.Load<EffectTemplate>(EffectBook.Folder + fxDesc.id);
     }
 
     /// <param name="front">Whether the owner is seen from the front.</param>
     /// <param name="flip">Whether it is mirrored.</param>
     /// <param name="height">Of the owner, for effects that are placed by it.</param>
-    public ParticleDescription? SetUpParticle(FxDesc fxDesc, Transform particleParent, GroundCellView? cell, int sortingIndex, bool front, bool flip, float height,
-        bool manuallyDestroy, float additionScale)
+    public ParticleDescription? SetUpParticle(
+        FxDesc fxDesc,
+        Transform particleParent,
+        GroundCellView? cell,
+        int sortingIndex,
+        bool front,
+        bool flip,
+        float height,
+        bool manuallyDestroy,
+        float additionScale
+    )
     {
-        if (GetPrefab(fxDesc) is not { } template) return null;
+        if (GetPrefab(fxDesc) is not { } template)
+            return null;
         Transform wrapper = new SceneObject(template.id, particleParent).transform;
         ParticleDescription description = new SceneObject(template.id, wrapper).Add<ParticleDescription>();
         description.Play(template, pictures);
@@ -33,14 +45,16 @@ public sealed partial class ParticleManager(ResourceLibrary resources, Func<stri
         wrapper.localPosition = new(fxDesc.GetOffset(height, front), 0);
         wrapper.localScale = GetOffsetOrientationScale(front, flip, fxDesc) * fxDesc.GetFxScale() * additionScale;
         wrapper.localRotation = fxDesc.GetOrientation(front, flip).Z;
-        if (fxDesc.destroyAfterTime && manuallyDestroy) description.ManuallyDestroy();
+        if (fxDesc.destroyAfterTime && manuallyDestroy)
+            description.ManuallyDestroy();
         return description;
     }
 
     /// <summary>1 or -1 each way, as the description wants the effect mirrored.</summary>
     public static Vector3 GetOffsetOrientationScale(bool front, bool flip, FxDesc fxDesc)
     {
-        if (fxDesc.flips) return new(Sign(front ? fxDesc.xFlipFront : fxDesc.xFlipBack), Sign(front ? fxDesc.yFlipFront : fxDesc.yFlipBack), 1);
+        if (fxDesc.flips)
+            return new(Sign(front ? fxDesc.xFlipFront : fxDesc.xFlipBack), Sign(front ? fxDesc.yFlipFront : fxDesc.yFlipBack), 1);
         float x = Sign(fxDesc.flipAllowed ? !front : flip);
         return new(fxDesc.rotationFlip ? 1 : x, 1, 1);
 
@@ -52,22 +66,29 @@ public sealed partial class ParticleManager(ResourceLibrary resources, Func<stri
     {
         foreach (Viruzurive.Battle.Rules.Spells.Spell spell in unit.spells)
         {
-            if (commands.GetById(spell.id) is not { } command) continue;
-            foreach (FxDesc? effect in (FxDesc?[])[command.chooseTargetFx, command.targetFx, command.casterFx, command.bulletFx, .. command.operationFxs ?? []])
-                if (effect is not null && PreloadParticle(effect)) yield return null;
+            if (commands.GetById(spell.id) is not { } command)
+                continue;
+            foreach (
+                FxDesc? effect in (FxDesc?[])
+                    [command.chooseTargetFx, command.targetFx, command.casterFx, command.bulletFx, .. command.operationFxs ?? []]
+            )
+                if (effect is not null && PreloadParticle(effect))
+                    yield return null;
         }
     }
 
     /// <returns>Whether there was something to load.</returns>
     public bool PreloadParticle(FxDesc fxDesc)
     {
-        if (!fxDesc.IsValid() || _cache.ContainsKey(fxDesc.id!)) return false;
+        if (!fxDesc.IsValid() || _cache.ContainsKey(fxDesc.id!))
+            return false;
         if (GetPrefab(fxDesc) is not { } template)
         {
             Log.Error($"PreloadParticle ~ Fx not found [{fxDesc.id}]");
             return false;
         }
-        foreach (string picture in template.layers.SelectMany(layer => layer.recipe.Pictures)) pictures(picture);   // drawn now, not at the first blow
+        foreach (string picture in template.layers.SelectMany(layer => layer.recipe.Pictures))
+            pictures(picture); // drawn now, not at the first blow
         return true;
     }
 }

@@ -15,7 +15,8 @@ public static class UnitViewHelper
     {
         if (GroundView.Shown?.GetUnitById(target) is not { } view)
         {
-            if (effect == FxEffectType.none) Shake(fx.type);
+            if (effect == FxEffectType.none)
+                Shake(fx.type);
             return;
         }
         Shake(fx.type);
@@ -24,7 +25,8 @@ public static class UnitViewHelper
             ShowPoisonEffect(view);
             return;
         }
-        if (effect == FxEffectType.statFreeze) DropText(view, "notifications/spell_fx_freeze", "freeze");
+        if (effect == FxEffectType.statFreeze)
+            DropText(view, "notifications/spell_fx_freeze", "freeze");
         Shake(effect);
         view.ShowScenarioEffect(effect);
     }
@@ -38,7 +40,8 @@ public static class UnitViewHelper
     /// <param name="armor">What it had when it was hit.</param>
     public static void ShowArmorEffect(Unit target, int armor)
     {
-        if (armor == 0 || GroundView.Shown?.GetUnitById(target) is not { } view) return;
+        if (armor == 0 || GroundView.Shown?.GetUnitById(target) is not { } view)
+            return;
         LocalizationParams values = new();
         values.Add("armor", armor, LocalizationParams.DEFAULT_COLOR);
         view.dropText.DropText(Localization.Loc("notifications/spell_fx_armor", values), "freeze", Stat.None, 0, null);
@@ -47,14 +50,16 @@ public static class UnitViewHelper
     /// <summary>It may use its spells again.</summary>
     public static void ShowRefresh(Unit target)
     {
-        if (GroundView.Shown?.GetUnitById(target) is { } view) DropText(view, "notifications/spell_fx_refresh", "heal");
+        if (GroundView.Shown?.GetUnitById(target) is { } view)
+            DropText(view, "notifications/spell_fx_refresh", "heal");
     }
 
     /// <summary>The shakes that a spell has planned, each after its own delay.</summary>
     public static void ApplyScenarioEffects(IReadOnlyList<CommandEffect?>? effects)
     {
         foreach (CommandEffect? effect in effects ?? [])
-            if (effect is not null && StrengthOf(effect.type) is { } strength) Shake(strength, effect.delay);
+            if (effect is not null && StrengthOf(effect.type) is { } strength)
+                Shake(strength, effect.delay);
     }
 
     public static IEnumerator ShakeCoroutine(float delay, float duration, int magnitude)
@@ -72,19 +77,22 @@ public static class UnitViewHelper
             FxEffectType.shakeLo => CommandEffectType.shakeLo,
             _ => CommandEffectType.none,
         };
-        if (StrengthOf(same) is { } strength) Shake(strength, delay: 0);
+        if (StrengthOf(same) is { } strength)
+            Shake(strength, delay: 0);
     }
 
     private static void Shake((float Duration, int Magnitude) strength, float delay) =>
         GroundView.Shown?.StartRoutine(ShakeCoroutine(delay, strength.Duration, strength.Magnitude));
 
-    private static (float Duration, int Magnitude)? StrengthOf(CommandEffectType type) => type switch
-    {
-        CommandEffectType.shakeHi => (1, 80),
-        CommandEffectType.shakeMid => (.8f, 40),
-        CommandEffectType.shakeLo => (.5f, 10),
-        _ => null,
-    };
+    private static (float Duration, int Magnitude)? StrengthOf(CommandEffectType type) =>
+        type switch
+        {
+            CommandEffectType.shakeHi => (1, 80),
+            CommandEffectType.shakeMid => (.8f, 40),
+            CommandEffectType.shakeLo => (.5f, 10),
+            _ => null,
+        };
 
-    private static void DropText(UnitView view, string key, string color) => view.dropText.DropText(Localization.Loc(key), color, Stat.None, 0, null);
+    private static void DropText(UnitView view, string key, string color) =>
+        view.dropText.DropText(Localization.Loc(key), color, Stat.None, 0, null);
 }

@@ -12,20 +12,23 @@ public sealed class UnitViewHelperData : ComponentUnderProfiler
     public Vector4 poison { get; init; } = new(0, 1, 0, 1);
     public Vector4 freeze { get; init; } = new(1, .92156863f, .015686275f, 1);
     public float duration { get; init; } = .8f;
+
     /// <summary>Between two flashes.</summary>
     public float pause { get; init; } = .2f;
+
     /// <summary>How much of the colour is seen at most.</summary>
     public float maxW { get; init; } = .6f;
     public int Loops { get; init; } = 1;
     public Easing ease { get; init; } = Easing.OutQuad;
 
     /// <summary>None for what doesn't flash.</summary>
-    public Vector4? GetColor(FxEffectType effectType) => effectType switch
-    {
-        FxEffectType.damage => damage,
-        FxEffectType.heal => heal,
-        FxEffectType.poison => poison,
-        FxEffectType.statFreeze => freeze,
-        _ => null,
-    };
+    public Vector4? GetColor(FxEffectType effectType) =>
+        effectType switch
+        {
+            FxEffectType.damage => damage,
+            FxEffectType.heal => heal,
+            FxEffectType.poison => poison,
+            FxEffectType.statFreeze => freeze,
+            _ => null,
+        };
 }

@@ -18,9 +18,11 @@ public sealed class particleEasyConfig : Component
 
     protected override void Frame()
     {
-        if (!applyChanges && !Keep_applyChanges) return;
+        if (!applyChanges && !Keep_applyChanges)
+            return;
         foreach (colorChange change in colorChangeList)
-            foreach (ParticleEmitter emitter in change.colored_ParticleSystem) (emitter.coloursOverLife, emitter.simulationSpeed) = (change.Gradient_custom, Speed_custom);
+        foreach (ParticleEmitter emitter in change.colored_ParticleSystem)
+            (emitter.coloursOverLife, emitter.simulationSpeed) = (change.Gradient_custom, Speed_custom);
         applyChanges = false;
     }
 

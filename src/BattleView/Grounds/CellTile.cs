@@ -17,13 +17,15 @@ public sealed class CellTile(Transform parent, BattlePictures pictures, string p
         set
         {
             order = value;
-            if (renderer is not null) renderer.sortingOrder = value;
+            if (renderer is not null)
+                renderer.sortingOrder = value;
         }
     }
 
     public void Show(bool show)
     {
-        if (!show && renderer is null) return;
+        if (!show && renderer is null)
+            return;
         renderer ??= Make();
         renderer.sceneObject.active = show;
     }

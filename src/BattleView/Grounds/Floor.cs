@@ -27,7 +27,12 @@ internal static class Floor
         {
             bool isWater = cell.waterId.Length > 0;
             string? thing = resources.GetPictureName(GroundCellView.GetPictureId(cell.landscapeObject));
-            map[cell.pos.x, cell.pos.y] = new(isWater || cell.id.Length > 0, isWater, cell.IsPassable(true), thing?.StartsWith(Things, StringComparison.Ordinal) == true ? thing[Things.Length..] : null);
+            map[cell.pos.x, cell.pos.y] = new(
+                isWater || cell.id.Length > 0,
+                isWater,
+                cell.IsPassable(true),
+                thing?.StartsWith(Things, StringComparison.Ordinal) == true ? thing[Things.Length..] : null
+            );
         }
         return map;
     }

@@ -7,26 +7,32 @@ public sealed partial class GroundCellView
 
     /// <summary>Itself, or the cell on which the titan stands that covers this one; none where nobody can be.</summary>
     private GroundCellView? Touched =>
-        cell.unitRef is { } titan ? groundView.GetCellView(titan.pos) : cell.IsPassable(true) ? this : null;
+        cell.unitRef is { } titan ? groundView.GetCellView(titan.pos)
+        : cell.IsPassable(true) ? this
+        : null;
 
     public void EventTap()
     {
-        if (Touched is { } touched) input.OnCellClick(touched);
+        if (Touched is { } touched)
+            input.OnCellClick(touched);
     }
 
     public void EventPointerEnter()
     {
-        if (Touched is { } touched) input.OnCellEnter(touched);
+        if (Touched is { } touched)
+            input.OnCellEnter(touched);
     }
 
     public void EventPointerExit()
     {
-        if (Touched is { } touched) input.OnCellExit(touched);
+        if (Touched is { } touched)
+            input.OnCellExit(touched);
     }
 
     public void EventHold()
     {
-        if (Touched is { } touched) input.OnCellHold(touched);
+        if (Touched is { } touched)
+            input.OnCellHold(touched);
     }
 
     public void EventHoldEnd() => input.OnCellHoldEnd(Touched ?? this);

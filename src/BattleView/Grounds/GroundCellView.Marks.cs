@@ -14,8 +14,11 @@ public sealed partial class GroundCellView
     public GroundCellViewArt art { get; private set; } = null!;
 
     public void ShowMouseOver(bool show) => ShowTile(art._mouseOver, show);
+
     public void ShowMoveMarker(bool show) => ShowTile(art._moveMarker, show);
+
     public void ShowTutorialMoveMarker(bool show) => ShowTile(art.tile_tutorial_move, show);
+
     /// <summary>A cell of the way that is being drawn.</summary>
     public void ShowLongMoveMarker(bool show) => ShowTile(art.tile_path, show);
 
@@ -33,11 +36,14 @@ public sealed partial class GroundCellView
     }
 
     public void ShowPreview(bool show, bool player) => ShowOneOf(art.tile_preview_player, art.tile_preview_enemy, show ? player : null);
+
     public void ShowAttack(bool show, bool player) => ShowOneOf(art.tile_attack_player, art.tile_attack_enemy, show ? player : null);
 
     // A zone may lie over cells that nobody can enter.
     public void ShowActiveZoneTile(bool show) => art.tile_zone_active.Show(show);
+
     public void ShowPossibleZoneTile(bool show) => art.tile_zone_possible.Show(show);
+
     public void ShowNotPossibleZoneTile(bool show) => art.tile_zone_not_possible.Show(show);
 
     public void ShowTargetTileMarker(bool show) => ShowTargetUnitMarker(show, null, friendly: false);
@@ -47,11 +53,13 @@ public sealed partial class GroundCellView
     {
         if (!show)
         {
-            if (selector.Exists()) selector.sceneObject.Destroy();
+            if (selector.Exists())
+                selector.sceneObject.Destroy();
             (selector, SelectorSortingIndexHelper) = (null, null);
             return;
         }
-        if (selector.Exists()) return;
+        if (selector.Exists())
+            return;
         selector = UnitTargetSelectorView.Create(particleCenter, groundView.resources.pictures);
         SelectorSortingIndexHelper = selector.Get<SortingIndexHelper>();
         SelectorSortingIndexHelper.ApplySortingIndex(staticSortingIndex + 4);
@@ -60,9 +68,12 @@ public sealed partial class GroundCellView
             selector.ShowGroundCell();
             return;
         }
-        if (aimedAt.unit.hero.titan) selector.transform.localScale *= aimedAt.animator.titanHeightMod;
-        if (friendly) selector.ShowAlly();
-        else selector.ShowEnemy();
+        if (aimedAt.unit.hero.titan)
+            selector.transform.localScale *= aimedAt.animator.titanHeightMod;
+        if (friendly)
+            selector.ShowAlly();
+        else
+            selector.ShowEnemy();
         selector.UpdateMarkerHeight(aimedAt);
     }
 
@@ -78,7 +89,8 @@ public sealed partial class GroundCellView
     /// <param name="force">Titans' graves too, which stay otherwise.</param>
     public void RemoveGrave(bool force)
     {
-        if (GraveSortingIndexHelper is not GraveView grave || cell.permanentGrave && cell.graveBlocker && !force) return;
+        if (GraveSortingIndexHelper is not GraveView grave || cell.permanentGrave && cell.graveBlocker && !force)
+            return;
         grave.Sink();
         GraveSortingIndexHelper = null;
     }
@@ -93,8 +105,10 @@ public sealed partial class GroundCellView
                 TitanPlacement.CELL_1x2 => TitanPlacement.CELL_2x1,
                 _ => placement,
             };
-        if (placement == TitanPlacement.CELL_1x1) return;
-        if (!titanArt.TryGetValue(placement, out GroundCellViewArt? wide)) titanArt.Add(placement, wide = CreateArt(placement.ToString().Replace('_', ' ').ToLowerInvariant()));
+        if (placement == TitanPlacement.CELL_1x1)
+            return;
+        if (!titanArt.TryGetValue(placement, out GroundCellViewArt? wide))
+            titanArt.Add(placement, wide = CreateArt(placement.ToString().Replace('_', ' ').ToLowerInvariant()));
         art.sceneObject.active = false;
         wide.sceneObject.active = true;
         art = wide;
@@ -102,12 +116,14 @@ public sealed partial class GroundCellView
 
     private void ShowTile(CellTile tile, bool show)
     {
-        if (!inputDisabled) tile.Show(show);
+        if (!inputDisabled)
+            tile.Show(show);
     }
 
     private void ShowOneOf(CellTile player, CellTile enemy, bool? shown)
     {
-        if (inputDisabled) return;
+        if (inputDisabled)
+            return;
         player.Show(shown == true);
         enemy.Show(shown == false);
     }

@@ -14,6 +14,7 @@ public sealed partial class GroundCellView
 
     /// <summary>Of all that stands on the cell.</summary>
     public int staticSortingIndex { get; private set; }
+
     /// <summary>Of the cell's marks.</summary>
     public int cellSortingOrder { get; private set; }
     public SortingIndexHelper? GraveSortingIndexHelper { get; private set; }
@@ -21,14 +22,18 @@ public sealed partial class GroundCellView
 
     public void ApplyGroundSortingIndex(int index)
     {
-        if (_waterImage is not null) _waterImage.sortingOrder = WaterOrder;
-        if (_image is not null) _image.sortingOrder = index + SortingCell;
-        if (cell.landscapeObject is { isGroundObject: true, isGroundTopObject: false }) ApplyObjectOrder(index);
+        if (_waterImage is not null)
+            _waterImage.sortingOrder = WaterOrder;
+        if (_image is not null)
+            _image.sortingOrder = index + SortingCell;
+        if (cell.landscapeObject is { isGroundObject: true, isGroundTopObject: false })
+            ApplyObjectOrder(index);
     }
 
     public void ApplyGroundTopSortingIndex(int index)
     {
-        if (cell.landscapeObject is { isGroundTopObject: true }) ApplyObjectOrder(index);
+        if (cell.landscapeObject is { isGroundTopObject: true })
+            ApplyObjectOrder(index);
     }
 
     public void ApplyUserInputSortingIndex(int index)
@@ -40,12 +45,15 @@ public sealed partial class GroundCellView
     public void ApplyObjectSortingIndex(int index)
     {
         staticSortingIndex = index;
-        if (cell.landscapeObject is { isGroundObject: false, isGroundTopObject: false }) ApplyObjectOrder(index);
-        foreach (GroundDecalView decal in decalViews) decal.ApplySortingIndex(index);
+        if (cell.landscapeObject is { isGroundObject: false, isGroundTopObject: false })
+            ApplyObjectOrder(index);
+        foreach (GroundDecalView decal in decalViews)
+            decal.ApplySortingIndex(index);
         GraveSortingIndexHelper?.ApplySortingIndex(index + SortingUnitDeath);
         groundView.GetUnitById(cell.unit)?.ApplySortingIndex(index);
         SelectorSortingIndexHelper?.ApplySortingIndex(index);
-        if (cell.token is { } token) groundView.GetTokenById(token.id)?.ApplySortingIndex(index);
+        if (cell.token is { } token)
+            groundView.GetTokenById(token.id)?.ApplySortingIndex(index);
     }
 
     /// <summary>For whoever puts something new on the cell.</summary>
@@ -53,7 +61,9 @@ public sealed partial class GroundCellView
 
     private void ApplyObjectOrder(int index)
     {
-        if (_objectImage is not null) _objectImage.sortingOrder = index + SortingObject;
-        foreach (Renderer moving in _objectLife) moving.sortingOrder = index + SortingObject;
+        if (_objectImage is not null)
+            _objectImage.sortingOrder = index + SortingObject;
+        foreach (Renderer moving in _objectLife)
+            moving.sortingOrder = index + SortingObject;
     }
 }

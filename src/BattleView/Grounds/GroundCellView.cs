@@ -24,6 +24,7 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
 
     private SpriteRenderer? _image;
     private SpriteRenderer? _objectImage;
+
     /// <summary>What moves on the object.</summary>
     private readonly List<Renderer> _objectLife = [];
     private SpriteRenderer? _waterImage;
@@ -32,6 +33,7 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     public GroundView groundView { get; private set; } = null!;
     public GroundCell cell { get; private set; } = null!;
     public List<GroundDecalView> decalViews { get; } = [];
+
     /// <summary>Nobody steps here, so there are no marks but those of zones.</summary>
     public bool inputDisabled { get; private set; }
 
@@ -41,6 +43,7 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     /// <summary>Where fighters and tokens of the cell stand.</summary>
     public SceneObject tokenRoot => _token;
     public SceneObject unitRoot => _token;
+
     /// <summary>Where effects on the cell have their middle.</summary>
     public Transform particleCenter => _token.transform;
     public Vector3 downCornerPosition => particleCenter.position - new Vector3(0, DownCorner, 0);
@@ -53,7 +56,8 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
         _image = Show("image", FindGroundPicture());
         _waterImage = Show("water", groundView.resources.GetSpriteByName(cell.waterId));
         ShowObject(GetPictureId(cell.landscapeObject));
-        foreach (GroundDecal decal in cell.decals) decalViews.Add(GroundDecalView.Create(this, decal, groundView.resources));
+        foreach (GroundDecal decal in cell.decals)
+            decalViews.Add(GroundDecalView.Create(this, decal, groundView.resources));
         art = CreateArt("cell");
         inputDisabled = !cell.IsPassable(true);
     }
@@ -64,12 +68,15 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
 
     private void ShowObject(string? name)
     {
-        if (groundView.resources.GetPictureName(name) is not { } picture) return;
+        if (groundView.resources.GetPictureName(name) is not { } picture)
+            return;
         FieldLife.AddTo(this, picture, groundView.resources.pictures, _objectLife);
-        if (FieldLife.IsAlive(picture)) return;
+        if (FieldLife.IsAlive(picture))
+            return;
         _objectImage = Show("object", groundView.resources.GetSpriteByName(name));
         // What lies on the floor never moves.
-        if (_objectImage is not null) _objectImage.stands = cell.landscapeObject is { isGroundObject: true } or { isGroundTopObject: true };
+        if (_objectImage is not null)
+            _objectImage.stands = cell.landscapeObject is { isGroundObject: true } or { isGroundTopObject: true };
     }
 
     private Sprite? FindGroundPicture()
@@ -79,11 +86,13 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     }
 
     private bool IsLevel(IntVector2 aside) =>
-        cell.ground.GetCell(cell.pos + aside) is { id.Length: > 0 } neighbour && Math.Abs(neighbour.heightModifier - cell.heightModifier) < LevelHeight;
+        cell.ground.GetCell(cell.pos + aside) is { id.Length: > 0 } neighbour
+        && Math.Abs(neighbour.heightModifier - cell.heightModifier) < LevelHeight;
 
     private SpriteRenderer? Show(string name, Sprite? sprite)
     {
-        if (sprite is null) return null;
+        if (sprite is null)
+            return null;
         SpriteRenderer renderer = new SceneObject(name, transform).Add<SpriteRenderer>();
         (renderer.transform.localPosition, renderer.transform.localScale) = (Middle, new(PictureScale, PictureScale, 1));
         (renderer.sprite, renderer.sortingLayer) = (sprite, BattleLayers.Ground);

@@ -7,6 +7,7 @@ namespace Viruzurive.BattleView.Grounds;
 public sealed class GroundCellViewArt : ComponentUnderProfiler
 {
     public required BattlePictures pictures { get; init; }
+
     /// <summary>How the pictures' names begin.</summary>
     public string place { get; init; } = "cell";
 
@@ -30,7 +31,8 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
     {
         // Below the rings: whom a zone will hit has to be seen.
         tile_zone_active.sortingOrder = tile_zone_possible.sortingOrder = tile_zone_not_possible.sortingOrder = index;
-        if (inputDisabled) return;
+        if (inputDisabled)
+            return;
         _mouseOver.sortingOrder = _moveMarker.sortingOrder = tile_path.sortingOrder = index;
         tile_attack_player.sortingOrder = tile_attack_enemy.sortingOrder = index + 1;
         tile_active_player.sortingOrder = tile_active_enemy.sortingOrder = index + 2;

@@ -17,7 +17,8 @@ public sealed partial class GroundView
     {
         get
         {
-            if (whiteCover is not null) return whiteCover;
+            if (whiteCover is not null)
+                return whiteCover;
             whiteCover = new SceneObject("WhiteCover", transform).Add<SpriteRenderer>();
             (whiteCover.sprite, whiteCover.size, whiteCover.color) = (world.Picture("solid"), new(CoverSide), new(1, .965f, .87f, 0));
             (whiteCover.sortingLayer, whiteCover.sortingOrder) = (BattleLayers.Ground, CoverSortingIndex);

@@ -22,12 +22,15 @@ public sealed partial class GroundView
     public static Vector3 CellToWorld(IntVector2 cell, float height) =>
         new((CellWidth * cell.x + CellWidth * cell.y + CellWidth) / 2f, (CellHeight * cell.y - CellHeight * cell.x) / 2f - height, 0);
 
-    public static Vector3 CellToWorldCenter(IntVector2 cell, float height) => (CellToWorld(cell, height) + CellToWorld(cell + IntVector2.One, height)) / 2;
+    public static Vector3 CellToWorldCenter(IntVector2 cell, float height) =>
+        (CellToWorld(cell, height) + CellToWorld(cell + IntVector2.One, height)) / 2;
 
     public static IntVector2 WorldToCell(Vector3 pos, float height)
     {
-        float a = pos.Y * -2 / CellHeight, b = (pos.X + pos.X) / -CellWidth;
-        float u = (a + b + 1) * -.5f, v = a + u;
+        float a = pos.Y * -2 / CellHeight,
+            b = (pos.X + pos.X) / -CellWidth;
+        float u = (a + b + 1) * -.5f,
+            v = a + u;
         return new((int)v, (int)u);
     }
 
@@ -41,7 +44,8 @@ public sealed partial class GroundView
         GroundSorting sorter = match.ground.sorter!;
         if (lite)
         {
-            foreach (GroundCell cell in sorter.drawingQueueObjects) GetCellView(cell)?.ApplyStaticObjectSortingIndex();
+            foreach (GroundCell cell in sorter.drawingQueueObjects)
+                GetCellView(cell)?.ApplyStaticObjectSortingIndex();
             return;
         }
         match.ground.DoSorting();
@@ -58,11 +62,13 @@ public sealed partial class GroundView
         }
         foreach (GroundCellView view in views)
         {
-            if (!view.cell.IsInsidePassableArea()) continue;
+            if (!view.cell.IsInsidePassableArea())
+                continue;
             view.ApplyUserInputSortingIndex(order);
             order += MarksStep;
         }
         order = UnderUnitsSortingIndex;
-        foreach (GroundCell cell in sorter.drawingQueueObjects) _posToCells[cell.pos].ApplyObjectSortingIndex(order += CellStep);
+        foreach (GroundCell cell in sorter.drawingQueueObjects)
+            _posToCells[cell.pos].ApplyObjectSortingIndex(order += CellStep);
     }
 }

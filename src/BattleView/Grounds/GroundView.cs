@@ -26,7 +26,8 @@ public sealed partial class GroundView : ComponentUnderProfiler
     private readonly List<GroundCellView> views = [];
     private List<GroundCellView>? _passableCells;
 
-    [ThreadStatic] private static GroundView? shown;
+    [ThreadStatic]
+    private static GroundView? shown;
 
     /// <summary>That of the battle on the screen, for effects that know nothing but a unit.</summary>
     public static GroundView? Shown => shown.Exists() ? shown : null;
@@ -60,7 +61,8 @@ public sealed partial class GroundView : ComponentUnderProfiler
         long lastYield = WorkTime.clock.GetTimestamp();
         for (int x = 0; x < match.ground.size.x; x++)
         {
-            for (int y = 0; y < match.ground.size.y; y++) CreateCell(match.ground.GetCell(x, y)!);
+            for (int y = 0; y < match.ground.size.y; y++)
+                CreateCell(match.ground.GetCell(x, y)!);
             if (WorkTime.clock.GetElapsedTime(lastYield).TotalMilliseconds > LongestBuildMilliseconds)
             {
                 yield return null;
@@ -70,7 +72,9 @@ public sealed partial class GroundView : ComponentUnderProfiler
         }
         loader.DoStep();
         way = new(this);
-        sceneObject.Add(new SeenThrough { ground = this, things = [.. views.Select(static view => view.standing).OfType<SpriteRenderer>()] });
+        sceneObject.Add(
+            new SeenThrough { ground = this, things = [.. views.Select(static view => view.standing).OfType<SpriteRenderer>()] }
+        );
         DoSorting(lite: false);
     }
 
@@ -82,8 +86,10 @@ public sealed partial class GroundView : ComponentUnderProfiler
         foreach (string layer in match.ground.parallaxLayers)
         {
             loader.DoStep();
-            if (layer.Length == 0) continue;
-            if (Backdrop.Create(layer, order++, root, resources.pictures) is null) Log.Error($"GroundView.CreateParallaxPlayers ~ there is no such layer [{layer}]");
+            if (layer.Length == 0)
+                continue;
+            if (Backdrop.Create(layer, order++, root, resources.pictures) is null)
+                Log.Error($"GroundView.CreateParallaxPlayers ~ there is no such layer [{layer}]");
         }
         loader.DoStep();
     }
@@ -115,13 +121,15 @@ public sealed partial class GroundView : ComponentUnderProfiler
     /// <summary>It has left for good.</summary>
     public void RemoveUnitById(int id)
     {
-        if (!units.Remove(id, out UnitView? view)) return;
+        if (!units.Remove(id, out UnitView? view))
+            return;
         view.DeAttach();
         scene.uiStats.Forget(view.unit);
         view.sceneObject.Destroy();
     }
 
     public UnitView? GetUnitById(int id) => units.GetValueOrDefault(id);
+
     public UnitView? GetUnitById(Unit? unit) => unit is null ? null : GetUnitById(unit.id);
 
     public TokenView? GetTokenById(int id) => tokens.GetValueOrDefault(id);
@@ -129,29 +137,42 @@ public sealed partial class GroundView : ComponentUnderProfiler
     public TokenView? GetTokenByPos(IntVector2 pos)
     {
         foreach (TokenView token in tokens.Values)
-            if (token.pos == pos) return token;
+            if (token.pos == pos)
+                return token;
         return null;
     }
 
     public void RemoveTokenById(int id)
     {
-        if (tokens.Remove(id, out TokenView? view)) view.sceneObject.Destroy();
+        if (tokens.Remove(id, out TokenView? view))
+            view.sceneObject.Destroy();
     }
 
     /// <summary>Whatever was taken or replaced while nobody looked.</summary>
     public void RemoveLostTokens()
     {
         HashSet<int> lying = [.. match.ground.cells.Select(static cell => cell.token?.id).OfType<int>()];
-        foreach (int lost in tokens.Keys.Where(id => !lying.Contains(id)).ToArray()) RemoveTokenById(lost);
+        foreach (int lost in tokens.Keys.Where(id => !lying.Contains(id)).ToArray())
+            RemoveTokenById(lost);
     }
 
     public GroundCellView? GetCellView(IntVector2 pos) => _posToCells.GetValueOrDefault(pos);
+
     public GroundCellView? GetCellView(GroundCell? cell) => cell is null ? null : GetCellView(cell.pos);
 
-    public UnitViewHelperData GetUnitViewHelperData() => sceneObject.Find<UnitViewHelperData>() ?? sceneObject.Add(new UnitViewHelperData
-    {
-        damage = new(1, .93f, .88f, 1), heal = new(.74f, 1, .62f, 1), poison = new(.6f, .95f, .3f, 1), freeze = new(.74f, .92f, 1, 1), duration = .25f, maxW = .75f,
-    });
+    public UnitViewHelperData GetUnitViewHelperData() =>
+        sceneObject.Find<UnitViewHelperData>()
+        ?? sceneObject.Add(
+            new UnitViewHelperData
+            {
+                damage = new(1, .93f, .88f, 1),
+                heal = new(.74f, 1, .62f, 1),
+                poison = new(.6f, .95f, .3f, 1),
+                freeze = new(.74f, .92f, 1, 1),
+                duration = .25f,
+                maxW = .75f,
+            }
+        );
 
     /// <summary>Shows or hides all fighters.</summary>
     public void UntisEnable(bool e) => UnitsRoot.active = e;
@@ -159,7 +180,8 @@ public sealed partial class GroundView : ComponentUnderProfiler
     /// <summary>Effects find it no longer, though it still stands for a moment.</summary>
     public void Release()
     {
-        if (shown == this) shown = null;
+        if (shown == this)
+            shown = null;
     }
 
     protected override void Created()
@@ -173,13 +195,19 @@ public sealed partial class GroundView : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if (_needSorting) DoSorting(lite: true);
+        if (_needSorting)
+            DoSorting(lite: true);
     }
 
     private TokenView? FromTemplate(Token token)
     {
-        if (token.tokenProperties.prefab is not { Length: > 0 } prefab || world.resources.Load<ITemplate>(TokenView.Templates + prefab) is not { } template) return null;
-        if (template is IViewTemplate<TokenView> tokens) return tokens.Instantiate(TokensRoot.transform);
+        if (
+            token.tokenProperties.prefab is not { Length: > 0 } prefab
+            || world.resources.Load<ITemplate>(TokenView.Templates + prefab) is not { } template
+        )
+            return null;
+        if (template is IViewTemplate<TokenView> tokens)
+            return tokens.Instantiate(TokensRoot.transform);
         Log.Error($"CreateToken ~ invalid token [{token.id}]");
         return null;
     }

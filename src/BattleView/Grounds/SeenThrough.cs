@@ -8,16 +8,21 @@ namespace Viruzurive.BattleView.Grounds;
 /// <summary>Nothing that counts is lost behind what stands before it: a tree, a rock or a large fighter grows thin before somebody, and tokens shine through all of them.</summary>
 public sealed class SeenThrough : ComponentUnderProfiler
 {
-    private const float Thin = .42f, ThinFighter = .72f;
+    private const float Thin = .42f,
+        ThinFighter = .72f;
     private const float FadesPerSecond = 3;
+
     /// <summary>Of a picture's half width and height: its corners are empty.</summary>
     private const float FullShare = .86f;
+
     /// <summary>A fighter who isn't a titan hides no token that lies farther from his feet.</summary>
-    private const float FighterSide = 130, FighterHeight = 330;
+    private const float FighterSide = 130,
+        FighterHeight = 330;
 
     private Rectangle[] places = [];
 
     public required GroundView ground { get; init; }
+
     /// <summary>What stands upright on the field.</summary>
     public required IReadOnlyList<SpriteRenderer> things { get; init; }
 
@@ -31,20 +36,27 @@ public sealed class SeenThrough : ComponentUnderProfiler
             places[i] = thing.bounds;
             bool hides = false;
             foreach (UnitView view in ground.units.Values)
-                hides |= IsBehind(view, thing.sortingOrder) && (IsInside(places[i], PointOf(view, .4f)) || IsInside(places[i], PointOf(view, .8f)));
+                hides |=
+                    IsBehind(view, thing.sortingOrder)
+                    && (IsInside(places[i], PointOf(view, .4f)) || IsInside(places[i], PointOf(view, .8f)));
             float alpha = Next(thing.alpha, hides ? Thin : 1);
-            if (alpha != thing.alpha) thing.alpha = alpha;
+            if (alpha != thing.alpha)
+                thing.alpha = alpha;
         }
         foreach (UnitView fighter in ground.units.Values)
         {
             // Below that he comes or goes.
-            if (fighter.unit.dead || fighter.animator.shown.alpha < ThinFighter) continue;
+            if (fighter.unit.dead || fighter.animator.shown.alpha < ThinFighter)
+                continue;
             bool hides = false;
-            foreach (UnitView view in ground.units.Values) hides |= view != fighter && IsBehind(view, fighter.sortingOrder) && Hides(fighter, view);
+            foreach (UnitView view in ground.units.Values)
+                hides |= view != fighter && IsBehind(view, fighter.sortingOrder) && Hides(fighter, view);
             float alpha = Next(fighter.animator.shown.alpha, hides ? ThinFighter : 1);
-            if (alpha != fighter.animator.shown.alpha) fighter.animator.SetAlpha(alpha);
+            if (alpha != fighter.animator.shown.alpha)
+                fighter.animator.SetAlpha(alpha);
         }
-        foreach (TokenView token in ground.tokens.Values) token.ShineThrough(FindBefore(token), world.time.delta * FadesPerSecond);
+        foreach (TokenView token in ground.tokens.Values)
+            token.ShineThrough(FindBefore(token), world.time.delta * FadesPerSecond);
     }
 
     /// <returns>The order of the foremost that hides it; 0 when it is seen.</returns>
@@ -53,13 +65,16 @@ public sealed class SeenThrough : ComponentUnderProfiler
         Vector2 point = token.middle;
         int before = 0;
         for (int i = 0; i < places.Length; i++)
-            if (things[i].sortingOrder > Math.Max(before, token.sortingOrder) && IsInside(places[i], point)) before = things[i].sortingOrder;
+            if (things[i].sortingOrder > Math.Max(before, token.sortingOrder) && IsInside(places[i], point))
+                before = things[i].sortingOrder;
         foreach (UnitView fighter in ground.units.Values)
         {
-            if (fighter.sortingOrder <= Math.Max(before, token.sortingOrder)) continue;
+            if (fighter.sortingOrder <= Math.Max(before, token.sortingOrder))
+                continue;
             Vector3 feet = fighter.transform.position;
             bool isNear = fighter.unit.hero.titan || MathF.Abs(point.X - feet.X) < FighterSide && point.Y - feet.Y < FighterHeight;
-            if (isNear && fighter.Covers(point)) before = fighter.sortingOrder;
+            if (isNear && fighter.Covers(point))
+                before = fighter.sortingOrder;
         }
         return before;
     }
@@ -73,7 +88,8 @@ public sealed class SeenThrough : ComponentUnderProfiler
     /// <summary>Of a titan's size nobody expects somebody behind it; of others a head that looks out is enough.</summary>
     private static bool Hides(UnitView fighter, UnitView view)
     {
-        bool body = fighter.Covers(PointOf(view, .4f)), head = fighter.Covers(PointOf(view, .8f));
+        bool body = fighter.Covers(PointOf(view, .4f)),
+            head = fighter.Covers(PointOf(view, .8f));
         return fighter.unit.hero.titan ? body || head : body && head;
     }
 

@@ -10,12 +10,15 @@ public class SortingIndexHelper : ComponentUnderProfiler
 
     public void ApplySortingIndex(int index)
     {
-        for (int i = 0; i < objects.Count; i++) SetSortingOrder(objects[i], index + i);
+        for (int i = 0; i < objects.Count; i++)
+            SetSortingOrder(objects[i], index + i);
     }
 
     public static void SetSortingOrder(SceneObject? o, int index)
     {
-        if (!o.Exists()) return;
-        foreach (Renderer renderer in o.FindAll<Renderer>(inactiveToo: true)) renderer.sortingOrder = index;
+        if (!o.Exists())
+            return;
+        foreach (Renderer renderer in o.FindAll<Renderer>(inactiveToo: true))
+            renderer.sortingOrder = index;
     }
 }

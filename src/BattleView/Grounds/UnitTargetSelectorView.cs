@@ -8,8 +8,9 @@ namespace Viruzurive.BattleView.Grounds;
 /// <summary>Says that a spell can hit here: corners on the ground and a sign over whoever stands there, or a pane on a free cell.</summary>
 public sealed class UnitTargetSelectorView : ComponentUnderProfiler
 {
-    private const float MarkerHeightModifier = .35f;   // in heights of a unit
-    private const float BobHeight = 7, BobsPerSecond = .6f;
+    private const float MarkerHeightModifier = .35f; // in heights of a unit
+    private const float BobHeight = 7,
+        BobsPerSecond = .6f;
 
     private static readonly Vector4 enemyCellColor = new(1, .48f, .38f, 1);
     private static readonly Vector4 allyCellColor = new(.55f, .86f, .55f, 1);
@@ -40,7 +41,7 @@ public sealed class UnitTargetSelectorView : ComponentUnderProfiler
 
     public void ShowGroundCell()
     {
-        ground.sprite = pictures.Get("cell/path");   // there may be dozens, and so many corners would hide the field
+        ground.sprite = pictures.Get("cell/path"); // there may be dozens, and so many corners would hide the field
         marker.sceneObject.active = false;
     }
 

@@ -15,11 +15,14 @@ public sealed class WayView(GroundView ground)
         int used = 0;
         for (int i = 1; i < way.Count; i++)
         {
-            Vector3 from = way[i - 1].particleCenter.position, to = way[i].particleCenter.position;
+            Vector3 from = way[i - 1].particleCenter.position,
+                to = way[i].particleCenter.position;
             Put(used++, way[i - 1].cell.pos.x == way[i].cell.pos.x ? "pointer/step/row" : "pointer/step/column", (from + to) / 2);
         }
-        if (way.Count > 1) Put(used++, "cell/goal", way[^1].particleCenter.position);
-        for (; used < signs.Count; used++) signs[used].sceneObject.active = false;
+        if (way.Count > 1)
+            Put(used++, "cell/goal", way[^1].particleCenter.position);
+        for (; used < signs.Count; used++)
+            signs[used].sceneObject.active = false;
     }
 
     public void Hide() => Show([]);

@@ -26,10 +26,17 @@ internal sealed class Butterflies(Rectangle area, Vector2[] places, Sprite butte
         for (int i = 0; i < places.Length; i++)
         {
             float t = now * .34f + i * 7.3f;
-            Vector2 ground = places[i] + new Vector2(MathF.Sin(t) * 210 + MathF.Sin(t * 2.7f) * 60, MathF.Cos(t * 1.3f) * 110 + MathF.Sin(t * 3.1f) * 30);
-            float height = 70 + 30 * MathF.Sin(t * 4.1f), beat = .25f + .75f * MathF.Abs(MathF.Sin(now * 11 + i));
+            Vector2 ground =
+                places[i]
+                + new Vector2(MathF.Sin(t) * 210 + MathF.Sin(t * 2.7f) * 60, MathF.Cos(t * 1.3f) * 110 + MathF.Sin(t * 3.1f) * 30);
+            float height = 70 + 30 * MathF.Sin(t * 4.1f),
+                beat = .25f + .75f * MathF.Abs(MathF.Sin(now * 11 + i));
             painter.Draw(shadow, Place(ground, new(.34f), 0), new(Tint.White.Faded(.5f)));
-            painter.Draw(butterfly, Place(ground + new Vector2(0, height), new(.8f * beat, .8f), .42f * MathF.Sin(t * 2.2f)), new(colours[i % colours.Length]));
+            painter.Draw(
+                butterfly,
+                Place(ground + new Vector2(0, height), new(.8f * beat, .8f), .42f * MathF.Sin(t * 2.2f)),
+                new(colours[i % colours.Length])
+            );
         }
     }
 

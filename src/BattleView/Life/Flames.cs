@@ -11,7 +11,13 @@ internal sealed class Flames(Sprite flame, Sprite light) : Renderer
 
     // Place, size, turn; the far ones first.
     private static readonly (Vector2 At, float Size, float Turn)[] flames =
-        [(new(-26, 8), .62f, 6), (new(27, 8), .66f, -6), (new(0, -12), 1, 0), (new(-40, -12), .42f, 8), (new(38, -14), .44f, -8)];
+    [
+        (new(-26, 8), .62f, 6),
+        (new(27, 8), .66f, -6),
+        (new(0, -12), 1, 0),
+        (new(-40, -12), .42f, 8),
+        (new(38, -14), .44f, -8),
+    ];
 
     public override Rectangle bounds
     {

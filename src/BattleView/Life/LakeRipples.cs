@@ -7,14 +7,19 @@ namespace Viruzurive.BattleView.Life;
 /// <summary>Still water breathes: small waves roll against the shores, lights glitter on the open water, and now and then something stirs below.</summary>
 internal sealed class LakeRipples : Renderer
 {
-    private const float UnitsPerWave = 130, WaveSeconds = 5.5f;
-    private const float Shore = 9, Offshore = 62;
+    private const float UnitsPerWave = 130,
+        WaveSeconds = 5.5f;
+    private const float Shore = 9,
+        Offshore = 62;
     private const float GlitterSeconds = 3.4f;
-    private const float RingSeconds = 3.2f, RingPause = 2.6f;
+    private const float RingSeconds = 3.2f,
+        RingPause = 2.6f;
     private const int Rings = 3;
 
-    private readonly Sprite streak, ring;
+    private readonly Sprite streak,
+        ring;
     private readonly Wave[] waves;
+
     /// <summary>On the open water, in no order.</summary>
     private readonly Vector2[] places;
 
@@ -25,10 +30,16 @@ internal sealed class LakeRipples : Renderer
         foreach (Vector2[] line in shores)
         {
             WaterLine shore = new(line, isClosed: true);
-            bounds = waves.Count == 0 ? shore.bounds : Rectangle.Between(Vector2.Min(bounds.Lower, shore.bounds.Lower), Vector2.Max(bounds.Upper, shore.bounds.Upper));
+            bounds =
+                waves.Count == 0
+                    ? shore.bounds
+                    : Rectangle.Between(Vector2.Min(bounds.Lower, shore.bounds.Lower), Vector2.Max(bounds.Upper, shore.bounds.Upper));
             // Islands have their water on the other side.
             float offshore = IsWater(shores, shore.At(0, Shore).Place, 0) ? 1 : -1;
-            for (float at = 0; at < shore.Length; at += UnitsPerWave) waves.Add(new(shore, at + chance.NextSingle() * UnitsPerWave, offshore, 80 + chance.NextSingle() * 110, chance.NextSingle()));
+            for (float at = 0; at < shore.Length; at += UnitsPerWave)
+                waves.Add(
+                    new(shore, at + chance.NextSingle() * UnitsPerWave, offshore, 80 + chance.NextSingle() * 110, chance.NextSingle())
+                );
         }
         this.waves = [.. waves];
         places = FindPlaces(shores, bounds, chance);
@@ -39,7 +50,8 @@ internal sealed class LakeRipples : Renderer
     /// <param name="shores">Of all lakes and their islands, in the world.</param>
     public static void Add(Transform parent, IReadOnlyList<Vector2[]> shores, Sprite streak, Sprite ring, Random chance)
     {
-        if (shores.Count == 0) return;
+        if (shores.Count == 0)
+            return;
         LakeRipples made = new SceneObject("lake ripples", parent).Add(new LakeRipples(shores, streak, ring, chance));
         (made.sortingLayer, made.sortingOrder) = (BattleLayers.Ground, GroundCellView.WaterOrder);
     }
@@ -49,18 +61,23 @@ internal sealed class LakeRipples : Renderer
         float now = (float)(world.time.now % 3600);
         foreach (ref readonly Wave wave in waves.AsSpan())
         {
-            float age = (now / WaveSeconds + wave.Phase) % 1, rise = MathF.Sin(age * MathF.PI);
-            float length = wave.Length * (.6f + .4f * rise), aside = float.Lerp(Offshore, Shore, age) * wave.Offshore;
+            float age = (now / WaveSeconds + wave.Phase) % 1,
+                rise = MathF.Sin(age * MathF.PI);
+            float length = wave.Length * (.6f + .4f * rise),
+                aside = float.Lerp(Offshore, Shore, age) * wave.Offshore;
             wave.Line.Draw(painter, streak, wave.Start - length / 2, length, aside, 3 + 3 * rise, .75f * rise);
         }
-        for (int i = 0; i < places.Length; i += 4) DrawGlitter(painter, now / GlitterSeconds + i * .618f, i);
-        if (places.Length > 0) DrawRings(painter, now / (RingSeconds + RingPause));
+        for (int i = 0; i < places.Length; i += 4)
+            DrawGlitter(painter, now / GlitterSeconds + i * .618f, i);
+        if (places.Length > 0)
+            DrawRings(painter, now / (RingSeconds + RingPause));
     }
 
     // Two lines that lie level, one shorter than the other, as the wind draws them.
     private void DrawGlitter(WorldPainter painter, float rounds, int first)
     {
-        float age = rounds % 1, glow = MathF.Sin(age * MathF.PI);
+        float age = rounds % 1,
+            glow = MathF.Sin(age * MathF.PI);
         Vector2 at = places[Math.Min(first + (int)rounds % 4, places.Length - 1)] + new Vector2((age - .5f) * 26, 0);
         DrawLine(painter, at, .95f + .35f * glow, glow * .8f);
         DrawLine(painter, at + new Vector2(14 - age * 10, -12), .5f + .3f * glow, glow * .65f);
@@ -80,7 +97,8 @@ internal sealed class LakeRipples : Renderer
         for (int i = 0; i < Rings; i++)
         {
             float age = (seconds - i * .45f) / (RingSeconds - Rings * .45f);
-            if (age is <= 0 or >= 1) continue;
+            if (age is <= 0 or >= 1)
+                continue;
             Matrix3x2 place = Matrix3x2.CreateScale(GroundCellView.PictureScale * (.08f + .8f * MathF.Sqrt(age)));
             place.Translation = places[(int)rounds * 7 % places.Length];
             painter.Draw(ring, place, new(Tint.White.Faded(.9f * (1 - age))));
@@ -89,12 +107,14 @@ internal sealed class LakeRipples : Renderer
 
     private static Vector2[] FindPlaces(IReadOnlyList<Vector2[]> shores, Rectangle area, Random chance)
     {
-        const float UnitsPerPlace = 8000, FromShore = 75;
+        const float UnitsPerPlace = 8000,
+            FromShore = 75;
         List<Vector2> found = [];
         for (int left = (int)(area.Size.X * area.Size.Y / UnitsPerPlace); left > 0; left--)
         {
             Vector2 place = area.Lower + area.Size * new Vector2(chance.NextSingle(), chance.NextSingle());
-            if (IsWater(shores, place, FromShore)) found.Add(place);
+            if (IsWater(shores, place, FromShore))
+                found.Add(place);
         }
         return [.. found];
     }
@@ -107,8 +127,10 @@ internal sealed class LakeRipples : Renderer
             for (int i = 0; i < line.Length; i++)
             {
                 (Vector2 a, Vector2 b) = (line[i], line[(i + 1) % line.Length]);
-                if (Vector2.DistanceSquared(a, place) < distance * distance) return false;
-                if (a.Y > place.Y != b.Y > place.Y && place.X < (b.X - a.X) * (place.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
+                if (Vector2.DistanceSquared(a, place) < distance * distance)
+                    return false;
+                if (a.Y > place.Y != b.Y > place.Y && place.X < (b.X - a.X) * (place.Y - a.Y) / (b.Y - a.Y) + a.X)
+                    inside = !inside;
             }
         return inside;
     }

@@ -10,7 +10,13 @@ internal sealed class Sunbeams(Rectangle area, Vector4 colour) : Renderer
     private const float Shift = .01f;
     private const float Slant = .72f;
 
-    private static readonly (float X, float Width, float Strength, float Seconds)[] beams = [(-.04f, .1f, .3f, 11), (.11f, .17f, .24f, 17), (.31f, .08f, .2f, 13), (.42f, .13f, .12f, 19)];
+    private static readonly (float X, float Width, float Strength, float Seconds)[] beams =
+    [
+        (-.04f, .1f, .3f, 11),
+        (.11f, .17f, .24f, 17),
+        (.31f, .08f, .2f, 13),
+        (.42f, .13f, .12f, 19),
+    ];
     private static readonly Mesh beam = Make();
 
     private readonly Tint sun = new(colour);
@@ -40,12 +46,22 @@ internal sealed class Sunbeams(Rectangle area, Vector4 colour) : Renderer
     /// <summary>From the upper edge of the screen nearly to the lower one, and half as wide again there.</summary>
     private static Mesh Make()
     {
-        Tint light = Tint.White, clear = Tint.White.Faded(0);
-        Vector2 middle = new(0, 1), side = new(1, 0), foot = new(0, .14f), wide = side * 1.7f;
+        Tint light = Tint.White,
+            clear = Tint.White.Faded(0);
+        Vector2 middle = new(0, 1),
+            side = new(1, 0),
+            foot = new(0, .14f),
+            wide = side * 1.7f;
         return new([
-            new(middle - side, clear), new(middle, light), new(foot, clear),
-            new(middle - side, clear), new(foot, clear), new(foot - wide, clear),
-            new(middle, light), new(middle + side, clear), new(foot, clear),
+            new(middle - side, clear),
+            new(middle, light),
+            new(foot, clear),
+            new(middle - side, clear),
+            new(foot, clear),
+            new(foot - wide, clear),
+            new(middle, light),
+            new(middle + side, clear),
+            new(foot, clear),
         ]);
     }
 }

@@ -11,6 +11,7 @@ internal sealed class SwayingGrass : Renderer
     private const float TuftsPerCell = .8f;
     private const float Lean = 7 * MathF.PI / 180;
     private const float Margin = .12f;
+
     /// <summary>Below all that stands on cells.</summary>
     private const int Order = GroundView.UnderUnitsSortingIndex;
 
@@ -20,7 +21,12 @@ internal sealed class SwayingGrass : Renderer
     private SwayingGrass((Vector2, float)[] tufts, Sprite tuft)
     {
         (this.tufts, this.tuft) = (tufts, tuft);
-        bounds = Rectangle.Between(tufts.Aggregate(tufts[0].Item1, (least, next) => Vector2.Min(least, next.Item1)), tufts.Aggregate(tufts[0].Item1, (most, next) => Vector2.Max(most, next.Item1))).Grown(60);
+        bounds = Rectangle
+            .Between(
+                tufts.Aggregate(tufts[0].Item1, (least, next) => Vector2.Min(least, next.Item1)),
+                tufts.Aggregate(tufts[0].Item1, (most, next) => Vector2.Max(most, next.Item1))
+            )
+            .Grown(60);
     }
 
     public override Rectangle bounds { get; }
@@ -30,12 +36,15 @@ internal sealed class SwayingGrass : Renderer
         List<(Vector2 At, float Size)> tufts = [];
         for (int tries = (int)(map.Columns * map.Rows * TuftsPerCell); tries > 0; tries--)
         {
-            float along = chance.NextSingle(), gap = (chance.NextSingle() - .5f) * Margin;
+            float along = chance.NextSingle(),
+                gap = (chance.NextSingle() - .5f) * Margin;
             Vector2 cell = new(chance.Next(map.Columns), chance.Next(map.Rows));
             cell += chance.Next(2) == 0 ? new(along, gap) : new(gap, along);
-            if (IsDry(map, cell)) tufts.Add((PlaceOf(cell), .6f + chance.NextSingle() * .5f));
+            if (IsDry(map, cell))
+                tufts.Add((PlaceOf(cell), .6f + chance.NextSingle() * .5f));
         }
-        if (tufts.Count == 0) return;
+        if (tufts.Count == 0)
+            return;
         tufts.Sort(static (a, b) => b.At.Y.CompareTo(a.At.Y));
         SwayingGrass grass = new SceneObject("grass", parent).Add(new SwayingGrass([.. tufts], tuft));
         (grass.sortingLayer, grass.sortingOrder) = (BattleLayers.Ground, Order);
@@ -54,12 +63,14 @@ internal sealed class SwayingGrass : Renderer
     }
 
     /// <param name="cell">2.5, 3.5 is the middle of the cell 2, 3.</param>
-    private static Vector2 PlaceOf(Vector2 cell) => new((cell.X + cell.Y + 1) * GroundView.CellWidth / 2, (cell.Y - cell.X) * GroundView.CellHeight / 2);
+    private static Vector2 PlaceOf(Vector2 cell) =>
+        new((cell.X + cell.Y + 1) * GroundView.CellWidth / 2, (cell.Y - cell.X) * GroundView.CellHeight / 2);
 
     private static bool IsDry(FieldMap map, Vector2 at)
     {
         foreach (Vector2 aside in (ReadOnlySpan<Vector2>)[new(-Margin), new(Margin), new(Margin, -Margin), new(-Margin, Margin)])
-            if (map[(int)MathF.Floor(at.X + aside.X), (int)MathF.Floor(at.Y + aside.Y)] is not { IsLand: true, IsWater: false }) return false;
+            if (map[(int)MathF.Floor(at.X + aside.X), (int)MathF.Floor(at.Y + aside.Y)] is not { IsLand: true, IsWater: false })
+                return false;
         return true;
     }
 }

@@ -8,10 +8,12 @@ namespace Viruzurive.BattleView.Life;
 internal sealed class WaterLights : Renderer
 {
     private const float UnitsPerLight = 45;
-    private const float Slowest = 55, Fastest = 130;
+    private const float Slowest = 55,
+        Fastest = 130;
     private const float Bank = 44;
     private const float HalfWidth = 7;
-    private const float FallHeight = 190, FallSeconds = .8f;
+    private const float FallHeight = 190,
+        FallSeconds = .8f;
     private const int FallLights = 9;
 
     private readonly Light[] lights;
@@ -27,7 +29,13 @@ internal sealed class WaterLights : Renderer
         {
             float aside = (i % 8 - 3.5f) / 3.5f;
             // It runs fastest in its middle.
-            lights[i] = new(chance.NextSingle() * course.Length, aside * Bank, float.Lerp(Fastest, Slowest, MathF.Abs(aside)), 60 + chance.NextSingle() * 110, chance.NextSingle());
+            lights[i] = new(
+                chance.NextSingle() * course.Length,
+                aside * Bank,
+                float.Lerp(Fastest, Slowest, MathF.Abs(aside)),
+                60 + chance.NextSingle() * 110,
+                chance.NextSingle()
+            );
         }
     }
 
@@ -37,7 +45,8 @@ internal sealed class WaterLights : Renderer
     /// <param name="falls">It leaves the field over its edge.</param>
     public static void Add(Transform parent, ReadOnlySpan<Vector2> line, bool falls, Sprite streak, Random chance)
     {
-        if (line.Length < 3) return;
+        if (line.Length < 3)
+            return;
         WaterLights made = new SceneObject("water lights", parent).Add(new WaterLights(new(line, isClosed: false), falls, streak, chance));
         (made.sortingLayer, made.sortingOrder) = (BattleLayers.Ground, GroundCellView.WaterOrder);
     }
@@ -47,10 +56,20 @@ internal sealed class WaterLights : Renderer
         float now = (float)(world.time.now % 3600);
         foreach (ref readonly Light light in lights.AsSpan())
         {
-            float round = course.Length + light.Length, head = (light.Start + now * light.Speed) % round;
-            course.Draw(painter, streak, head - light.Length, light.Length, light.Aside, HalfWidth, .6f + .35f * MathF.Sin(now * 1.7f + light.Phase * 40));
+            float round = course.Length + light.Length,
+                head = (light.Start + now * light.Speed) % round;
+            course.Draw(
+                painter,
+                streak,
+                head - light.Length,
+                light.Length,
+                light.Aside,
+                HalfWidth,
+                .6f + .35f * MathF.Sin(now * 1.7f + light.Phase * 40)
+            );
         }
-        if (falls) DrawFall(painter, now);
+        if (falls)
+            DrawFall(painter, now);
     }
 
     private void DrawFall(WorldPainter painter, float now)
@@ -60,7 +79,8 @@ internal sealed class WaterLights : Renderer
         {
             float fallen = (now / FallSeconds + i * .37f) % 1;
             Vector2 at = lip + side * ((i + .5f) / FallLights * 2 - 1) * Bank - new Vector2(0, 12 + fallen * fallen * FallHeight);
-            Matrix3x2 place = Matrix3x2.CreateScale(GroundCellView.PictureScale * (.4f + fallen * .4f)) * Matrix3x2.CreateRotation(MathF.PI / 2);
+            Matrix3x2 place =
+                Matrix3x2.CreateScale(GroundCellView.PictureScale * (.4f + fallen * .4f)) * Matrix3x2.CreateRotation(MathF.PI / 2);
             place.Translation = at;
             painter.Draw(streak, place, new(Tint.White.Faded(.9f * (1 - fallen))));
         }

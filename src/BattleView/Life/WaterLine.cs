@@ -28,7 +28,8 @@ internal sealed class WaterLine
         }
         Length = (course.Length - 1) * Spacing;
         (Vector2 lower, Vector2 upper) = (course[0], course[0]);
-        foreach (Vector2 at in course) (lower, upper) = (Vector2.Min(lower, at), Vector2.Max(upper, at));
+        foreach (Vector2 at in course)
+            (lower, upper) = (Vector2.Min(lower, at), Vector2.Max(upper, at));
         bounds = Rectangle.Between(lower, upper);
     }
 
@@ -38,7 +39,8 @@ internal sealed class WaterLine
     /// <param name="aside">To the left of whoever follows the line.</param>
     public (Vector2 Place, Vector2 Side) At(float distance, float aside)
     {
-        if (isClosed) distance -= MathF.Floor(distance / Length) * Length;
+        if (isClosed)
+            distance -= MathF.Floor(distance / Length) * Length;
         float step = Math.Clamp(distance / Spacing, 0, course.Length - 1.001f);
         int i = (int)step;
         Vector2 side = Vector2.Lerp(sides[i], sides[i + 1], step - i);
@@ -55,7 +57,16 @@ internal sealed class WaterLine
         {
             (Vector2 next, Vector2 nextSide) = At(tail + length * (i + 1) / Joints, aside);
             Corners place = new(at - side * halfWidth, at + side * halfWidth, next + nextSide * halfWidth, next - nextSide * halfWidth);
-            painter.Batch.Draw(streak.texture, streak.area with { X = streak.area.X + i * width, Width = width }, place.Changed(painter.view), look);
+            painter.Batch.Draw(
+                streak.texture,
+                streak.area with
+                {
+                    X = streak.area.X + i * width,
+                    Width = width,
+                },
+                place.Changed(painter.view),
+                look
+            );
             (at, side) = (next, nextSide);
         }
     }
@@ -67,7 +78,8 @@ internal sealed class WaterLine
         for (int i = 1; i < line.Length; i++)
         {
             float length = Vector2.Distance(line[i - 1], line[i]);
-            for (; owed <= length; owed += Spacing) even.Add(Vector2.Lerp(line[i - 1], line[i], owed / length));
+            for (; owed <= length; owed += Spacing)
+                even.Add(Vector2.Lerp(line[i - 1], line[i], owed / length));
             owed -= length;
         }
         even.Add(line[^1]);

@@ -33,7 +33,8 @@ public sealed class BattleFigures : ListeningObject
     public void Load(IEnumerable<string> characters)
     {
         string[] missing = [.. characters.Where(character => !casts.ContainsKey(character)).Distinct()];
-        if (missing.Length == 0) return;
+        if (missing.Length == 0)
+            return;
         (string Character, FighterDesign Design)[] designs = [.. missing.Select(character => (character, Read(character)))];
         FighterDesign[] drawn = [.. designs.Select(pair => pair.Design).DistinctBy(design => design.Name)];
         drawnFor = PixelsHigh;
@@ -43,7 +44,8 @@ public sealed class BattleFigures : ListeningObject
         foreach ((string character, FighterDesign design) in designs)
         {
             casts.Add(character, cast);
-            if (character != design.Name) standIns.Add(character, design.Name);
+            if (character != design.Name)
+                standIns.Add(character, design.Name);
         }
     }
 
@@ -55,26 +57,35 @@ public sealed class BattleFigures : ListeningObject
 
     protected override void Released()
     {
-        foreach (FigureCast cast in drawings.Keys) cast.Release();
+        foreach (FigureCast cast in drawings.Keys)
+            cast.Release();
         casts.Clear();
         drawings.Clear();
     }
 
     private void CloseSheets()
     {
-        foreach (FigureCast cast in drawings.Keys) cast.Close();
+        foreach (FigureCast cast in drawings.Keys)
+            cast.Close();
     }
 
     private void Follow()
     {
         float wanted = PixelsHigh;
-        if (wanted == drawnFor) return;
+        if (wanted == drawnFor)
+            return;
         drawnFor = wanted;
         foreach ((FigureCast cast, FighterDesign[] fighters) in drawings)
-            PictureBaker.Redraw(machine.world.answers, () => wanted == drawnFor, () => FigureBaker.Bake(fighters, wanted, baker.cache), atlas =>
-            {
-                if (wanted == drawnFor && drawings.ContainsKey(cast)) cast.Replace(atlas);
-            });
+            PictureBaker.Redraw(
+                machine.world.answers,
+                () => wanted == drawnFor,
+                () => FigureBaker.Bake(fighters, wanted, baker.cache),
+                atlas =>
+                {
+                    if (wanted == drawnFor && drawings.ContainsKey(cast))
+                        cast.Replace(atlas);
+                }
+            );
     }
 
     private FighterDesign Read(string character)

@@ -42,8 +42,10 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
     /// <summary>What is missing is told once, and something that can't be overlooked stands in its place.</summary>
     public Sprite Get(string name)
     {
-        if (Find(name) is { } found) return found;
-        if (missed.Add(name)) Log.Error($"BattlePictures.Get ~ there is no such picture [{name}]");
+        if (Find(name) is { } found)
+            return found;
+        if (missed.Add(name))
+            Log.Error($"BattlePictures.Get ~ there is no such picture [{name}]");
         return Find(StandIn) ?? throw new InvalidOperationException("No battlefield has been opened yet.");
     }
 

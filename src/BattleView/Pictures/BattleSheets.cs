@@ -15,34 +15,53 @@ internal static class BattleSheets
     private const float UnitsOfObject = 100;
     private const float ClosestCells = 6;
     private const float CellHeight = 186;
+
     /// <summary>The height of the window for which the distance is drawn.</summary>
     private const float DrawnHeight = 720;
+
     /// <summary>Mist needs no more.</summary>
     private const float DistanceSharpness = .6f;
 
     public static PictureSheetSource[] Of(string land, FieldMap map) =>
-    [
-        Sheet(Field, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}", FieldPictures.Standing(land, map.Things), scale)),
-        Sheet(Titans, ClosestScale, (baker, scale) => baker.cache.Get("field-titans", [.. FieldPictures.Cells(2, 1), .. FieldPictures.Cells(1, 2), .. FieldPictures.Cells(2, 2)], scale)),
-        Sheet(Effects, ClosestScale, (baker, scale) => baker.cache.Get("field-effects", FieldPictures.Effects, scale)),
-        Sheet(Distance, (_, height) => height / DrawnHeight * DistanceSharpness, (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)),
-        Sheet(Floor, ClosestScale, (baker, scale) => baker.cache.Get("ground", $"{land} {scale} {map}", () => FieldPictures.BakeGround(land, map, scale))),
-    ];
+        [
+            Sheet(Field, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}", FieldPictures.Standing(land, map.Things), scale)),
+            Sheet(Titans, ClosestScale, (baker, scale) =>
+                baker.cache.Get(
+                    "field-titans",
+                    [.. FieldPictures.Cells(2, 1), .. FieldPictures.Cells(1, 2), .. FieldPictures.Cells(2, 2)],
+                    scale
+                )
+            ),
+            Sheet(Effects, ClosestScale, (baker, scale) => baker.cache.Get("field-effects", FieldPictures.Effects, scale)),
+            Sheet(
+                Distance,
+                (_, height) => height / DrawnHeight * DistanceSharpness,
+                (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)
+            ),
+            Sheet(Floor, ClosestScale, (baker, scale) =>
+                baker.cache.Get("ground", $"{land} {scale} {map}", () => FieldPictures.BakeGround(land, map, scale))
+            ),
+        ];
 
     /// <summary>Pixels for one unit of the world when the camera is nearest.</summary>
     public static float ClosestScale(int width, int height) => height / (ClosestCells * CellHeight);
 
-    public static string FolderOf(string picture) => picture[..Math.Max(picture.IndexOf('/'), 0)] switch
-    {
-        "effect" => Effects,
-        "ridge" => Distance,
-        "cell 2x1" or "cell 1x2" or "cell 2x2" => Titans,
-        _ => picture == "ground" ? Floor : Field,
-    };
+    public static string FolderOf(string picture) =>
+        picture[..Math.Max(picture.IndexOf('/'), 0)] switch
+        {
+            "effect" => Effects,
+            "ridge" => Distance,
+            "cell 2x1" or "cell 1x2" or "cell 2x2" => Titans,
+            _ => picture == "ground" ? Floor : Field,
+        };
 
     private static PictureSheetSource Sheet(string folder, Func<int, int, float> scale, Func<PictureBaker, float, Atlas> bake) =>
         new(folder, scale, (baker, wanted) => Counted(bake(baker, wanted)), IsSmooth: true);
 
     private static Atlas Counted(Atlas drawn) =>
-        new(drawn.Name, drawn.Sheet, drawn.Pictures.Select(picture => picture with { PixelsPerUnit = picture.PixelsPerUnit * UnitsOfObject }));
+        new(
+            drawn.Name,
+            drawn.Sheet,
+            drawn.Pictures.Select(picture => picture with { PixelsPerUnit = picture.PixelsPerUnit * UnitsOfObject })
+        );
 }

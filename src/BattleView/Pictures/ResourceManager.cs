@@ -9,8 +9,10 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
 {
     private const string Location = "Configs/ResourceManager";
 
-    public ResourceManagerSO resourceManagerSO { get; } = resources.Load<ResourceManagerSO>(Location) ?? new() { images = [], sceneObjects = [] };
+    public ResourceManagerSO resourceManagerSO { get; } =
+        resources.Load<ResourceManagerSO>(Location) ?? new() { images = [], sceneObjects = [] };
     public BattlePictures pictures { get; } = pictures;
+
     /// <summary>All that the game can load.</summary>
     public ResourceLibrary resources { get; } = resources;
 
@@ -24,18 +26,25 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
 
     /// <summary>None for a decal that only lies there.</summary>
     public IViewTemplate<GroundDecalView>? GetAnimatedDecalByName(string? name) =>
-        ResourceManagerSO.Find(resourceManagerSO.sceneObjects, name) is { } path ? resources.Load<ITemplate>(path) as IViewTemplate<GroundDecalView> : null;
+        ResourceManagerSO.Find(resourceManagerSO.sceneObjects, name) is { } path
+            ? resources.Load<ITemplate>(path) as IViewTemplate<GroundDecalView>
+            : null;
 
     /// <summary>Waits for the game's general numbers. A battle without them goes on with its own.</summary>
     public IEnumerator LoadConfigs(IConfigLoader generalNumbers)
     {
         bool ended = false;
-        generalNumbers.Load((config, error) =>
-        {
-            ended = true;
-            if (config is IBattleScreenConfig loaded) gameConfig = loaded;
-            else Log.Error(error ?? "ResourceManager.LoadConfigs ~ there are no general numbers");
-        });
-        while (!ended) yield return null;
+        generalNumbers.Load(
+            (config, error) =>
+            {
+                ended = true;
+                if (config is IBattleScreenConfig loaded)
+                    gameConfig = loaded;
+                else
+                    Log.Error(error ?? "ResourceManager.LoadConfigs ~ there are no general numbers");
+            }
+        );
+        while (!ended)
+            yield return null;
     }
 }

@@ -5,14 +5,17 @@ public sealed record ResourceManagerSO
 {
     /// <summary>Pictures of the battlefield by name.</summary>
     public required IReadOnlyList<Key> images { get; init; }
+
     /// <summary>Templates of decals that move.</summary>
     public required IReadOnlyList<Key> sceneObjects { get; init; }
 
     public static string? Find(IReadOnlyList<Key> list, string? name)
     {
-        if (string.IsNullOrEmpty(name)) return null;
+        if (string.IsNullOrEmpty(name))
+            return null;
         foreach (Key key in list)
-            if (key.name == name) return key.value;
+            if (key.name == name)
+                return key.value;
         return null;
     }
 

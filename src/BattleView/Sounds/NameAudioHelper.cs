@@ -39,11 +39,19 @@ public static class NameAudioHelper
     public static string BattleUiDefeatRewards => "battle_ui_defeat_rewards_open";
 
     /// <summary>Feet on the ground of a land.</summary>
-    public static string StepSound(string? land) => land switch { "desert" => "step_sand", "pass" => "step_snow", "embers" => "step_stone", _ => "step_grass" };
+    public static string StepSound(string? land) =>
+        land switch
+        {
+            "desert" => "step_sand",
+            "pass" => "step_snow",
+            "embers" => "step_stone",
+            _ => "step_grass",
+        };
 
     public static string HeroCastSound(Spell spell, Operation op)
     {
-        if (string.IsNullOrEmpty(spell.animation_type) || string.IsNullOrEmpty(op.spell_audio_type)) return "";
+        if (string.IsNullOrEmpty(spell.animation_type) || string.IsNullOrEmpty(op.spell_audio_type))
+            return "";
         string cast = $"cast_{spell.animation_type}";
         return op.spell_audio_type == None ? cast : $"{cast}_{op.spell_audio_type}";
     }
@@ -52,5 +60,8 @@ public static class NameAudioHelper
 
     public static string SpellHitSound(Spell spell, Operation op) => op.hit_audio_type == Off ? "" : Of("hit", op.hit_audio_type);
 
-    private static string Of(string kind, string? type) => string.IsNullOrEmpty(type) ? "" : type == None ? kind : $"{kind}_{type}";
+    private static string Of(string kind, string? type) =>
+        string.IsNullOrEmpty(type) ? ""
+        : type == None ? kind
+        : $"{kind}_{type}";
 }

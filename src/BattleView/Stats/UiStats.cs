@@ -13,7 +13,8 @@ public sealed class UiStats : ObjectUnderProfiler
 
     public UnitUiStats Get(Unit unit)
     {
-        if (!units.TryGetValue(unit.id, out UnitUiStats? found)) units.Add(unit.id, found = new(unit));
+        if (!units.TryGetValue(unit.id, out UnitUiStats? found))
+            units.Add(unit.id, found = new(unit));
         return found;
     }
 
@@ -23,12 +24,15 @@ public sealed class UiStats : ObjectUnderProfiler
     /// <summary>Takes over what the rules say. While numbers fly it does nothing: a later call catches up.</summary>
     public void Synch(Unit unit)
     {
-        if (isAnimated?.Invoke() != true) Get(unit).Synch(unit);
+        if (isAnimated?.Invoke() != true)
+            Get(unit).Synch(unit);
     }
 
     public void SynchAll()
     {
-        if (isAnimated?.Invoke() == true || CurrentBattle.match is not { } match) return;
-        foreach (Unit unit in match.units) Get(unit).Synch(unit);
+        if (isAnimated?.Invoke() == true || CurrentBattle.match is not { } match)
+            return;
+        foreach (Unit unit in match.units)
+            Get(unit).Synch(unit);
     }
 }

@@ -9,19 +9,29 @@ public sealed class UnitUiStat : ObjectUnderProfiler
 #pragma warning disable IDE1006 // Called so by everybody who listens.
     /// <summary>Told the new value minus the old one, for a change that is worth an animation.</summary>
     public event Action<int>? onValueChanged;
+
     /// <summary>Told of every change.</summary>
     public event Action<int>? onValueSilentChanged;
 #pragma warning restore IDE1006
 
-    public int value { get => shown; set => Change(value, isWorthAnimation: true); }
-    public int valueSilent { get => shown; set => Change(value, isWorthAnimation: false); }
+    public int value
+    {
+        get => shown;
+        set => Change(value, isWorthAnimation: true);
+    }
+    public int valueSilent
+    {
+        get => shown;
+        set => Change(value, isWorthAnimation: false);
+    }
 
     public bool freeze
     {
         get => frozen;
         set
         {
-            if (frozen == value) return;
+            if (frozen == value)
+                return;
             frozen = value;
             onValueSilentChanged?.Invoke(0);
         }
@@ -34,10 +44,12 @@ public sealed class UnitUiStat : ObjectUnderProfiler
 
     private void Change(int value, bool isWorthAnimation)
     {
-        if (shown == value) return;
+        if (shown == value)
+            return;
         int difference = value - shown;
         shown = value;
-        if (isWorthAnimation) onValueChanged?.Invoke(difference);
+        if (isWorthAnimation)
+            onValueChanged?.Invoke(difference);
         onValueSilentChanged?.Invoke(difference);
     }
 }

@@ -12,17 +12,46 @@ public sealed class UnitUiStats : ObjectUnderProfiler
 
     public UnitUiStats(Unit unit)
     {
-        foreach (int id in shown) stat.Add(id, new());
+        foreach (int id in shown)
+            stat.Add(id, new());
         Synch(unit);
     }
 
-    public int hp { get => stat[Stat.Hp].value; set => Set(Stat.Hp, value); }
-    public int maxhp { get => stat[Stat.MaxHp].value; set => Set(Stat.MaxHp, value); }
-    public int move { get => stat[Stat.Move].value; set => Set(Stat.Move, value); }
-    public int fire { get => stat[Stat.Fire].value; set => Set(Stat.Fire, value); }
-    public int air { get => stat[Stat.Air].value; set => Set(Stat.Air, value); }
-    public int earth { get => stat[Stat.Earth].value; set => Set(Stat.Earth, value); }
-    public int water { get => stat[Stat.Water].value; set => Set(Stat.Water, value); }
+    public int hp
+    {
+        get => stat[Stat.Hp].value;
+        set => Set(Stat.Hp, value);
+    }
+    public int maxhp
+    {
+        get => stat[Stat.MaxHp].value;
+        set => Set(Stat.MaxHp, value);
+    }
+    public int move
+    {
+        get => stat[Stat.Move].value;
+        set => Set(Stat.Move, value);
+    }
+    public int fire
+    {
+        get => stat[Stat.Fire].value;
+        set => Set(Stat.Fire, value);
+    }
+    public int air
+    {
+        get => stat[Stat.Air].value;
+        set => Set(Stat.Air, value);
+    }
+    public int earth
+    {
+        get => stat[Stat.Earth].value;
+        set => Set(Stat.Earth, value);
+    }
+    public int water
+    {
+        get => stat[Stat.Water].value;
+        set => Set(Stat.Water, value);
+    }
     public int hpAbs => Math.Max(0, hp);
     public bool dead { get; set; }
 
@@ -47,14 +76,16 @@ public sealed class UnitUiStats : ObjectUnderProfiler
     public void SynchAwaited(Unit unit)
     {
         bool awaits = unit.buffs.Exists(static buff => buff.operation.deferred);
-        if (awaits == awaitsSpell) return;
+        if (awaits == awaitsSpell)
+            return;
         awaitsSpell = awaits;
         stat[Stat.Hp].TellAgain();
     }
 
     public void SynchSilent(Unit unit)
     {
-        foreach (int id in shown) stat[id].valueSilent = unit.stat[id].value;
+        foreach (int id in shown)
+            stat[id].valueSilent = unit.stat[id].value;
         stat[Stat.Hp].freeze = unit.stat[Stat.Hp].freeze;
     }
 
@@ -62,17 +93,20 @@ public sealed class UnitUiStats : ObjectUnderProfiler
 
     public void Add(int stat, int value)
     {
-        if (Get(stat) is { } found) found.value += value;
+        if (Get(stat) is { } found)
+            found.value += value;
     }
 
     public void Set(int stat, int value)
     {
-        if (Get(stat) is { } found) found.value = value;
+        if (Get(stat) is { } found)
+            found.value = value;
     }
 
     public void SetFreeze(int stat, bool value)
     {
-        if (Get(stat) is { } found) found.freeze = value;
+        if (Get(stat) is { } found)
+            found.freeze = value;
     }
 
     public void MarkUnitAsDead()
@@ -85,9 +119,13 @@ public sealed class UnitUiStats : ObjectUnderProfiler
 
     public void SpendSpellCost(Unit unit, Spell spell)
     {
-        if (spell.air(unit) > 0) air -= spell.air(unit);
-        if (spell.fireStat > 0) fire -= spell.fire(unit);
-        if (spell.earthStat > 0) earth -= spell.earth(unit);
-        if (spell.waterStat > 0) water -= spell.water(unit);
+        if (spell.air(unit) > 0)
+            air -= spell.air(unit);
+        if (spell.fireStat > 0)
+            fire -= spell.fire(unit);
+        if (spell.earthStat > 0)
+            earth -= spell.earth(unit);
+        if (spell.waterStat > 0)
+            water -= spell.water(unit);
     }
 }

@@ -8,6 +8,7 @@ public sealed class DrawnNumber : Graphic
 {
     /// <summary>So many units are a hundred of the world when most of the field is seen.</summary>
     private const float Scale = 34;
+
     /// <summary>From one digit to the next, in hundreds of the world.</summary>
     private const float Step = .44f;
 
@@ -16,7 +17,8 @@ public sealed class DrawnNumber : Graphic
     public float width => signs.Length * Step * Scale;
 
     /// <param name="kind">"loss", "gain", "plain" or "guarded".</param>
-    public void Show(string number, string kind, BattlePictures pictures) => signs = [.. number.Select(sign => pictures.Get($"number/{kind}/{sign}"))];
+    public void Show(string number, string kind, BattlePictures pictures) =>
+        signs = [.. number.Select(sign => pictures.Get($"number/{kind}/{sign}"))];
 
     /// <summary>Whether there is a picture for each of its signs.</summary>
     public static bool CanShow(string text) => text.Length > 0 && text.All(sign => char.IsAsciiDigit(sign) || sign is '-' or '+' or '%');

@@ -10,24 +10,26 @@ internal static class DropIcons
     public const string Universal = "elements";
 
     /// <summary>None for what shows no icon.</summary>
-    public static string? NameOf(TokenTypeEnum type) => type switch
-    {
-        TokenTypeEnum.movePoints => "moves",
-        TokenTypeEnum.firePoints => "fire",
-        TokenTypeEnum.airPoints => "air",
-        TokenTypeEnum.earthPoints => "earth",
-        TokenTypeEnum.waterPoints => "water",
-        _ => null,
-    };
+    public static string? NameOf(TokenTypeEnum type) =>
+        type switch
+        {
+            TokenTypeEnum.movePoints => "moves",
+            TokenTypeEnum.firePoints => "fire",
+            TokenTypeEnum.airPoints => "air",
+            TokenTypeEnum.earthPoints => "earth",
+            TokenTypeEnum.waterPoints => "water",
+            _ => null,
+        };
 
     public static Sprite? Get(World world, string name) => world.Picture($"icon/{name}");
 
     /// <summary>Of the drawn numbers, for the colour of a text.</summary>
-    public static string KindOf(string color) => color switch
-    {
-        "damage" => "loss",
-        "heal" => "gain",
-        "freeze" => "guarded",
-        _ => "plain",
-    };
+    public static string KindOf(string color) =>
+        color switch
+        {
+            "damage" => "loss",
+            "heal" => "gain",
+            "freeze" => "guarded",
+            _ => "plain",
+        };
 }

@@ -9,6 +9,7 @@ namespace Viruzurive.BattleView.Texts;
 public sealed class DropTextFlyView : ComponentUnderProfiler
 {
     private const float SecondsAfterArrival = .5f;
+
     /// <summary>By then the counter can be read again.</summary>
     private const float FadeSeconds = .2f;
 
@@ -16,23 +17,30 @@ public sealed class DropTextFlyView : ComponentUnderProfiler
     public required Image icon { get; init; }
     public float _animationSpeed { get; init; } = .7f;
     public Easing _animationEase { get; init; } = Easing.InOutSine;
+
     /// <summary>How far to the side its way bends at most.</summary>
     public float _deviation { get; init; } = 40;
 
-    public void InitView(TokenEntry resource) => icon.sprite = DropIcons.NameOf(resource.type) is { } name ? DropIcons.Get(world, name) : null;
+    public void InitView(TokenEntry resource) =>
+        icon.sprite = DropIcons.NameOf(resource.type) is { } name ? DropIcons.Get(world, name) : null;
 
     public void AnimationEvent(Vector3 targetPos, TokenEntry resource, Action? onApply)
     {
         InitView(resource);
-        Vector3 start = transform.position, way = targetPos - start;
+        Vector3 start = transform.position,
+            way = targetPos - start;
         Vector3 aside = way.Length() > .00001f ? Vector3.Cross(Vector3.Normalize(way), Vector3.UnitZ) : Vector3.Zero;
         Vector3 middle = start + way / 2 + aside * SharedRandomGenerator.self.Get(-_deviation, _deviation);
-        world.tweens.Along(() => transform.position, at => transform.position = at, [start, middle, targetPos], _animationSpeed).Ease(_animationEase).For(this).Then(() =>
-        {
-            onApply?.Invoke();
-            scene.hud.OnValueChanged(resource.GetStat(), resource.power);
-            world.tweens.To(() => icon.alpha, alpha => icon.alpha = alpha, 0, FadeSeconds).For(this);
-            sceneObject.Destroy(SecondsAfterArrival);
-        });
+        world
+            .tweens.Along(() => transform.position, at => transform.position = at, [start, middle, targetPos], _animationSpeed)
+            .Ease(_animationEase)
+            .For(this)
+            .Then(() =>
+            {
+                onApply?.Invoke();
+                scene.hud.OnValueChanged(resource.GetStat(), resource.power);
+                world.tweens.To(() => icon.alpha, alpha => icon.alpha = alpha, 0, FadeSeconds).For(this);
+                sceneObject.Destroy(SecondsAfterArrival);
+            });
     }
 }

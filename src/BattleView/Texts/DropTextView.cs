@@ -42,7 +42,8 @@ public sealed class DropTextView : ComponentUnderProfiler
     /// <param name="o">The place on the ground that it follows.</param>
     public void StartTextAtimation(Unit player, string text, string color, Transform o) => Start(player, text, color, o, null);
 
-    public void StartAtimation(Unit player, TokenTypeEnum type, string text, string color, Transform o) => Start(player, text, color, o, DropIcons.NameOf(type));
+    public void StartAtimation(Unit player, TokenTypeEnum type, string text, string color, Transform o) =>
+        Start(player, text, color, o, DropIcons.NameOf(type));
 
     /// <param name="isUniversal">One of several that come together.</param>
     /// <param name="onApply">Called once, when the player may see that it counts.</param>
@@ -59,9 +60,16 @@ public sealed class DropTextView : ComponentUnderProfiler
     /// <summary>It has jumped: what is to fly flies now.</summary>
     public void AnimationEvent()
     {
-        if (showTeam1TokenAnimation && moveTarget is not null && resource is { } gained && playerView?.unit is { } unit && unit.team.isPlayers)
+        if (
+            showTeam1TokenAnimation
+            && moveTarget is not null
+            && resource is { } gained
+            && playerView?.unit is { } unit
+            && unit.team.isPlayers
+        )
             DropTextTemplates.CreateFlyView(scene, _flyViewOrigin).AnimationEvent(moveTarget.position, gained, onApply);
-        else onApply?.Invoke();
+        else
+            onApply?.Invoke();
         (moveTarget, onApply) = (null, null);
         sceneObject.Destroy(SecondsAfterEvent);
     }
@@ -82,8 +90,10 @@ public sealed class DropTextView : ComponentUnderProfiler
     {
         (owner, playerView) = (o, scene.groundView.GetUnitById(player));
         bool isNumber = DrawnNumber.CanShow(text);
-        if (isNumber) number.Show(text, DropIcons.KindOf(color), scene.groundView.resources.pictures);
-        else _text.text = UIUnitDropText.Colorize(word = text, color);
+        if (isNumber)
+            number.Show(text, DropIcons.KindOf(color), scene.groundView.resources.pictures);
+        else
+            _text.text = UIUnitDropText.Colorize(word = text, color);
         icon.sprite = picture is null ? null : DropIcons.Get(world, picture);
         icon.rectangle.anchoredPosition = new(-number.width / 2 - icon.rectangle.sizeDelta.X / 2, icon.rectangle.anchoredPosition.Y);
         correctionShift = CalcEffectCorrction(o.position + HeadOffset);
@@ -92,12 +102,14 @@ public sealed class DropTextView : ComponentUnderProfiler
         Place();
     }
 
-    private Vector3 HeadOffset => playerView.Exists() ? new(0, (playerView.animator.gameHeight + AboveHead) * playerView.animator.modelScale, 0) : Vector3.Zero;
+    private Vector3 HeadOffset =>
+        playerView.Exists() ? new(0, (playerView.animator.gameHeight + AboveHead) * playerView.animator.modelScale, 0) : Vector3.Zero;
 
     // On the canvas the world is the screen's pixels.
     private void Place()
     {
-        if (owner is null) return;
+        if (owner is null)
+            return;
         Vector3 at = owner.position + HeadOffset - correctionShift;
         Camera camera = scene.gameCamera.sceneCamera;
         float unit = scene.hud.scaleFactor;

@@ -16,8 +16,14 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
 
     private static readonly Dictionary<string, string> colors = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["damage"] = "#ff0000", ["heal"] = "#66cc33", ["freeze"] = "#ffffff", ["poison"] = "#10ff10",
-        ["air"] = "#ded0d7", ["earth"] = "#0cd348", ["water"] = "#44dcf1", ["fire"] = "#ff6500",
+        ["damage"] = "#ff0000",
+        ["heal"] = "#66cc33",
+        ["freeze"] = "#ffffff",
+        ["poison"] = "#10ff10",
+        ["air"] = "#ded0d7",
+        ["earth"] = "#0cd348",
+        ["water"] = "#44dcf1",
+        ["fire"] = "#ff6500",
     };
 
     private readonly Queue<DropRequest> _dropQueue = [];
@@ -29,6 +35,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     private UnitUiStats stats => unitView.groundView.scene.uiStats.Get(unitView.unit);
 
     public static string Colorize(string text, string color) => GetColor(color, null) is { } code ? $"<color={code}>{text}</color>" : text;
+
     public static string? GetColor(string tag, string? @default) => colors.GetValueOrDefault(tag) ?? @default;
 
     public void Attach(UnitView view)
@@ -46,8 +53,11 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
 
 #pragma warning disable IDE1006 // Called so by everybody who has a number to show.
     public void onHitpointsChanged(int value) => onHitpointsChanged(value, null);
+
     public void onHitpointsChanged(int value, GroundCell? cell) => DropNumber(value, Stat.None, cell);
+
     public void onMovepointsChanged(int value) => DropNumber(value, Stat.Move, null);
+
     public void onResourceChanged(int value, int stat, GroundCell? cell) => DropNumber(value, stat, cell);
 #pragma warning restore IDE1006
 
@@ -57,27 +67,39 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     public void DropText(string text, string color, int stat, float delay, GroundCell? cell)
     {
         DropRequest request = new(text, color, stat, cell);
-        if (world.time.now < _newDropTs) _dropQueue.Enqueue(request);
-        else if (delay > 0) StartRoutine(StartLater(request, delay));
-        else Start(request);
+        if (world.time.now < _newDropTs)
+            _dropQueue.Enqueue(request);
+        else if (delay > 0)
+            StartRoutine(StartLater(request, delay));
+        else
+            Start(request);
     }
 
     /// <summary>Lets the next one go as soon as the last is out of its way.</summary>
     public void ExternalUpdate()
     {
-        if (_dropQueue.Count > 0 && world.time.now >= _newDropTs) Start(_dropQueue.Dequeue());
+        if (_dropQueue.Count > 0 && world.time.now >= _newDropTs)
+            Start(_dropQueue.Dequeue());
     }
 
     /// <summary>A sign with a word comes up over the fighter: what hangs there rises above it.</summary>
     public void MakeRoomForSign()
     {
         foreach (DropTextView view in shown)
-            if (view.Exists()) view.Lift(LinesPerSign);
+            if (view.Exists())
+                view.Lift(LinesPerSign);
     }
 
     private void DropNumber(int value, int stat, GroundCell? cell)
     {
-        if (value != 0) DropText(value > 0 ? $"+{value}" : value.ToString(System.Globalization.CultureInfo.InvariantCulture), value > 0 ? "heal" : "damage", stat, 0, cell);
+        if (value != 0)
+            DropText(
+                value > 0 ? $"+{value}" : value.ToString(System.Globalization.CultureInfo.InvariantCulture),
+                value > 0 ? "heal" : "damage",
+                stat,
+                0,
+                cell
+            );
     }
 
     private IEnumerator StartLater(DropRequest request, float delay)
@@ -90,27 +112,34 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     {
         shown.RemoveAll(view => !view.Exists());
         // Once said is enough: two blows on one armour are two numbers and one word.
-        if (shown.Exists(view => view.word.Length > 0 && view.word == request.text)) return;
+        if (shown.Exists(view => view.word.Length > 0 && view.word == request.text))
+            return;
         _newDropTs = world.time.now + _dropCooldown;
         GroundView ground = unitView.groundView;
-        GroundCellView? anchor = ground.GetCellView(request.cell?.pos ?? GroundView.WorldToCell(unitView.transform.position, 0)) ?? unitView.GetCellView();
-        if (anchor is null) return;
-        foreach (DropTextView older in shown) older.Lift();
+        GroundCellView? anchor = ground.GetCellView(request.cell?.pos ?? GroundView.WorldToCell(unitView.transform.position, 0))
+            ?? unitView.GetCellView();
+        if (anchor is null)
+            return;
+        foreach (DropTextView older in shown)
+            older.Lift();
         DropTextView view = DropTextTemplates.CreateView(ground.scene);
         shown.Add(view);
-        if (TypeOf(request.stat) is { } type) view.StartAtimation(unitView.unit, type, request.text, request.color, anchor.tokenRoot.transform);
-        else view.StartTextAtimation(unitView.unit, request.text, request.color, anchor.tokenRoot.transform);
+        if (TypeOf(request.stat) is { } type)
+            view.StartAtimation(unitView.unit, type, request.text, request.color, anchor.tokenRoot.transform);
+        else
+            view.StartTextAtimation(unitView.unit, request.text, request.color, anchor.tokenRoot.transform);
     }
 
-    private static TokenTypeEnum? TypeOf(int stat) => stat switch
-    {
-        Stat.Fire => TokenTypeEnum.firePoints,
-        Stat.Air => TokenTypeEnum.airPoints,
-        Stat.Earth => TokenTypeEnum.earthPoints,
-        Stat.Water => TokenTypeEnum.waterPoints,
-        Stat.Move => TokenTypeEnum.movePoints,
-        _ => null,
-    };
+    private static TokenTypeEnum? TypeOf(int stat) =>
+        stat switch
+        {
+            Stat.Fire => TokenTypeEnum.firePoints,
+            Stat.Air => TokenTypeEnum.airPoints,
+            Stat.Earth => TokenTypeEnum.earthPoints,
+            Stat.Water => TokenTypeEnum.waterPoints,
+            Stat.Move => TokenTypeEnum.movePoints,
+            _ => null,
+        };
 
     private sealed record DropRequest(string text, string color, int stat, GroundCell? cell);
 }

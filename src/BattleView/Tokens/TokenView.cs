@@ -22,6 +22,7 @@ public sealed class TokenView : ComponentUnderProfiler
     private const float Scale = 70;
     private const float Hover = 24;
     private const int SortingToken = 4;
+
     /// <summary>How much of it is seen through whatever stands before it.</summary>
     private const float Shine = .85f;
     private const int BeforeAll = 6;
@@ -41,11 +42,14 @@ public sealed class TokenView : ComponentUnderProfiler
 
     public GroundView groundView { get; set; } = null!;
     public int id { get; private set; }
+
     /// <summary>What it gives.</summary>
     public TokenProperties properties { get; private set; } = null!;
     public IntVector2 pos { get; set; }
+
     /// <summary>Of its cell, wherever it shines through.</summary>
     public int sortingOrder { get; private set; }
+
     /// <summary>Of its picture.</summary>
     public Vector2 middle => new(transform.position.X, transform.position.Y + Hover);
 
@@ -67,7 +71,8 @@ public sealed class TokenView : ComponentUnderProfiler
     public void SetPos(IntVector2 pos)
     {
         this.pos = pos;
-        if (groundView.GetCellView(pos) is not { } cellView) return;
+        if (groundView.GetCellView(pos) is not { } cellView)
+            return;
         transform.localScale = new(Scale, Scale, Scale);
         transform.position = cellView.tokenRoot.transform.position;
         cellView.ApplyStaticObjectSortingIndex();
@@ -81,7 +86,8 @@ public sealed class TokenView : ComponentUnderProfiler
 
     public void FadeTo(float alpha)
     {
-        if (_disableFade || alpha == _fadeAlphaEndValue) return;
+        if (_disableFade || alpha == _fadeAlphaEndValue)
+            return;
         _fadeAlphaEndValue = alpha;
         world.tweens.Kill(this);
         world.tweens.To(() => this.alpha, Show, alpha, TOKEN_FADE_TIME).For(this);
@@ -92,8 +98,10 @@ public sealed class TokenView : ComponentUnderProfiler
     public void ApplySortingIndex(int index)
     {
         sortingOrder = index;
-        for (int i = 0; i < sprites.Count; i++) sprites[i].sortingOrder = index + SortingToken + i;
-        if (orderBefore > 0) sprites[^1].sortingOrder = orderBefore;
+        for (int i = 0; i < sprites.Count; i++)
+            sprites[i].sortingOrder = index + SortingToken + i;
+        if (orderBefore > 0)
+            sprites[^1].sortingOrder = orderBefore;
     }
 
     /// <summary>Called in every frame.</summary>
@@ -101,17 +109,21 @@ public sealed class TokenView : ComponentUnderProfiler
     /// <param name="step">By how much it may change.</param>
     public void ShineThrough(int before, float step)
     {
-        if (_disableFade) return;
-        if (before > 0) before += BeforeAll;
+        if (_disableFade)
+            return;
+        if (before > 0)
+            before += BeforeAll;
         if (before != orderBefore)
         {
             // It has not been seen until now.
-            if (orderBefore == 0) shine = 0;
+            if (orderBefore == 0)
+                shine = 0;
             orderBefore = before;
             ApplySortingIndex(sortingOrder);
         }
         float next = Math.Clamp(before > 0 ? Shine : 1, shine - step, shine + step);
-        if (next == shine) return;
+        if (next == shine)
+            return;
         shine = next;
         Show(alpha);
     }
@@ -123,7 +135,8 @@ public sealed class TokenView : ComponentUnderProfiler
     {
         PlayAudioSfx();
         bool isAwaited = showTeam1TokenAnimation && player.team.isPlayers;
-        if (!isAwaited) onApply();
+        if (!isAwaited)
+            onApply();
         FlyResources(player, showTeam1TokenAnimation, isAwaited ? onApply : null);
         if (groundView.GetUnitById(player) is { } taker && groundView.GetCellView(pos) is { } cellView)
             GameService.ParticleManager.Play(taker, cellView, TokenClips.Sparks, manuallyDestroy: false);
@@ -135,18 +148,20 @@ public sealed class TokenView : ComponentUnderProfiler
 
     public void PlayAudioSfx()
     {
-        if (properties.resources.Count > 0) GameService.AudioPlayer.PlaySound(properties.resources is [{ } only] ? SoundOf(only.type) : NameAudioHelper.ResourcesGetAll);
+        if (properties.resources.Count > 0)
+            GameService.AudioPlayer.PlaySound(properties.resources is [{ } only] ? SoundOf(only.type) : NameAudioHelper.ResourcesGetAll);
     }
 
-    private static string SoundOf(TokenTypeEnum type) => type switch
-    {
-        TokenTypeEnum.healthPoints => NameAudioHelper.ResourcesGetHealth,
-        TokenTypeEnum.movePoints => NameAudioHelper.ResourcesGetMove,
-        TokenTypeEnum.firePoints => NameAudioHelper.ResourcesGetFire,
-        TokenTypeEnum.airPoints => NameAudioHelper.ResourcesGetAir,
-        TokenTypeEnum.earthPoints => NameAudioHelper.ResourcesGetEarth,
-        _ => NameAudioHelper.ResourcesGetWater,
-    };
+    private static string SoundOf(TokenTypeEnum type) =>
+        type switch
+        {
+            TokenTypeEnum.healthPoints => NameAudioHelper.ResourcesGetHealth,
+            TokenTypeEnum.movePoints => NameAudioHelper.ResourcesGetMove,
+            TokenTypeEnum.firePoints => NameAudioHelper.ResourcesGetFire,
+            TokenTypeEnum.airPoints => NameAudioHelper.ResourcesGetAir,
+            TokenTypeEnum.earthPoints => NameAudioHelper.ResourcesGetEarth,
+            _ => NameAudioHelper.ResourcesGetWater,
+        };
 
     private void FlyResources(Unit player, bool showTeam1TokenAnimation, Action? onApply)
     {
@@ -159,7 +174,8 @@ public sealed class TokenView : ComponentUnderProfiler
                 flying.showTeam1TokenAnimation = showTeam1TokenAnimation;
                 flying.StartResourceAnimation(player, entry, properties.resources.Count > 1, place, onApply);
             }
-            else onApply?.Invoke();
+            else
+                onApply?.Invoke();
             // The first one carries it.
             onApply = null;
         }
@@ -178,7 +194,8 @@ public sealed class TokenView : ComponentUnderProfiler
     private void Show(float alpha)
     {
         this.alpha = alpha;
-        foreach (SpriteRenderer sprite in sprites) sprite.alpha = alpha * shine;
+        foreach (SpriteRenderer sprite in sprites)
+            sprite.alpha = alpha * shine;
     }
 
     private SpriteRenderer Show(string name, string picture)

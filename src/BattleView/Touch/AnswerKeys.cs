@@ -6,5 +6,8 @@ namespace Viruzurive.BattleView.Touch;
 public static class AnswerKeys
 {
     public static bool HasAnswered(this PlayerInput input) =>
-        input.keys.WentDown(Key.Enter) || input.keys.WentDown(Key.KeypadEnter) || input.keys.WentDown(Key.Space) || input.keys.WentDown(Key.Escape);
+        input.keys.WentDown(Key.Enter)
+        || input.keys.WentDown(Key.KeypadEnter)
+        || input.keys.WentDown(Key.Space)
+        || input.keys.WentDown(Key.Escape);
 }

@@ -10,6 +10,12 @@ public abstract class BattleElementWithTooltip : ExplainedView
     {
         Vector3 place = transform.position;
         if (world.scenes.Find<IBattleCamera>() is { } battle)
-            TooltipWidget.Show(tooltipText, new(battle.effectCamera.WorldToScreen(new(place.X, place.Y)), 0), tooltipAlign, tooltipPivot, tooltipOffset);
+            TooltipWidget.Show(
+                tooltipText,
+                new(battle.effectCamera.WorldToScreen(new(place.X, place.Y)), 0),
+                tooltipAlign,
+                tooltipPivot,
+                tooltipOffset
+            );
     }
 }

@@ -6,7 +6,7 @@ namespace Viruzurive.BattleView.Touch;
 public sealed partial class InputTrigger
 {
     private const float RestSeconds = .5f;
-    private const float TremblingShare = 1 / 160f;   // of the screen's width
+    private const float TremblingShare = 1 / 160f; // of the screen's width
 
     /// <summary>Set while one is over this.</summary>
     private PointerEventData? mouse;
@@ -14,6 +14,7 @@ public sealed partial class InputTrigger
     private double restTs;
     private bool rests;
     private bool wasPressed;
+
     /// <summary>Where the last press began, or has ended.</summary>
     private Vector2? pressPlace;
 
@@ -22,7 +23,8 @@ public sealed partial class InputTrigger
 
     protected override void Frame()
     {
-        if (mouse is null || !holdEnabled) return;
+        if (mouse is null || !holdEnabled)
+            return;
         bool moves = !IsNear(mouse.position, restPlace);
         if (moves && (restsAtPoints || !rests))
         {
@@ -39,15 +41,22 @@ public sealed partial class InputTrigger
 
     private void BeginRest(PointerEventData data)
     {
-        if (data.pointerId >= 0) return;
+        if (data.pointerId >= 0)
+            return;
         // Something may lie over this for a while, and the mouse comes back without having moved.
-        (mouse, restPlace, restTs, wasPressed) = (data, data.position, world.time.realNow, pressPlace is { } pressed && IsNear(data.position, pressed));
+        (mouse, restPlace, restTs, wasPressed) = (
+            data,
+            data.position,
+            world.time.realNow,
+            pressPlace is { } pressed && IsNear(data.position, pressed)
+        );
     }
 
     private void EndRest()
     {
         wasPressed = true;
-        if (!rests) return;
+        if (!rests)
+            return;
         rests = false;
         EventHoldEnd?.Invoke(this);
     }

@@ -7,13 +7,21 @@ namespace Viruzurive.BattleView.Touch;
 /// Makes taps, holds and drags of what a pointer does on its object. What hangs on time is decided once a frame, for all triggers together,
 /// by the <see cref="InputTriggerBatch"/>. Time is the wall's: a battle that stands still can be touched.
 /// </summary>
-public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IDragHandler, IScrollHandler
+public sealed partial class InputTrigger
+    : ComponentUnderProfiler,
+        IPointerEnterHandler,
+        IPointerExitHandler,
+        IPointerDownHandler,
+        IPointerUpHandler,
+        IDragHandler,
+        IScrollHandler
 {
     public const int INVALID_TAP = int.MinValue;
 
-    private const float DragShare = 1 / 80f;   // of the screen's width
+    private const float DragShare = 1 / 80f; // of the screen's width
 
-    [ThreadStatic] private static InputTriggerBatch? inputTriggerBatch;
+    [ThreadStatic]
+    private static InputTriggerBatch? inputTriggerBatch;
 
     private bool drag;
     private bool hold;
@@ -33,6 +41,7 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     public event Action<InputTrigger, PointerEventData>? EventScroll;
     public event Action<InputTrigger>? EventPointerEnter;
     public event Action<InputTrigger>? EventPointerExit;
+
     /// <summary>Raised by the trigger that is dragged: itself, then the one that the pointer came over or left.</summary>
     public event Action<InputTrigger, InputTrigger, PointerEventData>? EventDragPointerEnter;
     public event Action<InputTrigger, InputTrigger, PointerEventData>? EventDragPointerExit;
@@ -42,14 +51,17 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     {
         get
         {
-            if (inputTriggerBatch.Exists() && inputTriggerBatch.world == Viruzurive.Engine.Frames.World.current) return inputTriggerBatch;
+            if (inputTriggerBatch.Exists() && inputTriggerBatch.world == Viruzurive.Engine.Frames.World.current)
+                return inputTriggerBatch;
             SceneObject? found = Viruzurive.Engine.Frames.World.current.scenes.FindObject(nameof(InputTriggerBatch));
-            return inputTriggerBatch = found?.Find<InputTriggerBatch>() ?? new SceneObject(nameof(InputTriggerBatch)).Add<InputTriggerBatch>();
+            return inputTriggerBatch = found?.Find<InputTriggerBatch>()
+                ?? new SceneObject(nameof(InputTriggerBatch)).Add<InputTriggerBatch>();
         }
     }
 
     /// <summary>One drag at a time, whatever it began on.</summary>
-    [field: ThreadStatic] public static InputTrigger? dragOwner { get; set; }
+    [field: ThreadStatic]
+    public static InputTrigger? dragOwner { get; set; }
 
     public bool dragEnabled { get; set; }
     public bool holdEnabled { get; set; }
@@ -73,17 +85,20 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     /// <summary>A finger that is still down and has done nothing yet counts no more, nor a tap that waits for the frame's end.</summary>
     public void DropPress()
     {
-        if (!drag && !hold) (tapId, tap) = (INVALID_TAP, false);
+        if (!drag && !hold)
+            (tapId, tap) = (INVALID_TAP, false);
     }
 
     public void PointerDown(PointerEventData data)
     {
-        if (!Handles(data) || IsTracking) return;
+        if (!Handles(data) || IsTracking)
+            return;
         EndRest();
         pressPlace = data.position;
         Take(data);
         EventTapBegin?.Invoke(this, data);
-        if (IsTracking) return;
+        if (IsTracking)
+            return;
         lastTapBeginPosition = data.position;
         (tapId, tapTs) = (data.pointerId, world.time.realNow);
         (drag, hold, dragOwner) = (false, false, null);
@@ -92,20 +107,24 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
 
     public void PointerUp(PointerEventData data)
     {
-        if (!Handles(data)) return;
+        if (!Handles(data))
+            return;
         data.Use();
-        if (data.pointerId != tapId) return;
+        if (data.pointerId != tapId)
+            return;
         pressPlace = data.position;
         tapEventData = data;
         tapId = INVALID_TAP;
         if (hold)
         {
             // A drag during the hold ends with the frame.
-            if (!drag) InputTriggerBatch.Release(this);
+            if (!drag)
+                InputTriggerBatch.Release(this);
             hold = false;
             EventHoldEnd?.Invoke(this);
         }
-        else if (drag || WasLetGoBeside(data)) return;
+        else if (drag || WasLetGoBeside(data))
+            return;
         else if (tap)
         {
             InputTriggerBatch.Release(this);
@@ -128,30 +147,38 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
             data.Use();
             return;
         }
-        if (data.pointerId == tapId && !hold) tapId = INVALID_TAP;
+        if (data.pointerId == tapId && !hold)
+            tapId = INVALID_TAP;
         PointerEvents.DragBegin.SendUp(transform.parent?.sceneObject, data);
     }
 
     public void Dragged(PointerEventData data)
     {
-        if (handsDragOn) PointerEvents.Drag.SendUp(transform.parent?.sceneObject, data);
-        if (data.pointerId != tapId || !Handles(data)) return;
+        if (handsDragOn)
+            PointerEvents.Drag.SendUp(transform.parent?.sceneObject, data);
+        if (data.pointerId != tapId || !Handles(data))
+            return;
         Take(data);
         if (dragEnabled && !tap && !drag && dragOwner is null && IsFarFromPress(data))
         {
             (drag, dragOwner) = (true, this);
             InputTriggerBatch.Register(this);
         }
-        if (!drag) return;
-        if (hold) EventHoldDrag?.Invoke(this, data);
-        else EventDrag?.Invoke(this, data);
+        if (!drag)
+            return;
+        if (hold)
+            EventHoldDrag?.Invoke(this, data);
+        else
+            EventDrag?.Invoke(this, data);
     }
 
     public void DragEnded(PointerEventData data)
     {
-        if (handsDragOn) PointerEvents.DragEnd.SendUp(transform.parent?.sceneObject, data);
+        if (handsDragOn)
+            PointerEvents.DragEnd.SendUp(transform.parent?.sceneObject, data);
         handsDragOn = false;
-        if (data.pointerId != tapId || !Handles(data)) return;
+        if (data.pointerId != tapId || !Handles(data))
+            return;
         Take(data);
         tapId = INVALID_TAP;
         InputTriggerBatch.Release(this);
@@ -160,29 +187,36 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
 
     public void Scrolled(PointerEventData data)
     {
-        if (EventScroll is null) PointerEvents.Scroll.SendUp(transform.parent?.sceneObject, data);
-        else EventScroll(this, data);
+        if (EventScroll is null)
+            PointerEvents.Scroll.SendUp(transform.parent?.sceneObject, data);
+        else
+            EventScroll(this, data);
     }
 
     public void PointerEntered(PointerEventData data)
     {
-        if (!Handles(data)) return;
+        if (!Handles(data))
+            return;
         BeginRest(data);
-        if (data.pointerId == tapId) EventPointerEnter?.Invoke(this);
+        if (data.pointerId == tapId)
+            EventPointerEnter?.Invoke(this);
         dragOwner?.DragPointerEnter(this, data);
     }
 
     public void PointerLeft(PointerEventData data)
     {
-        if (!Handles(data)) return;
+        if (!Handles(data))
+            return;
         EndRest();
         mouse = null;
-        if (pressPlace is { } pressed && !IsNear(data.position, pressed)) pressPlace = null;
+        if (pressPlace is { } pressed && !IsNear(data.position, pressed))
+            pressPlace = null;
         EventPointerExit?.Invoke(this);
         dragOwner?.DragPointerExit(this, data);
     }
 
     public void DragPointerEnter(InputTrigger entered, PointerEventData data) => EventDragPointerEnter?.Invoke(this, entered, data);
+
     public void DragPointerExit(InputTrigger left, PointerEventData data) => EventDragPointerExit?.Invoke(this, left, data);
 
     /// <summary>Decides what the frame's end brings.</summary>
@@ -192,7 +226,8 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
         double pressed = world.time.realNow - tapTs;
         if (IsTracking)
         {
-            if (!holdEnabled || hold || drag || pressed <= holdDealy) return false;
+            if (!holdEnabled || hold || drag || pressed <= holdDealy)
+                return false;
             hold = true;
             EventHold?.Invoke(this);
             return false;
@@ -202,8 +237,10 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
             EndDrag();
             return true;
         }
-        if (!tap) return true;
-        if (doubleClickEnabled && pressed <= doubleClickDelay) return false;
+        if (!tap)
+            return true;
+        if (doubleClickEnabled && pressed <= doubleClickDelay)
+            return false;
         tap = false;
         EventTap?.Invoke(this);
         return true;
@@ -212,7 +249,8 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     protected override void Created()
     {
         InputTriggerBatch.Ping();
-        if (Find<Button>() is { } button) button.keyed = () => EventTap?.Invoke(this);
+        if (Find<Button>() is { } button)
+            button.keyed = () => EventTap?.Invoke(this);
     }
 
     protected override void Enabled()
@@ -225,7 +263,8 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
     {
         // Whoever takes this away takes away what it shows.
         (mouse, rests) = (null, false);
-        if (dragOwner == this) dragOwner = null;
+        if (dragOwner == this)
+            dragOwner = null;
     }
 
     // The mouse's buttons and the first finger.
@@ -235,7 +274,8 @@ public sealed partial class InputTrigger : ComponentUnderProfiler, IPointerEnter
         lastTapBeginPosition is { } begin && Vector2.Distance(begin, data.position) > world.view.width * DragShare;
 
     // Whoever thinks better of it moves off the button before letting go.
-    private bool WasLetGoBeside(PointerEventData data) => transform is RectTransform place && !place.Contains(data.position) && IsFarFromPress(data);
+    private bool WasLetGoBeside(PointerEventData data) =>
+        transform is RectTransform place && !place.Contains(data.position) && IsFarFromPress(data);
 
     private void Take(PointerEventData data)
     {

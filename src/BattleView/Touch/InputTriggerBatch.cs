@@ -10,7 +10,8 @@ public sealed class InputTriggerBatch : ComponentUnderProfiler
 
     public void Register(InputTrigger trigger)
     {
-        if (!awakeList.Contains(trigger)) awakeList.Add(trigger);
+        if (!awakeList.Contains(trigger))
+            awakeList.Add(trigger);
     }
 
     public void Release(InputTrigger trigger) => awakeList.Remove(trigger);
@@ -18,27 +19,28 @@ public sealed class InputTriggerBatch : ComponentUnderProfiler
     /// <summary>What is pressed now will be no tap. Drags and holds go on.</summary>
     public void DropPresses()
     {
-        for (int i = 0; i < awakeList.Count; i++) awakeList[i].DropPress();
+        for (int i = 0; i < awakeList.Count; i++)
+            awakeList[i].DropPress();
     }
 
     /// <summary>Does nothing; asking for the batch makes sure that there is one.</summary>
-    public void Ping()
-    {
-    }
+    public void Ping() { }
 
     protected override void LateFrame()
     {
         try
         {
             for (int i = 0; i < awakeList.Count; i++)
-                if (awakeList[i] is { } trigger && (trigger.isDestroyed || trigger.ExternalUpdate())) releaseList.Add(trigger);
+                if (awakeList[i] is { } trigger && (trigger.isDestroyed || trigger.ExternalUpdate()))
+                    releaseList.Add(trigger);
         }
         catch (Exception fault)
         {
             Log.Error("InputTriggerBatch.LateFrame ~ a gesture's listener failed; all gestures under way are dropped", fault);
             awakeList.Clear();
         }
-        for (int i = 0; i < releaseList.Count; i++) awakeList.Remove(releaseList[i]);
+        for (int i = 0; i < releaseList.Count; i++)
+            awakeList.Remove(releaseList[i]);
         releaseList.Clear();
     }
 }

@@ -22,7 +22,8 @@ public sealed class IdleManager : ComponentUnderProfiler
     public void SetEnabled(bool val)
     {
         isEnabled = val;
-        if (val) DoTimeCalculation();
+        if (val)
+            DoTimeCalculation();
     }
 
     /// <summary>Something has happened: the next one waits for a quiet spell.</summary>
@@ -30,9 +31,12 @@ public sealed class IdleManager : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if (!isEnabled) return;
-        if (_activationTs == 0) DoTimeCalculation();
-        if (world.time.now <= _activationTs) return;
+        if (!isEnabled)
+            return;
+        if (_activationTs == 0)
+            DoTimeCalculation();
+        if (world.time.now <= _activationTs)
+            return;
         PlaySomebody();
         DoTimeCalculation();
     }
@@ -41,9 +45,11 @@ public sealed class IdleManager : ComponentUnderProfiler
     {
         candidates.Clear();
         foreach (Unit unit in groundView.match.aliveUnits)
-            if (unit.id != _lasUnitId && groundView.GetUnitById(unit) is { isIdle: true } view) candidates.Add(view);
+            if (unit.id != _lasUnitId && groundView.GetUnitById(unit) is { isIdle: true } view)
+                candidates.Add(view);
         _lasUnitId = Nobody;
-        if (candidates.Count == 0) return;
+        if (candidates.Count == 0)
+            return;
         UnitView chosen = candidates.GetRandom();
         chosen.ShowFun();
         _lasUnitId = chosen.unit.id;

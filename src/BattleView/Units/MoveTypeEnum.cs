@@ -5,10 +5,13 @@ public enum MoveTypeEnum
 {
     /// <summary>One hop for each cell.</summary>
     MONK_STYLE = 0,
+
     /// <summary>Winds up and slides, cell by cell.</summary>
     ROGUE_STYLE = 1,
+
     /// <summary>Walks the whole way at a steady pace.</summary>
     DEFAULT_STYLE = 2,
+
     /// <summary>The same, with movements of its own for setting out and arriving.</summary>
     DEFAULT_PLUS_STYLE = 3,
 }

@@ -23,21 +23,26 @@ public sealed class UnitAnimator : UnitAnimatorBase
     public event Action<string>? OnMark;
 
     public float animSpeed { get; init; } = 1;
+
     /// <summary>Cells in a second.</summary>
     public float movementSpeed { get; init; } = 1;
+
     /// <summary>The share of a slide's movement that passes before it sets off.</summary>
     public float moveDelay { get; init; } = .3f;
     public MoveTypeEnum moveType { get; init; } = MoveTypeEnum.DEFAULT_STYLE;
     public float mixDuration { get; init; } = .1f;
 
     public IntVector2 direction { get; private set; }
+
     /// <summary>Both sides are mirrored.</summary>
     public bool flipX { get; private set; }
     public bool isFront => active == _front;
     public JointedFigure skeletonFront => _front;
     public JointedFigure skeletonBack => _back;
+
     /// <summary>The side that is seen.</summary>
     public JointedFigure shown => active;
+
     /// <summary>The last movement is over, and nothing follows it by itself.</summary>
     public bool isStill => active.current is null or { isEnded: true };
 
@@ -54,7 +59,8 @@ public sealed class UnitAnimator : UnitAnimatorBase
     /// <summary>A movement that is playing goes on, and the new callback is dropped.</summary>
     public TrackEntry? Play(string srcAnim, Action? onDone)
     {
-        if (srcAnim.Length == 0 || srcAnim == sourceAnimationName && currentIsFront == isFront) return active.current;
+        if (srcAnim.Length == 0 || srcAnim == sourceAnimationName && currentIsFront == isFront)
+            return active.current;
         _onDone?.Invoke();
         (blendAnimationName, sourceAnimationName, currentIsFront, _onDone) = (srcAnim, srcAnim, isFront, onDone);
         return Begin(active, srcAnim);
@@ -63,17 +69,21 @@ public sealed class UnitAnimator : UnitAnimatorBase
     public TrackEntry? PlayLooped(string srcAnim)
     {
         TrackEntry? entry = Play(srcAnim, null);
-        if (entry is not null) entry.loop = true;
+        if (entry is not null)
+            entry.loop = true;
         return entry;
     }
 
     public TrackEntry? PlayIdleAnimation(Action? onDone) => Play(_idle, onDone);
+
     public TrackEntry? PlayMoveAnimation(Action? onDone) => Play(_move, onDone);
+
     public TrackEntry? ShowHit(Action? onDone) => Play(_hit, onDone);
 
     public void ShowFun()
     {
-        if (_fun.Count > 0) Play(_fun[SharedRandomGenerator.self.Get(0, _fun.Count)], null);
+        if (_fun.Count > 0)
+            Play(_fun[SharedRandomGenerator.self.Get(0, _fun.Count)], null);
     }
 
     /// <summary>Forgets what is playing, so that the same movement can be begun again.</summary>
@@ -92,8 +102,10 @@ public sealed class UnitAnimator : UnitAnimatorBase
         active = front ? _front : _back;
         if (!active.sceneObject.active)
         {
-            if (front) ShowFront();
-            else ShowBack();
+            if (front)
+                ShowFront();
+            else
+                ShowBack();
             active.ClearTrack();
             Begin(active, blendAnimationName.Length > 0 && mixDuration != 0 ? blendAnimationName : _idle);
             active.UpdatePose(0);
@@ -103,15 +115,20 @@ public sealed class UnitAnimator : UnitAnimatorBase
     }
 
     public string CombineAnimationName(string anim) => CombineAnimationName(anim, isFront);
+
     public static string CombineAnimationName(string anim, bool front) => anim + (front ? "_front" : "_back");
 
     public float GetAnimationSpeed() => GameService.FastMove ? 1 : animSpeed;
-    public float GetMovementSpeed() => GameService.FastMove ? GameService.ResourceManager.gameConfig?.noAnimationsMoveSpeed ?? movementSpeed : movementSpeed;
+
+    public float GetMovementSpeed() =>
+        GameService.FastMove ? GameService.ResourceManager.gameConfig?.noAnimationsMoveSpeed ?? movementSpeed : movementSpeed;
 
     public void ApplySortingIndex(int index) => _front.sortingOrder = _back.sortingOrder = index + SortingSkeleton;
+
     public void ApplySortingLayer(string sortingLayerName) => _front.sortingLayer = _back.sortingLayer = sortingLayerName;
 
     public void Hide() => SetAlpha(0);
+
     public void SetAlpha(float alpha) => _front.alpha = _back.alpha = alpha;
 
     /// <summary>As if it had never moved.</summary>
@@ -140,7 +157,8 @@ public sealed class UnitAnimator : UnitAnimatorBase
     public void ClearAnimatorsParent()
     {
         for (int i = Model.children.Count - 1; i >= 0; i--)
-            if (Model.children[i] is { } child && child != _front.transform && child != _back.transform) child.sceneObject.Destroy();
+            if (Model.children[i] is { } child && child != _front.transform && child != _back.transform)
+                child.sceneObject.Destroy();
     }
 
     public void ShowScenarioEffect(float duration, float pause, float maxW, Easing ease, Vector4 color, int loops)
@@ -153,8 +171,16 @@ public sealed class UnitAnimator : UnitAnimatorBase
     {
         renderer.world.tweens.Kill(renderer);
         renderer.blinkColor = color with { W = maxW };
-        Tween fade = renderer.world.tweens.To(() => renderer.blinkColor.W, w => renderer.blinkColor = color with { W = w }, 0, duration).Ease(ease);
-        renderer.world.tweens.Sequence().Append(fade).AppendDelay(pause).Loops(loops).For(renderer).Then(() => renderer.blinkColor = default);
+        Tween fade = renderer
+            .world.tweens.To(() => renderer.blinkColor.W, w => renderer.blinkColor = color with { W = w }, 0, duration)
+            .Ease(ease);
+        renderer
+            .world.tweens.Sequence()
+            .Append(fade)
+            .AppendDelay(pause)
+            .Loops(loops)
+            .For(renderer)
+            .Then(() => renderer.blinkColor = default);
     }
 
     /// <summary>Nobody waits for the movement of a fighter who is gone.</summary>
@@ -173,14 +199,17 @@ public sealed class UnitAnimator : UnitAnimatorBase
     private void OnAnimationEnd(TrackEntry entry)
     {
         // A late word of an older movement.
-        if (entry != active.current || sourceAnimationName.Length == 0) return;
+        if (entry != active.current || sourceAnimationName.Length == 0)
+            return;
         End();
-        if (blendAnimationName == _hit) blendAnimationName = "";
+        if (blendAnimationName == _hit)
+            blendAnimationName = "";
     }
 
     private void OnMarkPassed(TrackEntry entry, string mark)
     {
-        if (entry == active.current) OnMark?.Invoke(mark);
+        if (entry == active.current)
+            OnMark?.Invoke(mark);
     }
 
     private void End()

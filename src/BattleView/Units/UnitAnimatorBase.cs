@@ -20,12 +20,14 @@ public abstract class UnitAnimatorBase : ComponentUnderProfiler
 
     /// <summary>In heights of one: effects, bullets and floating texts are placed by it.</summary>
     public float physicalHeight { get; set; } = 1;
+
     /// <summary>Extra size of a titan's look, grave and marks.</summary>
     public float titanHeightMod { get; set; } = 1;
 
     public JointedFigure frontSkeletonAnimation => _front;
     public JointedFigure backSkeletonAnimation => _back;
     public float modelScale => Model.localScale.Y;
+
     /// <summary>In units of the model: times the model's scale it counts in the world.</summary>
     public float gameHeight => physicalHeight * HeightOfOne / modelScale;
 
@@ -33,12 +35,17 @@ public abstract class UnitAnimatorBase : ComponentUnderProfiler
     public Transform Model => _front.transform.parent ?? throw new InvalidOperationException($"{this} has no model.");
 
     public string GetIdleAnimationName() => _idle;
+
     public string GetHitAnimationName() => _hit;
+
     public string GetMoveAnimationName() => _move;
+
     public string GetActionAnimationName() => _action;
+
     public IReadOnlyList<string> GetFunAnimationNames() => _fun;
 
     public void ShowFront() => (_front.sceneObject.active, _back.sceneObject.active) = (true, false);
+
     public void ShowBack() => (_front.sceneObject.active, _back.sceneObject.active) = (false, true);
 
     public void ModifyScale(float scaleMod)

@@ -18,7 +18,8 @@ internal static class UnitLook
         SceneObject look = new(character, parent);
         Transform model = new SceneObject("model", look.transform).transform;
         model.localScale = new(ModelScale, ModelScale, 1);
-        JointedFigure front = Show("front", FigureSide.Front), back = Show("back", FigureSide.Back);
+        JointedFigure front = Show("front", FigureSide.Front),
+            back = Show("back", FigureSide.Back);
         // Unturned, the front is seen walking to the right and the back to the left.
         front.transform.localScale = new(-1, 1, 1);
         back.sceneObject.active = false;
@@ -30,11 +31,18 @@ internal static class UnitLook
             Gait.Dash => (Movements.Dash, MoveTypeEnum.ROGUE_STYLE, 1, 3.4f),
             _ => (Movements.Move, MoveTypeEnum.DEFAULT_STYLE, 1.3f, 1.4f),
         };
-        UnitAnimator animator = look.Add(new UnitAnimator
-        {
-            _front = front, _back = back, physicalHeight = BattleFigures.WorldHeight * front.fighter.Size * front.fighter.MarkHeight / UnitAnimatorBase.HeightOfOne,
-            _move = move, moveType = type, animSpeed = speed, movementSpeed = cells,
-        });
+        UnitAnimator animator = look.Add(
+            new UnitAnimator
+            {
+                _front = front,
+                _back = back,
+                physicalHeight = BattleFigures.WorldHeight * front.fighter.Size * front.fighter.MarkHeight / UnitAnimatorBase.HeightOfOne,
+                _move = move,
+                moveType = type,
+                animSpeed = speed,
+                movementSpeed = cells,
+            }
+        );
         HeroAmbientEffect.AddTo(animator, character);
         return animator;
 

@@ -26,7 +26,8 @@ public sealed partial class UnitView
     /// <param name="killer">The name of whoever dealt the blow, or empty.</param>
     public IEnumerator ShowDeathCoroutine(string killer)
     {
-        if (deathIsShown) yield break;
+        if (deathIsShown)
+            yield break;
         deathIsShown = isDeathCoroutinePlayed = true;
         animator.Play(Fall, null);
         world.tweens.To(() => animator.shown.alpha, animator.SetAlpha, 0, FadeSeconds).Delay(FadeDelay).For(this);
@@ -64,7 +65,8 @@ public sealed partial class UnitView
     {
         revealAnimation?.sceneObject.Destroy();
         revealAnimation = UnitRevealAnimation.Create(transform, groundView.resources.pictures);
-        if (unit.hero.titan) revealAnimation.transform.localScale = new(TitanReveal, TitanReveal, 1);
+        if (unit.hero.titan)
+            revealAnimation.transform.localScale = new(TitanReveal, TitanReveal, 1);
         revealAnimation.ApplySortingIndex(sortingOrder + SortingReveal);
         revealAnimation.OnFinished += OnRevealAnimationFinished;
         animator.StartRoutine(animator.FadeOutCoroutine(RevealDelay, RevealSeconds));

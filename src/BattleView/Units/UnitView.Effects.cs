@@ -19,7 +19,8 @@ public sealed partial class UnitView
     private const string Refill = "INTERNAL_REFILL";
     private const float BuffSeconds = .5f;
 
-    private static readonly FxDesc stepDust = new() { id = "step" }, fallDust = new() { id = "ground" };
+    private static readonly FxDesc stepDust = new() { id = "step" },
+        fallDust = new() { id = "ground" };
 
     /// <summary>Numbers and words that rise over it.</summary>
     public UIUnitDropText dropText { get; private set; } = null!;
@@ -39,8 +40,10 @@ public sealed partial class UnitView
         {
             ParticleDescription? effect = GameService.ParticleManager.Play(this, command.casterFx!, manuallyDestroy: false, null);
             bool isOver = effect is null;
-            if (effect is not null) effect.onDestroy += _ => isOver = true;
-            while (!isOver) yield return null;
+            if (effect is not null)
+                effect.onDestroy += _ => isOver = true;
+            while (!isOver)
+                yield return null;
         }
         else
         {
@@ -60,7 +63,8 @@ public sealed partial class UnitView
             "ground" => fallDust,
             _ => null,
         };
-        if (dust is not null) GameService.ParticleManager.Play(this, dust, manuallyDestroy: false, null);
+        if (dust is not null)
+            GameService.ParticleManager.Play(this, dust, manuallyDestroy: false, null);
     }
 
     /// <summary>Its spell will hit harder.</summary>
@@ -76,12 +80,14 @@ public sealed partial class UnitView
     public IEnumerator ShowBuffEffect(Spell spell, int operationIndex, Unit? caster, FxEffectType effect)
     {
         FxDesc fx = GameService.CommandManager.GetByIdSilentFail(spell.id).GetFxByIndex(operationIndex);
-        if (!fx.IsValid()) yield break;
+        if (!fx.IsValid())
+            yield break;
         UnitViewHelper.ShowEffects(fx, unit, effect);
         if (fx.playTargetAnimation)
         {
             Operation? operation = Array.Find(spell.operations, operation => operation.index == operationIndex);
-            if (operation is not null) GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(spell, operation));
+            if (operation is not null)
+                GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(spell, operation));
             ShowHit(caster, null);
         }
         GameService.ParticleManager.Play(this, fx, manuallyDestroy: true, null);
@@ -92,13 +98,15 @@ public sealed partial class UnitView
     public void ShowScenarioEffect(FxEffectType effectType)
     {
         UnitViewHelperData data = groundView.GetUnitViewHelperData();
-        if (data.GetColor(effectType) is { } color) animator.ShowScenarioEffect(data.duration, data.pause, data.maxW, data.ease, color, data.Loops);
+        if (data.GetColor(effectType) is { } color)
+            animator.ShowScenarioEffect(data.duration, data.pause, data.maxW, data.ease, color, data.Loops);
     }
 
     /// <summary>Cries out, unless that was the last of it.</summary>
     private void OnHpChanged(int diff)
     {
-        if (diff < 0 && unit.alive) GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.DamageReceived, unit.name);
+        if (diff < 0 && unit.alive)
+            GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.DamageReceived, unit.name);
     }
 
     private IEnumerator ShowNamed(string id, string sound)

@@ -38,7 +38,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         this.unit = unit;
         animator = UnitLook.Create(transform, unit.hero.figure, groundView.resources.pictures.figures);
-        if (unit.hero.titan) animator.titanHeightMod = TitanHeight;
+        if (unit.hero.titan)
+            animator.titanHeightMod = TitanHeight;
         visual = animator.sceneObject;
     }
 
@@ -54,7 +55,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
             animator.OnMark += ShowDust;
             dropText = sceneObject.Add<UIUnitDropText>();
         }
-        if (unit.hero.titan && GetCellView() is { } cellView) ModifyCellViewPosition(cellView, unit);
+        if (unit.hero.titan && GetCellView() is { } cellView)
+            ModifyCellViewPosition(cellView, unit);
         animator.SetDirection(unit.dir);
         dropText.Attach(this);
         groundView.scene.uiStats.Get(unit).stat[Stat.Hp].onValueChanged += OnHpChanged;
@@ -86,8 +88,10 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>A titan, and its grave, stands in the middle of all cells that it covers.</summary>
     public static void ModifyCellViewPosition(GroundCellView cellView, Unit titan)
     {
-        if (GameService.HeroManager.GetTitanData(titan.hero.titanPlacement)?.GetDirectionData(titan.dir) is not { } data) return;
-        cellView.tokenRoot.transform.localPosition = GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
+        if (GameService.HeroManager.GetTitanData(titan.hero.titanPlacement)?.GetDirectionData(titan.dir) is not { } data)
+            return;
+        cellView.tokenRoot.transform.localPosition =
+            GroundCellView.Middle + new Vector3(data.offsetMod.X * GroundView.CellWidth, data.offsetMod.Y * GroundView.CellHeight, 0);
         cellView.ApplyTitanPlacement(titan.hero.titanPlacement, titan.dir);
         cellView.groundView.DoSorting(lite: false);
     }
@@ -97,7 +101,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Stands on the cell and looks where the unit looks.</summary>
     public void SetPos(IntVector2 pos)
     {
-        if (groundView.GetCellView(pos) is not { } cellView) return;
+        if (groundView.GetCellView(pos) is not { } cellView)
+            return;
         animator.SetDirection(unit.dir);
         SetPosVisual(pos);
         cellView.ApplyStaticObjectSortingIndex();
@@ -106,7 +111,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Stands there while the unit is being moved.</summary>
     public void SetPosVisual(IntVector2 pos)
     {
-        if (groundView.GetCellView(pos) is not { } cellView) return;
+        if (groundView.GetCellView(pos) is not { } cellView)
+            return;
         transform.position = GetUnitPosition(cellView);
         ApplySortingIndex(cellView.staticSortingIndex);
         UpdateParticleSorting();
@@ -115,12 +121,14 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Effects that it carries go with it behind and before things.</summary>
     public void UpdateParticleSorting()
     {
-        foreach (ParticleDescription effect in sceneObject.FindAll<ParticleDescription>()) effect.SetSortingOrder(sortingOrder);
+        foreach (ParticleDescription effect in sceneObject.FindAll<ParticleDescription>())
+            effect.SetSortingOrder(sortingOrder);
     }
 
     public void SetDir(IntVector2 dir)
     {
-        if (!unit.hero.titan) animator.SetDirection(dir.Truncated);
+        if (!unit.hero.titan)
+            animator.SetDirection(dir.Truncated);
     }
 
     public void ApplySortingIndex(int index)
@@ -133,19 +141,19 @@ public sealed partial class UnitView : ComponentUnderProfiler
     public void Hide() => animator.Hide();
 
     /// <summary>Marked units are known by their marks; their size stays.</summary>
-    public void SetScaleMode(float scale)
-    {
-    }
+    public void SetScaleMode(float scale) { }
 
     /// <summary>Walks the way, as far as the rules let it.</summary>
     /// <param name="path">From the unit's own cell on.</param>
     public IEnumerator ShowMove(List<IntVector2> path)
     {
-        if (deathIsShown || stateMachine is null) yield break;
+        if (deathIsShown || stateMachine is null)
+            yield break;
         groundView.scene.idleManager.DoTimeCalculation();
         bool done = false;
         stateMachine.Activate(ChooseMove(path, () => done = true));
-        while (!done && this.Exists()) yield return null;
+        while (!done && this.Exists())
+            yield return null;
     }
 
     /// <summary>Ends the walk on the next cell.</summary>
@@ -155,7 +163,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <returns>Whether it may walk on.</returns>
     public bool OnCellEnter(IntVector2 pos)
     {
-        if (groundView.GetCellView(pos) is not { } cellView) return false;
+        if (groundView.GetCellView(pos) is not { } cellView)
+            return false;
         bool mayGoOn = groundView.scene.EnterCell(unit, cellView.cell);
         cellView.ApplyStaticObjectSortingIndex();
         return mayGoOn;
@@ -165,34 +174,42 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <returns>None when nothing of it can be seen; then nobody is called either.</returns>
     public TrackEntry? ShowHit(Unit? attacker, Action? onDone)
     {
-        if (deathIsShown) return null;
+        if (deathIsShown)
+            return null;
         groundView.scene.idleManager.DoTimeCalculation();
         groundView.scene.OnHeroHit(unit, attacker);
         return animator.ShowHit(onDone);
     }
 
     public void ShowIdle() => stateMachine?.Activate(new IdleState());
+
     public void PlayIdleAnimation() => animator.PlayLooped(animator.GetIdleAnimationName());
 
     public void ShowFun()
     {
-        if (!deathIsShown && isIdle) animator.ShowFun();
+        if (!deathIsShown && isIdle)
+            animator.ShowFun();
     }
 
     protected override void Frame()
     {
-        if (stateMachine is null) return;
+        if (stateMachine is null)
+            return;
         stateMachine.Update();
         dropText.ExternalUpdate();
         // After a blow, a fun or a cast whose bullets still fly, it breathes on.
-        if (animator.isStill && !deathIsShown && !isWalking) PlayIdleAnimation();
+        if (animator.isStill && !deathIsShown && !isWalking)
+            PlayIdleAnimation();
     }
 
-    private MoveState ChooseMove(List<IntVector2> path, Action onDone) => GameService.FastMove ? new MoveNoAnimations(path, onDone) : animator.moveType switch
-    {
-        MoveTypeEnum.MONK_STYLE => new MoveMonk(path, onDone),
-        MoveTypeEnum.ROGUE_STYLE => new MoveRogue(path, onDone),
-        MoveTypeEnum.DEFAULT_PLUS_STYLE => new MoveDefaultPlus(path, onDone),
-        _ => new MoveDefault(path, onDone),
-    };
+    private MoveState ChooseMove(List<IntVector2> path, Action onDone) =>
+        GameService.FastMove
+            ? new MoveNoAnimations(path, onDone)
+            : animator.moveType switch
+            {
+                MoveTypeEnum.MONK_STYLE => new MoveMonk(path, onDone),
+                MoveTypeEnum.ROGUE_STYLE => new MoveRogue(path, onDone),
+                MoveTypeEnum.DEFAULT_PLUS_STYLE => new MoveDefaultPlus(path, onDone),
+                _ => new MoveDefault(path, onDone),
+            };
 }

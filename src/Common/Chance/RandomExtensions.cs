@@ -2,7 +2,8 @@ namespace Viruzurive.Common.Chance;
 
 public static class RandomExtensions
 {
-    public static int GetRandomIndex<T>(this IReadOnlyCollection<T> list, RandomGenerator? rg = null) => (rg ?? SharedRandomGenerator.self).Get(0, list.Count);
+    public static int GetRandomIndex<T>(this IReadOnlyCollection<T> list, RandomGenerator? rg = null) =>
+        (rg ?? SharedRandomGenerator.self).Get(0, list.Count);
 
     public static T GetRandom<T>(this IReadOnlyList<T> list, RandomGenerator? rg = null) => list[list.GetRandomIndex(rg)];
 

@@ -34,7 +34,8 @@ public class RandomGenerator : ObjectUnderProfiler
     public virtual int Get(int min, int max)
     {
         long range = (long)max - min;
-        if (range <= int.MaxValue) return min + (int)(numbers.NextShare() * range);
+        if (range <= int.MaxValue)
+            return min + (int)(numbers.NextShare() * range);
         return (int)((long)(numbers.NextWideShare() * range) + min);
     }
 

@@ -13,7 +13,13 @@ public sealed class RelativeProbability<T>(RandomGenerator randomGenerator) : Ob
 
     public void Add(T item, int prob, string? userData = null)
     {
-        RelativeProbabilityDesc<T> entry = new() { owner = this, data = item, probability = prob, userData = userData };
+        RelativeProbabilityDesc<T> entry = new()
+        {
+            owner = this,
+            data = item,
+            probability = prob,
+            userData = userData,
+        };
         data.Add(entry);
         Place(entry);
     }
@@ -22,15 +28,18 @@ public sealed class RelativeProbability<T>(RandomGenerator randomGenerator) : Ob
     public void Init()
     {
         currentId = totalProbability = 0;
-        foreach (RelativeProbabilityDesc<T> entry in data) Place(entry);
+        foreach (RelativeProbabilityDesc<T> entry in data)
+            Place(entry);
     }
 
     public RelativeProbabilityDesc<T> Get()
     {
-        if (totalProbability == 0) return new();
+        if (totalProbability == 0)
+            return new();
         int drawn = randomGenerator.Get(0, totalProbability);
         foreach (RelativeProbabilityDesc<T> entry in data)
-            if (entry.from <= drawn && drawn < entry.to) return entry;
+            if (entry.from <= drawn && drawn < entry.to)
+                return entry;
         return new();
     }
 

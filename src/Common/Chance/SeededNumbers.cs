@@ -8,7 +8,7 @@ internal sealed class SeededNumbers
 {
     private const int Big = int.MaxValue;
     private const int Seed = 161803398;
-    private const int Length = 56;   // element 0 stays unused
+    private const int Length = 56; // element 0 stays unused
 
     private readonly int[] elements = new int[Length];
     private int next;
@@ -24,21 +24,25 @@ internal sealed class SeededNumbers
             int ii = 21 * i % 55;
             elements[ii] = mk;
             mk = mj - mk;
-            if (mk < 0) mk += Big;
+            if (mk < 0)
+                mk += Big;
             mj = elements[ii];
         }
         for (int round = 0; round < 4; round++)
-            for (int i = 1; i < Length; i++)
-            {
-                elements[i] -= elements[1 + (i + 30) % 55];
-                if (elements[i] < 0) elements[i] += Big;
-            }
+        for (int i = 1; i < Length; i++)
+        {
+            elements[i] -= elements[1 + (i + 30) % 55];
+            if (elements[i] < 0)
+                elements[i] += Big;
+        }
     }
 
     public SeededNumbers(RandomState state)
     {
-        if (state.Elements.Count != Length) throw new ArgumentException($"A random state has {Length} elements, not {state.Elements.Count}.");
-        for (int i = 0; i < Length; i++) elements[i] = state.Elements[i];
+        if (state.Elements.Count != Length)
+            throw new ArgumentException($"A random state has {Length} elements, not {state.Elements.Count}.");
+        for (int i = 0; i < Length; i++)
+            elements[i] = state.Elements[i];
         (next, lag) = (state.Next, state.Lag);
     }
 
@@ -51,17 +55,22 @@ internal sealed class SeededNumbers
     public double NextWideShare()
     {
         int draw = Draw();
-        if (Draw() % 2 == 0) draw = -draw;
+        if (Draw() % 2 == 0)
+            draw = -draw;
         return (draw + (Big - 1.0)) / (2.0 * Big - 1);
     }
 
     private int Draw()
     {
-        if (++next >= Length) next = 1;
-        if (++lag >= Length) lag = 1;
+        if (++next >= Length)
+            next = 1;
+        if (++lag >= Length)
+            lag = 1;
         int result = elements[next] - elements[lag];
-        if (result == Big) result--;
-        if (result < 0) result += Big;
+        if (result == Big)
+            result--;
+        if (result < 0)
+            result += Big;
         return elements[next] = result;
     }
 }

@@ -11,11 +11,13 @@ public sealed class SharedRandomGenerator : RandomGenerator
 
     public override int Get(int min, int max)
     {
-        lock (lockObject) return base.Get(min, max);
+        lock (lockObject)
+            return base.Get(min, max);
     }
 
     public override float Get(float min, float max)
     {
-        lock (lockObject) return base.Get(min, max);
+        lock (lockObject)
+            return base.Get(min, max);
     }
 }

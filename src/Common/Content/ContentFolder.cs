@@ -14,11 +14,14 @@ public sealed class ContentFolder(string root)
     public static ContentFolder Find()
     {
         if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } given)
-            return Directory.Exists(given) ? new(given) : throw new ContentException($"{Variable} names the folder '{given}', which isn't there.");
+            return Directory.Exists(given)
+                ? new(given)
+                : throw new ContentException($"{Variable} names the folder '{given}', which isn't there.");
         for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
             string content = Path.Combine(folder.FullName, "content");
-            if (Directory.Exists(content)) return new(content);
+            if (Directory.Exists(content))
+                return new(content);
         }
         throw new ContentException($"There is no folder 'content' beside or above {AppContext.BaseDirectory}; {Variable} can name it.");
     }

@@ -12,7 +12,8 @@ public sealed class ContentReport(ContentFolder content)
     public ContentFolder Content => content;
     public IReadOnlyList<ContentFault> Faults => found;
 
-    public string Summary => checkedTotals.Count == 0 ? "nothing" : string.Join(", ", checkedTotals.Select(kind => $"{kind.Value} {kind.Key}"));
+    public string Summary =>
+        checkedTotals.Count == 0 ? "nothing" : string.Join(", ", checkedTotals.Select(kind => $"{kind.Value} {kind.Key}"));
 
     /// <summary>What is worth knowing and no fault.</summary>
     public IReadOnlyList<string> Remarks => remarks;
@@ -26,12 +27,14 @@ public sealed class ContentReport(ContentFolder content)
     {
         string[] parts = broken.Message.Replace(content.Root, "", StringComparison.Ordinal).TrimStart('/').Split(": ", 2);
         ContentFault fault = new(parts[0], "", parts[^1]);
-        if (!found.Contains(fault)) found.Add(fault);
+        if (!found.Contains(fault))
+            found.Add(fault);
     }
 
     /// <param name="kind">What was looked at, in the plural: "texts".</param>
     public void Count(string kind, int amount) => checkedTotals[kind] = checkedTotals.GetValueOrDefault(kind) + amount;
 
     /// <summary>Reads a file of the content and tells all its faults, as far as it makes sense at all.</summary>
-    public T? Read<T>(string file) where T : class => StrictJson.ReadFile<T>(content.PathOf(file), Fault);
+    public T? Read<T>(string file)
+        where T : class => StrictJson.ReadFile<T>(content.PathOf(file), Fault);
 }

@@ -2,7 +2,8 @@ namespace Viruzurive.Common.Content;
 
 /// <summary>Marks the field by which others name its record. It is what ids of this kind are looked up in.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Parameter)]
-public sealed class OwnIdAttribute<TKind>() : OwnIdAttribute(typeof(TKind)) where TKind : Kind;
+public sealed class OwnIdAttribute<TKind>() : OwnIdAttribute(typeof(TKind))
+    where TKind : Kind;
 
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Parameter)]
 public abstract class OwnIdAttribute(Type kind) : Attribute
@@ -21,7 +22,8 @@ public abstract class HoldsIdsAttribute : Attribute
 }
 
 /// <summary>For ids that the code wants as plain texts or numbers. Elsewhere an <see cref="Id{TKind}"/> needs no mark.</summary>
-public sealed class IdOfAttribute<TKind> : HoldsIdsAttribute where TKind : Kind
+public sealed class IdOfAttribute<TKind> : HoldsIdsAttribute
+    where TKind : Kind
 {
     public override object Read(string text) => new Id<TKind>(text);
 }

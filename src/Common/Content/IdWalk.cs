@@ -14,7 +14,8 @@ public sealed partial class IdWalk(ContentReport report)
     private readonly Dictionary<Type, HashSet<string>> lists = [];
     private readonly List<Mention> found = [];
     private readonly Dictionary<Member, HashSet<string>> plainTexts = [];
-    private string file = "", folder = "";
+    private string file = "",
+        folder = "";
     private IReadOnlyCollection<string>? keys;
     private readonly HashSet<string> keyEndings = [];
 
@@ -25,17 +26,21 @@ public sealed partial class IdWalk(ContentReport report)
     /// <param name="textKeys">Every text that the record names is among them. None when somebody else looks at its texts.</param>
     public void Add(string asset, object record, IReadOnlyCollection<string>? textKeys = null)
     {
-        if (!seenFiles.Add(asset)) return;
+        if (!seenFiles.Add(asset))
+            return;
         (file, folder, keys) = (asset, asset[..(asset.LastIndexOf('/') + 1)], textKeys);
         keyEndings.Clear();
-        foreach (string key in keys ?? []) keyEndings.Add(key[(key.IndexOf('/') + 1)..]);
+        foreach (string key in keys ?? [])
+            keyEndings.Add(key[(key.IndexOf('/') + 1)..]);
         Visit(record, "", null);
     }
 
     /// <summary>For ids that aren't written in a record, such as the names of files.</summary>
-    public void AddList<TKind>(IEnumerable<string> ids) where TKind : Kind
+    public void AddList<TKind>(IEnumerable<string> ids)
+        where TKind : Kind
     {
-        foreach (string id in ids) Enter(typeof(TKind), id);
+        foreach (string id in ids)
+            Enter(typeof(TKind), id);
     }
 
     /// <summary>Tells what is dead. An id whose kind has no list yet waits for it.</summary>
@@ -44,14 +49,21 @@ public sealed partial class IdWalk(ContentReport report)
         report.Count("ids in configurations", found.Count);
         foreach (Mention mention in found)
             if (lists.TryGetValue(mention.kind, out HashSet<string>? list) && !list.Contains(mention.id))
-                report.Fault(mention.file, mention.path, $"there is no {NameOf(mention.kind)} '{mention.shownId}'{Spelling.Hint(mention.id, list)}.");
+                report.Fault(
+                    mention.file,
+                    mention.path,
+                    $"there is no {NameOf(mention.kind)} '{mention.shownId}'{Spelling.Hint(mention.id, list)}."
+                );
         string[] waiting =
         [
-            .. found.Where(mention => !lists.ContainsKey(mention.kind)).GroupBy(mention => mention.kind)
+            .. found
+                .Where(mention => !lists.ContainsKey(mention.kind))
+                .GroupBy(mention => mention.kind)
                 .Select(kind => $"{NameOf(kind.Key)} ({kind.Select(mention => mention.id).Distinct().Count()} ids)"),
         ];
         TellUnmarked();
-        if (waiting.Length > 0) report.Remark($"Lists not built yet, {waiting.Length}: {string.Join(", ", waiting)}.");
+        if (waiting.Length > 0)
+            report.Remark($"Lists not built yet, {waiting.Length}: {string.Join(", ", waiting)}.");
     }
 
     // Whoever forgets the mark would never hear of a dead id.
@@ -62,11 +74,16 @@ public sealed partial class IdWalk(ContentReport report)
             .. from field in plainTexts
             let kind = field.Value.Count > 1 && !field.Value.Any(HasParts)
                 ? lists.Where(list => field.Value.All(list.Value.Contains)).OrderBy(list => list.Value.Count).FirstOrDefault().Key
-                : lists.FirstOrDefault(list => field.Value.Where(HasParts).Any(text => Word().Matches(text).Any(word => list.Value.Contains(word.Value)))).Key
+                : lists
+                    .FirstOrDefault(list =>
+                        field.Value.Where(HasParts).Any(text => Word().Matches(text).Any(word => list.Value.Contains(word.Value)))
+                    )
+                    .Key
             where kind is not null
             select $"{field.Key.type.Name}.{field.Key.name} ({NameOf(kind)})",
         ];
-        if (unmarked.Length > 0) report.Remark($"Fields that seem to hold ids, and lack the mark by which dead ones are found: {string.Join(", ", unmarked)}.");
+        if (unmarked.Length > 0)
+            report.Remark($"Fields that seem to hold ids, and lack the mark by which dead ones are found: {string.Join(", ", unmarked)}.");
     }
 
     private void Visit(object? value, string path, Member? member)
@@ -76,7 +93,8 @@ public sealed partial class IdWalk(ContentReport report)
             case null or Enum:
                 break;
             case IId id:
-                if (id.ToString() is { Length: > 0 } name) found.Add(new(id.kind, Whole(id.kind, name), name, file, path));
+                if (id.ToString() is { Length: > 0 } name)
+                    found.Add(new(id.kind, Whole(id.kind, name), name, file, path));
                 break;
             case string or IFormattable when member?.reader is { } reader:
                 Read(TextOf(value), path, reader);
@@ -84,7 +102,12 @@ public sealed partial class IdWalk(ContentReport report)
             case string text:
                 if (member is { own: null } && text.Length > 0)
                     (plainTexts.TryGetValue(member, out HashSet<string>? texts) ? texts : plainTexts[member] = []).Add(text);
-                if (keys is not null && NamesText(text) && !keyEndings.Contains(text) && !keys.Any(key => key.Contains(text, StringComparison.Ordinal)))
+                if (
+                    keys is not null
+                    && NamesText(text)
+                    && !keyEndings.Contains(text)
+                    && !keys.Any(key => key.Contains(text, StringComparison.Ordinal))
+                )
                     report.Fault(file, path, $"names the text '{text}', whose whole key its loader leaves out of ListTextKeys.");
                 break;
             case IFormattable:
@@ -92,19 +115,22 @@ public sealed partial class IdWalk(ContentReport report)
             case IDictionary table:
                 foreach (DictionaryEntry entry in table)
                 {
-                    if (entry.Key is IId) Visit(entry.Key, Join(path, TextOf(entry.Key)), null);
+                    if (entry.Key is IId)
+                        Visit(entry.Key, Join(path, TextOf(entry.Key)), null);
                     Visit(entry.Value, Join(path, TextOf(entry.Key)), member);
                 }
                 break;
             case IEnumerable list:
                 int index = 0;
-                foreach (object? element in list) Visit(element, $"{path}[{index++}]", member);
+                foreach (object? element in list)
+                    Visit(element, $"{path}[{index++}]", member);
                 break;
             default:
                 foreach (Member field in MembersOf(value.GetType()))
                 {
                     object? held = field.Get(value);
-                    if (field.own is { } own && held is not null) Enter(own.kind, TextOf(held));
+                    if (field.own is { } own && held is not null)
+                        Enter(own.kind, TextOf(held));
                     Visit(held, Join(path, field.name), field);
                 }
                 break;
@@ -113,7 +139,8 @@ public sealed partial class IdWalk(ContentReport report)
 
     private void Read(string text, string path, HoldsIdsAttribute reader)
     {
-        if (text.Length == 0) return;
+        if (text.Length == 0)
+            return;
         try
         {
             Visit(reader.Read(text), path, null);
@@ -128,7 +155,8 @@ public sealed partial class IdWalk(ContentReport report)
     {
         for (Type? each = kind; each is not null && each != typeof(Kind) && each != typeof(Kind.OfFolder); each = each.BaseType)
         {
-            if (!lists.TryGetValue(each, out HashSet<string>? list)) lists[each] = list = new(StringComparer.Ordinal);
+            if (!lists.TryGetValue(each, out HashSet<string>? list))
+                lists[each] = list = new(StringComparer.Ordinal);
             list.Add(Whole(each, id));
         }
     }
@@ -136,28 +164,45 @@ public sealed partial class IdWalk(ContentReport report)
     private string Whole(Type kind, string id) => kind.IsSubclassOf(typeof(Kind.OfFolder)) && !id.Contains('/') ? folder + id : id;
 
     private static bool HasParts(string text) => text[0] is '{' or '[';
-    private static bool NamesText(string text) => text.StartsWith("ID_", StringComparison.Ordinal) || text.Contains("/ID_", StringComparison.Ordinal);
+
+    private static bool NamesText(string text) =>
+        text.StartsWith("ID_", StringComparison.Ordinal) || text.Contains("/ID_", StringComparison.Ordinal);
+
     private static string NameOf(Type kind) => kind.Name.ToLowerInvariant();
+
     private static string TextOf(object value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+
     private static string Join(string path, string name) => path.Length == 0 ? name : $"{path}.{name}";
 
     private Member[] MembersOf(Type type)
     {
-        if (members.TryGetValue(type, out Member[]? known)) return known;
+        if (members.TryGetValue(type, out Member[]? known))
+            return known;
         Dictionary<string, ParameterInfo> parameters = [];
-        foreach (ParameterInfo parameter in type.GetConstructors().SelectMany(constructor => constructor.GetParameters())) parameters.TryAdd(parameter.Name!, parameter);
+        foreach (ParameterInfo parameter in type.GetConstructors().SelectMany(constructor => constructor.GetParameters()))
+            parameters.TryAdd(parameter.Name!, parameter);
         // What can't be set is reckoned from the rest.
         IEnumerable<Member> found =
         [
-            .. type.GetProperties().Where(property => property is { CanRead: true, CanWrite: true } && property.GetIndexParameters().Length == 0)
-                .Select(property => new Member(type, property.Name, property.GetValue, Find<OwnIdAttribute>(property), Find<HoldsIdsAttribute>(property))),
-            .. type.GetFields().Where(field => !field.IsStatic)
+            .. type.GetProperties()
+                .Where(property => property is { CanRead: true, CanWrite: true } && property.GetIndexParameters().Length == 0)
+                .Select(property => new Member(
+                    type,
+                    property.Name,
+                    property.GetValue,
+                    Find<OwnIdAttribute>(property),
+                    Find<HoldsIdsAttribute>(property)
+                )),
+            .. type.GetFields()
+                .Where(field => !field.IsStatic)
                 .Select(field => new Member(type, field.Name, field.GetValue, Find<OwnIdAttribute>(field), Find<HoldsIdsAttribute>(field))),
         ];
         return members[type] = [.. found];
 
-        T? Find<T>(MemberInfo member) where T : Attribute =>
-            member.GetCustomAttribute<T>() ?? (parameters.TryGetValue(member.Name, out ParameterInfo? parameter) ? parameter.GetCustomAttribute<T>() : null);
+        T? Find<T>(MemberInfo member)
+            where T : Attribute =>
+            member.GetCustomAttribute<T>()
+            ?? (parameters.TryGetValue(member.Name, out ParameterInfo? parameter) ? parameter.GetCustomAttribute<T>() : null);
     }
 
     [GeneratedRegex(@"\w+")]

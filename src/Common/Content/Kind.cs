@@ -8,7 +8,9 @@ public abstract class Kind
 
     /// <summary>All who fight: heroes, the computer's fighters, titans, skins.</summary>
     public abstract class Hero : Gift;
+
     public abstract class Spell : Kind;
+
     /// <summary>A battlefield: a file in "Configs/Maps".</summary>
     public abstract class Map : Kind;
 
@@ -17,22 +19,32 @@ public abstract class Kind
 
     /// <summary>By its name or its id, as in a reward.</summary>
     public abstract class Currency : Product;
+
     /// <summary>By its name alone, as in a price.</summary>
     public abstract class CurrencyName : Currency;
+
     /// <summary>By its id alone, as in the wallet.</summary>
     public abstract class CurrencyId : Currency;
 
     /// <summary>Written words between people, in "Configs/ScenarioSpeech".</summary>
     public abstract class Talk : Kind;
+
     /// <summary>Equipment.</summary>
     public abstract class Inventory : Product;
+
     public abstract class Lootbox : Product;
+
     public abstract class Building : Kind;
+
     public abstract class Quest : Kind;
+
     public abstract class GameEvent : Kind;
+
     /// <summary>What is gathered for one.</summary>
     public abstract class GameEventObject : Kind;
+
     public abstract class Reminder : Kind;
+
     public abstract class Province : OfFolder;
 
     /// <summary>Each folder has its own: "3" is that of the same folder, "Metagame/Warmode/Maps/map_2/3" that of another.</summary>

@@ -15,7 +15,8 @@ internal static class Spelling
     }
 
     /// <summary>The end of a sentence that names the word, or nothing.</summary>
-    public static string Hint(string word, IEnumerable<string> names) => Closest(word, names) is { } meant ? $", but there is '{meant}'" : "";
+    public static string Hint(string word, IEnumerable<string> names) =>
+        Closest(word, names) is { } meant ? $", but there is '{meant}'" : "";
 
     // How many letters are to be put in, left out or changed; capitals don't count.
     private static int Distance(string from, string to)

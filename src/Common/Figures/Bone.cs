@@ -3,9 +3,19 @@ namespace Viruzurive.Common.Figures;
 /// <summary>The main hand strikes, the off hand guards. Parents come before their children.</summary>
 public enum Bone
 {
-    Hips, Torso, Head, Hair, Cape,
-    MainUpperArm, MainLowerArm, MainHand,
-    OffUpperArm, OffLowerArm, OffHand,
-    MainThigh, MainShin,
-    OffThigh, OffShin,
+    Hips,
+    Torso,
+    Head,
+    Hair,
+    Cape,
+    MainUpperArm,
+    MainLowerArm,
+    MainHand,
+    OffUpperArm,
+    OffLowerArm,
+    OffHand,
+    MainThigh,
+    MainShin,
+    OffThigh,
+    OffShin,
 }

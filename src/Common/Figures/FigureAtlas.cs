@@ -15,11 +15,13 @@ public sealed class FigureAtlas(IReadOnlyList<FigureSheet> sheets, PieceArea sha
     public PixelSheet Open(int sheet) => sheets[sheet].Open().Sheet;
 
     public FigureLook? Find(string fighter, FigureSide side) => looks.GetValueOrDefault((fighter, side));
+
     public FigureLook Get(string fighter, FigureSide side) =>
         Find(fighter, side) ?? throw new KeyNotFoundException($"No fighter '{fighter}' was baked.");
 
     public void Dispose()
     {
-        for (int i = 0; i < sheets.Count; i++) sheets[i].Close();   // each frame, so without the garbage of an enumerator
+        for (int i = 0; i < sheets.Count; i++)
+            sheets[i].Close(); // each frame, so without the garbage of an enumerator
     }
 }

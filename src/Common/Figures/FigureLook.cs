@@ -6,16 +6,28 @@ namespace Viruzurive.Common.Figures;
 /// <param name="PixelsPerUnit">Pixels of the sheet for one unit of the measures.</param>
 /// <param name="Size">Against other fighters: it multiplies all measures.</param>
 /// <param name="Tip">The end of what the main hand holds, seen from that hand.</param>
-public sealed record FigureLook(string Name, FigureSide Side, Measures Measures, IReadOnlyList<Piece?> Pieces, float PixelsPerUnit, float Size, Vector2 Tip)
+public sealed record FigureLook(
+    string Name,
+    FigureSide Side,
+    Measures Measures,
+    IReadOnlyList<Piece?> Pieces,
+    float PixelsPerUnit,
+    float Size,
+    Vector2 Tip
+)
 {
     /// <summary>Worn from a hit to its end, and in defeat. From behind there is none.</summary>
     public Piece? HurtFace { get; init; }
     public Gait Gait { get; init; }
+
     /// <summary>Against its size.</summary>
     public float MarkHeight { get; init; } = 1;
+
     /// <summary>By full name, such as "idle_front".</summary>
     public required IReadOnlyDictionary<string, FigureClip> Clips { get; init; }
 
-    public FigureClip GetClip(string clip) => Clips.TryGetValue(clip, out FigureClip? found)
-        ? found : throw new KeyNotFoundException($"The fighter '{Name}' has no movement '{clip}'. It has: {string.Join(", ", Clips.Keys)}");
+    public FigureClip GetClip(string clip) =>
+        Clips.TryGetValue(clip, out FigureClip? found)
+            ? found
+            : throw new KeyNotFoundException($"The fighter '{Name}' has no movement '{clip}'. It has: {string.Join(", ", Clips.Keys)}");
 }

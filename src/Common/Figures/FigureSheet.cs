@@ -11,7 +11,8 @@ public sealed class FigureSheet(Atlas drawn, Func<Atlas>? read)
 
     public void Close()
     {
-        if (read is null) return;
+        if (read is null)
+            return;
         open?.Dispose();
         open = null;
     }

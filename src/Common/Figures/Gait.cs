@@ -4,9 +4,11 @@ namespace Viruzurive.Common.Figures;
 public enum Gait
 {
     Walk,
+
     /// <summary>Heavy: sets itself in motion, and comes to rest.</summary>
     Stride,
     Hop,
+
     /// <summary>Ducks and shoots forward.</summary>
     Dash,
 }

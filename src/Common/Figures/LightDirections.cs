@@ -9,7 +9,8 @@ namespace Viruzurive.Common.Figures;
 public static class LightDirections
 {
     public const int Count = 6;
-    private const float Step = 360f / Count, BlendedShare = .2f;
+    private const float Step = 360f / Count,
+        BlendedShare = .2f;
 
     /// <summary>Towards the light, in the axes of a piece, y up.</summary>
     /// <param name="start">Where the directions of this piece begin: see <see cref="StartFor"/>.</param>

@@ -4,6 +4,8 @@ namespace Viruzurive.Common.Figures;
 public readonly record struct Limb(float Upper, float Lower, float Hand = 0)
 {
     public static Limb operator +(Limb a, Limb b) => new(a.Upper + b.Upper, a.Lower + b.Lower, a.Hand + b.Hand);
+
     public static Limb operator -(Limb a, Limb b) => new(a.Upper - b.Upper, a.Lower - b.Lower, a.Hand - b.Hand);
+
     public static Limb operator *(Limb a, float share) => new(a.Upper * share, a.Lower * share, a.Hand * share);
 }

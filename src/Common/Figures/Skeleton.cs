@@ -8,13 +8,14 @@ public sealed class Skeleton(Measures measures)
     private static readonly Vector2 waist = new(0, 8);
 
     private readonly Vector2[] joints = new Vector2[Bones.Count];
-    private readonly Vector2[] axes = new Vector2[Bones.Count];   // cosine and sine of each turn
+    private readonly Vector2[] axes = new Vector2[Bones.Count]; // cosine and sine of each turn
     private readonly float[] turns = new float[Bones.Count];
 
     public Vector2 Joint(Bone bone) => joints[(int)bone];
 
     /// <summary>Degrees against the clock, from how the piece was drawn.</summary>
     public float Turn(Bone bone) => turns[(int)bone];
+
     public Vector2 Axis(Bone bone) => axes[(int)bone];
 
     /// <summary>Where a point of a piece is.</summary>
@@ -44,13 +45,16 @@ public sealed class Skeleton(Measures measures)
         Hang(Bone.OffShin, Bone.OffThigh, new(0, -measures.Knee));
 
         Vector2 rise = new(0, pose.Jump - Lowest());
-        for (int i = 0; i < joints.Length; i++) joints[i] += rise;
+        for (int i = 0; i < joints.Length; i++)
+            joints[i] += rise;
     }
 
     private void Turn(in Pose pose)
     {
-        for (int i = 0; i < turns.Length; i++) turns[i] = -pose[(Bone)i];
-        for (Bone leg = Bone.MainThigh; leg <= Bone.OffShin; leg++) turns[(int)leg] = -pose.Hips + (pose.Hips - pose[leg]) * measures.Stride;
+        for (int i = 0; i < turns.Length; i++)
+            turns[i] = -pose[(Bone)i];
+        for (Bone leg = Bone.MainThigh; leg <= Bone.OffShin; leg++)
+            turns[(int)leg] = -pose.Hips + (pose.Hips - pose[leg]) * measures.Stride;
         turns[(int)Bone.Hair] -= measures.HairTurn;
         for (int i = 0; i < turns.Length; i++)
         {
@@ -64,7 +68,7 @@ public sealed class Skeleton(Measures measures)
     // Whatever is lowest carries the figure: a sole, and in a fall the back or the head. So no pose says how high the hips stand.
     private float Lowest()
     {
-        const float Sunk = 6;   // soft parts sink into the grass
+        const float Sunk = 6; // soft parts sink into the grass
         float feet = Math.Min(Foot(Bone.MainShin) - measures.MainLeg.Y, Foot(Bone.OffShin) - measures.OffLeg.Y);
         float back = Math.Min(Point(Bone.Hips, new(26, 0)).Y, Point(Bone.Torso, new(38, 60)).Y);
         return Math.Min(feet, Math.Min(back, Point(Bone.Head, new(50, 80)).Y) + Sunk);

@@ -18,7 +18,7 @@ public sealed class IntVector2Converter : JsonConverter<IntVector2>
     public override void Write(Utf8JsonWriter writer, IntVector2 value, JsonSerializerOptions options)
     {
         writer.WriteStartObject();
-        writer.WriteNumber("x", value.x);   // also where 0 is left out elsewhere: readers want both
+        writer.WriteNumber("x", value.x); // also where 0 is left out elsewhere: readers want both
         writer.WriteNumber("y", value.y);
         writer.WriteEndObject();
     }

@@ -22,7 +22,8 @@ public static class StrictJson
 
     /// <summary>Tells all faults of a file. What is misspelt counts as what was meant, and what is missing as empty, so that the rest can be looked at too.</summary>
     /// <returns>None when nothing can be made of it.</returns>
-    public static T? ReadFile<T>(string file, Action<ContentException> fault) where T : class
+    public static T? ReadFile<T>(string file, Action<ContentException> fault)
+        where T : class
     {
         try
         {
@@ -42,15 +43,16 @@ public static class StrictJson
     {
         try
         {
-            return new RecordReader(utf8, (line, path, reason) => fault(new($"{file}: line {line}, {path}: {reason}"))).Read(type) ?? throw new ContentException($"{file}: holds nothing.");
+            return new RecordReader(utf8, (line, path, reason) => fault(new($"{file}: line {line}, {path}: {reason}"))).Read(type)
+                ?? throw new ContentException($"{file}: holds nothing.");
         }
         catch (JsonException wrong)
         {
-            throw new ContentException($"{file}: line {wrong.LineNumber + 1}: {SentenceOf(wrong)}", wrong);   // the serializer counts lines from 0
+            throw new ContentException($"{file}: line {wrong.LineNumber + 1}: {SentenceOf(wrong)}", wrong); // the serializer counts lines from 0
         }
         catch (ContentException senseless) when (!senseless.Message.StartsWith(file, StringComparison.Ordinal))
         {
-            throw new ContentException($"{file}: {senseless.Message}", senseless);   // a record has refused what it was given
+            throw new ContentException($"{file}: {senseless.Message}", senseless); // a record has refused what it was given
         }
     }
 
@@ -71,7 +73,8 @@ public static class StrictJson
     internal static string SentenceOf(JsonException wrong)
     {
         int end = wrong.Message.IndexOf(" Path: ", StringComparison.Ordinal);
-        if (end < 0) end = wrong.Message.IndexOf(" LineNumber: ", StringComparison.Ordinal);
+        if (end < 0)
+            end = wrong.Message.IndexOf(" LineNumber: ", StringComparison.Ordinal);
         return end < 0 ? wrong.Message : wrong.Message[..end];
     }
 

@@ -15,12 +15,14 @@ public sealed class TolerantList<T>(IReadOnlyList<T> sound, IReadOnlyList<(int I
     public T this[int index] => sound[index];
 
     public IEnumerator<T> GetEnumerator() => sound.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
 internal sealed class TolerantListConverterFactory : JsonConverterFactory
 {
-    public override bool CanConvert(Type typeToConvert) => typeToConvert.IsGenericType && typeToConvert.GetGenericTypeDefinition() == typeof(TolerantList<>);
+    public override bool CanConvert(Type typeToConvert) =>
+        typeToConvert.IsGenericType && typeToConvert.GetGenericTypeDefinition() == typeof(TolerantList<>);
 
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(TolerantListConverter<>).MakeGenericType(typeToConvert.GetGenericArguments()))!;
@@ -29,7 +31,8 @@ internal sealed class TolerantListConverterFactory : JsonConverterFactory
     {
         public override TolerantList<T> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
-            if (reader.TokenType != JsonTokenType.StartArray) throw new JsonException("must be a list.");
+            if (reader.TokenType != JsonTokenType.StartArray)
+                throw new JsonException("must be a list.");
             List<T> sound = [];
             List<(int, string)> faults = [];
             for (int index = 0; reader.Read() && reader.TokenType != JsonTokenType.EndArray; index++)
@@ -47,6 +50,7 @@ internal sealed class TolerantListConverterFactory : JsonConverterFactory
             return new(sound, faults);
         }
 
-        public override void Write(Utf8JsonWriter writer, TolerantList<T> value, JsonSerializerOptions options) => JsonSerializer.Serialize<IEnumerable<T>>(writer, value, options);
+        public override void Write(Utf8JsonWriter writer, TolerantList<T> value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize<IEnumerable<T>>(writer, value, options);
     }
 }

@@ -21,12 +21,11 @@ public abstract class ListeningObject : ObjectUnderProfiler, IReleasable
     /// <summary>For what has seen enough before its release.</summary>
     protected void StopListening()
     {
-        foreach (Action remove in listening) remove();
+        foreach (Action remove in listening)
+            remove();
         listening.Clear();
     }
 
     /// <summary>For what else has to go.</summary>
-    protected virtual void Released()
-    {
-    }
+    protected virtual void Released() { }
 }

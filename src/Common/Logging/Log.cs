@@ -11,11 +11,14 @@ public static class Log
     public static event Action<LogLine>? OnWritten;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
+
     public static void Warning(string text) => Write(LogLevel.Warning, text);
+
     public static void Error(string text) => Write(LogLevel.Error, text);
 
     /// <param name="cause">Told with the way that led to it. What is wrong with a file is told in one sentence: that way has nothing to do with it.</param>
-    public static void Error(string text, Exception cause) => Write(LogLevel.Error, $"{text}: {(cause is ContentException ? cause.Message : cause)}");
+    public static void Error(string text, Exception cause) =>
+        Write(LogLevel.Error, $"{text}: {(cause is ContentException ? cause.Message : cause)}");
 
     private static void Write(LogLevel level, string text) => OnWritten?.Invoke(new(level, text));
 }

@@ -10,7 +10,9 @@ public sealed class Atlas(string name, PixelSheet sheet, IEnumerable<Picture> pi
     public IReadOnlyCollection<Picture> Pictures => byName.Values;
 
     public Picture? Find(string picture) => byName.GetValueOrDefault(picture);
-    public Picture Get(string picture) => Find(picture) ?? throw new KeyNotFoundException($"The atlas '{name}' has no picture '{picture}'.");
+
+    public Picture Get(string picture) =>
+        Find(picture) ?? throw new KeyNotFoundException($"The atlas '{name}' has no picture '{picture}'.");
 
     public void Dispose() => sheet.Dispose();
 }

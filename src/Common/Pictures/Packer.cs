@@ -3,7 +3,7 @@ namespace Viruzurive.Common.Pictures;
 /// <summary>Lays each cell as high up on a sheet as it fits below those that lie there. Whoever packs the tall cells first wastes little.</summary>
 public sealed class Packer(int width)
 {
-    private const int Padding = 2;   // smooth filtering looks one pixel beyond a cell
+    private const int Padding = 2; // smooth filtering looks one pixel beyond a cell
 
     /// <summary>From where on the sheet is free, by columns: each step reaches to the next one.</summary>
     private readonly List<(int X, int Free)> steps = [(Padding, Padding)];
@@ -23,12 +23,16 @@ public sealed class Packer(int width)
 
     public PixelArea Place(int cellWidth, int cellHeight)
     {
-        int across = cellWidth + Padding, first = 0, highest = int.MaxValue;
+        int across = cellWidth + Padding,
+            first = 0,
+            highest = int.MaxValue;
         for (int i = 0; i < steps.Count && steps[i].X + across <= width; i++)
         {
             int free = steps[i].Free;
-            for (int j = i + 1; j < steps.Count && steps[j].X < steps[i].X + across; j++) free = Math.Max(free, steps[j].Free);
-            if (free < highest) (first, highest) = (i, free);
+            for (int j = i + 1; j < steps.Count && steps[j].X < steps[i].X + across; j++)
+                free = Math.Max(free, steps[j].Free);
+            if (free < highest)
+                (first, highest) = (i, free);
         }
         PixelArea place = new(steps[first].X, highest, cellWidth, cellHeight);
         Cover(first, place.X + across, highest + cellHeight + Padding);
@@ -38,13 +42,15 @@ public sealed class Packer(int width)
     private void Cover(int first, int end, int free)
     {
         int next = first;
-        while (next < steps.Count && steps[next].X < end) next++;
+        while (next < steps.Count && steps[next].X < end)
+            next++;
         // What the last one reaches beyond the cell stays as free as it was.
         (int X, int Free) rest = (end, steps[next - 1].Free);
         bool isCut = end < (next < steps.Count ? steps[next].X : width);
         steps[first] = (steps[first].X, free);
         steps.RemoveRange(first + 1, next - first - 1);
-        if (isCut) steps.Insert(first + 1, rest);
+        if (isCut)
+            steps.Insert(first + 1, rest);
         Height = Math.Max(Height, free);
     }
 }

@@ -39,7 +39,8 @@ public sealed unsafe class PixelSheet : IDisposable
     /// <summary>What was read of a file leaves the memory until it is read again. Pixels lie elsewhere afterwards.</summary>
     public void Forget()
     {
-        if (file is null || first == null) return;
+        if (file is null || first == null)
+            return;
         CloseView();
         Open(file);
     }
@@ -47,16 +48,19 @@ public sealed unsafe class PixelSheet : IDisposable
     /// <summary>Copies a part of another sheet to this place.</summary>
     public void Insert(PixelSheet other, PixelArea part, int x, int y)
     {
-        if (x < 0 || y < 0 || x + part.Width > Width || y + part.Height > Height) throw new ArgumentOutOfRangeException(nameof(part), "It doesn't fit into this sheet.");
+        if (x < 0 || y < 0 || x + part.Width > Width || y + part.Height > Height)
+            throw new ArgumentOutOfRangeException(nameof(part), "It doesn't fit into this sheet.");
         int length = part.Width * BytesPerPixel;
-        for (int row = 0; row < part.Height; row++) new ReadOnlySpan<byte>((void*)other.At(part.X, part.Y + row), length).CopyTo(new Span<byte>((void*)At(x, y + row), length));
+        for (int row = 0; row < part.Height; row++)
+            new ReadOnlySpan<byte>((void*)other.At(part.X, part.Y + row), length).CopyTo(new Span<byte>((void*)At(x, y + row), length));
     }
 
     public nint At(int x, int y) => (nint)(first + (long)y * Stride + x * BytesPerPixel);
 
     public void Dispose()
     {
-        if (first != null && view is not null) CloseView();
+        if (first != null && view is not null)
+            CloseView();
         NativeMemory.Free(first);
         first = null;
         file?.Dispose();
@@ -80,6 +84,7 @@ public sealed unsafe class PixelSheet : IDisposable
 
     ~PixelSheet()
     {
-        if (view is null) NativeMemory.Free(first);
+        if (view is null)
+            NativeMemory.Free(first);
     }
 }

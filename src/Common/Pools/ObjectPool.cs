@@ -7,14 +7,17 @@ public sealed class ObjectPool(int size, Func<PoolItem> constructor)
     private readonly Lock gate = new();
 
     public int maxSize => size;
+
     /// <summary>Items made here that are idle or handed out.</summary>
     public int currentSize { get; private set; }
 
-    public T? GetFromPool<T>() where T : PoolItem
+    public T? GetFromPool<T>()
+        where T : PoolItem
     {
         lock (gate)
         {
-            if (pool.TryDequeue(out PoolItem? idle)) return idle as T;
+            if (pool.TryDequeue(out PoolItem? idle))
+                return idle as T;
             PoolItem made = constructor();
             made.SetMasterPool(this);
             currentSize++;
@@ -26,8 +29,10 @@ public sealed class ObjectPool(int size, Func<PoolItem> constructor)
     {
         lock (gate)
         {
-            if (pool.Count < maxSize) pool.Enqueue(item);
-            else currentSize--;
+            if (pool.Count < maxSize)
+                pool.Enqueue(item);
+            else
+                currentSize--;
         }
     }
 

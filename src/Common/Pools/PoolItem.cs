@@ -9,5 +9,6 @@ public abstract class PoolItem : ObjectUnderProfiler
 
     public void SetMasterPool(ObjectPool pool) => masterPool = pool;
 
-    public virtual void Release() => (masterPool ?? throw new InvalidOperationException($"{GetType().Name} belongs to no pool.")).ReturnToPool(this);
+    public virtual void Release() =>
+        (masterPool ?? throw new InvalidOperationException($"{GetType().Name} belongs to no pool.")).ReturnToPool(this);
 }

@@ -6,7 +6,8 @@ namespace Viruzurive.Common.Routines;
 /// <summary>Runs step routines without a frame loop: at once, or within a budget of time a frame.</summary>
 public static class IEnumeratorExtensions
 {
-    private const string HandleRefused = "RunCoroutineWithoutYields can not be used with an IEnumerator that calls StartCoroutine inside itself.";
+    private const string HandleRefused =
+        "RunCoroutineWithoutYields can not be used with an IEnumerator that calls StartCoroutine inside itself.";
 
     /// <param name="maxYields">The most steps that may be taken; 0 sets no limit.</param>
     public static bool RunCoroutineWithoutYields(this IEnumerator enumerator, int maxYields = 0)
@@ -46,7 +47,8 @@ public static class IEnumeratorExtensions
                 continue;
             }
             Nest(stack, routine.Current);
-            if (clock.GetElapsedTime(start).TotalMilliseconds <= timeoutDelta) continue;
+            if (clock.GetElapsedTime(start).TotalMilliseconds <= timeoutDelta)
+                continue;
             start = clock.GetTimestamp();
             yield return null;
         }
@@ -57,7 +59,9 @@ public static class IEnumeratorExtensions
 
     private static void Nest(Stack<IEnumerator> stack, object? yielded)
     {
-        if (yielded is IRoutineHandle) throw new InvalidOperationException(HandleRefused);
-        if (yielded is IEnumerator nested) stack.Push(nested);
+        if (yielded is IRoutineHandle)
+            throw new InvalidOperationException(HandleRefused);
+        if (yielded is IEnumerator nested)
+            stack.Push(nested);
     }
 }

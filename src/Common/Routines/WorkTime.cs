@@ -16,8 +16,8 @@ public static class WorkTime
         do
         {
             yield return null;
-            if (clock != TimeProvider.System) SpinWait.SpinUntil(isDone, TimeSpan.FromMinutes(MostMinutes));
-        }
-        while (!isDone());
+            if (clock != TimeProvider.System)
+                SpinWait.SpinUntil(isDone, TimeSpan.FromMinutes(MostMinutes));
+        } while (!isDone());
     }
 }

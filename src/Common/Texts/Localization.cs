@@ -14,19 +14,26 @@ public static class Localization
         arena = 6,
     }
 
-    [ThreadStatic] private static ITextTable? current;
+    [ThreadStatic]
+    private static ITextTable? current;
 
     /// <summary>The texts of the game that runs on this thread.</summary>
-    public static ITextTable? table { get => current; set => current = value; }
+    public static ITextTable? table
+    {
+        get => current;
+        set => current = value;
+    }
 
     public static string Loc(string key) => Loc(key, null);
 
     public static string Loc(string key, LocalizationParams? values)
     {
         string? text = table?.Find(key);
-        if (string.IsNullOrEmpty(text)) text = "*" + key;
+        if (string.IsNullOrEmpty(text))
+            text = "*" + key;
         if (values is not null)
-            foreach ((string placeholder, string value) in values.values) text = text.Replace(placeholder, value, StringComparison.Ordinal);
+            foreach ((string placeholder, string value) in values.values)
+                text = text.Replace(placeholder, value, StringComparison.Ordinal);
         return text.Replace("\\n", "\n", StringComparison.Ordinal);
     }
 

@@ -15,7 +15,8 @@ public sealed class LocalizationParams : ObjectUnderProfiler
     public void Add(string name, string value, string? color = null) => placeholders["{" + name + "}"] = Colorize(value, color);
 
     /// <summary>Numbers are shown without their sign: the text says whether something is lost or won.</summary>
-    public void Add(string name, int value, string? color = null) => Add(name, Math.Abs((long)value).ToString(CultureInfo.InvariantCulture), color);
+    public void Add(string name, int value, string? color = null) =>
+        Add(name, Math.Abs((long)value).ToString(CultureInfo.InvariantCulture), color);
 
     public static string Colorize(string text, string? color) => string.IsNullOrEmpty(color) ? text : $"<color={color}>{text}</color>";
 }

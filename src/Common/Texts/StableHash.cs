@@ -9,7 +9,8 @@ public static class StableHash
     public static int Of(ReadOnlySpan<char> text)
     {
         uint hash = Offset;
-        foreach (char letter in text) hash = unchecked((hash ^ letter) * Prime);
+        foreach (char letter in text)
+            hash = unchecked((hash ^ letter) * Prime);
         return unchecked((int)hash);
     }
 }

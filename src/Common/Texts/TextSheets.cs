@@ -35,8 +35,10 @@ public sealed class TextSheets : ITextTable
         get => current;
         set
         {
-            if (value == current) return;
-            if (!languages.Contains(value)) throw new ArgumentException($"There are no texts in the language '{value}'.");
+            if (value == current)
+                return;
+            if (!languages.Contains(value))
+                throw new ArgumentException($"There are no texts in the language '{value}'.");
             current = value;
             texts.Clear();
             sheets.Clear();
@@ -47,17 +49,21 @@ public sealed class TextSheets : ITextTable
 
     /// <summary>The names of the folders, English first.</summary>
     public static IReadOnlyList<string> LanguagesOf(ContentFolder content) =>
-    [
-        .. new DirectoryInfo(content.PathOf(Folder)).EnumerateDirectories()
-            .Select(folder => folder.Name)
-            .OrderBy(name => name != "en").ThenBy(name => name, StringComparer.Ordinal),
-    ];
+        [
+            .. new DirectoryInfo(content.PathOf(Folder))
+                .EnumerateDirectories()
+                .Select(folder => folder.Name)
+                .OrderBy(name => name != "en")
+                .ThenBy(name => name, StringComparer.Ordinal),
+        ];
 
     public string? Find(string key)
     {
-        if (texts.TryGetValue(key, out string? text)) return text;
+        if (texts.TryGetValue(key, out string? text))
+            return text;
         int slash = key.IndexOf('/');
-        if (slash <= 0 || !sheets.GetAlternateLookup<ReadOnlySpan<char>>().Add(key.AsSpan(0, slash))) return null;
+        if (slash <= 0 || !sheets.GetAlternateLookup<ReadOnlySpan<char>>().Add(key.AsSpan(0, slash)))
+            return null;
         ReadSheet(key[..slash]);
         return texts.GetValueOrDefault(key);
     }
@@ -72,7 +78,8 @@ public sealed class TextSheets : ITextTable
         }
         try
         {
-            foreach ((string id, string text) in StrictJson.ReadFile<Dictionary<string, string>>(content.PathOf(file))) texts[$"{sheet}/{id}"] = text;
+            foreach ((string id, string text) in StrictJson.ReadFile<Dictionary<string, string>>(content.PathOf(file)))
+                texts[$"{sheet}/{id}"] = text;
         }
         catch (ContentException fault)
         {

@@ -9,14 +9,18 @@ public sealed partial class TextsCheck : IContentCheck
     public void Run(ContentReport report)
     {
         IReadOnlyList<string> languages = TextSheets.LanguagesOf(report.Content);
-        string[] sheets = [.. languages.SelectMany(language => SheetsOf(report.Content, language)).Distinct().Order(StringComparer.Ordinal)];
+        string[] sheets =
+        [
+            .. languages.SelectMany(language => SheetsOf(report.Content, language)).Distinct().Order(StringComparer.Ordinal),
+        ];
         foreach (string sheet in sheets)
         {
             Dictionary<string, Dictionary<string, string>> texts = [];
             foreach (string language in languages)
                 if (report.Read<Dictionary<string, string>>(FileOf(language, sheet)) is { } read)
                     texts[language] = read;
-            foreach (string id in texts.Values.SelectMany(read => read.Keys).Distinct()) Compare(report, sheet, id, texts);
+            foreach (string id in texts.Values.SelectMany(read => read.Keys).Distinct())
+                Compare(report, sheet, id, texts);
         }
     }
 
@@ -33,7 +37,8 @@ public sealed partial class TextsCheck : IContentCheck
             }
             report.Count("texts", 1);
             // They look the same, and nobody finds the word any more.
-            if (MixedWord().Match(text) is { Success: true } mixed) report.Fault(file, id, $"mixes Latin and Cyrillic letters in '{mixed.Value}'.");
+            if (MixedWord().Match(text) is { Success: true } mixed)
+                report.Fault(file, id, $"mixes Latin and Cyrillic letters in '{mixed.Value}'.");
             if (Unclosed(text) is { } tag)
             {
                 report.Fault(file, id, $"opens <{tag}> and closes it another number of times.");
@@ -42,20 +47,30 @@ public sealed partial class TextsCheck : IContentCheck
             first ??= (language, text);
             string[] missing = [.. Parts(first.Value.text).Except(Parts(text))];
             string[] added = [.. Parts(text).Except(Parts(first.Value.text))];
-            if (missing.Length > 0) report.Fault(file, id, $"lacks {string.Join(' ', missing)}, which '{first.Value.language}' has.");
-            if (added.Length > 0) report.Fault(file, id, $"has {string.Join(' ', added)}, which '{first.Value.language}' lacks.");
+            if (missing.Length > 0)
+                report.Fault(file, id, $"lacks {string.Join(' ', missing)}, which '{first.Value.language}' has.");
+            if (added.Length > 0)
+                report.Fault(file, id, $"has {string.Join(' ', added)}, which '{first.Value.language}' lacks.");
         }
     }
 
     private static string? Unclosed(string text) =>
-        OpeningTag().Matches(text).Select(match => match.Groups[1].Value).Distinct().FirstOrDefault(tag =>
-            OpeningTag().Matches(text).Count(match => match.Groups[1].Value == tag) != Regex.Count(text, $"</{tag}>", RegexOptions.IgnoreCase));
+        OpeningTag()
+            .Matches(text)
+            .Select(match => match.Groups[1].Value)
+            .Distinct()
+            .FirstOrDefault(tag =>
+                OpeningTag().Matches(text).Count(match => match.Groups[1].Value == tag)
+                != Regex.Count(text, $"</{tag}>", RegexOptions.IgnoreCase)
+            );
 
     /// <summary>What all languages share: values to fill in, colours, inline pictures. Each breaks its lines where it likes.</summary>
     private static IEnumerable<string> Parts(string text) => SharedPart().Matches(text).Select(match => match.Value);
 
     private static IEnumerable<string> SheetsOf(ContentFolder content, string language) =>
-        Directory.EnumerateFiles(content.PathOf($"{TextSheets.Folder}/{language}"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file));
+        Directory
+            .EnumerateFiles(content.PathOf($"{TextSheets.Folder}/{language}"), "*.json")
+            .Select(file => Path.GetFileNameWithoutExtension(file));
 
     private static string FileOf(string language, string sheet) => $"{TextSheets.Folder}/{language}/{sheet}.json";
 

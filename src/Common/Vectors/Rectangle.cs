@@ -5,9 +5,8 @@ namespace Viruzurive.Common.Vectors;
 /// <summary>An upright rectangle, y upwards.</summary>
 public readonly record struct Rectangle(Vector2 Lower, Vector2 Size)
 {
-    public Rectangle(float x, float y, float width, float height) : this(new(x, y), new(width, height))
-    {
-    }
+    public Rectangle(float x, float y, float width, float height)
+        : this(new(x, y), new(width, height)) { }
 
     public Vector2 Upper => Lower + Size;
     public Vector2 Middle => Lower + Size / 2;
@@ -21,7 +20,9 @@ public readonly record struct Rectangle(Vector2 Lower, Vector2 Size)
     public static Rectangle Between(Vector2 lower, Vector2 upper) => new(lower, upper - lower);
 
     public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
+
     public bool Contains(Rectangle other) => other.Left >= Left && other.Right <= Right && other.Bottom >= Bottom && other.Top <= Top;
+
     public bool Touches(Rectangle other) => Left < other.Right && other.Left < Right && Bottom < other.Top && other.Bottom < Top;
 
     /// <summary>What lies in both. Without a common part its size is 0.</summary>

@@ -5,10 +5,13 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
 {
     private readonly List<IAsyncOperation> jobs = [];
 
-    public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback) where T : class
+    public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback)
+        where T : class
     {
-        if (loadedCallback is null) throw new ArgumentException("Asset loaded callback cannot be null.");
-        if (path is null) throw new ArgumentException("Asset path cannot be null.");
+        if (loadedCallback is null)
+            throw new ArgumentException("Asset loaded callback cannot be null.");
+        if (path is null)
+            throw new ArgumentException("Asset path cannot be null.");
         foreach (IAsyncOperation running in jobs)
             if (running is Job<T> same && same.assetPath == path)
             {
@@ -21,9 +24,12 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
         return job;
     }
 
-    public IAsset<T>[]? LoadAllAssets<T>(string path) where T : class => assetsLoader.LoadAllAssetsAt<T>(path);
+    public IAsset<T>[]? LoadAllAssets<T>(string path)
+        where T : class => assetsLoader.LoadAllAssetsAt<T>(path);
 
-    private sealed class Job<T>(string assetPath, Action<IAsset<T>> first, Action<Job<T>> finishedCallback) : ObjectUnderProfiler, IAsyncOperation
+    private sealed class Job<T>(string assetPath, Action<IAsset<T>> first, Action<Job<T>> finishedCallback)
+        : ObjectUnderProfiler,
+            IAsyncOperation
         where T : class
     {
         private readonly List<Action<IAsset<T>>> assetLoadedCallbacks = [first];
@@ -36,7 +42,8 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
         public void AddAssetLoadedCallback(Action<IAsset<T>> callback)
         {
             assetLoadedCallbacks.Add(callback);
-            if (assetLoadedCallbacks.Count == 2) Log.Info("oh!");
+            if (assetLoadedCallbacks.Count == 2)
+                Log.Info("oh!");
         }
 
         public void RunWith(IAssetLoadingOperation<T> op)
@@ -48,7 +55,8 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
         private void OnLoadingCompleted(IAssetLoadingOperation<T> op)
         {
             finishedCallback(this);
-            foreach (Action<IAsset<T>> callback in assetLoadedCallbacks) op.SendAssetThrough(callback);
+            foreach (Action<IAsset<T>> callback in assetLoadedCallbacks)
+                op.SendAssetThrough(callback);
             assetLoadedCallbacks.Clear();
             done = true;
         }

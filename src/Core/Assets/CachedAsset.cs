@@ -1,7 +1,8 @@
 namespace Viruzurive.Core.Assets;
 
 /// <summary>An asset that is released with the last of its handles.</summary>
-public sealed class CachedAsset<T> : IAsset<T> where T : class
+public sealed class CachedAsset<T> : IAsset<T>
+    where T : class
 {
     private readonly IAssetsCache cache;
     private readonly IAsset<T> cachedAsset;
@@ -24,7 +25,8 @@ public sealed class CachedAsset<T> : IAsset<T> where T : class
 
     public void Release()
     {
-        if (--refsTotal > 0) return;
+        if (--refsTotal > 0)
+            return;
         cache.RemoveAsset<T>(resourcePath);
         cachedAsset.Release();
     }

@@ -3,11 +3,14 @@ namespace Viruzurive.Core.Assets;
 /// <summary>Keeps assets loaded as long as somebody holds them, over another loader that doesn't.</summary>
 public sealed class CachedAssetsLoader(IAssetsCache cache, IAssetsLoader assetsLoader) : ObjectUnderProfiler, IAssetsLoader
 {
-    public IAssetLoadingOperation<T> LoadAssetAt<T>(string assetPath) where T : class => new CachedAssetLoadingOperation<T>(assetPath, assetsLoader, cache);
+    public IAssetLoadingOperation<T> LoadAssetAt<T>(string assetPath)
+        where T : class => new CachedAssetLoadingOperation<T>(assetPath, assetsLoader, cache);
 
-    public IAsset<T>[]? LoadAllAssetsAt<T>(string path) where T : class => assetsLoader.LoadAllAssetsAt<T>(path);
+    public IAsset<T>[]? LoadAllAssetsAt<T>(string path)
+        where T : class => assetsLoader.LoadAllAssetsAt<T>(path);
 
-    private sealed class CachedAssetLoadingOperation<T>(string resourcePath, IAssetsLoader assetsLoader, IAssetsCache cache) : IAssetLoadingOperation<T>
+    private sealed class CachedAssetLoadingOperation<T>(string resourcePath, IAssetsLoader assetsLoader, IAssetsCache cache)
+        : IAssetLoadingOperation<T>
         where T : class
     {
         private CachedAsset<T>? asset;
@@ -24,12 +27,14 @@ public sealed class CachedAssetsLoader(IAssetsCache cache, IAssetsLoader assetsL
                 return;
             }
             operation = assetsLoader.LoadAssetAt<T>(resourcePath);
-            operation.Run(loaded => loaded.SendAssetThrough(inner =>
-            {
-                asset = new(cache, inner);
-                loadedCallback(this);
-                operation = null;
-            }));
+            operation.Run(loaded =>
+                loaded.SendAssetThrough(inner =>
+                {
+                    asset = new(cache, inner);
+                    loadedCallback(this);
+                    operation = null;
+                })
+            );
         }
 
         public void SendAssetThrough(Action<IAsset<T>> assetDependency) =>

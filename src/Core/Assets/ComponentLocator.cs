@@ -5,13 +5,11 @@ namespace Viruzurive.Core.Assets;
 public sealed class ComponentLocator(Bundle bundle, string path) : ObjectUnderProfiler
 {
     /// <summary>In the game's own content.</summary>
-    public ComponentLocator(string path) : this(Bundle.Resources, path)
-    {
-    }
+    public ComponentLocator(string path)
+        : this(Bundle.Resources, path) { }
 
-    public ComponentLocator(ComponentsLocatorConfig config) : this(config.bundle, config.path)
-    {
-    }
+    public ComponentLocator(ComponentsLocatorConfig config)
+        : this(config.bundle, config.path) { }
 
     /// <summary>Also the name under which the assets provider of this place is registered.</summary>
     public string bundle { get; } = bundle.ToString();

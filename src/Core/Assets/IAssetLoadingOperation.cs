@@ -1,6 +1,7 @@
 namespace Viruzurive.Core.Assets;
 
-public interface IAssetLoadingOperation<T> where T : class
+public interface IAssetLoadingOperation<T>
+    where T : class
 {
     void Run(Action<IAssetLoadingOperation<T>> loadedCallback);
 

@@ -3,8 +3,10 @@ namespace Viruzurive.Core.Assets;
 public interface IAssetsProvider
 {
     /// <param name="loadedCallback">Called in a later step, never within the call.</param>
-    IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback) where T : class;
+    IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback)
+        where T : class;
 
     /// <summary>At once; none when there is nothing of this type.</summary>
-    IAsset<T>[]? LoadAllAssets<T>(string path) where T : class;
+    IAsset<T>[]? LoadAllAssets<T>(string path)
+        where T : class;
 }

@@ -2,5 +2,6 @@ namespace Viruzurive.Core.Assets;
 
 public interface IAssetsUnloader
 {
-    void UnloadAsset<T>(T obj) where T : class;
+    void UnloadAsset<T>(T obj)
+        where T : class;
 }

@@ -2,7 +2,8 @@ namespace Viruzurive.Core.Assets;
 
 /// <summary>A window that is loaded when it is first wanted, and kept for as long as its section.</summary>
 /// <param name="load">Of its <see cref="ViewLoader{T}"/>.</param>
-public sealed class KeptView<T>(Action<Action<T?>> load) where T : class
+public sealed class KeptView<T>(Action<Action<T?>> load)
+    where T : class
 {
     private T? kept;
 
@@ -14,21 +15,23 @@ public sealed class KeptView<T>(Action<Action<T?>> load) where T : class
     /// <param name="missing">There is no such window: whoever waits for its answer must not wait for ever.</param>
     public void Use(Action<T> show, Action<T>? connect = null, Action? missing = null)
     {
-        if (view is not null) show(view);
-        else load(loaded =>
-        {
-            if (loaded is null)
+        if (view is not null)
+            show(view);
+        else
+            load(loaded =>
             {
-                missing?.Invoke();
-                return;
-            }
-            if (view is null)
-            {
-                kept = loaded;
-                connect?.Invoke(loaded);
-            }
-            show(loaded);
-        });
+                if (loaded is null)
+                {
+                    missing?.Invoke();
+                    return;
+                }
+                if (view is null)
+                {
+                    kept = loaded;
+                    connect?.Invoke(loaded);
+                }
+                show(loaded);
+            });
     }
 
     /// <summary>It is about to go: whoever wants it next gets a new one.</summary>

@@ -3,7 +3,8 @@ using Viruzurive.Common.Routines;
 namespace Viruzurive.Core.Assets;
 
 /// <summary>Makes a view and registers it. One that took long gives the next frame time to be drawn first.</summary>
-public sealed class PrefabLoadingOperation<T>(IViewTemplate<T> prefab, IGameServicesProvider servicesProvider, GameData gameData) : ObjectUnderProfiler
+public sealed class PrefabLoadingOperation<T>(IViewTemplate<T> prefab, IGameServicesProvider servicesProvider, GameData gameData)
+    : ObjectUnderProfiler
     where T : class
 {
     private const double LongSeconds = .025;
@@ -14,7 +15,8 @@ public sealed class PrefabLoadingOperation<T>(IViewTemplate<T> prefab, IGameServ
     {
         long start = WorkTime.clock.GetTimestamp();
         T view = prefab.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
-        if (WorkTime.clock.GetElapsedTime(start).TotalSeconds > LongSeconds) yield return null;
+        if (WorkTime.clock.GetElapsedTime(start).TotalSeconds > LongSeconds)
+            yield return null;
         servicesProvider.Register(view, gameData);
         OnPrefabCreated?.Invoke();
     }

@@ -13,7 +13,8 @@ public sealed class ResourcesAssetsUnloader : ComponentUnderProfiler
     public static ResourcesAssetsUnloader Create()
     {
         World world = World.current;
-        if (world.scenes.Find<ResourcesAssetsUnloader>() is { } existing) return existing;
+        if (world.scenes.Find<ResourcesAssetsUnloader>() is { } existing)
+            return existing;
         SceneObject persistent = new("ResourcesUnloader");
         world.scenes.SurviveLoads(persistent);
         return persistent.Add<ResourcesAssetsUnloader>();
@@ -23,7 +24,8 @@ public sealed class ResourcesAssetsUnloader : ComponentUnderProfiler
 
     protected override void LateFrame()
     {
-        if (!forceUnload || currentUnloadOperation is { ended: false }) return;
+        if (!forceUnload || currentUnloadOperation is { ended: false })
+            return;
         currentUnloadOperation = world.resources.UnloadUnused();
         forceUnload = false;
     }

@@ -5,7 +5,8 @@ namespace Viruzurive.Core.Assets;
 /// Who asks while it is on its way gets the same one.
 /// </summary>
 /// <typeparam name="T">The view at the template's top, or an interface of it.</typeparam>
-public class ViewLoader<T>(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameData) : ObjectUnderProfiler where T : class
+public class ViewLoader<T>(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameData) : ObjectUnderProfiler
+    where T : class
 {
     private readonly List<Action<T?>> waiting = [];
 
@@ -15,7 +16,8 @@ public class ViewLoader<T>(ComponentLocator location, IGameServicesProvider serv
     public void LoadView(Action<T?> loadedCallback)
     {
         waiting.Add(loadedCallback);
-        if (waiting.Count > 1) return;
+        if (waiting.Count > 1)
+            return;
         IWaitDialog? waitDialog = servicesProvider.Get<IWaitDialog>();
         waitDialog?.Open();
         new PrefabLoader<T>(location.path, servicesProvider.Require<IAssetsProvider>(location.bundle)).Load(template =>
@@ -24,14 +26,13 @@ public class ViewLoader<T>(ComponentLocator location, IGameServicesProvider serv
             waitDialog?.Close();
             Action<T?>[] answered = [.. waiting];
             waiting.Clear();
-            foreach (Action<T?> callback in answered) callback(view);
+            foreach (Action<T?> callback in answered)
+                callback(view);
         });
     }
 
     /// <summary>Tells a new view what it can't find out itself.</summary>
-    protected virtual void Prepare(T view)
-    {
-    }
+    protected virtual void Prepare(T view) { }
 
     private T? Create(IViewTemplate<T>? template)
     {

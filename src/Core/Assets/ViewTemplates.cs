@@ -1,5 +1,5 @@
-using Assembly = System.Reflection.Assembly;
 using Viruzurive.Engine.Resources;
+using Assembly = System.Reflection.Assembly;
 
 namespace Viruzurive.Core.Assets;
 
@@ -16,17 +16,23 @@ public sealed class ViewTemplates : IResourceSource<ITemplate>
     public ITemplate? Load(string path) => templates.Value.GetValueOrDefault(path);
 
     public IReadOnlyList<ITemplate> LoadAll(string folder) =>
-        [.. All.Where(template => template.path.StartsWith(folder + "/", StringComparison.Ordinal)).OrderBy(template => template.path, StringComparer.Ordinal)];
+        [
+            .. All.Where(template => template.path.StartsWith(folder + "/", StringComparison.Ordinal))
+                .OrderBy(template => template.path, StringComparer.Ordinal),
+        ];
 
     private static Dictionary<string, ITemplate> Find(IEnumerable<Assembly> assemblies)
     {
         Dictionary<string, ITemplate> found = new(StringComparer.Ordinal);
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()))
         {
-            if (type.IsAbstract || !type.IsAssignableTo(typeof(ITemplate)) || type.GetConstructor(Type.EmptyTypes) is null) continue;
+            if (type.IsAbstract || !type.IsAssignableTo(typeof(ITemplate)) || type.GetConstructor(Type.EmptyTypes) is null)
+                continue;
             ITemplate template = (ITemplate)Activator.CreateInstance(type)!;
             if (!found.TryAdd(template.path, template))
-                throw new InvalidOperationException($"{type.Name} and {found[template.path].GetType().Name} both claim the path {template.path}.");
+                throw new InvalidOperationException(
+                    $"{type.Name} and {found[template.path].GetType().Name} both claim the path {template.path}."
+                );
         }
         return found;
     }

@@ -14,44 +14,26 @@ public sealed class EmptyAudioPlayer : IAudioPlayer
         set { }
     }
 
-    public void StartPlayList(string playlistName)
-    {
-    }
+    public void StartPlayList(string playlistName) { }
 
-    public void StopPlayList()
-    {
-    }
+    public void StopPlayList() { }
 
-    public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume)
-    {
-    }
+    public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) { }
 
-    public void RemoveFromPlayList(string playlistName, string clipName)
-    {
-    }
+    public void RemoveFromPlayList(string playlistName, string clipName) { }
 
-    public void PlaySound(string groupName)
-    {
-    }
+    public void PlaySound(string groupName) { }
 
-    public void StopSound(string groupName)
-    {
-    }
+    public void StopSound(string groupName) { }
 
     public IEnumerator PlaySoundAndWaitUntilFinished(string groupName)
     {
         yield return null;
     }
 
-    public void ChangeMusicVolume(float value)
-    {
-    }
+    public void ChangeMusicVolume(float value) { }
 
-    public void ChangeSoundsVolume(float value)
-    {
-    }
+    public void ChangeSoundsVolume(float value) { }
 
-    public void EnterPlace(string? place)
-    {
-    }
+    public void EnterPlace(string? place) { }
 }

@@ -24,6 +24,7 @@ public sealed class MetagameSoundsLoadingOperation(IGameServicesProvider service
             servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
             running = false;
         });
-        while (running) yield return null;
+        while (running)
+            yield return null;
     }
 }

@@ -8,6 +8,7 @@ public class MusicSettingsModel(IAudioPlayer audioPlayer) : ObjectUnderProfiler,
     public int soundsStatus => Status(audioPlayer.soundsVolume);
 
     public void ChangeMusicVolume() => audioPlayer.ChangeMusicVolume(1 - musicStatus);
+
     public void ChangeSoundsVolume() => audioPlayer.ChangeSoundsVolume(1 - soundsStatus);
 
     private static int Status(float volume) => Math.Abs(volume) >= Inaudible ? 1 : 0;

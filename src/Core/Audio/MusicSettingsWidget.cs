@@ -9,14 +9,18 @@ public abstract class MusicSettingsWidget : Widget, IMusicSettingsView
     public required SwitchableButton soundsButton { get; init; }
 
     public void SetMusicButton(int musicState) => Set(musicButton, musicState);
+
     public void SetSoundsButton(int soundsState) => Set(soundsButton, soundsState);
 
     public void OnMusicButtonClick() => OnMusicButtonClicked?.Invoke();
+
     public void OnSoundsButtonClick() => OnSoundsButtonClicked?.Invoke();
 
     private static void Set(SwitchableButton button, int state)
     {
-        if (state != 0) button.MakeOn();
-        else button.MakeOff();
+        if (state != 0)
+            button.MakeOn();
+        else
+            button.MakeOff();
     }
 }

@@ -32,7 +32,8 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
 
     public void StartPlayList(string playlistName)
     {
-        if (sound.music.currentPlaylist == playlistName && sound.music.isPlaying) return;
+        if (sound.music.currentPlaylist == playlistName && sound.music.isPlaying)
+            return;
         sound.music.StartPlaylist(playlistName);
         sound.music.playlistVolume = StoredMusicVolume;
     }
@@ -46,17 +47,20 @@ public sealed class PlaylistAudioPlayer : IAudioPlayer
 
     public void PlaySound(string groupName)
     {
-        if (!string.IsNullOrEmpty(groupName)) sound.groups.Play(groupName);
+        if (!string.IsNullOrEmpty(groupName))
+            sound.groups.Play(groupName);
     }
 
     public void StopSound(string groupName)
     {
-        if (!string.IsNullOrEmpty(groupName)) sound.groups.StopAll(groupName);
+        if (!string.IsNullOrEmpty(groupName))
+            sound.groups.StopAll(groupName);
     }
 
     public IEnumerator PlaySoundAndWaitUntilFinished(string groupName)
     {
-        if (!string.IsNullOrEmpty(groupName)) yield return sound.groups.PlayAndWaitUntilFinished(groupName);
+        if (!string.IsNullOrEmpty(groupName))
+            yield return sound.groups.PlayAndWaitUntilFinished(groupName);
     }
 
     public void ChangeMusicVolume(float value)

@@ -7,5 +7,6 @@ namespace Viruzurive.Core.Audio;
 public sealed class SongClips(SoundLibrary library) : IResourceSource<AudioClip>
 {
     public AudioClip? Load(string path) => library.FindSong(path[(path.LastIndexOf('/') + 1)..]);
+
     public IReadOnlyList<AudioClip> LoadAll(string folder) => [];
 }

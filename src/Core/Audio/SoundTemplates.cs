@@ -10,7 +10,8 @@ public sealed class SoundTemplates(SoundSystem sound, IResourceSource<ITemplate>
 
     public ITemplate? Load(string path)
     {
-        if (!path.StartsWith(Folder, StringComparison.Ordinal)) return others.Load(path);
+        if (!path.StartsWith(Folder, StringComparison.Ordinal))
+            return others.Load(path);
         string set = path[Folder.Length..];
         return sound.library.FindSet(set) is null ? null : new Template(sound.groups, path, set);
     }
@@ -21,6 +22,7 @@ public sealed class SoundTemplates(SoundSystem sound, IResourceSource<ITemplate>
     {
         public string path { get; } = path;
 
-        public SoundGroupCreator Instantiate(Transform? parent) => new SceneObject(set, parent).Add(new SoundGroupCreator { groups = groups, set = set });
+        public SoundGroupCreator Instantiate(Transform? parent) =>
+            new SceneObject(set, parent).Add(new SoundGroupCreator { groups = groups, set = set });
     }
 }

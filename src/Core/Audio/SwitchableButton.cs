@@ -13,6 +13,7 @@ public sealed class SwitchableButton : ComponentUnderProfiler
     public required LocalizedText buttonText { get; init; }
 
     public void MakeOn() => Show(On, "settings/ID_ON_BUTTON");
+
     public void MakeOff() => Show(Off, "settings/ID_OFF_BUTTON");
 
     public void MakeDisabled()

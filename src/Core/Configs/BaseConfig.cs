@@ -17,12 +17,11 @@ public abstract class BaseConfig(IRemoteConfigLoader? remoteConfigLoader) : Obje
         }
         remoteConfigLoader.LoadRemoteData(remoteName, json =>
         {
-            if (json.Length > 0) UpdateConfigDataFrom(json);
+            if (json.Length > 0)
+                UpdateConfigDataFrom(json);
             finishedCallback();
         });
     }
 
-    public virtual void UpdateConfigDataFrom(string remoteData)
-    {
-    }
+    public virtual void UpdateConfigDataFrom(string remoteData) { }
 }

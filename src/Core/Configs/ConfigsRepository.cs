@@ -6,5 +6,6 @@ public sealed class ConfigsRepository : ObjectUnderProfiler, IConfigsRepository
 
     public void AddConfig(IConfig conf) => configs.Add(conf);
 
-    public T? GetConfig<T>(string configName) where T : class => configs.Where(config => config.name == configName).OfType<T>().FirstOrDefault();
+    public T? GetConfig<T>(string configName)
+        where T : class => configs.Where(config => config.name == configName).OfType<T>().FirstOrDefault();
 }

@@ -5,17 +5,18 @@ namespace Viruzurive.Core.Configs;
 /// <summary>Makes a configuration from its asset. Each loader has a constructor with just these parameters, since it is made by its type.</summary>
 /// <typeparam name="T">The asset.</typeparam>
 public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : IConfigLoader, ITextKeysLister
+    : IConfigLoader,
+        ITextKeysLister
     where T : class
 {
     protected IRemoteConfigLoader? remoteConfigLoader { get; } = remoteConfigLoader;
 
     public virtual void Load(Action<IConfig?, string?> loadedCallback) => assetsProvider.LoadAsset<T>(configPath, asset =>
-    {
-        (IConfig? config, string? error) = Create(asset.asset);
-        loadedCallback(config, error);
-        asset.Release();
-    });
+        {
+            (IConfig? config, string? error) = Create(asset.asset);
+            loadedCallback(config, error);
+            asset.Release();
+        });
 
     IEnumerable<string> ITextKeysLister.ListTextKeysOf(object asset) => asset is T parameters ? ListTextKeys(parameters) : [];
 
@@ -27,7 +28,8 @@ public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider
 
     private (IConfig?, string?) Create(T? parameters)
     {
-        if (parameters is null) return (null, $"Cannot load {typeof(T).Name} at {configPath}.");
+        if (parameters is null)
+            return (null, $"Cannot load {typeof(T).Name} at {configPath}.");
         try
         {
             return (CreateConfig(parameters), null);

@@ -15,7 +15,8 @@ public sealed class DeviceSleepLogic : Component, IDeviceSleepLogic
     public static DeviceSleepLogic Create(Screen screen)
     {
         World world = World.current;
-        if (world.scenes.Find<DeviceSleepLogic>() is { } existing) return existing;
+        if (world.scenes.Find<DeviceSleepLogic>() is { } existing)
+            return existing;
         SceneObject persistent = new("Sleep logic");
         world.scenes.SurviveLoads(persistent);
         return persistent.Add(new DeviceSleepLogic { screen = screen });
@@ -37,7 +38,8 @@ public sealed class DeviceSleepLogic : Component, IDeviceSleepLogic
 
     protected override void Frame()
     {
-        if (!checkSleepLogic) return;
+        if (!checkSleepLogic)
+            return;
         bool isThere = world.input.records.Length > 0;
         inputTimeout = isThere ? 0 : inputTimeout + world.time.realDelta;
         screen.staysAwake = inputTimeout <= IdleSeconds;

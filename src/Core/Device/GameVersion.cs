@@ -7,19 +7,20 @@ public sealed class GameVersion(string current) : ObjectUnderProfiler, IGameVers
     private const int Parts = 3;
 
     /// <summary>The version that was built.</summary>
-    public GameVersion() : this(typeof(GameVersion).Assembly.GetName().Version!.ToString(Parts))
-    {
-    }
+    public GameVersion()
+        : this(typeof(GameVersion).Assembly.GetName().Version!.ToString(Parts)) { }
 
     public string current { get; } = current;
 
     public bool Less(string requiredVersion)
     {
-        string[] own = current.Split('.'), required = requiredVersion.Split('.');
+        string[] own = current.Split('.'),
+            required = requiredVersion.Split('.');
         for (int i = 0; i < Math.Min(own.Length, required.Length); i++)
         {
             int order = Number(own[i]).CompareTo(Number(required[i]));
-            if (order != 0) return order < 0;
+            if (order != 0)
+                return order < 0;
         }
         return own.Length < required.Length;
     }

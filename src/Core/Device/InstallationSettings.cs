@@ -50,7 +50,8 @@ public sealed record InstallationSettings
     public static InstallationSettings Read(ContentFolder content, string userFolder)
     {
         JsonObject settings = ReadObject(content.PathOf(FileName));
-        foreach ((string name, JsonNode? value) in ReadObject(Path.Combine(userFolder, FileName))) settings[name] = value?.DeepClone();
+        foreach ((string name, JsonNode? value) in ReadObject(Path.Combine(userFolder, FileName)))
+            settings[name] = value?.DeepClone();
         return StrictJson.Read<InstallationSettings>(Encoding.UTF8.GetBytes(settings.ToJsonString()), FileName);
     }
 

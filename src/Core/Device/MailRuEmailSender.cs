@@ -14,10 +14,16 @@ public sealed class MailRuEmailSender(string host, Answers answers) : ObjectUnde
 
     public bool SendEmail(string body, string subject, string from, string fromPassword, string to)
     {
-        if (host.Length == 0 || from.Length == 0 || to.Length == 0) return false;
+        if (host.Length == 0 || from.Length == 0 || to.Length == 0)
+            return false;
         try
         {
-            using MimeMessage message = new([MailboxAddress.Parse(from)], [MailboxAddress.Parse(to)], subject, new TextPart("plain") { Text = body });
+            using MimeMessage message = new(
+                [MailboxAddress.Parse(from)],
+                [MailboxAddress.Parse(to)],
+                subject,
+                new TextPart("plain") { Text = body }
+            );
             using SmtpClient client = new() { Timeout = TimeoutMilliseconds };
             client.Connect(host, Port, SecureSocketOptions.StartTls);
             client.Authenticate(from, fromPassword);
@@ -33,9 +39,11 @@ public sealed class MailRuEmailSender(string host, Answers answers) : ObjectUnde
         }
     }
 
-    public void SendEmail(string body, string subject, string from, string fromPassword, string to, EmailSentDelegate? sentCallback) => Task.Run(() =>
-    {
-        bool success = SendEmail(body, subject, from, fromPassword, to);
-        if (sentCallback is not null) answers.Post(() => sentCallback(success));
-    });
+    public void SendEmail(string body, string subject, string from, string fromPassword, string to, EmailSentDelegate? sentCallback) =>
+        Task.Run(() =>
+        {
+            bool success = SendEmail(body, subject, from, fromPassword, to);
+            if (sentCallback is not null)
+                answers.Post(() => sentCallback(success));
+        });
 }

@@ -7,7 +7,10 @@ public sealed class SupportMailbox(InstallationSettings settings, IEmailSender e
     public bool isOpen => settings.mailHost.Length > 0 && settings.mailLogin.Length > 0 && settings.supportMailbox.Length > 0;
 
     /// <summary>Of this machine, for those who read.</summary>
-    public static string systemName => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+    public static string systemName =>
+        OperatingSystem.IsWindows() ? "Windows"
+        : OperatingSystem.IsMacOS() ? "macOS"
+        : "Linux";
 
     public void Send(string subject, string body, EmailSentDelegate? sentCallback) =>
         emailSender.SendEmail(body, subject, settings.mailLogin, settings.mailPassword, settings.supportMailbox, sentCallback);

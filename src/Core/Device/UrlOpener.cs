@@ -11,7 +11,9 @@ public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
 
     public void OpenUrl(string url)
     {
-        if (IsPage(url)) screen.OpenLink(url);
-        else Log.Warning("UrlOpener.OpenUrl ~ this is no encrypted page");
+        if (IsPage(url))
+            screen.OpenLink(url);
+        else
+            Log.Warning("UrlOpener.OpenUrl ~ this is no encrypted page");
     }
 }

@@ -13,8 +13,10 @@ public sealed class UserGeoLocation(string host, IWebRequest webRequest, ILocali
 
     public void RequestUserLocation(Action? completedCallback)
     {
-        if (host.Length == 0) Complete(null, completedCallback);
-        else webRequest.Send($"http://{host}{Query}", (success, response) => Complete(success ? response : null, completedCallback));
+        if (host.Length == 0)
+            Complete(null, completedCallback);
+        else
+            webRequest.Send($"http://{host}{Query}", (success, response) => Complete(success ? response : null, completedCallback));
     }
 
     private void Complete(string? answer, Action? completedCallback)

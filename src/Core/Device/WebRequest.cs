@@ -10,24 +10,45 @@ public sealed class WebRequest(Answers answers, float timeoutSeconds = WebReques
 
     private static readonly Lazy<HttpClient> client = new(() => new() { Timeout = Timeout.InfiniteTimeSpan });
 
-    public void Send(string url, WebRequestFinishedDelegate? finishedCallback) => Task.Run(async () =>
-    {
-        (bool success, string? response) = await Try(limit => client.Value.GetStringAsync(url, limit));
-        if (finishedCallback is not null) answers.Post(() => finishedCallback(success, response));
-    });
+    public void Send(string url, WebRequestFinishedDelegate? finishedCallback) =>
+        Task.Run(async () =>
+        {
+            (bool success, string? response) = await Try(limit => client.Value.GetStringAsync(url, limit));
+            if (finishedCallback is not null)
+                answers.Post(() => finishedCallback(success, response));
+        });
 
-    public void Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, WebRequestFinishedDelegate? answeredCallback) => Task.Run(async () =>
-    {
-        (bool reached, string? answer) = IsSafe(url) ? await Try(limit => Post(url, json, headers, limit)) : (false, "the page isn't encrypted");
-        if (answeredCallback is not null) answers.Post(() => answeredCallback(reached, answer));
-    });
+    public void Post(
+        string url,
+        string json,
+        IReadOnlyList<(string Name, string Value)> headers,
+        WebRequestFinishedDelegate? answeredCallback
+    ) =>
+        Task.Run(async () =>
+        {
+            (bool reached, string? answer) = IsSafe(url)
+                ? await Try(limit => Post(url, json, headers, limit))
+                : (false, "the page isn't encrypted");
+            if (answeredCallback is not null)
+                answers.Post(() => answeredCallback(reached, answer));
+        });
 
-    private static bool IsSafe(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && (page.Scheme == Uri.UriSchemeHttps || page.IsLoopback);
+    private static bool IsSafe(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && (page.Scheme == Uri.UriSchemeHttps || page.IsLoopback);
 
-    private static async Task<string> Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, CancellationToken limit)
+    private static async Task<string> Post(
+        string url,
+        string json,
+        IReadOnlyList<(string Name, string Value)> headers,
+        CancellationToken limit
+    )
     {
-        using HttpRequestMessage message = new(HttpMethod.Post, url) { Content = new StringContent(json, new MediaTypeHeaderValue("application/json")) };
-        foreach ((string name, string value) in headers) message.Headers.Add(name, value);
+        using HttpRequestMessage message = new(HttpMethod.Post, url)
+        {
+            Content = new StringContent(json, new MediaTypeHeaderValue("application/json")),
+        };
+        foreach ((string name, string value) in headers)
+            message.Headers.Add(name, value);
         using HttpResponseMessage answer = await client.Value.SendAsync(message, limit);
         return await answer.Content.ReadAsStringAsync(limit);
     }
@@ -39,7 +60,14 @@ public sealed class WebRequest(Answers answers, float timeoutSeconds = WebReques
             using CancellationTokenSource limit = new(TimeSpan.FromSeconds(timeoutSeconds));
             return (true, await ask(limit.Token));
         }
-        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException)
+        catch (Exception fault)
+            when (fault
+                    is HttpRequestException
+                        or OperationCanceledException
+                        or UriFormatException
+                        or InvalidOperationException
+                        or NotSupportedException
+            )
         {
             return (false, fault.Message);
         }

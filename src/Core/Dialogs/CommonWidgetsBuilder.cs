@@ -23,8 +23,10 @@ public sealed class CommonWidgetsBuilder : ComponentUnderProfiler
 
     protected override void Created()
     {
-        if (!autoBuild) return;
+        if (!autoBuild)
+            return;
         progressWidgetPrefab?.Instantiate(transform);
-        for (int i = 0; i < widgetPrefabs.Length; i++) CreateWidgetAt(i);
+        for (int i = 0; i < widgetPrefabs.Length; i++)
+            CreateWidgetAt(i);
     }
 }

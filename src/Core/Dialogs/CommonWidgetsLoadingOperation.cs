@@ -40,16 +40,20 @@ public sealed class CommonWidgetsLoadingOperation : ObjectUnderProfiler, ILoadin
     {
         running = true;
         LoadNext();
-        while (running) yield return null;
+        while (running)
+            yield return null;
     }
 
     private void LoadNext()
     {
-        if (left.TryDequeue(out Action? load)) load();
-        else running = false;
+        if (left.TryDequeue(out Action? load))
+            load();
+        else
+            running = false;
     }
 
-    private void Load<T>(ComponentLocator location, Action<T>? made = null) where T : Component =>
+    private void Load<T>(ComponentLocator location, Action<T>? made = null)
+        where T : Component =>
         new PrefabLoader<T>(location.path, servicesProvider.Require<IAssetsProvider>(location.bundle)).Load(template =>
         {
             if (template is null)

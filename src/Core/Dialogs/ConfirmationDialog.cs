@@ -10,10 +10,12 @@ public sealed class ConfirmationDialog : Widget, IConfirmationDialog
     private bool lastDialogResult;
 
     public required LocalizedText headerLabel { get; init; }
+
     /// <summary>Names the word in its place "{VALUE}".</summary>
     public required LocalizedText messageLabel { get; init; }
     public required TextField inputField { get; init; }
     public required Button acceptButton { get; init; }
+
     /// <summary>Pictures on the button that change with it.</summary>
     public ChangeMaterialImage[] acceptButtonImages { get; init; } = [];
 
@@ -23,29 +25,32 @@ public sealed class ConfirmationDialog : Widget, IConfirmationDialog
         messageLabel.SetParameter("VALUE", word);
     }
 
-    public void Show(string headerId, string messageId, Action<bool>? confirmedCallback) => WhenFree(() =>
-    {
-        inputField.text = "";
-        ActivateAcceptButton(false);
-        headerLabel.key = headerId;
-        messageLabel.key = messageId;
-        resultCallback = confirmedCallback;
-        Open();
-        world.keyboard.Give(inputField);
-    });
+    public void Show(string headerId, string messageId, Action<bool>? confirmedCallback) =>
+        WhenFree(() =>
+        {
+            inputField.text = "";
+            ActivateAcceptButton(false);
+            headerLabel.key = headerId;
+            messageLabel.key = messageId;
+            resultCallback = confirmedCallback;
+            Open();
+            world.keyboard.Give(inputField);
+        });
 
     public void InputValueChanged() => ActivateAcceptButton(inputField.text == confirmWord);
 
     public void ActivateAcceptButton(bool activated)
     {
         acceptButton.interactable = activated;
-        foreach (ChangeMaterialImage image in acceptButtonImages) image.SetEnabled(activated);
+        foreach (ChangeMaterialImage image in acceptButtonImages)
+            image.SetEnabled(activated);
     }
 
     /// <summary>While it closes it has its answer.</summary>
     public void OnDialogButtonClicked(bool confirmed)
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         lastDialogResult = confirmed;
         Close();
     }

@@ -11,5 +11,6 @@ public interface IQuestionDialog
 
     /// <summary>For a no that loses or begins something: only its button says it, no click beside the window.</summary>
     /// <param name="marksNo">It is what most want.</param>
-    void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) => ShowQuestionId(questionId, resultCallback);
+    void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
+        ShowQuestionId(questionId, resultCallback);
 }

@@ -9,16 +9,18 @@ public sealed class InputDialog : Widget, IInputDialog
     public required LocalizedText messageLabel { get; init; }
     public required TextField inputField { get; init; }
 
-    public void Show(string messageId, string defaultValue, Action<bool, string>? inputReceivedCallback) => WhenFree(() =>
-    {
-        messageLabel.key = messageId;
-        inputField.text = defaultValue;
-        resultCallback = inputReceivedCallback;
-        Open();
-        world.keyboard.Give(inputField);
-    });
+    public void Show(string messageId, string defaultValue, Action<bool, string>? inputReceivedCallback) =>
+        WhenFree(() =>
+        {
+            messageLabel.key = messageId;
+            inputField.text = defaultValue;
+            resultCallback = inputReceivedCallback;
+            Open();
+            world.keyboard.Give(inputField);
+        });
 
     public void AcceptButtonClicked() => NotifyDialogResultAccepted(true, inputField.text);
+
     public void CancelButtonClicked() => NotifyDialogResultAccepted(false, "");
 
     // The answer comes while the dialog is still on its way out: whoever asks again from there is kept waiting for a moment.

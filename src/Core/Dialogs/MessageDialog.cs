@@ -11,6 +11,7 @@ public sealed class MessageDialog : Widget, IMessageDialog
     public required Label messageText { get; init; }
 
     public void ShowMessageId(string messageId, Action? closedCallback) => StartRoutine(Show(messageId, null, closedCallback));
+
     public void ShowMessage(string message, Action? closedCallback) => StartRoutine(Show("", message, closedCallback));
 
     protected override void OnBecameInactive()
@@ -32,7 +33,8 @@ public sealed class MessageDialog : Widget, IMessageDialog
                 CloseInstantly();
             }
             messageLocalize.key = messageId;
-            if (message is not null) messageText.text = message;
+            if (message is not null)
+                messageText.text = message;
             closedCallback = callback;
             Open();
         });

@@ -8,6 +8,7 @@ public sealed class ProgressDialog : Widget, IProgressDialog
 
     public required Label descriptionLabel { get; init; }
     public required Label progressLabel { get; init; }
+
     /// <summary>As much of it is seen as is done.</summary>
     public required Image progressBar { get; init; }
 
@@ -16,7 +17,8 @@ public sealed class ProgressDialog : Widget, IProgressDialog
         descriptionLabel.text = descriptionMessage;
         progressLabel.text = progressMessage;
         progressBar.fillAmount = progress;
-        if (visible) return;
+        if (visible)
+            return;
         visible = true;
         Open();
     }

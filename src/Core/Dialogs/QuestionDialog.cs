@@ -6,10 +6,12 @@ namespace Viruzurive.Core.Dialogs;
 public sealed class QuestionDialog : Widget, IQuestionDialog
 {
     private Action<bool>? closedCallback;
-    private bool lastDialogResult, isDecision;
+    private bool lastDialogResult,
+        isDecision;
 
     public required LocalizedText questionLocalize { get; init; }
     public required Label questionText { get; init; }
+
     /// <summary>The same answers twice: with the yes marked, and with the no.</summary>
     public required SceneObject questionButtons { get; init; }
     public required SceneObject warningButtons { get; init; }
@@ -18,8 +20,11 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public override bool ignoreByBackButtonClose => base.ignoreByBackButtonClose || isDecision;
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback));
+
     public void ShowQuestion(string question, Action<bool>? resultCallback) => StartRoutine(Show("", question, resultCallback));
-    public void ShowWarningId(string questionId, Action<bool>? resultCallback) => StartRoutine(Show(questionId, null, resultCallback, marksNo: true));
+
+    public void ShowWarningId(string questionId, Action<bool>? resultCallback) =>
+        StartRoutine(Show(questionId, null, resultCallback, marksNo: true));
 
     public void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
         StartRoutine(Show(questionId, null, resultCallback, marksNo, isDecision: true));
@@ -27,7 +32,8 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     /// <summary>While it closes it has its answer.</summary>
     public void OnDialogButtonClicked(bool accept)
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         lastDialogResult = accept;
         Close();
     }
@@ -45,7 +51,8 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
         WhenFree(() =>
         {
             questionLocalize.key = questionId;
-            if (question is not null) questionText.text = question;
+            if (question is not null)
+                questionText.text = question;
             (questionButtons.active, warningButtons.active) = (!marksNo, marksNo);
             this.isDecision = isDecision;
             closedCallback = callback;

@@ -21,6 +21,7 @@ public sealed class WaitDialog : Widget, IWaitDialog
 
     /// <summary>Turns while it is open.</summary>
     public required RectTransform activeElement { get; init; }
+
     /// <summary>Seen only when somebody says what is waited for.</summary>
     public required LocalizedText additionalMessage { get; init; }
 
@@ -30,27 +31,33 @@ public sealed class WaitDialog : Widget, IWaitDialog
     /// <summary>Callers close it and open it again in one call: then it comes back.</summary>
     public override void Open() => WhenFree(Begin);
 
-    public void OpenWith(string descriptionId) => WhenFree(() =>
-    {
-        additionalMessage.sceneObject.active = true;
-        additionalMessage.key = descriptionId;
-        Begin();
-    });
+    public void OpenWith(string descriptionId) =>
+        WhenFree(() =>
+        {
+            additionalMessage.sceneObject.active = true;
+            additionalMessage.key = descriptionId;
+            Begin();
+        });
 
     public override void Close()
     {
         WhenFree(null);
         appearance?.Stop();
-        if (isSeen) base.Close();
-        else CloseInstantly();
+        if (isSeen)
+            base.Close();
+        else
+            CloseInstantly();
     }
 
     protected override void OnBecameActive()
     {
         currentTweener?.Kill();
         activeElement.localRotation = 0;
-        currentTweener = world.tweens.To(() => activeElement.localRotation, turn => activeElement.localRotation = turn, StepDegrees, StepSeconds)
-            .Ease(Easing.Linear).Loops(Tween.Endless, LoopKind.Incremental).For(this);
+        currentTweener = world
+            .tweens.To(() => activeElement.localRotation, turn => activeElement.localRotation = turn, StepDegrees, StepSeconds)
+            .Ease(Easing.Linear)
+            .Loops(Tween.Endless, LoopKind.Incremental)
+            .For(this);
     }
 
     protected override void OnBecameInactive()
@@ -62,7 +69,8 @@ public sealed class WaitDialog : Widget, IWaitDialog
 
     private void Begin()
     {
-        if (state != State.Closed) return;
+        if (state != State.Closed)
+            return;
         Appear(false);
         base.Open();
         appearance = this.ExecuteAfterSeconds(SecondsUnseen, () =>

@@ -18,7 +18,8 @@ public sealed class FlameEffect : ComponentUnderProfiler
     /// <summary>What happens in every frame, for a clip that can't wait for it.</summary>
     public void CallUpdate()
     {
-        if (fire is not null && Find<IFlammable>() is { } target) target.flame = new Flame(fire, _Speed, _Intensity, (float)world.time.now);
+        if (fire is not null && Find<IFlammable>() is { } target)
+            target.flame = new Flame(fire, _Speed, _Intensity, (float)world.time.now);
     }
 
     protected override void Enabled() => fire = world.resources.Load<Texture>(FlameTexture);
@@ -27,8 +28,10 @@ public sealed class FlameEffect : ComponentUnderProfiler
 
     protected override void Disabled()
     {
-        if (Find<IFlammable>() is { } target) target.flame = null;
-        if (fire is not null) world.resources.Unload(fire);
+        if (Find<IFlammable>() is { } target)
+            target.flame = null;
+        if (fire is not null)
+            world.resources.Unload(fire);
         fire = null;
     }
 }

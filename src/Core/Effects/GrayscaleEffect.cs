@@ -12,12 +12,15 @@ public sealed class GrayscaleEffect : ComponentUnderProfiler
     public void SetAmount(float value)
     {
         Amount = value;
-        if (Find<Graphic>() is { } graphic) graphic.effectAmount = value;
-        if (Find<Renderer>() is { } renderer) renderer.effectAmount = value;
+        if (Find<Graphic>() is { } graphic)
+            graphic.effectAmount = value;
+        if (Find<Renderer>() is { } renderer)
+            renderer.effectAmount = value;
     }
 
     protected override void Enabled()
     {
-        if (Find<Graphic>() is null && Find<Renderer>() is null) enabled = false;
+        if (Find<Graphic>() is null && Find<Renderer>() is null)
+            enabled = false;
     }
 }

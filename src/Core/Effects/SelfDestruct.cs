@@ -9,6 +9,7 @@ public sealed class SelfDestruct : ComponentUnderProfiler
 
     protected override void FirstFrame()
     {
-        if (selfdestruct_in != 0) sceneObject.Destroy(selfdestruct_in);
+        if (selfdestruct_in != 0)
+            sceneObject.Destroy(selfdestruct_in);
     }
 }

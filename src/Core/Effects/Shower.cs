@@ -7,7 +7,7 @@ namespace Viruzurive.Core.Effects;
 /// <summary>Small pictures that are thrown over a window, tumble and fade: coins, sparks, splinters. All of them are one graphic.</summary>
 public sealed class Shower : Graphic
 {
-    private const int Seed = 7;   // each show looks the same, and no two pieces alike
+    private const int Seed = 7; // each show looks the same, and no two pieces alike
 
     private readonly List<Flake> flakes = [];
     private readonly Random chance = new(Seed);
@@ -17,17 +17,29 @@ public sealed class Shower : Graphic
     /// <param name="from">In the units of its own rectangle, from the pivot.</param>
     public void Throw(Sprite? picture, ShowerThrow thrown, Vector2 from)
     {
-        if (picture is null) return;
+        if (picture is null)
+            return;
         for (int i = 0; i < thrown.Count; i++)
         {
             float degrees = thrown.Direction + Between(-thrown.Spread, thrown.Spread) / 2;
             (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            flakes.Add(new()
-            {
-                Picture = picture, Place = from + new Vector2(Between(-thrown.Width, thrown.Width), Between(-thrown.Height, thrown.Height)) / 2, Speed = new Vector2(cos, sin) * thrown.Speed * Between(.45f, 1),
-                Fall = thrown.Fall, Drag = thrown.Drag, Life = thrown.Seconds * Between(.7f, 1), Size = thrown.Size * Between(.6f, 1.15f),
-                Angle = Between(0, MathF.Tau), Spin = Between(-thrown.Spin, thrown.Spin), Colour = thrown.Colour, IsLight = thrown.IsLight, Wait = Between(0, thrown.Over),
-            });
+            flakes.Add(
+                new()
+                {
+                    Picture = picture,
+                    Place = from + new Vector2(Between(-thrown.Width, thrown.Width), Between(-thrown.Height, thrown.Height)) / 2,
+                    Speed = new Vector2(cos, sin) * thrown.Speed * Between(.45f, 1),
+                    Fall = thrown.Fall,
+                    Drag = thrown.Drag,
+                    Life = thrown.Seconds * Between(.7f, 1),
+                    Size = thrown.Size * Between(.6f, 1.15f),
+                    Angle = Between(0, MathF.Tau),
+                    Spin = Between(-thrown.Spin, thrown.Spin),
+                    Colour = thrown.Colour,
+                    IsLight = thrown.IsLight,
+                    Wait = Between(0, thrown.Over),
+                }
+            );
         }
     }
 
@@ -39,7 +51,8 @@ public sealed class Shower : Graphic
         for (int i = flakes.Count - 1; i >= 0; i--)
         {
             Flake flake = flakes[i];
-            if (flake.Wait > 0) flake.Wait -= delta;
+            if (flake.Wait > 0)
+                flake.Wait -= delta;
             else
             {
                 flake.Age += delta;
@@ -47,8 +60,10 @@ public sealed class Shower : Graphic
                 flake.Place += flake.Speed * delta;
                 flake.Angle += flake.Spin * delta;
             }
-            if (flake.Age < flake.Life) flakes[i] = flake;
-            else flakes.RemoveAt(i);
+            if (flake.Age < flake.Life)
+                flakes[i] = flake;
+            else
+                flakes.RemoveAt(i);
         }
     }
 
@@ -56,11 +71,19 @@ public sealed class Shower : Graphic
     {
         foreach (Flake flake in flakes)
         {
-            if (flake.Wait > 0) continue;
-            float share = flake.Age / flake.Life, seen = MathF.Min(1, (1 - share) * 3), grown = MathF.Min(1, .4f + share * 6);
+            if (flake.Wait > 0)
+                continue;
+            float share = flake.Age / flake.Life,
+                seen = MathF.Min(1, (1 - share) * 3),
+                grown = MathF.Min(1, .4f + share * 6);
             Vector2 size = flake.Picture.size * flake.Size * grown;
             Matrix3x2 turned = Matrix3x2.CreateRotation(flake.Angle) * Matrix3x2.CreateTranslation(flake.Place) * place;
-            painter.Draw(flake.Picture, new(-size / 2, size), turned, new Look(new Tint(flake.Colour with { W = flake.Colour.W * seen * painter.alpha * color.W })) { IsLight = flake.IsLight });
+            painter.Draw(
+                flake.Picture,
+                new(-size / 2, size),
+                turned,
+                new Look(new Tint(flake.Colour with { W = flake.Colour.W * seen * painter.alpha * color.W })) { IsLight = flake.IsLight }
+            );
         }
     }
 
@@ -69,9 +92,17 @@ public sealed class Shower : Graphic
     private struct Flake
     {
         public required Sprite Picture;
-        public Vector2 Place, Speed;
+        public Vector2 Place,
+            Speed;
         public Vector4 Colour;
-        public float Fall, Drag, Life, Age, Wait, Size, Angle, Spin;
+        public float Fall,
+            Drag,
+            Life,
+            Age,
+            Wait,
+            Size,
+            Angle,
+            Spin;
         public bool IsLight;
     }
 }
@@ -81,14 +112,24 @@ public sealed class Shower : Graphic
 /// <param name="Spread">Of the whole fan, in degrees.</param>
 /// <param name="Fall">Units by which it falls faster every second; below 0 it rises.</param>
 /// <param name="Over">Seconds in which all are thrown.</param>
-public sealed record ShowerThrow(int Count, float Speed, float Direction = 90, float Spread = 360, float Fall = 0, float Seconds = 1, float Over = 0)
+public sealed record ShowerThrow(
+    int Count,
+    float Speed,
+    float Direction = 90,
+    float Spread = 360,
+    float Fall = 0,
+    float Seconds = 1,
+    float Over = 0
+)
 {
     /// <summary>Of the area in which they start.</summary>
     public float Width { get; init; }
     public float Height { get; init; }
     public float Size { get; init; } = 1;
+
     /// <summary>Turns in radians a second, to either side.</summary>
     public float Spin { get; init; } = 5;
+
     /// <summary>The share of its speed that it loses in a second.</summary>
     public float Drag { get; init; }
     public Vector4 Colour { get; init; } = Vector4.One;

@@ -20,5 +20,6 @@ public static class ProfilingExtensions
         Report(name, start);
     }
 
-    private static void Report(string name, long start) => Log.Info($"{name}: {(long)Stopwatch.GetElapsedTime(start).TotalMilliseconds} ms");
+    private static void Report(string name, long start) =>
+        Log.Info($"{name}: {(long)Stopwatch.GetElapsedTime(start).TotalMilliseconds} ms");
 }

@@ -19,8 +19,10 @@ public sealed class Range
         try
         {
             foreach (string piece in str.Split(','))
-                if (piece.Contains('-')) ParseInterval(piece, numbers);
-                else numbers.Add(ParseNumber(piece));
+                if (piece.Contains('-'))
+                    ParseInterval(piece, numbers);
+                else
+                    numbers.Add(ParseNumber(piece));
         }
         catch (Exception fault) when (fault is FormatException or OverflowException)
         {
@@ -33,7 +35,8 @@ public sealed class Range
     {
         string[] ends = piece.Split('-');
         int last = ParseNumber(ends[1]);
-        for (long number = ParseNumber(ends[0]); number <= last; number++) numbers.Add((int)number);
+        for (long number = ParseNumber(ends[0]); number <= last; number++)
+            numbers.Add((int)number);
     }
 
     private static int ParseNumber(string piece) => int.Parse(piece.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);

@@ -8,7 +8,8 @@ public sealed class FirstTimes : ObjectUnderProfiler
     /// <returns>Whether a lesson has waited for it.</returns>
     public bool Tell(string name)
     {
-        if (!awaited.TryGetValue(name, out Action? happened)) return false;
+        if (!awaited.TryGetValue(name, out Action? happened))
+            return false;
         happened();
         return true;
     }
@@ -17,7 +18,9 @@ public sealed class FirstTimes : ObjectUnderProfiler
 
     public void Forget(string name, Action happened)
     {
-        if (awaited.GetValueOrDefault(name) - happened is { } left) awaited[name] = left;
-        else awaited.Remove(name);
+        if (awaited.GetValueOrDefault(name) - happened is { } left)
+            awaited[name] = left;
+        else
+            awaited.Remove(name);
     }
 }

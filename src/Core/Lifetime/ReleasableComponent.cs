@@ -7,7 +7,8 @@ public abstract class ReleasableComponent : ComponentUnderProfiler, IReleasable
 
     public virtual void Release()
     {
-        if (!destroyed) sceneObject.Destroy();
+        if (!destroyed)
+            sceneObject.Destroy();
     }
 
     protected override void Destroyed() => destroyed = true;

@@ -16,21 +16,24 @@ public abstract class DataLoader(IGameServicesProvider servicesProvider, float p
 
     public IEnumerator LoadData()
     {
-        if (tidiesMemory) GC.Collect();
+        if (tidiesMemory)
+            GC.Collect();
         yield return Wait.EndOfFrame;
         yield return new Guarded(RunOperations(), ReportError);
         OnDataLoaded?.Invoke(true);
         DoPostLoadDataActions(servicesProvider);
         // What was needed only to load goes back to the system at once: a fifth of the game's memory.
-        if (tidiesMemory) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (tidiesMemory)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         yield return Wait.EndOfFrame;
     }
 
-    protected abstract IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor);
+    protected abstract IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+        IGameServicesProvider servicesProvider,
+        float progressFactor
+    );
 
-    protected virtual void DoPostLoadDataActions(IGameServicesProvider provider)
-    {
-    }
+    protected virtual void DoPostLoadDataActions(IGameServicesProvider provider) { }
 
     private IEnumerator RunOperations()
     {

@@ -13,7 +13,8 @@ public static class LoadingOperationExtensions
         operation.OnFailed += Fail;
         world.answers.OnFailed += FailWithAnswer;
         Routine routine = world.routines.Start(null, Guard());
-        if (!routine.ended && !failed) yield return Wait.Until(() => routine.ended || failed);
+        if (!routine.ended && !failed)
+            yield return Wait.Until(() => routine.ended || failed);
         routine.Stop();
         operation.OnFailed -= Fail;
         world.answers.OnFailed -= FailWithAnswer;
@@ -26,7 +27,8 @@ public static class LoadingOperationExtensions
 
         void FailWithAnswer(Exception fault)
         {
-            if (!failed) Fail();
+            if (!failed)
+                Fail();
         }
 
         IEnumerator Guard()

@@ -7,5 +7,6 @@ public sealed class LoadingStep(float share, Func<IGameServicesProvider, float, 
     /// <summary>The share is one of the whole bar.</summary>
     public bool isFixed { get; init; }
 
-    public ILoadingOperation Create(IGameServicesProvider services, float progressFactor) => create(services, isFixed ? share : progressFactor * share);
+    public ILoadingOperation Create(IGameServicesProvider services, float progressFactor) =>
+        create(services, isFixed ? share : progressFactor * share);
 }

@@ -2,7 +2,8 @@ namespace Viruzurive.Core.Loading;
 
 /// <summary>Something that is loaded once for all who ask. After a failure the next one who asks tries again.</summary>
 /// <param name="load">Gives it back, or what went wrong.</param>
-public sealed class SharedLoading<T>(Action<Action<T?, string?>> load) where T : class
+public sealed class SharedLoading<T>(Action<Action<T?, string?>> load)
+    where T : class
 {
     private readonly List<Action<T?, string?>?> waiting = [];
     private bool isLoading;
@@ -18,7 +19,8 @@ public sealed class SharedLoading<T>(Action<Action<T?, string?>> load) where T :
             return;
         }
         waiting.Add(loadedCallback);
-        if (isLoading) return;
+        if (isLoading)
+            return;
         isLoading = true;
         load(Finish);
     }
@@ -35,6 +37,7 @@ public sealed class SharedLoading<T>(Action<Action<T?, string?>> load) where T :
         (loaded, isLoading) = (result, false);
         Action<T?, string?>?[] told = [.. waiting];
         waiting.Clear();
-        foreach (Action<T?, string?>? callback in told) callback?.Invoke(result, error);
+        foreach (Action<T?, string?>? callback in told)
+            callback?.Invoke(result, error);
     }
 }

@@ -23,7 +23,8 @@ public sealed class StarterRuns(Component host, Action<string, Exception> failed
         void TakeFirst(bool success)
         {
             loader.OnDataLoaded -= TakeFirst;
-            if (current != loader) return;
+            if (current != loader)
+                return;
             current = null;
             loaded(success);
         }
@@ -33,7 +34,8 @@ public sealed class StarterRuns(Component host, Action<string, Exception> failed
     public void Abandon()
     {
         current = null;
-        foreach (Routine run in runs) run.Stop();
+        foreach (Routine run in runs)
+            run.Stop();
         runs.Clear();
         running = 0;
     }

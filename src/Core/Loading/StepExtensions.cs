@@ -7,6 +7,7 @@ public static class StepExtensions
 
     public static void Run(this StartStep[] steps, IGameServicesProvider services)
     {
-        foreach (StartStep step in steps) step.Run(services);
+        foreach (StartStep step in steps)
+            step.Run(services);
     }
 }

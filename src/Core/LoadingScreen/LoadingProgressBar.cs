@@ -22,6 +22,7 @@ public sealed class LoadingProgressBar : ComponentUnderProfiler
     public void UpdateFill()
     {
         foreach (ProgressBarSection section in sections)
-            if (section.item is { } item) item.fillAmount = section.FillAt(fillAmount);
+            if (section.item is { } item)
+                item.fillAmount = section.FillAt(fillAmount);
     }
 }

@@ -5,7 +5,8 @@ public sealed record ProgressBarSection(LoadingProgressBarItem? item, float fill
 {
     public float FillAt(float progress)
     {
-        if (progress >= amountMax) return fillMax;
+        if (progress >= amountMax)
+            return fillMax;
         return progress < amountMin ? 0 : fillMin + (progress - amountMin) * fillMax / (amountMax - amountMin);
     }
 }

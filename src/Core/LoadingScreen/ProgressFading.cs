@@ -37,8 +37,9 @@ public sealed class ProgressFading : ComponentUnderProfiler, IProgressFading
 
     public void Hide()
     {
-        if (canvasGroup.alpha < IsOpenBelow) return;
-        world.view.hidesWorld = false;   // its first picture takes longest
+        if (canvasGroup.alpha < IsOpenBelow)
+            return;
+        world.view.hidesWorld = false; // its first picture takes longest
         opening?.Stop();
         opening = StartRoutine(Open());
     }
@@ -71,5 +72,12 @@ public sealed class ProgressFading : ComponentUnderProfiler, IProgressFading
     }
 
     private Tween MoveTo(RectTransform half, float end) =>
-        world.tweens.To(() => half.anchoredPosition.Y, height => half.anchoredPosition = half.anchoredPosition with { Y = height }, end, SlideSeconds).Ease(Easing.InOutSine);
+        world
+            .tweens.To(
+                () => half.anchoredPosition.Y,
+                height => half.anchoredPosition = half.anchoredPosition with { Y = height },
+                end,
+                SlideSeconds
+            )
+            .Ease(Easing.InOutSine);
 }

@@ -4,7 +4,7 @@ namespace Viruzurive.Core.LoadingScreen;
 
 internal sealed class ProgressFadingTemplate : ViewTemplate<ProgressFading>
 {
-    private const float Overlap = 2;   // no light through the middle on the way
+    private const float Overlap = 2; // no light through the middle on the way
 
     public override string path => "Metagame/UI/Widgets/ProgressFading";
 
@@ -15,7 +15,8 @@ internal sealed class ProgressFadingTemplate : ViewTemplate<ProgressFading>
         made.Add<CanvasGroup>();
         made.Add(new CanvasLayer { kind = CanvasLayerKind.Curtain });
         made.Add<TouchArea>();
-        RectTransform top = AddHalf(made.transform, "Top", .5f, 1), bottom = AddHalf(made.transform, "Bottom", 0, .5f);
+        RectTransform top = AddHalf(made.transform, "Top", .5f, 1),
+            bottom = AddHalf(made.transform, "Bottom", 0, .5f);
         made.Add(new ProgressFading { top = top, bottom = bottom });
         return made;
     }

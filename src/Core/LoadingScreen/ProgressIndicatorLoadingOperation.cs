@@ -16,19 +16,25 @@ public sealed class ProgressIndicatorLoadingOperation(IGameServicesProvider serv
         ComponentLocator location = componentsLocator.progressIndicatorViewLocation;
         new PrefabLoader<ProgressView>(location.path, AssetsAt(location)).Load(template =>
         {
-            if (template is null) Fail($"Cannot find progress widget in bundle {location.bundle} at path {location.path}");
-            else LoadConfig(template.Instantiate(UiManager()));
+            if (template is null)
+                Fail($"Cannot find progress widget in bundle {location.bundle} at path {location.path}");
+            else
+                LoadConfig(template.Instantiate(UiManager()));
         });
     }
 
     private void LoadConfig(ProgressView view)
     {
         ComponentLocator location = componentsLocator.configLocation;
-        new ProgressConfigLoader(location.path, AssetsAt(location), remoteConfigLoader: null).Load((config, error) =>
-        {
-            if (config is IProgressInfoConfig infos) Connect(view, infos);
-            else Fail(error!);
-        });
+        new ProgressConfigLoader(location.path, AssetsAt(location), remoteConfigLoader: null).Load(
+            (config, error) =>
+            {
+                if (config is IProgressInfoConfig infos)
+                    Connect(view, infos);
+                else
+                    Fail(error!);
+            }
+        );
     }
 
     private void Connect(ProgressView view, IProgressInfoConfig config)
@@ -38,7 +44,8 @@ public sealed class ProgressIndicatorLoadingOperation(IGameServicesProvider serv
             view.world.resources,
             servicesProvider.Require<IRandom<int>>(),
             CreateRepository(config),
-            servicesProvider.Require<IPreferences>());
+            servicesProvider.Require<IPreferences>()
+        );
         _ = new ProgressController(model, view);
         servicesProvider.Register(model, GameData.Permanent);
         servicesProvider.Register<IProgressView>(view, GameData.Permanent);
@@ -64,7 +71,9 @@ public sealed class ProgressIndicatorLoadingOperation(IGameServicesProvider serv
     {
         ProgressInfoRepository repository = new();
         for (int i = 0; i < config.totalElements; i++)
-            repository.AddInfo(new ProgressInfo(config.GetSpritePathForIndex(i), config.GetHeaderIdForIndex(i), config.GetDescriptionIdsForIndex(i)));
+            repository.AddInfo(
+                new ProgressInfo(config.GetSpritePathForIndex(i), config.GetHeaderIdForIndex(i), config.GetDescriptionIdsForIndex(i))
+            );
         return repository;
     }
 
@@ -75,5 +84,6 @@ public sealed class ProgressIndicatorLoadingOperation(IGameServicesProvider serv
     }
 
     private IAssetsProvider AssetsAt(ComponentLocator location) => servicesProvider.Require<IAssetsProvider>(location.bundle);
+
     private Transform UiManager() => servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER);
 }

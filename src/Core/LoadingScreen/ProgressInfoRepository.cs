@@ -5,6 +5,8 @@ public sealed class ProgressInfoRepository : ObjectUnderProfiler, IProgressInfoR
     private readonly List<IProgressInfo> infos = [];
 
     public int totalElements => infos.Count;
+
     public IProgressInfo GetByIndex(int index) => infos[index];
+
     public void AddInfo(IProgressInfo info) => infos.Add(info);
 }

@@ -7,10 +7,15 @@ namespace Viruzurive.Core.LoadingScreen;
 
 /// <summary>Shows a hero while something loads. Whose turn is next is known early: his picture fills the screen, and nobody should wait until it is drawn.</summary>
 public sealed class ProgressModel(
-    IAssetsProvider assetsProvider, ResourceLibrary resources, IRandom<int> random, IProgressInfoRepository repository, IPreferences preferences)
-    : ObjectUnderProfiler, IProgressModel, IProgressIndicator
+    IAssetsProvider assetsProvider,
+    ResourceLibrary resources,
+    IRandom<int> random,
+    IProgressInfoRepository repository,
+    IPreferences preferences
+) : ObjectUnderProfiler, IProgressModel, IProgressIndicator
 {
-    private const string LastInfoKey = "LAST_LOADING_INFO", NextInfoKey = "NEXT_LOADING_INFO";
+    private const string LastInfoKey = "LAST_LOADING_INFO",
+        NextInfoKey = "NEXT_LOADING_INFO";
 
     private IAsset<Sprite>? currentHeroAvatar;
     private float currentProgress;
@@ -34,10 +39,12 @@ public sealed class ProgressModel(
     public void Show()
     {
         hideWhenShown = false;
-        if (isComing) return;
+        if (isComing)
+            return;
         isComing = true;
         int index = preferences.GetInt(NextInfoKey, -1);
-        if (index < 0 || index >= repository.totalElements) index = SelectHero();
+        if (index < 0 || index >= repository.totalElements)
+            index = SelectHero();
         IProgressInfo info = repository.GetByIndex(index);
         assetsProvider.LoadAsset<Sprite>(info.spritePath, avatar => Appear(info, index, avatar));
     }
@@ -46,10 +53,12 @@ public sealed class ProgressModel(
     {
         // What was loaded faster than the picture must not stay behind it.
         hideWhenShown = isComing;
-        if (isComing) return;
+        if (isComing)
+            return;
         OnBecameInvisible?.Invoke();
         // Between the city and the map only the curtain falls: nobody's turn has passed.
-        if (currentHeroAvatar is null) return;
+        if (currentHeroAvatar is null)
+            return;
         DropAvatar();
         PrepareNext();
     }
@@ -61,8 +70,11 @@ public sealed class ProgressModel(
         currentHeroAvatar = avatar;
         currentProgress = 0;
         preferences.SetInt(LastInfoKey, index);
-        OnBecameVisible?.Invoke(new LoadingHeroInfo(info.headerId, GetRandomDescriptionId(info), new SpriteLoadingHeroResource(avatar.asset)));
-        if (hideWhenShown) Hide();
+        OnBecameVisible?.Invoke(
+            new LoadingHeroInfo(info.headerId, GetRandomDescriptionId(info), new SpriteLoadingHeroResource(avatar.asset))
+        );
+        if (hideWhenShown)
+            Hide();
     }
 
     private void PrepareNext()
@@ -81,8 +93,10 @@ public sealed class ProgressModel(
 
     private int SelectHero()
     {
-        if (repository.totalElements < 2) return 0;
-        int last = preferences.GetInt(LastInfoKey, -1), index;
+        if (repository.totalElements < 2)
+            return 0;
+        int last = preferences.GetInt(LastInfoKey, -1),
+            index;
         do index = random.Range(0, repository.totalElements);
         while (index == last);
         return index;

@@ -11,7 +11,11 @@ public sealed class ProgressView : Widget, IProgressView, ILoadingHeroPortrait
     public required LocalizedText heroDescription { get; init; }
 
     public bool isShown => state == State.Opened;
-    public float progress { get => progressBar.share; set => progressBar.share = value; }
+    public float progress
+    {
+        get => progressBar.share;
+        set => progressBar.share = value;
+    }
 
     public void FillWith(ILoadingHeroInfo info)
     {
@@ -20,7 +24,8 @@ public sealed class ProgressView : Widget, IProgressView, ILoadingHeroPortrait
         info.renderResource.ConnectToPortrait(this);
     }
 
-    public T? GetHeroRenderingComponent<T>() where T : class => heroImage as T;
+    public T? GetHeroRenderingComponent<T>()
+        where T : class => heroImage as T;
 
     protected override void OnBecameActive() => world.view.hidesWorld = true;
 

@@ -34,10 +34,16 @@ internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
         RectTransform place = bar.sceneObject.rectangle;
         (place.anchorMin, place.anchorMax) = (Vector2.Zero, new(1, 0));
         (place.offsetMin, place.offsetMax) = (new(Margin, 22), new(-Margin, 42));
-        return top.Add(new ProgressView
-        {
-            bornVisible = false, ignoreBackButton = true,
-            progressBar = bar, heroImage = hero, heroName = name.Get<LocalizedText>(), heroDescription = description.Get<LocalizedText>(),
-        }).sceneObject;
+        return top.Add(
+            new ProgressView
+            {
+                bornVisible = false,
+                ignoreBackButton = true,
+                progressBar = bar,
+                heroImage = hero,
+                heroName = name.Get<LocalizedText>(),
+                heroDescription = description.Get<LocalizedText>(),
+            }
+        ).sceneObject;
     }
 }

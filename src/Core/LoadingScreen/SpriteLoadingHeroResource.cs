@@ -8,8 +8,10 @@ public sealed class SpriteLoadingHeroResource(Sprite? heroSprite) : ObjectUnderP
 {
     public void ConnectToPortrait(ILoadingHeroPortrait portrait)
     {
-        if (portrait.GetHeroRenderingComponent<Image>() is not { } image) return;
+        if (portrait.GetHeroRenderingComponent<Image>() is not { } image)
+            return;
         image.sprite = heroSprite;
-        if (heroSprite is not null) image.rectangle.pivot = heroSprite.pivot;
+        if (heroSprite is not null)
+            image.rectangle.pivot = heroSprite.pivot;
     }
 }

@@ -4,5 +4,8 @@ namespace Viruzurive.Core.LoadingScreen;
 
 public sealed class TextLoadingProgressBarItem : LoadingProgressBarItem
 {
-    public override float fillAmount { set => Get<HorizontalTextFade>().fadeAmount = value; }
+    public override float fillAmount
+    {
+        set => Get<HorizontalTextFade>().fadeAmount = value;
+    }
 }

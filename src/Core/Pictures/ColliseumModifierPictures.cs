@@ -12,7 +12,8 @@ public interface IColliseumModifierResource
 /// <summary>A place for such a sign. It gives its image to whoever asks for an <see cref="Image"/>.</summary>
 public interface IColliseumModifierPortrait
 {
-    T? GetIconRenderingComponent<T>() where T : class;
+    T? GetIconRenderingComponent<T>()
+        where T : class;
 }
 
 /// <summary>What a battle shows of the rule that holds in it.</summary>
@@ -27,7 +28,8 @@ public sealed class SpriteColliseumModifierResource(Sprite? sprite) : ObjectUnde
 {
     public void ConnectToPortrait(IColliseumModifierPortrait portrait)
     {
-        if (portrait.GetIconRenderingComponent<Image>() is not { } image) return;
+        if (portrait.GetIconRenderingComponent<Image>() is not { } image)
+            return;
         image.sceneObject.active = true;
         image.sprite = sprite;
     }

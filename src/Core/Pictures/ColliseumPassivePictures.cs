@@ -12,7 +12,8 @@ public interface IColliseumPassiveResource
 /// <summary>A place for such a sign. It gives its image to whoever asks for an <see cref="Image"/>.</summary>
 public interface IColliseumPassivePortrait
 {
-    T? GetIconRenderingComponent<T>() where T : class;
+    T? GetIconRenderingComponent<T>()
+        where T : class;
 }
 
 /// <summary>What a battle shows of a bonus: the main sign says for whom, the small ones say what it brings.</summary>
@@ -28,7 +29,8 @@ public sealed class SpriteColliseumPassiveResource(Sprite? sprite) : ObjectUnder
 {
     public void ConnectToPortrait(IColliseumPassivePortrait portrait)
     {
-        if (portrait.GetIconRenderingComponent<Image>() is not { } image) return;
+        if (portrait.GetIconRenderingComponent<Image>() is not { } image)
+            return;
         image.sceneObject.active = true;
         image.sprite = sprite;
     }
@@ -37,7 +39,8 @@ public sealed class SpriteColliseumPassiveResource(Sprite? sprite) : ObjectUnder
 /// <summary>Shows such a sign by its own image.</summary>
 public sealed class ColliseumPassivePortrait : Component, IColliseumPassivePortrait
 {
-    public T? GetIconRenderingComponent<T>() where T : class => Get<Image>() as T;
+    public T? GetIconRenderingComponent<T>()
+        where T : class => Get<Image>() as T;
 
     /// <param name="resource">None hides it.</param>
     public void ShowWith(IColliseumPassiveResource? resource)

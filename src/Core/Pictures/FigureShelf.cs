@@ -47,30 +47,36 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
     public Task Prepare(string folder)
     {
         float high = PixelsHigh;
-        return Task.Factory.StartNew(() =>
-        {
-            try
+        return Task.Factory.StartNew(
+            () =>
             {
-                foreach (string name in folder.Split(',', StringSplitOptions.RemoveEmptyEntries)) FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
-            }
-            catch (Exception fault)
-            {
-                Log.Error("FigureShelf.Prepare ~ fighters are drawn when they are wanted", fault);
-            }
-        }, TaskCreationOptions.LongRunning);
+                try
+                {
+                    foreach (string name in folder.Split(',', StringSplitOptions.RemoveEmptyEntries))
+                        FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
+                }
+                catch (Exception fault)
+                {
+                    Log.Error("FigureShelf.Prepare ~ fighters are drawn when they are wanted", fault);
+                }
+            },
+            TaskCreationOptions.LongRunning
+        );
     }
 
     public void Unload(FigureCast resource)
     {
         foreach (Lent lent in casts.Values)
-            if (lent.cast == resource) lent.users--;
+            if (lent.cast == resource)
+                lent.users--;
     }
 
     public void UnloadUnused()
     {
         foreach ((string name, Lent lent) in casts.ToArray())
         {
-            if (lent.users > 0) continue;
+            if (lent.users > 0)
+                continue;
             casts.Remove(name);
             lent.cast.Release();
         }
@@ -78,7 +84,8 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 
     private void CloseSheets()
     {
-        foreach (Lent lent in casts.Values) lent.cast.Close();
+        foreach (Lent lent in casts.Values)
+            lent.cast.Close();
     }
 
     private void Follow()
@@ -86,12 +93,19 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
         float wanted = PixelsHigh;
         foreach ((string name, Lent lent) in casts)
         {
-            if (lent.drawnFor == wanted) continue;
+            if (lent.drawnFor == wanted)
+                continue;
             lent.drawnFor = wanted;
-            PictureBaker.Redraw(answers, () => lent.drawnFor == wanted, () => FigureBaker.Bake([lent.design], wanted, baker.cache), atlas =>
-            {
-                if (lent.drawnFor == wanted && casts.GetValueOrDefault(name) == lent) lent.cast.Replace(atlas);
-            });
+            PictureBaker.Redraw(
+                answers,
+                () => lent.drawnFor == wanted,
+                () => FigureBaker.Bake([lent.design], wanted, baker.cache),
+                atlas =>
+                {
+                    if (lent.drawnFor == wanted && casts.GetValueOrDefault(name) == lent)
+                        lent.cast.Replace(atlas);
+                }
+            );
         }
     }
 

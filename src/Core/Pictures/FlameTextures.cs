@@ -14,8 +14,10 @@ public sealed class FlameTextures(Textures textures) : IResourceSource<Texture>
 
     public Texture? Load(string path)
     {
-        if (path != Path) return null;
-        if (fire is { isReleased: false }) return fire.Share();
+        if (path != Path)
+            return null;
+        if (fire is { isReleased: false })
+            return fire.Share();
         using PixelSheet drawn = FirePattern.Draw();
         return fire = textures.Create(drawn, smooth: true, repeats: true);
     }

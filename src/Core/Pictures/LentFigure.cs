@@ -6,7 +6,8 @@ namespace Viruzurive.Core.Pictures;
 /// <summary>Brings a fighter to the <see cref="FigureImage"/> on its object, and lets him go while that is hidden: his pictures leave the memory with the last who is seen.</summary>
 public sealed class LentFigure : Component
 {
-    private const string Idle = "idle_front", Side = "_front";
+    private const string Idle = "idle_front",
+        Side = "_front";
 
     private string? name;
     private FigureCast? cast;
@@ -18,7 +19,8 @@ public sealed class LentFigure : Component
     /// <param name="name">Of his recipe; none for nobody.</param>
     public void Show(string? name)
     {
-        if (this.name == name) return;
+        if (this.name == name)
+            return;
         this.name = name;
         Take(isSeen);
     }
@@ -27,7 +29,8 @@ public sealed class LentFigure : Component
     /// <param name="movement">Such as "win" or "fun".</param>
     public void Play(string movement)
     {
-        if (cast is not null) Image.figure.SetAnimation(movement + Side).Complete += _ => Rest();
+        if (cast is not null)
+            Image.figure.SetAnimation(movement + Side).Complete += _ => Rest();
     }
 
     protected override void Enabled() => isAlive = true;
@@ -35,7 +38,8 @@ public sealed class LentFigure : Component
     // Closed windows are only hidden, and nobody tells what lies on them.
     protected override void LateFrame()
     {
-        if (name is not null && cast is null == isSeen) Take(cast is null);
+        if (name is not null && cast is null == isSeen)
+            Take(cast is null);
     }
 
     protected override void Disabled()
@@ -48,20 +52,24 @@ public sealed class LentFigure : Component
     {
         FigureCast? before = cast;
         cast = wanted && name is not null ? world.resources.Load<FigureCast>(name) : null;
-        if (cast is null) Image.Hide();
+        if (cast is null)
+            Image.Hide();
         else
         {
             Image.Show(cast, name!);
             Rest();
         }
-        if (before is null) return;
+        if (before is null)
+            return;
         world.resources.Unload(before);
-        if (cast is null) world.resources.UnloadUnused();
+        if (cast is null)
+            world.resources.UnloadUnused();
     }
 
     private void Rest()
     {
-        if (cast is null) return;
+        if (cast is null)
+            return;
         Image.figure.SetAnimation(Idle, loop: true);
         Image.figure.UpdatePose(0);
     }

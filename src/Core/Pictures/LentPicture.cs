@@ -6,13 +6,16 @@ namespace Viruzurive.Core.Pictures;
 public static class LentPictureExtensions
 {
     /// <summary>Shows the picture at that path for as long as the image is seen. With none it is empty.</summary>
-    public static void Lend(this Image image, string? path) => (image.Find<LentPicture>() ?? image.sceneObject.Add<LentPicture>()).Show(path);
+    public static void Lend(this Image image, string? path) =>
+        (image.Find<LentPicture>() ?? image.sceneObject.Add<LentPicture>()).Show(path);
 
     /// <summary>Shows what is there in any case, or else lends what lies at that path.</summary>
     public static void Show(this Image image, Sprite? sprite, string? path)
     {
-        if (path is not null || image.Find<LentPicture>() is not null) image.Lend(path);
-        if (path is null) image.sprite = sprite;
+        if (path is not null || image.Find<LentPicture>() is not null)
+            image.Lend(path);
+        if (path is null)
+            image.sprite = sprite;
     }
 
     /// <summary>What another image shows.</summary>
@@ -44,7 +47,8 @@ public sealed class LentPicture : Component
     // Closed windows are only hidden, and nobody tells what lies on them.
     protected override void LateFrame()
     {
-        if (path is not null && shown is null == isSeen) Take(shown is null ? path : null);
+        if (path is not null && shown is null == isSeen)
+            Take(shown is null ? path : null);
     }
 
     protected override void Disabled()
@@ -55,11 +59,14 @@ public sealed class LentPicture : Component
 
     private void Take(string? wanted)
     {
-        if (wanted is null && shown is null) return;
+        if (wanted is null && shown is null)
+            return;
         Sprite? before = shown;
         Get<Image>().sprite = shown = wanted is null ? null : world.resources.LoadPicture(wanted);
-        if (before is null) return;
+        if (before is null)
+            return;
         world.resources.Unload(before);
-        if (shown is null) world.resources.UnloadUnused();
+        if (shown is null)
+            world.resources.UnloadUnused();
     }
 }

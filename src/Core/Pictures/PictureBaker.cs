@@ -18,31 +18,38 @@ public sealed class PictureBaker(string cacheFolder)
     /// </summary>
     /// <param name="isWanted">Asked when its turn has come. By then the size may have changed again.</param>
     /// <param name="use">They are gone when it returns.</param>
-    public static void Redraw<T>(Answers answers, Func<bool> isWanted, Func<T> draw, Action<T> use) where T : IDisposable => Queue(() =>
-    {
-        if (!isWanted()) return;
-        T drawn = draw();
-        answers.Post(() =>
+    public static void Redraw<T>(Answers answers, Func<bool> isWanted, Func<T> draw, Action<T> use)
+        where T : IDisposable =>
+        Queue(() =>
         {
-            using (drawn) use(drawn);
+            if (!isWanted())
+                return;
+            T drawn = draw();
+            answers.Post(() =>
+            {
+                using (drawn)
+                    use(drawn);
+            });
         });
-    });
 
     /// <summary>When all that was queued before is drawn, on another thread.</summary>
     public static Task Queue(Action draw)
     {
         lock (drawing)
-            return lastDrawn = lastDrawn.ContinueWith(_ =>
-            {
-                try
+            return lastDrawn = lastDrawn.ContinueWith(
+                _ =>
                 {
-                    draw();
-                }
-                catch (Exception fault)
-                {
-                    Log.Error("PictureBaker.Queue ~ what was there before stays", fault);
-                }
-            }, TaskScheduler.Default);
+                    try
+                    {
+                        draw();
+                    }
+                    catch (Exception fault)
+                    {
+                        Log.Error("PictureBaker.Queue ~ what was there before stays", fault);
+                    }
+                },
+                TaskScheduler.Default
+            );
     }
 
     /// <summary>A list that never changes within a build. It isn't even made when its pictures are there.</summary>

@@ -9,6 +9,7 @@ internal sealed class PictureSheet(PictureSheetSource source)
     public SpriteAtlas? Atlas { get; set; }
     public float Scale { get; set; }
     public int Users { get; set; }
+
     /// <summary>Drawn for the cache at that scale, or about to be.</summary>
     public (float Scale, Task Drawing)? Preparing { get; set; }
 }

@@ -32,59 +32,157 @@ internal static class PictureSheets
         new("Atlas/Spells", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells", () => SpellBook.Buttons, scale)),
         new("UI/SpellBig", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("spells-large", () => SpellBook.Pages, scale)),
         new("Metagame/Sprites/UI/banners", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("banners", () => Banners.All, scale)),
-        new("Metagame/Sprites/UI/draft_passives", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("rules", () => RuleSigns.All, scale), IsSmooth: true),
-        new("Metagame/Sprites/Market", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("market", () => MarketPictures.Stalls, scale), IsSmooth: true),
-        new("Metagame/Sprites/UI/metagame_3", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("coins", () => MarketPictures.Coins, scale)),
-        new("Metagame/Sprites/UI/lootboxes", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale), IsSmooth: true),
-        new("Metagame/Sprites/UI/duels", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("duels", () => DuelPictures.All, scale), IsSmooth: true),
-        new("Metagame/Sprites/UI/pass", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("pass", () => PassPictures.All, scale), IsSmooth: true),
-        new("Metagame/Sprites/UI/chest_pieces", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale), IsSmooth: true),
-        new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("gifts", () => ChestBook.Gifts, scale)),
-        new("Metagame/Sprites/UI/game_events_objects", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-objects", () => EventPictures.Objects, scale)),
-        new("Metagame/Sprites/Events/Backgrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-places", () => EventPictures.Places, scale), IsSmooth: true),
-        new("Metagame/Sprites/Events/Foregrounds", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("event-things", () => EventPictures.Things, scale), IsSmooth: true),
+        new(
+            "Metagame/Sprites/UI/draft_passives",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("rules", () => RuleSigns.All, scale),
+            IsSmooth: true
+        ),
+        new(
+            "Metagame/Sprites/Market",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("market", () => MarketPictures.Stalls, scale),
+            IsSmooth: true
+        ),
+        new("Metagame/Sprites/UI/metagame_3", WindowParts.ScaleFor, (baker, scale) =>
+            baker.GetWhole("coins", () => MarketPictures.Coins, scale)
+        ),
+        new(
+            "Metagame/Sprites/UI/lootboxes",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("chests", () => ChestBook.Whole, scale),
+            IsSmooth: true
+        ),
+        new(
+            "Metagame/Sprites/UI/duels",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("duels", () => DuelPictures.All, scale),
+            IsSmooth: true
+        ),
+        new(
+            "Metagame/Sprites/UI/pass",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("pass", () => PassPictures.All, scale),
+            IsSmooth: true
+        ),
+        new(
+            "Metagame/Sprites/UI/chest_pieces",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("chest-pieces", () => ChestBook.Pieces, scale),
+            IsSmooth: true
+        ),
+        new("Metagame/Sprites/UI/daily_bonus", WindowParts.ScaleFor, (baker, scale) =>
+            baker.GetWhole("gifts", () => ChestBook.Gifts, scale)
+        ),
+        new("Metagame/Sprites/UI/game_events_objects", WindowParts.ScaleFor, (baker, scale) =>
+            baker.GetWhole("event-objects", () => EventPictures.Objects, scale)
+        ),
+        new(
+            "Metagame/Sprites/Events/Backgrounds",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("event-places", () => EventPictures.Places, scale),
+            IsSmooth: true
+        ),
+        new(
+            "Metagame/Sprites/Events/Foregrounds",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("event-things", () => EventPictures.Things, scale),
+            IsSmooth: true
+        ),
         new("Metagame/Sprites/News", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("news", () => NewsPictures.All, scale)),
-        new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)),
-        new("Metagame/Sprites/arenabacks", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("arena", () => [.. new ArenaScenes().All, .. GlassJar.All], scale), IsSmooth: true),
+        new("Metagame/Sprites/UI/offers", WindowParts.ScaleFor, (baker, scale) =>
+            baker.GetWhole("announcements", () => AnnouncementIcons.All, scale)
+        ),
+        new(
+            "Metagame/Sprites/arenabacks",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("arena", () => [.. new ArenaScenes().All, .. GlassJar.All], scale),
+            IsSmooth: true
+        ),
         new("UI/HeroStages", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stages", () => HeroStages.All, scale)),
-        new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)),
-        new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) => baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}",
-            () => TownPictures.BakeStill(TownPlan.Read(ContentFolder.Find()), LevelOfStillTown, new(520, 10, HeroScene.Width, HeroScene.Height), scale))),
+        new("Metagame/Sprites/Logos", WindowParts.ScaleFor, (baker, scale) =>
+            baker.GetWhole("logos", () => new Logos(ContentFolder.Find()).All, scale)
+        ),
+        new("Metagame/Sprites/MainMenu", ScaleOfScenes, (baker, scale) =>
+            baker.cache.Get("town", $"{scale}{TownPlan.ReadText(ContentFolder.Find())}", () =>
+                TownPictures.BakeStill(
+                    TownPlan.Read(ContentFolder.Find()),
+                    LevelOfStillTown,
+                    new(520, 10, HeroScene.Width, HeroScene.Height),
+                    scale
+                )
+            )
+        ),
         .. Town(),
         .. LoadingScenes(),
-        .. StoryPages.Names.Select(page => new PictureSheetSource($"Metagame/Comics/Sprites/{page}", StoryPages.ScaleFor, (baker, scale) =>
-            baker.cache.Get(page, $"{scale}", () => StoryPages.Bake(page, scale)), IsSmooth: true)),
-        new("Atlas/Inventories", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale), IsSmooth: true),
+        .. StoryPages.Names.Select(page => new PictureSheetSource(
+            $"Metagame/Comics/Sprites/{page}",
+            StoryPages.ScaleFor,
+            (baker, scale) => baker.cache.Get(page, $"{scale}", () => StoryPages.Bake(page, scale)),
+            IsSmooth: true
+        )),
+        new(
+            "Atlas/Inventories",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole("equipment", () => EquipmentBook.All, scale),
+            IsSmooth: true
+        ),
         new("Atlas/HeroAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "avatars", Portraits.LargeOf)),
         new("Atlas/HeroMiniAvatars", WindowParts.ScaleFor, (baker, scale) => BakeAvatars(baker, scale, "mini-avatars", Portraits.SmallOf)),
         .. MovingAvatars(),
-        new("Metagame/Warmode/Signs", ChapterPictures.ScaleFor, (baker, scale) => baker.GetWhole("map-signs", () => ChapterPictures.Signs, scale), IsSmooth: true),
+        new(
+            "Metagame/Warmode/Signs",
+            ChapterPictures.ScaleFor,
+            (baker, scale) => baker.GetWhole("map-signs", () => ChapterPictures.Signs, scale),
+            IsSmooth: true
+        ),
         .. MarchingFighters(),
-        new("Metagame/Warmode/Edge", ChapterPictures.ScaleFor, (baker, scale) => baker.GetWhole("map-edge", () => ChapterPictures.Edges, scale)),
+        new("Metagame/Warmode/Edge", ChapterPictures.ScaleFor, (baker, scale) =>
+            baker.GetWhole("map-edge", () => ChapterPictures.Edges, scale)
+        ),
         new("Metagame/Warmode/World", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("world", () => WorldPictures.All, scale)),
         .. CampaignMaps(),
         // A sheet for each parcel: three are seen at a time.
-        .. ParcelPictures.Names.Select(sender => new PictureSheetSource($"Metagame/Sprites/Packs/{sender}", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole($"parcel-{sender}", () => ParcelPictures.Of(sender), scale))),
+        .. ParcelPictures.Names.Select(sender => new PictureSheetSource(
+            $"Metagame/Sprites/Packs/{sender}",
+            WindowParts.ScaleFor,
+            (baker, scale) => baker.GetWhole($"parcel-{sender}", () => ParcelPictures.Of(sender), scale)
+        )),
         new("Metagame/Sprites/UI/stall", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("stall", () => StallPictures.All, scale)),
-        new("Metagame/Sprites/Packs/Seals", WindowParts.ScaleFor, (baker, scale) => baker.GetWhole("seals", () => ParcelPictures.Seals, scale)),
+        new("Metagame/Sprites/Packs/Seals", WindowParts.ScaleFor, (baker, scale) =>
+            baker.GetWhole("seals", () => ParcelPictures.Seals, scale)
+        ),
     ];
 
     private const int LevelOfStillTown = 120;
 
     /// <summary>Covers a screen of any shape; what is too much at the sides lies beyond it.</summary>
-    private static float ScaleOfScenes(int screenWidth, int screenHeight) => MathF.Max(screenWidth / (float)HeroScene.Width, screenHeight / (float)HeroScene.Height);
+    private static float ScaleOfScenes(int screenWidth, int screenHeight) =>
+        MathF.Max(screenWidth / (float)HeroScene.Width, screenHeight / (float)HeroScene.Height);
 
     // A sheet for each grade of a house: only those that stand are drawn and kept.
     private static IEnumerable<PictureSheetSource> Town()
     {
         ContentFolder content = ContentFolder.Find();
         yield return new("Metagame/CityBuilder", TownPictures.ScaleFor, (baker, scale) =>
-            baker.cache.Get("town-ground", $"{scale}{TownPlan.ReadText(content)}", () => TownPictures.BakeGround(TownPlan.Read(content), scale)));
-        yield return new("Metagame/CityBuilder/Life", TownPictures.ScaleFor, (baker, scale) => baker.GetWhole("town-life", () => TownLife.All, scale), IsSmooth: true);
+            baker.cache.Get("town-ground", $"{scale}{TownPlan.ReadText(content)}", () =>
+                TownPictures.BakeGround(TownPlan.Read(content), scale)
+            )
+        );
+        yield return new(
+            "Metagame/CityBuilder/Life",
+            TownPictures.ScaleFor,
+            (baker, scale) => baker.GetWhole("town-life", () => TownLife.All, scale),
+            IsSmooth: true
+        );
         foreach (string house in TownPictures.HouseNames)
         {
-            yield return new($"Atlas/Buildings/{house}", TownPictures.ScaleFor, (baker, scale) => baker.cache.Get($"house-{house}", $"{scale}", () => TownPictures.BakeHouse(house, scale)));
-            yield return new($"Atlas/BuildingCards/{house}", WindowParts.ScaleFor, (baker, scale) => baker.cache.Get($"card-{house}", $"{scale}", () => TownPictures.BakeCard(house, scale)));
+            yield return new($"Atlas/Buildings/{house}", TownPictures.ScaleFor, (baker, scale) =>
+                baker.cache.Get($"house-{house}", $"{scale}", () => TownPictures.BakeHouse(house, scale))
+            );
+            yield return new($"Atlas/BuildingCards/{house}", WindowParts.ScaleFor, (baker, scale) =>
+                baker.cache.Get($"card-{house}", $"{scale}", () => TownPictures.BakeCard(house, scale))
+            );
         }
     }
 
@@ -95,10 +193,17 @@ internal static class PictureSheets
         for (int map = 1; content.Exists(ChapterLand.PathOf(map)); map++)
         {
             (int chapter, string folder) = (map, Path.GetDirectoryName(ChapterLand.PathOf(map))!);
-            foreach ((string name, Func<ChapterLand, float, Atlas> bake) in ((string, Func<ChapterLand, float, Atlas>)[])
-                [("ground", ChapterPictures.BakeGround), ("things", ChapterPictures.BakeThings), ("paper", ChapterPictures.BakePaper)])
-                yield return new($"{folder}/{name}", ChapterPictures.ScaleFor, (baker, scale) => baker.cache.Get($"map-{chapter}-{name}",
-                    $"{scale}{File.ReadAllText(content.PathOf(ChapterLand.PathOf(chapter)))}", () => bake(ChapterLand.Read(content, chapter), scale)));
+            foreach (
+                (string name, Func<ChapterLand, float, Atlas> bake) in ((string, Func<ChapterLand, float, Atlas>)[])
+                    [("ground", ChapterPictures.BakeGround), ("things", ChapterPictures.BakeThings), ("paper", ChapterPictures.BakePaper)]
+            )
+                yield return new($"{folder}/{name}", ChapterPictures.ScaleFor, (baker, scale) =>
+                    baker.cache.Get(
+                        $"map-{chapter}-{name}",
+                        $"{scale}{File.ReadAllText(content.PathOf(ChapterLand.PathOf(chapter)))}",
+                        () => bake(ChapterLand.Read(content, chapter), scale)
+                    )
+                );
         }
     }
 
@@ -106,8 +211,9 @@ internal static class PictureSheets
     {
         FighterBook book = new(ContentFolder.Find());
         FighterDesign[] fighters = [.. book.Names.Select(name => Read(book, name)).OfType<FighterDesign>()];
-        return baker.cache.Get(name, $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}",
-            () => Baker.Bake(name, [.. fighters.Select(draw)], scale));
+        return baker.cache.Get(name, $"{scale}\n{string.Join('\n', fighters.Select(fighter => $"{fighter.Name} {fighter.About}"))}", () =>
+            Baker.Bake(name, [.. fighters.Select(draw)], scale)
+        );
     }
 
     // One broken recipe must not take all others' faces.
@@ -129,11 +235,18 @@ internal static class PictureSheets
     {
         FighterBook book = new(ContentFolder.Find());
         return from hero in book.Names
-            select new PictureSheetSource($"VideoAvatars/{hero}", WindowParts.ScaleFor, (baker, scale) =>
-            {
-                FighterDesign fighter = book.Read(hero);
-                return baker.cache.Get($"{hero}-portrait", $"{scale} {fighter.About}", () => Baker.Bake($"{hero} portrait", Portraits.PiecesOf(fighter), scale));
-            }, IsSmooth: true);
+            select new PictureSheetSource(
+                $"VideoAvatars/{hero}",
+                WindowParts.ScaleFor,
+                (baker, scale) =>
+                {
+                    FighterDesign fighter = book.Read(hero);
+                    return baker.cache.Get($"{hero}-portrait", $"{scale} {fighter.About}", () =>
+                        Baker.Bake($"{hero} portrait", Portraits.PiecesOf(fighter), scale)
+                    );
+                },
+                IsSmooth: true
+            );
     }
 
     // A sheet for each fighter: three of them stand on the map.
@@ -141,11 +254,18 @@ internal static class PictureSheets
     {
         FighterBook book = new(ContentFolder.Find());
         return from fighter in book.Names
-            select new PictureSheetSource($"Metagame/Warmode/Fighters/{fighter}", ChapterPictures.ScaleFor, (baker, scale) =>
-            {
-                FighterDesign design = book.Read(fighter);
-                return baker.cache.Get($"{fighter}-marching", $"{scale} {design.About}", () => ChapterPictures.BakeFighter(design, scale));
-            }, IsSmooth: true);
+            select new PictureSheetSource(
+                $"Metagame/Warmode/Fighters/{fighter}",
+                ChapterPictures.ScaleFor,
+                (baker, scale) =>
+                {
+                    FighterDesign design = book.Read(fighter);
+                    return baker.cache.Get($"{fighter}-marching", $"{scale} {design.About}", () =>
+                        ChapterPictures.BakeFighter(design, scale)
+                    );
+                },
+                IsSmooth: true
+            );
     }
 
     // One picture a sheet: a screen's worth of pixels is drawn only for who is shown.
@@ -153,8 +273,12 @@ internal static class PictureSheets
     {
         ContentFolder content = ContentFolder.Find();
         FighterBook book = new(content);
-        return from hero in book.Names from land in FieldPictures.Lands
+        return from hero in book.Names
+            from land in FieldPictures.Lands
             select new PictureSheetSource($"Metagame/Loading/{hero}/{land}", ScaleOfScenes, (baker, scale) =>
-                baker.cache.Get($"{hero}-{land}", $"{scale}{File.ReadAllText(content.PathOf($"figures/{hero}.json"))}", () => HeroScene.Bake(book.Read(hero), land, scale)));
+                baker.cache.Get($"{hero}-{land}", $"{scale}{File.ReadAllText(content.PathOf($"figures/{hero}.json"))}", () =>
+                    HeroScene.Bake(book.Read(hero), land, scale)
+                )
+            );
     }
 }

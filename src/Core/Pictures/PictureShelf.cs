@@ -1,7 +1,7 @@
 using Viruzurive.Common.Pictures;
+using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Engine.Pictures;
-using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Core.Pictures;
@@ -19,9 +19,8 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
     private readonly Dictionary<string, PictureSheet> sheets;
     private readonly Dictionary<Sprite, PictureSheet> homes = [];
 
-    public PictureShelf(World world, Textures textures, PictureBaker baker) : this(world, textures, baker, PictureSheets.All)
-    {
-    }
+    public PictureShelf(World world, Textures textures, PictureBaker baker)
+        : this(world, textures, baker, PictureSheets.All) { }
 
     public PictureShelf(World world, Textures textures, PictureBaker baker, IEnumerable<PictureSheetSource> sources)
     {
@@ -39,9 +38,11 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
     /// <summary>Draws its pictures for the cache while the game goes on, unless an earlier start has.</summary>
     public Task Prepare(string folder)
     {
-        if (!sheets.TryGetValue(folder, out PictureSheet? sheet) || sheet.Atlas is not null) return Task.CompletedTask;
+        if (!sheets.TryGetValue(folder, out PictureSheet? sheet) || sheet.Atlas is not null)
+            return Task.CompletedTask;
         float scale = sheet.Source.Scale(view.width, view.height);
-        if (sheet.Preparing is { } begun && begun.Scale == scale) return begun.Drawing;
+        if (sheet.Preparing is { } begun && begun.Scale == scale)
+            return begun.Drawing;
         Task drawing = PictureBaker.Queue(() => sheet.Source.Bake(baker, scale).Dispose());
         sheet.Preparing = (scale, drawing);
         return drawing;
@@ -49,15 +50,18 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
 
     public void Unload(Sprite resource)
     {
-        if (homes.TryGetValue(resource, out PictureSheet? sheet)) sheet.Users--;
+        if (homes.TryGetValue(resource, out PictureSheet? sheet))
+            sheet.Users--;
     }
 
     public void UnloadUnused()
     {
         foreach (PictureSheet sheet in sheets.Values)
         {
-            if (sheet.Atlas is null || sheet.Users > 0) continue;
-            foreach (Sprite sprite in sheet.Atlas.all) homes.Remove(sprite);
+            if (sheet.Atlas is null || sheet.Users > 0)
+                continue;
+            foreach (Sprite sprite in sheet.Atlas.all)
+                homes.Remove(sprite);
             sheet.Atlas.Release();
             sheet.Atlas = null;
         }
@@ -66,20 +70,23 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
     /// <summary>Frees all sheets, whoever still uses them.</summary>
     protected override void Released()
     {
-        foreach (PictureSheet sheet in sheets.Values) sheet.Users = 0;
+        foreach (PictureSheet sheet in sheets.Values)
+            sheet.Users = 0;
         UnloadUnused();
     }
 
     private (PictureSheet Sheet, string Name)? Find(string path)
     {
         for (int slash = path.LastIndexOf('/'); slash > 0; slash = path.LastIndexOf('/', slash - 1))
-            if (sheets.TryGetValue(path[..slash], out PictureSheet? sheet)) return (sheet, path[(slash + 1)..]);
+            if (sheets.TryGetValue(path[..slash], out PictureSheet? sheet))
+                return (sheet, path[(slash + 1)..]);
         return null;
     }
 
     private SpriteAtlas Open(PictureSheet sheet)
     {
-        if (sheet.Atlas is not null) return sheet.Atlas;
+        if (sheet.Atlas is not null)
+            return sheet.Atlas;
         sheet.Scale = sheet.Source.Scale(view.width, view.height);
         return sheet.Atlas = new(textures, At(sheet.Scale, sheet.Source), sheet.Source.IsSmooth);
     }
@@ -88,12 +95,14 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
 
     private void CloseSheets()
     {
-        foreach (PictureSheet sheet in sheets.Values) sheet.Atlas?.Close();
+        foreach (PictureSheet sheet in sheets.Values)
+            sheet.Atlas?.Close();
     }
 
     private Sprite? Hand(PictureSheet sheet, Sprite? sprite)
     {
-        if (sprite is null) return null;
+        if (sprite is null)
+            return null;
         sheet.Users++;
         homes[sprite] = sheet;
         return sprite;
@@ -104,13 +113,20 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
         foreach (PictureSheet sheet in sheets.Values)
         {
             float scale = sheet.Source.Scale(view.width, view.height);
-            if (sheet.Atlas is null || scale == sheet.Scale) continue;
+            if (sheet.Atlas is null || scale == sheet.Scale)
+                continue;
             sheet.Scale = scale;
-            PictureBaker.Redraw(answers, () => sheet.Scale == scale && sheet.Atlas is not null, () => sheet.Source.Bake(baker, scale), _ =>
-            {
-                // Meanwhile the size may have changed again, or nobody needs it any more.
-                if (sheet.Scale == scale) sheet.Atlas?.Replace(At(scale, sheet.Source));
-            });
+            PictureBaker.Redraw(
+                answers,
+                () => sheet.Scale == scale && sheet.Atlas is not null,
+                () => sheet.Source.Bake(baker, scale),
+                _ =>
+                {
+                    // Meanwhile the size may have changed again, or nobody needs it any more.
+                    if (sheet.Scale == scale)
+                        sheet.Atlas?.Replace(At(scale, sheet.Source));
+                }
+            );
         }
     }
 }

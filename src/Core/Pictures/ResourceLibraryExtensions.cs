@@ -11,9 +11,11 @@ public static class ResourceLibraryExtensions
     /// <returns>None only in a world without a screen.</returns>
     public static Sprite? LoadPicture(this ResourceLibrary resources, string path)
     {
-        if (resources.Load<Sprite>(path) is { } found) return found;
+        if (resources.Load<Sprite>(path) is { } found)
+            return found;
         Sprite? standIn = resources.Load<Sprite>(StandIn);
-        if (standIn is not null) Log.Error($"ResourceLibrary.LoadPicture ~ there is no picture [{path}]");
+        if (standIn is not null)
+            Log.Error($"ResourceLibrary.LoadPicture ~ there is no picture [{path}]");
         return standIn;
     }
 }

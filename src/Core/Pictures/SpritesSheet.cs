@@ -9,13 +9,15 @@ public sealed class SpritesSheet(params IAsset<Sprite>[]?[] sprites) : ISpritesS
     public Sprite? GetSpriteBy(string name)
     {
         foreach (IAsset<Sprite>[]? sheet in sprites)
-            if (sheet is not null && Array.Find(sheet, asset => asset.asset?.name == name) is { } found) return found.asset;
+            if (sheet is not null && Array.Find(sheet, asset => asset.asset?.name == name) is { } found)
+                return found.asset;
         return null;
     }
 
     public void Release()
     {
         foreach (IAsset<Sprite>[]? sheet in sprites)
-            foreach (IAsset<Sprite> asset in sheet ?? []) asset.Release();
+        foreach (IAsset<Sprite> asset in sheet ?? [])
+            asset.Release();
     }
 }

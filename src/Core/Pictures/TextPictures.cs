@@ -11,7 +11,20 @@ public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
     {
         ["currencies"] = ["gold", "silver", "glory", "wood", "ore", "sulfur", "mercury", "orichalcum", "primo", "key"],
         ["geo"] = ["pawn", "jar"],
-        ["lootboxes"] = ["chest wood", "chest iron", "chest silver", "chest gold", "chest crier", "chest guild", "chest iron", "chest gold", "chest iron", "chest gold", "chest mystic"],
+        ["lootboxes"] =
+        [
+            "chest wood",
+            "chest iron",
+            "chest silver",
+            "chest gold",
+            "chest crier",
+            "chest guild",
+            "chest iron",
+            "chest gold",
+            "chest iron",
+            "chest gold",
+            "chest mystic",
+        ],
     };
 
     // What texts call otherwise than the icons are called.
@@ -21,7 +34,8 @@ public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
 
     public Sprite? Find(string sheet, string picture)
     {
-        if (!found.TryGetValue((sheet, picture), out Sprite? sprite)) found[(sheet, picture)] = sprite = Load(sheet, picture);
+        if (!found.TryGetValue((sheet, picture), out Sprite? sprite))
+            found[(sheet, picture)] = sprite = Load(sheet, picture);
         return sprite;
     }
 

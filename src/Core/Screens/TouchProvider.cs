@@ -18,20 +18,24 @@ public sealed class TouchProvider : ReleasableComponent, ITouchProvider
 
     public Vector2? GetTouchDown()
     {
-        if (inputStatusProvider is { inputBlocked: true }) return null;
+        if (inputStatusProvider is { inputBlocked: true })
+            return null;
         PlayerInput input = world.input;
-        bool began = input.hasMouse && !world.pointers.IsOverInterface(input.position)
-            ? input.pointers.WentDown(Pointer.Left)
-            : input.touches is [{ Phase: TouchPhase.Began } touch, ..] && !world.pointers.IsOverInterface(touch.Position);
+        bool began =
+            input.hasMouse && !world.pointers.IsOverInterface(input.position)
+                ? input.pointers.WentDown(Pointer.Left)
+                : input.touches is [{ Phase: TouchPhase.Began } touch, ..] && !world.pointers.IsOverInterface(touch.Position);
         return began ? TranslateToWorldSpace((touchStart = Place(input)).Value) : null;
     }
 
     public Vector2? GetTouchDrag()
     {
-        if (touchStart is not { } start) return null;
+        if (touchStart is not { } start)
+            return null;
         PlayerInput input = world.input;
         bool drags = input.hasMouse ? input.pointers.IsHeld(Pointer.Left) : input.touches is [{ Phase: TouchPhase.Moved }, ..];
-        if (!drags) return null;
+        if (!drags)
+            return null;
         Vector2 now = Place(input);
         touchStart = now;
         return TranslateToWorldSpace(now) - TranslateToWorldSpace(start);
@@ -39,9 +43,12 @@ public sealed class TouchProvider : ReleasableComponent, ITouchProvider
 
     public Vector2? GetTouchUp()
     {
-        if (touchStart is null) return null;
+        if (touchStart is null)
+            return null;
         PlayerInput input = world.input;
-        bool ended = input.hasMouse ? input.pointers.WentUp(Pointer.Left) : input.touches is [{ Phase: TouchPhase.Ended or TouchPhase.Cancelled }, ..];
+        bool ended = input.hasMouse
+            ? input.pointers.WentUp(Pointer.Left)
+            : input.touches is [{ Phase: TouchPhase.Ended or TouchPhase.Cancelled }, ..];
         return ended ? TranslateToWorldSpace(Place(input)) : null;
     }
 
@@ -53,8 +60,10 @@ public sealed class TouchProvider : ReleasableComponent, ITouchProvider
 
     protected override void LateFrame()
     {
-        if (GetTouchUp() is not null) touchStart = null;
+        if (GetTouchUp() is not null)
+            touchStart = null;
     }
 
-    private static Vector2 Place(PlayerInput input) => input.hasMouse || input.touches.Length == 0 ? input.position : input.touches[0].Position;
+    private static Vector2 Place(PlayerInput input) =>
+        input.hasMouse || input.touches.Length == 0 ? input.position : input.touches[0].Position;
 }

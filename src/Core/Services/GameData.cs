@@ -5,8 +5,10 @@ public enum GameData
 {
     /// <summary>Lives for the whole run.</summary>
     Permanent = 0,
+
     /// <summary>The profile, the configurations, and what follows from them.</summary>
     Common = 1,
+
     /// <summary>Shared by the city and war mode.</summary>
     Metagame = 2,
     CityBuilder = 3,

@@ -4,31 +4,38 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
 {
     private readonly OrderedDictionary<string, List<Service>> services = new(StringComparer.Ordinal);
 
-    public void Register<T>(T entity, GameData dataId) where T : class => Register(entity, "", dataId);
+    public void Register<T>(T entity, GameData dataId)
+        where T : class => Register(entity, "", dataId);
 
-    public void Register<T>(T entity, string name, GameData dataId) where T : class
+    public void Register<T>(T entity, string name, GameData dataId)
+        where T : class
     {
-        if (!services.TryGetValue(name, out List<Service>? named)) services[name] = named = [];
+        if (!services.TryGetValue(name, out List<Service>? named))
+            services[name] = named = [];
         named.Add(new(entity, dataId));
     }
 
     public void Clear(GameData dataId)
     {
         foreach (List<Service> named in services.Values.ToArray())
-            foreach (Service service in named.FindAll(service => service.dataId == dataId))
-            {
-                Release(service);
-                named.Remove(service);
-            }
+        foreach (Service service in named.FindAll(service => service.dataId == dataId))
+        {
+            Release(service);
+            named.Remove(service);
+        }
     }
 
-    public T? Get<T>() where T : class => Get<T>("");
+    public T? Get<T>()
+        where T : class => Get<T>("");
 
-    public T? Get<T>(string name) where T : class
+    public T? Get<T>(string name)
+        where T : class
     {
-        if (!services.TryGetValue(name, out List<Service>? named)) return null;
+        if (!services.TryGetValue(name, out List<Service>? named))
+            return null;
         foreach (Service service in named)
-            if (service.entity is T found) return found;
+            if (service.entity is T found)
+                return found;
         Log.Warning($"Cannot find entity {name} of type {typeof(T).Name}");
         return null;
     }

@@ -5,7 +5,10 @@ namespace Viruzurive.Core.Services;
 public static class GameServicesProviderExtensions
 {
     /// <summary>A service without which the caller can't go on.</summary>
-    public static T Require<T>(this IGameServicesProvider servicesProvider, string name = "", [CallerFilePath] string asker = "") where T : class =>
-        servicesProvider.Get<T>(name) ?? throw new InvalidOperationException(
-            $"{Path.GetFileNameWithoutExtension(asker)} needs {typeof(T).Name}{(name.Length == 0 ? "" : $" named '{name}'")}, which nobody has registered.");
+    public static T Require<T>(this IGameServicesProvider servicesProvider, string name = "", [CallerFilePath] string asker = "")
+        where T : class =>
+        servicesProvider.Get<T>(name)
+        ?? throw new InvalidOperationException(
+            $"{Path.GetFileNameWithoutExtension(asker)} needs {typeof(T).Name}{(name.Length == 0 ? "" : $" named '{name}'")}, which nobody has registered."
+        );
 }

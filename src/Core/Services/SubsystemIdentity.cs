@@ -23,6 +23,7 @@ public static class SubsystemIdentity
     public const string LIMITED_QUESTS = "LimitedQuests";
     public const string DAILY_QUESTS = "DailyQuests";
     public const string WARMODE_TEAM_HEALER = "WarmodeTeamHealer";
+
     /// <summary>Nobody fetches these: they are here only to be released with their section.</summary>
     public const string RELEASABLE = "FOR_RELEASE";
     public const string EXTENDED_HEROES_REPOSITORY = "Extended";

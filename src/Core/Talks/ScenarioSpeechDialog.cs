@@ -4,6 +4,7 @@ namespace Viruzurive.Core.Talks;
 
 public sealed record ScenarioSpeechDialog
 {
-    [OwnId<Kind.Talk>] public required string id { get; init; }
+    [OwnId<Kind.Talk>]
+    public required string id { get; init; }
     public IReadOnlyList<ScenarioSpeechPhrase> dialog { get; init; } = [];
 }

@@ -4,10 +4,13 @@ public sealed record ScenarioSpeechPhrase
 {
     /// <summary>The look of who speaks, as the records of heroes name it, or one of <see cref="Speakers"/>.</summary>
     public required string heroId { get; init; }
+
     /// <summary>The speaker stands at the other side.</summary>
     public bool alignRight { get; init; }
+
     /// <summary>And is a friend all the same.</summary>
     public bool isFriend { get; init; }
+
     /// <summary>In the sheet "speech".</summary>
     public required string locId { get; init; }
 }

@@ -18,7 +18,8 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
     /// <param name="text">As the battle's set-up has it. An empty one changes nothing.</param>
     public void ParseScenario(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return;
+        if (string.IsNullOrEmpty(text))
+            return;
         try
         {
             speech = JsonSerializer.Deserialize<SpeechConfig>(text, lenient) ?? new();
@@ -28,13 +29,17 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
             Log.Error($"ScenarioSpeechProvider.ParseScenario ~ nobody speaks in this battle [{text}]", wrong);
             speech = new();
         }
-        foreach (SpeechConfigItem item in speech.speech) item.shown = false;
+        foreach (SpeechConfigItem item in speech.speech)
+            item.shown = false;
     }
 
     /// <summary>All that is said before and after the battle, as one talk. None when that is nothing.</summary>
     public ScenarioSpeechDialog? FindStartDialog()
     {
-        ScenarioSpeechPhrase[] lines = [.. speech.speech.Where(static item => string.IsNullOrEmpty(item.death)).SelectMany(item => FindDialog(item.id)?.dialog ?? [])];
+        ScenarioSpeechPhrase[] lines =
+        [
+            .. speech.speech.Where(static item => string.IsNullOrEmpty(item.death)).SelectMany(item => FindDialog(item.id)?.dialog ?? []),
+        ];
         return lines.Length == 0 ? null : new() { id = speech.speech[0].id, dialog = lines };
     }
 
@@ -50,14 +55,18 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
 
     public sealed record SpeechConfigItem
     {
-        [IdOf<Kind.Talk>] public string id { get; init; } = "";
+        [IdOf<Kind.Talk>]
+        public string id { get; init; } = "";
+
         /// <summary>The look of the hero whose death it answers; empty for one that begins a round.</summary>
         public string? death { get; init; }
+
         /// <summary>Said when the player has won.</summary>
         public bool victory { get; init; }
         public bool shown { get; set; }
 
-        [JsonIgnore] public bool beginsRound => !shown && !victory && string.IsNullOrEmpty(death);
+        [JsonIgnore]
+        public bool beginsRound => !shown && !victory && string.IsNullOrEmpty(death);
     }
 }
 

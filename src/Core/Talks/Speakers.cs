@@ -7,10 +7,13 @@ public static class Speakers
 {
     /// <summary>The first of the player's heroes, whoever that is.</summary>
     public const string Hero = "hero";
+
     /// <summary>The line is told.</summary>
     public const string Nobody = "";
 
     public static string PortraitOf(string character) => $"Atlas/HeroAvatars/{character}";
+
     public static string NameKeyOf(string character) => $"hero/ID_{character.ToUpperInvariant().Replace('-', '_')}_SHORT_NAME";
+
     public static string NameOf(string character) => character.Length == 0 ? "" : Localization.Loc(NameKeyOf(character));
 }

@@ -12,7 +12,8 @@ public sealed class ConstructionTimerView : Component, ITimerView
     /// <summary>Of what can be touched. Only the town's screen asks: an area that hears the pointer would tell the same touch once more.</summary>
     public required Vector2 touchSize { get; init; }
 
-    public bool Contains(Vector2 point) => sceneObject.activeInHierarchy && new Rectangle(-touchSize / 2, touchSize).Contains(transform.ToLocal(point));
+    public bool Contains(Vector2 point) =>
+        sceneObject.activeInHierarchy && new Rectangle(-touchSize / 2, touchSize).Contains(transform.ToLocal(point));
 
     public void Show(int timeValue, float progress)
     {
@@ -25,7 +26,8 @@ public sealed class ConstructionTimerView : Component, ITimerView
 
     public void SetSortingOrder(int order)
     {
-        foreach (Renderer renderer in sceneObject.FindAll<Renderer>()) renderer.sortingOrder = order;
+        foreach (Renderer renderer in sceneObject.FindAll<Renderer>())
+            renderer.sortingOrder = order;
     }
 
     public void MoveTo(float x, float y) => transform.localPosition = new(x, y, 0);

@@ -27,7 +27,8 @@ public struct SecondHand
     /// <returns>True once a second.</returns>
     public bool MovesTo(int gameTime)
     {
-        if (gameTime == second) return false;
+        if (gameTime == second)
+            return false;
         second = gameTime;
         return true;
     }

@@ -18,7 +18,8 @@ public sealed class TasksScheduler : ComponentUnderProfiler, ITasksScheduler
     public void CancelTask(IDelayedTask task)
     {
         foreach (ScheduledTask scheduled in tasks)
-            if (scheduled.Is(task)) scheduled.Cancel();
+            if (scheduled.Is(task))
+                scheduled.Cancel();
     }
 
     protected override void Frame()
@@ -27,7 +28,8 @@ public sealed class TasksScheduler : ComponentUnderProfiler, ITasksScheduler
         for (LinkedListNode<ScheduledTask>? node = tasks.First; node is not null; node = next)
         {
             next = node.Next;
-            if (!node.Value.Passes(world.time.delta)) continue;
+            if (!node.Value.Passes(world.time.delta))
+                continue;
             Execute(node.Value);
             // Not before: a task that schedules itself again as the last one waits for the next frame.
             tasks.Remove(node);
@@ -51,6 +53,7 @@ public sealed class TasksScheduler : ComponentUnderProfiler, ITasksScheduler
         private bool cancelled;
 
         public bool Is(IDelayedTask task) => ReferenceEquals(taskLogic, task);
+
         public void Cancel() => cancelled = true;
 
         /// <returns>Whether its time has come, or it waits in vain.</returns>
@@ -62,7 +65,8 @@ public sealed class TasksScheduler : ComponentUnderProfiler, ITasksScheduler
 
         public void Execute()
         {
-            if (!cancelled) taskLogic.Execute();
+            if (!cancelled)
+                taskLogic.Execute();
         }
 
         public override string ToString() => taskLogic.GetType().Name;

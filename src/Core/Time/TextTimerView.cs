@@ -20,7 +20,8 @@ public sealed class TextTimerView : Component
     {
         set
         {
-            if (shown == value) return;
+            if (shown == value)
+                return;
             shown = value;
             Get<ITextLabel>().text = TimerTexts.Write(value, format);
         }

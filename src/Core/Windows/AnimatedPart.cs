@@ -11,7 +11,7 @@ internal sealed class AnimatedPart : IWidgetAnimationTarget
     private readonly Widget widget;
     private readonly RectTransform transform;
     private readonly Vector3 scaleAtRest;
-    private Vector2? placeAtRest;   // known once an animation moves it: until then others may
+    private Vector2? placeAtRest; // known once an animation moves it: until then others may
 
     public AnimatedPart(CanvasGroup animatedPart, Widget widget)
     {
@@ -27,13 +27,21 @@ internal sealed class AnimatedPart : IWidgetAnimationTarget
         set
         {
             placeAtRest ??= transform.anchoredPosition;
-            transform.position = new(MathF.Round(value.X), MathF.Round(value.Y), value.Z);   // else the letters tremble on the way
+            transform.position = new(MathF.Round(value.X), MathF.Round(value.Y), value.Z); // else the letters tremble on the way
         }
     }
 
-    public Vector3 scale { get => transform.localScale; set => transform.localScale = value; }
+    public Vector3 scale
+    {
+        get => transform.localScale;
+        set => transform.localScale = value;
+    }
     public Vector3 maxScale { get; }
-    public float alpha { get => animatedPart.alpha; set => animatedPart.alpha = value; }
+    public float alpha
+    {
+        get => animatedPart.alpha;
+        set => animatedPart.alpha = value;
+    }
 
     public Vector2 size
     {
@@ -48,8 +56,10 @@ internal sealed class AnimatedPart : IWidgetAnimationTarget
 
     public void OnWidgetAnimationFinished(WidgetAnimationStage stage)
     {
-        if (stage == WidgetAnimationStage.Close) widget.MakeInactive();
-        else widget.MakeActive();
+        if (stage == WidgetAnimationStage.Close)
+            widget.MakeInactive();
+        else
+            widget.MakeActive();
     }
 
     public void Drop()
@@ -64,6 +74,7 @@ internal sealed class AnimatedPart : IWidgetAnimationTarget
         Drop();
         alpha = 1;
         transform.localScale = scaleAtRest;
-        if (placeAtRest is { } place) transform.anchoredPosition = place;
+        if (placeAtRest is { } place)
+            transform.anchoredPosition = place;
     }
 }

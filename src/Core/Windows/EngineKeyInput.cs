@@ -5,6 +5,8 @@ namespace Viruzurive.Core.Windows;
 public sealed class EngineKeyInput(PlayerInput input) : ObjectUnderProfiler, IKeyInput
 {
     public bool GetKey(Key key) => input.keys.IsHeld(key);
+
     public bool GetKeyDown(Key key) => input.keys.WentDown(key);
+
     public bool GetKeyUp(Key key) => input.keys.WentUp(key);
 }

@@ -33,7 +33,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     public bool IsWidgetOpened(string widgetType)
     {
         foreach (IWidget widget in openedWidgets)
-            if (widget.GetType().Name == widgetType) return widget.state == State.Opened;
+            if (widget.GetType().Name == widgetType)
+                return widget.state == State.Opened;
         return false;
     }
 
@@ -42,7 +43,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         get
         {
             LinkedListNode<IWidget>? node = openedWidgets.Last;
-            while (node is { Value: Widget { isRemark: true } }) node = node.Previous;
+            while (node is { Value: Widget { isRemark: true } })
+                node = node.Previous;
             return node;
         }
     }
@@ -53,21 +55,24 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         get
         {
             LinkedListNode<IWidget>? node = openedWidgets.First;
-            while (node is { Value: IProgressView or Widget { isScreen: true } }) node = node.Next;
+            while (node is { Value: IProgressView or Widget { isScreen: true } })
+                node = node.Next;
             return node;
         }
     }
 
     public override void MakeTopMost(IWidget widget)
     {
-        if (Holds(widget)) throw new ArgumentException("Widget has been already opened!");
+        if (Holds(widget))
+            throw new ArgumentException("Widget has been already opened!");
         widget.OnFullyOpened += WidgetFullyOpened;
         widget.OnStartClosing += WidgetStartClosing;
         widget.OnClosed += WidgetClosed;
         if (widget is Widget { isScreen: true } && FirstWindow is { } first)
         {
             openedWidgets.AddBefore(first, widget);
-            for (LinkedListNode<IWidget>? above = first; above is not null; above = above.Next) above.Value.SetSiblingLevel(topWidgetSiblingLevel);
+            for (LinkedListNode<IWidget>? above = first; above is not null; above = above.Next)
+                above.Value.SetSiblingLevel(topWidgetSiblingLevel);
             widget.Unhide();
             ArrangeStack();
             widget.MoveBackground();
@@ -76,7 +81,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         topWidget?.MoveBackground();
         openedWidgets.AddLast(widget);
         topSince = world.time.realNow;
-        if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut()) Lift(message, CanvasLayerKind.Messages);
+        if (widget is Widget { liesAboveCurtain: true } message && IsCurtainShut())
+            Lift(message, CanvasLayerKind.Messages);
         widget.Unhide();
         ArrangeStack();
         OnWidgetBecameTop?.Invoke(widget);
@@ -86,25 +92,29 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     public override void CloseAllWidgets()
     {
-        for (LinkedListNode<IWidget>? node = openedWidgets.Last; node is not null;)
+        for (LinkedListNode<IWidget>? node = openedWidgets.Last; node is not null; )
         {
             (IWidget widget, node) = (node.Value, node.Previous);
-            if (widget is not IProgressView) widget.CloseInstantly();
+            if (widget is not IProgressView)
+                widget.CloseInstantly();
         }
     }
 
     public void OnBackgroundClick()
     {
         // The second of two quick clicks was meant for what was there before, and so was one that has just put away some words.
-        if (world.time.realNow - topSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top) top.Close();
+        if (world.time.realNow - topSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top)
+            top.Close();
     }
 
     internal override void Arrange() => ArrangeStack();
+
     internal override bool Holds(IWidget widget) => openedWidgets.Contains(widget);
 
     internal override void Forget(IWidget widget)
     {
-        if (Leave(widget)) destroyedWidgets.Add(widget);
+        if (Leave(widget))
+            destroyedWidgets.Add(widget);
     }
 
     protected override void Created()
@@ -124,7 +134,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
     protected override void Destroyed()
     {
         base.Destroyed();
-        foreach (IWidget widget in openedWidgets.ToArray()) Leave(widget);
+        foreach (IWidget widget in openedWidgets.ToArray())
+            Leave(widget);
     }
 
     private void WidgetFullyOpened(IWidget widget)
@@ -146,19 +157,23 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         topWidget?.MoveForeground();
         ArrangeStack();
         OnWidgetFullyClosed?.Invoke(widget);
-        if (topWidget is { } top) OnWidgetBecameTop?.Invoke(top);
+        if (topWidget is { } top)
+            OnWidgetBecameTop?.Invoke(top);
     }
 
     // Widgets that were destroyed while they were open: all of a scene may go at once, and only who is left is told, once.
     private void CloseGaps()
     {
-        if (destroyedWidgets.Count == 0) return;
+        if (destroyedWidgets.Count == 0)
+            return;
         IWidget[] gone = [.. destroyedWidgets];
         destroyedWidgets.Clear();
         topWidget?.MoveForeground();
         ArrangeStack();
-        foreach (IWidget widget in gone) OnWidgetFullyClosed?.Invoke(widget);
-        if (topWidget is { } top) OnWidgetBecameTop?.Invoke(top);
+        foreach (IWidget widget in gone)
+            OnWidgetFullyClosed?.Invoke(widget);
+        if (topWidget is { } top)
+            OnWidgetBecameTop?.Invoke(top);
     }
 
     // An opening or closing that was never reported must not be reported by the widget's next one.
@@ -167,20 +182,26 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         widget.OnFullyOpened -= WidgetFullyOpened;
         widget.OnStartClosing -= WidgetStartClosing;
         widget.OnClosed -= WidgetClosed;
-        if (widget is Widget { liesAboveCurtain: true } message) Lift(message, CanvasLayerKind.Windows);
+        if (widget is Widget { liesAboveCurtain: true } message)
+            Lift(message, CanvasLayerKind.Windows);
         return openedWidgets.Remove(widget);
     }
 
     // A failed loading has to be read while the curtain still hides what was loaded.
     private bool IsCurtainShut() =>
-        transform.children.Any(child => child.sceneObject is { active: true } curtain && curtain.Find<CanvasLayer>()?.kind == CanvasLayerKind.Curtain
-            && (curtain.Find<CanvasGroup>()?.alpha ?? 1) > CurtainIsOpen);
+        transform.children.Any(child =>
+            child.sceneObject is { active: true } curtain
+            && curtain.Find<CanvasLayer>()?.kind == CanvasLayerKind.Curtain
+            && (curtain.Find<CanvasGroup>()?.alpha ?? 1) > CurtainIsOpen
+        );
 
     private static void Lift(Widget widget, CanvasLayerKind to)
     {
-        if (!widget.Exists()) return;
+        if (!widget.Exists())
+            return;
         CanvasLayer? layer = widget.Find<CanvasLayer>();
-        if (layer is null && to == CanvasLayerKind.Windows) return;
+        if (layer is null && to == CanvasLayerKind.Windows)
+            return;
         (layer ?? widget.sceneObject.Add<CanvasLayer>()).kind = to;
     }
 
@@ -196,25 +217,31 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         LinkedListNode<IWidget> window = TopWindow ?? top;
         // One that doesn't darken leaves the shade to the next that does, which may be any below it.
         LinkedListNode<IWidget>? darkening = window;
-        while (darkening is { Value.fadeBack: false }) darkening = darkening.Previous;
+        while (darkening is { Value.fadeBack: false })
+            darkening = darkening.Previous;
         Darken(darkening is not null);
         if (darkening is not null && shadow is not null)
         {
             shadow.transform.SetAsLastSibling();
             shadow.transform.siblingIndex -= topWidgetSiblingLevel;
         }
-        for (LinkedListNode<IWidget>? node = darkening ?? window; node is not null; node = node.Next) node.Value.SetSiblingLevel(topWidgetSiblingLevel);
+        for (LinkedListNode<IWidget>? node = darkening ?? window; node is not null; node = node.Next)
+            node.Value.SetSiblingLevel(topWidgetSiblingLevel);
         bool isCovered = WindowTitle.Of(window.Value) is not null;
         for (LinkedListNode<IWidget>? node = window; node is not null; node = node.Previous)
-            if (WindowTitle.Of(node.Value) is { } title) title.ribbon.active = node == window || !isCovered;
-        if (top.Value.singleMode) HideBelow(top);
-        else UnhideBelow(top);
+            if (WindowTitle.Of(node.Value) is { } title)
+                title.ribbon.active = node == window || !isCovered;
+        if (top.Value.singleMode)
+            HideBelow(top);
+        else
+            UnhideBelow(top);
     }
 
     // All but the one at the bottom, which is the screen that the game takes place on.
     private void HideBelow(LinkedListNode<IWidget> top)
     {
-        for (LinkedListNode<IWidget>? node = top.Previous; node?.Previous is not null; node = node.Previous) node.Value.Hide();
+        for (LinkedListNode<IWidget>? node = top.Previous; node?.Previous is not null; node = node.Previous)
+            node.Value.Hide();
     }
 
     private static void UnhideBelow(LinkedListNode<IWidget> top)
@@ -222,18 +249,21 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         for (LinkedListNode<IWidget>? node = top.Previous; node is not null; node = node.Previous)
         {
             Unhide(node.Value);
-            if (node.Value.singleMode) return;
+            if (node.Value.singleMode)
+                return;
         }
     }
 
     // One that has closed stays on the stack until all have heard of it, and whoever hears it may open the next.
     private static void Unhide(IWidget widget)
     {
-        if (widget.state != State.Closed) widget.Unhide();
+        if (widget.state != State.Closed)
+            widget.Unhide();
     }
 
     private void Darken(bool dark)
     {
-        if (shadow is not null) shadow.sceneObject.active = dark;
+        if (shadow is not null)
+            shadow.sceneObject.active = dark;
     }
 }

@@ -13,8 +13,10 @@ public sealed class UILoadingOperation(IGameServicesProvider servicesProvider) :
         ComponentLocator location = componentsLocator.uiManagerLocation;
         new PrefabLoader<UIManager>(location.path, servicesProvider.Require<IAssetsProvider>(location.bundle)).Load(template =>
         {
-            if (template is null) Log.Error($"Cannot find UIManager in bundle {location.bundle} at path {location.path}");
-            else Register(template.Instantiate());
+            if (template is null)
+                Log.Error($"Cannot find UIManager in bundle {location.bundle} at path {location.path}");
+            else
+                Register(template.Instantiate());
             OnCompleted?.Invoke(template is not null);
         });
     }

@@ -9,7 +9,8 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 {
     internal const float DefaultThreshold = .5f;
 
-    [ThreadStatic] private static UIManager? globalInstance;
+    [ThreadStatic]
+    private static UIManager? globalInstance;
 
     /// <summary>The manager of the world that runs on this thread; one is made when there is none.</summary>
     public static UIManager main => Existing(World.current) ?? (globalInstance = new SceneObject("SimpleUIManager").Add<SimpleUIManager>());
@@ -41,21 +42,26 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
 
     internal static UIManager? Existing(World world)
     {
-        if (!globalInstance.Exists() || globalInstance.world != world) globalInstance = world.scenes.Find<UIManager>();
+        if (!globalInstance.Exists() || globalInstance.world != world)
+            globalInstance = world.scenes.Find<UIManager>();
         return globalInstance;
     }
 
     protected override void Created()
     {
-        if (transform.parent is null) world.scenes.SurviveLoads(sceneObject);
+        if (transform.parent is null)
+            world.scenes.SurviveLoads(sceneObject);
         foreach (WidgetAnimation own in sceneObject.components.OfType<WidgetAnimation>())
-            if (own.animationStage == WidgetAnimationStage.Open) openWidgetAnimation ??= own;
-            else closeWidgetAnimation ??= own;
+            if (own.animationStage == WidgetAnimationStage.Open)
+                openWidgetAnimation ??= own;
+            else
+                closeWidgetAnimation ??= own;
     }
 
     protected override void Destroyed()
     {
         base.Destroyed();
-        if (globalInstance == this) globalInstance = null;
+        if (globalInstance == this)
+            globalInstance = null;
     }
 }

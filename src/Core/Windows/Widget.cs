@@ -47,7 +47,11 @@ public abstract class Widget : ReleasableComponent, IWidget
     public State state { get; protected set; }
     public virtual bool ignoreByBackButtonClose => ignoreBackButton;
     public virtual bool fadeBack => fadeBackground;
-    public virtual bool singleMode { get => showInSingleMode; set => showInSingleMode = value; }
+    public virtual bool singleMode
+    {
+        get => showInSingleMode;
+        set => showInSingleMode = value;
+    }
     public virtual bool closeOnBackgroundClick => closeOnBackground;
 
     protected CanvasGroup? canvasGroup { get; private set; }
@@ -61,9 +65,12 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public virtual void Open()
     {
-        if (state != State.Closed) return;
-        if (openSound.Length > 0) UIManager.main.audioPlayer?.PlaySound(openSound);
-        if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
+        if (state != State.Closed)
+            return;
+        if (openSound.Length > 0)
+            UIManager.main.audioPlayer?.PlaySound(openSound);
+        if (canvasGroup is not null)
+            (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
         UIManager.main.MakeTopMost(this);
         animationTarget?.Restore();
         if (openAnimation is null || animationTarget is null)
@@ -77,7 +84,8 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public virtual void OpenInstantly()
     {
-        if (state != State.Closed) return;
+        if (state != State.Closed)
+            return;
         animationTarget?.Restore();
         MakeActive();
         UIManager.main.MakeTopMost(this);
@@ -86,11 +94,14 @@ public abstract class Widget : ReleasableComponent, IWidget
     public virtual void Close()
     {
         // Whoever clicks on and on would keep it from ever leaving.
-        if (state == State.Closed || state == State.Animated && !opening) return;
+        if (state == State.Closed || state == State.Animated && !opening)
+            return;
         OnStartClosing?.Invoke(this);
         // What is still opening arrives first, so that whoever waits for it isn't left behind.
-        if (opening) animationTarget?.controller?.Stop();
-        if (state == State.Closed) return;
+        if (opening)
+            animationTarget?.controller?.Stop();
+        if (state == State.Closed)
+            return;
         if (closeAnimation is null || animationTarget is null)
         {
             MakeInactive();
@@ -105,12 +116,14 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public virtual void CloseInstantly()
     {
-        if (state == State.Closed) return;
+        if (state == State.Closed)
+            return;
         animationTarget?.Drop();
         MakeInactive();
     }
 
     public virtual void Hide() => Show(false);
+
     public virtual void Unhide() => Show(true);
 
     public virtual void SetSiblingLevel(int level)
@@ -120,13 +133,9 @@ public abstract class Widget : ReleasableComponent, IWidget
     }
 
     /// <summary>Another window covers this one, or has just left it on top again.</summary>
-    public virtual void MoveBackground()
-    {
-    }
+    public virtual void MoveBackground() { }
 
-    public virtual void MoveForeground()
-    {
-    }
+    public virtual void MoveForeground() { }
 
     protected internal void MakeActive()
     {
@@ -147,19 +156,17 @@ public abstract class Widget : ReleasableComponent, IWidget
         next?.Invoke();
     }
 
-    protected virtual void OnBecameActive()
-    {
-    }
+    protected virtual void OnBecameActive() { }
 
-    protected virtual void OnBecameInactive()
-    {
-    }
+    protected virtual void OnBecameInactive() { }
 
     /// <summary>Runs once the window has left the stack, at once if it isn't on its way. A later call takes the place of an earlier one.</summary>
     protected void WhenFree(Action? action)
     {
-        if (isLeaving) afterLeaving = action;
-        else action?.Invoke();
+        if (isLeaving)
+            afterLeaving = action;
+        else
+            action?.Invoke();
     }
 
     protected override void Created()
@@ -167,23 +174,29 @@ public abstract class Widget : ReleasableComponent, IWidget
         canvasGroup = Find<CanvasGroup>();
         if (bornVisible)
         {
-            if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
+            if (canvasGroup is not null)
+                (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
             MakeActive();
             UIManager.main.MakeTopMost(this);
         }
-        else MakeInactive();
-        if (ScreenAspectFit.ScaleFor(world.view.aspect, screenFitConfigs) is { } scale) transform.localScale = new(scale);
+        else
+            MakeInactive();
+        if (ScreenAspectFit.ScaleFor(world.view.aspect, screenFitConfigs) is { } scale)
+            transform.localScale = new(scale);
     }
 
     protected override void FirstFrame()
     {
         UIManager manager = UIManager.main;
         foreach (WidgetAnimation own in sceneObject.components.OfType<WidgetAnimation>())
-            if (own.animationStage == WidgetAnimationStage.Open) openAnimation ??= own;
-            else closeAnimation ??= own;
+            if (own.animationStage == WidgetAnimationStage.Open)
+                openAnimation ??= own;
+            else
+                closeAnimation ??= own;
         openAnimation ??= manager.openWidgetAnimation;
         closeAnimation ??= manager.closeWidgetAnimation;
-        if (animatedPart is not null) animationTarget = new(animatedPart, this);
+        if (animatedPart is not null)
+            animationTarget = new(animatedPart, this);
         audioPlayer = manager.audioPlayer;
     }
 
@@ -196,6 +209,7 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     private void Show(bool seen)
     {
-        if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.interactable, canvasGroup.blocksPointer) = (seen ? 1 : 0, seen, seen);
+        if (canvasGroup is not null)
+            (canvasGroup.alpha, canvasGroup.interactable, canvasGroup.blocksPointer) = (seen ? 1 : 0, seen, seen);
     }
 }

@@ -13,7 +13,8 @@ public sealed class WidgetEventsSubscriptionManager : ReleasableComponent
         {
             button.clicked = null;
             button.look = null;
-            if (button.image is not null) button.image.sprite = null;
+            if (button.image is not null)
+                button.image.sprite = null;
         }
         buttons = [];
         base.Destroyed();

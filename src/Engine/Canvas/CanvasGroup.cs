@@ -14,7 +14,8 @@ public sealed class CanvasGroup : Component, IFadable
         set
         {
             // What was hidden may have changed unseen.
-            if (opacity <= 0 && value > 0 && isAwake) world.canvases.MarkLayout();
+            if (opacity <= 0 && value > 0 && isAwake)
+                world.canvases.MarkLayout();
             opacity = value;
         }
     }
@@ -31,10 +32,12 @@ public sealed class CanvasGroup : Component, IFadable
     public static bool Hides(Transform? place)
     {
         for (; place is not null; place = place.parent)
-            if (place.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 }) return true;
+            if (place.sceneObject.Find<CanvasGroup>() is { alpha: <= 0 })
+                return true;
         return false;
     }
 
     protected override void Enabled() => world.canvases.Groups.Add(this);
+
     protected override void Disabled() => world.canvases.Groups.Remove(this);
 }

@@ -11,18 +11,25 @@ internal static class CanvasHits
     private static Hit Find(CanvasRoot canvas, Transform at, Vector2 point, bool isOpen)
     {
         SceneObject sceneObject = at.sceneObject;
-        if (!sceneObject.active) return default;
-        bool takes = false, isCut = false;
+        if (!sceneObject.active)
+            return default;
+        bool takes = false,
+            isCut = false;
         IReadOnlyList<Component> components = sceneObject.components;
         for (int i = 0; i < components.Count; i++)
             switch (components[i])
             {
                 case CanvasGroup { enabled: true } group:
-                    if (!group.blocksPointer) return default;
+                    if (!group.blocksPointer)
+                        return default;
                     isOpen &= group.interactable;
                     break;
-                case Graphic { enabled: true, blocksPointer: true }: takes = true; break;
-                case Viewport { enabled: true } viewport: isCut = !viewport.Window.Contains(at.ToLocal(point)); break;
+                case Graphic { enabled: true, blocksPointer: true }:
+                    takes = true;
+                    break;
+                case Viewport { enabled: true } viewport:
+                    isCut = !viewport.Window.Contains(at.ToLocal(point));
+                    break;
             }
         if (!isCut)
         {
@@ -30,7 +37,8 @@ internal static class CanvasHits
             for (int i = children.Count - 1; i >= 0; i--)
             {
                 Hit hit = Find(canvas, children[i], point, isOpen);
-                if (hit.target is not null) return hit;
+                if (hit.target is not null)
+                    return hit;
             }
         }
         return takes && sceneObject.rectangle.Contains(point) ? new(sceneObject, isInterface: true, isOpen) : default;

@@ -12,9 +12,11 @@ public sealed class CanvasLayer : Component
         get => own;
         set
         {
-            if (own == value) return;
+            if (own == value)
+                return;
             own = value;
-            if (isAwake) world.canvases.LayerVersion++;
+            if (isAwake)
+                world.canvases.LayerVersion++;
         }
     }
 }

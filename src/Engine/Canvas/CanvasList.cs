@@ -29,15 +29,18 @@ public sealed class CanvasList
     /// <summary>Done before each picture, and at once for code that reads places in the same frame in which it changed them.</summary>
     public void LayOut()
     {
-        if (laidOut == (version, world.hierarchyVersion)) return;
-        foreach (CanvasRoot canvas in canvases) LayoutRule.ApplyAll(canvas.transform);
+        if (laidOut == (version, world.hierarchyVersion))
+            return;
+        foreach (CanvasRoot canvas in canvases)
+            LayoutRule.ApplyAll(canvas.transform);
         laidOut = (version, world.hierarchyVersion);
     }
 
     internal void Add(CanvasRoot canvas)
     {
         int place = canvases.Count;
-        while (place > 0 && canvases[place - 1].order > canvas.order) place--;
+        while (place > 0 && canvases[place - 1].order > canvas.order)
+            place--;
         canvases.Insert(place, canvas);
         MarkLayout();
     }

@@ -20,14 +20,16 @@ public sealed class CanvasPainter
     public float alpha { get; internal set; } = 1;
 
     /// <summary>Shows the sprite all over the area; what its cuts hold keeps its size.</summary>
-    public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) => batch.Draw(sprite.texture, sprite.picture, area, place, look);
+    public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look) =>
+        batch.Draw(sprite.texture, sprite.picture, area, place, look);
 
     public void Draw(TextBlock text, in Matrix3x2 place, in Look look) => texts.Value.Draw(text, place, look);
 
     /// <summary>From now on only what lies in the area is drawn, until the value that it gives is handed to <see cref="Unclip"/>.</summary>
     public Rectangle Clip(Rectangle area, in Matrix3x2 place)
     {
-        Rectangle before = batch.clip, seen = new Corners(area, place).Bounds;
+        Rectangle before = batch.clip,
+            seen = new Corners(area, place).Bounds;
         Vector2 lower = Vector2.Round(seen.Lower);
         batch.clip = before.Common(Rectangle.Between(lower, Vector2.Round(seen.Upper)));
         return before;

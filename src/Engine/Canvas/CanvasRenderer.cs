@@ -11,21 +11,25 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
 {
     private readonly CanvasPainter painter = new(batch, texts);
     private readonly GroupPictures pictures = new(batch);
-    private readonly List<Transform> coveringWindows = [];   // in the order of the batch's covered areas
+    private readonly List<Transform> coveringWindows = []; // in the order of the batch's covered areas
     private CanvasRoot canvas = null!;
     private Matrix3x2? moved;
 
     /// <summary>Comes before the world's picture begins: groups that are shown as one are painted apart.</summary>
     public void Prepare()
     {
-        world.canvases.LayOut();   // the last callers of this frame may have changed something
+        world.canvases.LayOut(); // the last callers of this frame may have changed something
         pictures.Begin();
         IReadOnlyList<CanvasRoot> canvases = world.canvases.inDrawingOrder;
         for (int i = 0; i < canvases.Count; i++)
         {
             canvas = canvases[i];
             foreach (CanvasGroup group in world.canvases.Groups)
-                if (group.fadesAsOne && group.transform.IsWithin(canvas.transform) && pictures.Begin(group, canvas.scaleFactor) is { } place)
+                if (
+                    group.fadesAsOne
+                    && group.transform.IsWithin(canvas.transform)
+                    && pictures.Begin(group, canvas.scaleFactor) is { } place
+                )
                 {
                     moved = place;
                     painter.alpha = 1;
@@ -53,7 +57,8 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
     private void Draw(Transform at)
     {
         SceneObject sceneObject = at.sceneObject;
-        if (!sceneObject.active) return;
+        if (!sceneObject.active)
+            return;
         float before = painter.alpha;
         IReadOnlyList<Component> components = sceneObject.components;
         bool isPicture = false;
@@ -63,7 +68,8 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
                 painter.alpha *= group.alpha;
                 isPicture = moved is null && painter.alpha > 0 && pictures.Draw(group, painter.alpha);
             }
-        if (painter.alpha > 0 && !isPicture) DrawBelow(at);
+        if (painter.alpha > 0 && !isPicture)
+            DrawBelow(at);
         painter.alpha = before;
     }
 
@@ -72,15 +78,19 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
         IReadOnlyList<Component> components = at.sceneObject.components;
         Viewport? viewport = null;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is Graphic { enabled: true } graphic) Draw(graphic);
-            else if (components[i] is Viewport { enabled: true } found) viewport = found;
+            if (components[i] is Graphic { enabled: true } graphic)
+                Draw(graphic);
+            else if (components[i] is Viewport { enabled: true } found)
+                viewport = found;
 
         Rectangle clip = batch.clip;
-        if (viewport is not null) painter.Clip(viewport.Window, PlaceOf(at));
+        if (viewport is not null)
+            painter.Clip(viewport.Window, PlaceOf(at));
         IReadOnlyList<Transform> children = canvas.ChildrenOf(at);
         for (int i = 0; i < children.Count; i++)
         {
-            if (coveringWindows.Count > 0) Uncover(children[i]);
+            if (coveringWindows.Count > 0)
+                Uncover(children[i]);
             Draw(children[i]);
         }
         batch.clip = clip;
@@ -92,9 +102,11 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
         batch.covered.Clear();
         foreach (Cover cover in world.canvases.Covers)
         {
-            if (cover.Area is not { } area) continue;
+            if (cover.Area is not { } area)
+                continue;
             Transform window = cover.transform;
-            while (window.parent is { } above && above.sceneObject.Find<CanvasRoot>() is null) window = above;
+            while (window.parent is { } above && above.sceneObject.Find<CanvasRoot>() is null)
+                window = above;
             coveringWindows.Add(window);
             batch.covered.Add(area);
         }
@@ -105,7 +117,8 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
     {
         for (int i = coveringWindows.Count - 1; i >= 0; i--)
         {
-            if (coveringWindows[i] != window) continue;
+            if (coveringWindows[i] != window)
+                continue;
             coveringWindows.RemoveAt(i);
             batch.covered.RemoveAt(i);
         }
@@ -113,7 +126,8 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
 
     private void Draw(Graphic graphic)
     {
-        if (graphic.alpha <= 0) return;
+        if (graphic.alpha <= 0)
+            return;
         try
         {
             graphic.Draw(painter, PlaceOf(graphic.transform));

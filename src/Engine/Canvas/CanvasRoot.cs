@@ -20,18 +20,28 @@ public sealed class CanvasRoot : Component
     public float scaleFactor { get; private set; } = 1;
 
     /// <summary>The screen that the interface is laid out for, in units. The largest window fits into it.</summary>
-    public Vector2 referenceSize { get => reference; set => Set(ref reference, value); }
+    public Vector2 referenceSize
+    {
+        get => reference;
+        set => Set(ref reference, value);
+    }
 
     /// <summary>0 keeps the reference's width, 1 its height; between them both give way. Without it all of the reference is seen on every screen.</summary>
-    public float? matchWidthOrHeight { get => match; set => Set(ref match, value); }
+    public float? matchWidthOrHeight
+    {
+        get => match;
+        set => Set(ref match, value);
+    }
 
     public RectTransform rectangle => sceneObject.rectangle;
 
     /// <summary>Direct children by their layer, and then as siblings; all others as siblings alone.</summary>
     internal IReadOnlyList<Transform> ChildrenOf(Transform at)
     {
-        if (at != transform) return at.children;
-        if (layeredFor != (world.hierarchyVersion, world.canvases.LayerVersion)) SortLayers();
+        if (at != transform)
+            return at.children;
+        if (layeredFor != (world.hierarchyVersion, world.canvases.LayerVersion))
+            SortLayers();
         return layered;
     }
 
@@ -42,11 +52,13 @@ public sealed class CanvasRoot : Component
     }
 
     protected override void Enabled() => world.canvases.Add(this);
+
     protected override void Disabled() => world.canvases.Remove(this);
 
     private void Fit()
     {
-        Vector2 screen = world.view.size, each = screen / reference;
+        Vector2 screen = world.view.size,
+            each = screen / reference;
         float scale = match is { } weight ? MathF.Pow(each.X, 1 - weight) * MathF.Pow(each.Y, weight) : MathF.Min(each.X, each.Y);
         scaleFactor = scale;
         rectangle.pivot = rectangle.anchorMin = rectangle.anchorMax = Vector2.Zero;
@@ -62,7 +74,8 @@ public sealed class CanvasRoot : Component
         {
             CanvasLayerKind kind = LayerOf(child);
             int place = layered.Count;
-            while (place > 0 && LayerOf(layered[place - 1]) > kind) place--;
+            while (place > 0 && LayerOf(layered[place - 1]) > kind)
+                place--;
             layered.Insert(place, child);
         }
     }
@@ -72,6 +85,7 @@ public sealed class CanvasRoot : Component
     private void Set<T>(ref T field, T value)
     {
         field = value;
-        if (isAwake) Fit();
+        if (isAwake)
+            Fit();
     }
 }

@@ -16,14 +16,17 @@ public sealed class Cover : Component
     {
         get
         {
-            if (picture is not { enabled: true, alpha: >= 1, sprite: not null }) return null;
+            if (picture is not { enabled: true, alpha: >= 1, sprite: not null })
+                return null;
             for (Transform? at = transform; at is not null; at = at.parent)
-                if (at.sceneObject.Find<CanvasGroup>() is { enabled: true, alpha: < 1 }) return null;
+                if (at.sceneObject.Find<CanvasGroup>() is { enabled: true, alpha: < 1 })
+                    return null;
             Matrix3x2 place = transform.localToWorld;
             return place is { M12: 0, M21: 0 } ? new Corners(sceneObject.rectangle.rect.Grown(-edge), place).Bounds : null;
         }
     }
 
     protected override void Enabled() => world.canvases.Covers.Add(this);
+
     protected override void Disabled() => world.canvases.Covers.Remove(this);
 }

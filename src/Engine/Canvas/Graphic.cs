@@ -9,7 +9,11 @@ public abstract class Graphic : Component, IFadable
 {
     /// <summary>Red, green, blue, opacity.</summary>
     public virtual Vector4 color { get; set; } = Vector4.One;
-    public float alpha { get => color.W; set => color = color with { W = value }; }
+    public float alpha
+    {
+        get => color.W;
+        set => color = color with { W = value };
+    }
 
     /// <summary>0 shows the colours, 1 takes them away.</summary>
     public float effectAmount { get; set; }
@@ -18,7 +22,10 @@ public abstract class Graphic : Component, IFadable
     public Vector4 blinkColor { get; set; }
 
     /// <summary>Sets both at once.</summary>
-    public Material material { set => (effectAmount, blinkColor) = (value.effectAmount, value.blinkColor); }
+    public Material material
+    {
+        set => (effectAmount, blinkColor) = (value.effectAmount, value.blinkColor);
+    }
 
     /// <summary>The pointer stops here. Its object gets the events, or the nearest one above it that wants them.</summary>
     public bool blocksPointer { get; set; }

@@ -18,7 +18,8 @@ public sealed class Label : Graphic, ITextLabel, IContent
         get => content.Text;
         set
         {
-            if (content.Change(value) && isAwake && !hasFixedPlace) world.canvases.MarkLayout();
+            if (content.Change(value) && isAwake && !hasFixedPlace)
+                world.canvases.MarkLayout();
         }
     }
 
@@ -28,11 +29,16 @@ public sealed class Label : Graphic, ITextLabel, IContent
         set
         {
             content.Style = value;
-            if (isAwake) world.canvases.MarkLayout();
+            if (isAwake)
+                world.canvases.MarkLayout();
         }
     }
 
-    public override Vector4 color { get => content.Color; set => content.Color = value; }
+    public override Vector4 color
+    {
+        get => content.Color;
+        set => content.Color = value;
+    }
 
     /// <summary>Where in its rectangle it lies: 0,0 is the lower left, 1,1 the upper right.</summary>
     public Vector2 align { get; set; } = new(0, .5f);
@@ -61,7 +67,8 @@ public sealed class Label : Graphic, ITextLabel, IContent
 
     public float WishedHeight(float width)
     {
-        if (text.Length == 0) return 0;
+        if (text.Length == 0)
+            return 0;
         TextBlock laid = block;
         laid.area = new(0, 0, width, 0);
         return MathF.Ceiling(laid.height);
@@ -69,6 +76,11 @@ public sealed class Label : Graphic, ITextLabel, IContent
 
     protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
     {
-        if (text.Length > 0) painter.Draw(block, place, new Look(new Tint(new Vector4(1, 1, 1, color.W * painter.alpha))) { Grey = Look.GreyOf(effectAmount), Flash = blinkColor });
+        if (text.Length > 0)
+            painter.Draw(
+                block,
+                place,
+                new Look(new Tint(new Vector4(1, 1, 1, color.W * painter.alpha))) { Grey = Look.GreyOf(effectAmount), Flash = blinkColor }
+            );
     }
 }

@@ -13,8 +13,11 @@ public sealed class RawImage : Graphic
 
     protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
     {
-        if (texture is null || texture.isReleased) return;
-        Vector2 size = new(texture.width, texture.height), lower = uvRect.Lower * size, upper = uvRect.Upper * size;
+        if (texture is null || texture.isReleased)
+            return;
+        Vector2 size = new(texture.width, texture.height),
+            lower = uvRect.Lower * size,
+            upper = uvRect.Upper * size;
         PixelArea area = new((int)lower.X, (int)(size.Y - upper.Y), (int)(upper.X - lower.X), (int)(upper.Y - lower.Y));
         painter.batch.Draw(texture, area, new Corners(rectangle.rect, place), LookFor(painter));
     }

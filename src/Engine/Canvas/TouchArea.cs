@@ -8,7 +8,5 @@ public sealed class TouchArea : Graphic
         blocksPointer = true;
     }
 
-    protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
-    {
-    }
+    protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place) { }
 }

@@ -30,7 +30,8 @@ public sealed class Animator : Component
             set = value;
             layers.Clear();
             valuesChanged = true;
-            if (value is not null && isAwake) Play(value.firstState);
+            if (value is not null && isAwake)
+                Play(value.firstState);
         }
     }
 
@@ -43,13 +44,16 @@ public sealed class Animator : Component
     /// <param name="phase">Where in the clip it starts, 0 to 1.</param>
     public void Play(string clip, int layer = 0, float phase = 0)
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         if (set?.clips.GetValueOrDefault(clip) is not { } found)
         {
-            if (missed.Add(clip)) Log.Warning($"Animator.Play ~ no such clip [{this}, {clip}]");
+            if (missed.Add(clip))
+                Log.Warning($"Animator.Play ~ no such clip [{this}, {clip}]");
             return;
         }
-        while (layers.Count <= layer) layers.Add(null);
+        while (layers.Count <= layer)
+            layers.Add(null);
         layers[layer]?.GiveWayTo(found);
         layers[layer] = new(this, found, phase);
         layers[layer]!.Show();
@@ -59,7 +63,8 @@ public sealed class Animator : Component
 
     public void Set(string value, int to)
     {
-        if (values.TryGetValue(value, out int now) && now == to) return;
+        if (values.TryGetValue(value, out int now) && now == to)
+            return;
         values[value] = to;
         valuesChanged = true;
     }
@@ -72,18 +77,22 @@ public sealed class Animator : Component
 
     /// <summary>What the clips call by this name. A name that nobody has bound is passed over.</summary>
     public void Bind(string operation, Action<string> handler) => operations[operation] = handler;
+
     public void Bind(string operation, Action handler) => operations[operation] = _ => handler();
 
     /// <summary>Runs on within the call, as fast as it plays. Every mark that is passed is called.</summary>
     public void Advance(float seconds)
     {
         seconds *= speed;
-        if (valuesChanged) FollowValues();
+        if (valuesChanged)
+            FollowValues();
         for (int i = 0; i < layers.Count; i++)
         {
-            if (layers[i] is not { Ended: false } layer) continue;
+            if (layers[i] is not { Ended: false } layer)
+                continue;
             layer.Advance(seconds);
-            if (layer.Ended && Plays(layer)) End(layer, i);
+            if (layer.Ended && Plays(layer))
+                End(layer, i);
         }
     }
 
@@ -93,7 +102,8 @@ public sealed class Animator : Component
 
     protected override void Enabled()
     {
-        if (set is not null && layers.Count == 0) Play(set.firstState);
+        if (set is not null && layers.Count == 0)
+            Play(set.firstState);
     }
 
     protected override void Frame() => Advance(world.time.delta);
@@ -101,7 +111,8 @@ public sealed class Animator : Component
     private void End(ClipLayer layer, int index)
     {
         OnStateEnded?.Invoke(layer.Clip.name);
-        if (index != 0 || !Plays(layer)) return;
+        if (index != 0 || !Plays(layer))
+            return;
         foreach (ClipPassage passage in set!.Passages)
             if (passage.Value is null && passage.From == layer.Clip.name)
             {
@@ -113,16 +124,19 @@ public sealed class Animator : Component
     private void FollowValues()
     {
         valuesChanged = false;
-        if (set is null) return;
+        if (set is null)
+            return;
         foreach (ClipPassage passage in set.Passages)
         {
-            if (passage.Value is null || passage.To == state || passage.From is not null && passage.From != state) continue;
+            if (passage.Value is null || passage.To == state || passage.From is not null && passage.From != state)
+                continue;
             bool isMet = passage.IsSetTo is { } wanted
                 ? values.TryGetValue(passage.Value, out int now) && now == wanted
                 : triggers.Remove(passage.Value);
-            if (!isMet) continue;
+            if (!isMet)
+                continue;
             Play(passage.To);
-            valuesChanged = true;   // the new state may lead on at once
+            valuesChanged = true; // the new state may lead on at once
             return;
         }
     }

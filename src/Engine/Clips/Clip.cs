@@ -19,8 +19,11 @@ public sealed class Clip(string clipName, float seconds, bool loop = false)
     internal IReadOnlyList<ClipMark> Marks => marks;
 
     public Clip Move(string path, params (float At, Vector2 To)[] keys) => Add(ClipTrackKind.Place, path, keys);
+
     public Clip Grow(string path, params (float At, Vector2 To)[] keys) => Add(ClipTrackKind.Scale, path, keys);
+
     public Clip Turn(string path, params (float At, float Degrees)[] keys) => Add(ClipTrackKind.Turn, path, keys);
+
     public Clip Fade(string path, params (float At, float Opacity)[] keys) => Add(ClipTrackKind.Opacity, path, keys);
 
     /// <summary>Switches a child on and off.</summary>
@@ -31,7 +34,8 @@ public sealed class Clip(string clipName, float seconds, bool loop = false)
     public Clip Call(float at, string operation, string text = "")
     {
         int place = marks.Count;
-        while (place > 0 && marks[place - 1].At > at) place--;
+        while (place > 0 && marks[place - 1].At > at)
+            place--;
         marks.Insert(place, new(at, operation, text));
         return this;
     }
@@ -40,17 +44,21 @@ public sealed class Clip(string clipName, float seconds, bool loop = false)
     internal bool Moves(ClipTrack track)
     {
         foreach (ClipTrack own in tracks)
-            if (own.Kind == track.Kind && own.Path == track.Path) return true;
+            if (own.Kind == track.Kind && own.Path == track.Path)
+                return true;
         return false;
     }
 
-    private Clip Add(ClipTrackKind kind, string path, (float At, float To)[] keys) => Add(kind, path, [.. keys.Select(key => (key.At, new Vector2(key.To, 0)))]);
+    private Clip Add(ClipTrackKind kind, string path, (float At, float To)[] keys) =>
+        Add(kind, path, [.. keys.Select(key => (key.At, new Vector2(key.To, 0)))]);
 
     private Clip Add(ClipTrackKind kind, string path, (float At, Vector2 To)[] keys)
     {
-        if (keys.Length == 0) throw new ArgumentException($"{name}: {kind} of \"{path}\" has no keys.");
+        if (keys.Length == 0)
+            throw new ArgumentException($"{name}: {kind} of \"{path}\" has no keys.");
         for (int i = 1; i < keys.Length; i++)
-            if (keys[i].At < keys[i - 1].At) throw new ArgumentException($"{name}: the keys of {kind} of \"{path}\" are out of order.");
+            if (keys[i].At < keys[i - 1].At)
+                throw new ArgumentException($"{name}: the keys of {kind} of \"{path}\" are out of order.");
         tracks.Add(new(kind, path, keys));
         return this;
     }

@@ -17,7 +17,8 @@ internal sealed class ClipLayer(Animator animator, Clip clip, float phase)
     /// <summary>Calls every mark that is passed, in order, also when the clip is run through in one step.</summary>
     public void Advance(float seconds)
     {
-        if (Ended) return;
+        if (Ended)
+            return;
         elapsed += seconds;
         while (true)
         {
@@ -25,9 +26,11 @@ internal sealed class ClipLayer(Animator animator, Clip clip, float phase)
             {
                 ClipMark mark = clip.Marks[nextMark++];
                 animator.Call(mark.Operation, mark.Text);
-                if (!animator.Plays(this)) return;   // the call has started another clip
+                if (!animator.Plays(this))
+                    return; // the call has started another clip
             }
-            if (elapsed < clip.length) break;
+            if (elapsed < clip.length)
+                break;
             if (!clip.loops || clip.length <= 0)
             {
                 elapsed = clip.length;
@@ -42,30 +45,45 @@ internal sealed class ClipLayer(Animator animator, Clip clip, float phase)
 
     public void Show()
     {
-        for (int i = 0; i < targets.Length; i++) Show(i, elapsed);
+        for (int i = 0; i < targets.Length; i++)
+            Show(i, elapsed);
     }
 
     /// <summary>Cut short by another clip: what that one leaves alone is taken to its end, or it would stay half done.</summary>
     public void GiveWayTo(Clip next)
     {
-        if (Ended || clip.loops) return;
+        if (Ended || clip.loops)
+            return;
         for (int i = 0; i < targets.Length; i++)
-            if (!next.Moves(clip.Tracks[i])) Show(i, clip.length);
+            if (!next.Moves(clip.Tracks[i]))
+                Show(i, clip.length);
     }
 
     private void Show(int track, float seconds)
     {
-        if (targets[track] is not { } target) return;
+        if (targets[track] is not { } target)
+            return;
         Vector2 value = clip.Tracks[track].At(seconds);
         switch (clip.Tracks[track].Kind)
         {
-            case ClipTrackKind.Place when target is RectTransform rectangle: rectangle.anchoredPosition = value; break;
-            case ClipTrackKind.Place: target.localPosition = new(value, target.localPosition.Z); break;
-            case ClipTrackKind.Scale: target.localScale = new(value, 1); break;
-            case ClipTrackKind.Turn: target.localRotation = value.X; break;
-            case ClipTrackKind.Shown: target.sceneObject.active = value.X > .5f; break;
+            case ClipTrackKind.Place when target is RectTransform rectangle:
+                rectangle.anchoredPosition = value;
+                break;
+            case ClipTrackKind.Place:
+                target.localPosition = new(value, target.localPosition.Z);
+                break;
+            case ClipTrackKind.Scale:
+                target.localScale = new(value, 1);
+                break;
+            case ClipTrackKind.Turn:
+                target.localRotation = value.X;
+                break;
+            case ClipTrackKind.Shown:
+                target.sceneObject.active = value.X > .5f;
+                break;
             case ClipTrackKind.Opacity:
-                if ((fadables[track] ??= target.sceneObject.Find<IFadable>()) is { } fadable) fadable.alpha = value.X;
+                if ((fadables[track] ??= target.sceneObject.Find<IFadable>()) is { } fadable)
+                    fadable.alpha = value.X;
                 break;
         }
     }

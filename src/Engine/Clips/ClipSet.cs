@@ -10,7 +10,8 @@ public sealed class ClipSet
     public ClipSet(Clip first, params Clip[] others)
     {
         firstState = first.name;
-        foreach (Clip clip in (Clip[])[first, .. others]) states.Add(clip.name, clip);
+        foreach (Clip clip in (Clip[])[first, .. others])
+            states.Add(clip.name, clip);
     }
 
     public string firstState { get; }
@@ -20,7 +21,9 @@ public sealed class ClipSet
 
     /// <summary>Leads to a state while a value has been set to this; from any state unless one is named.</summary>
     public ClipSet When(string value, int isSetTo, string to, string? from = null) => Lead(new(from, value, isSetTo, Known(to)));
+
     public ClipSet When(string value, bool isSetTo, string to, string? from = null) => When(value, isSetTo ? 1 : 0, to, from);
+
     public ClipSet OnTrigger(string trigger, string to, string? from = null) => Lead(new(from, trigger, null, Known(to)));
 
     /// <summary>Leads on when the clip of a state has ended.</summary>
@@ -32,5 +35,6 @@ public sealed class ClipSet
         return this;
     }
 
-    private string Known(string state) => states.ContainsKey(state) ? state : throw new ArgumentException($"There is no state \"{state}\".");
+    private string Known(string state) =>
+        states.ContainsKey(state) ? state : throw new ArgumentException($"There is no state \"{state}\".");
 }

@@ -8,9 +8,12 @@ internal sealed record ClipTrack(ClipTrackKind Kind, string Path, (float At, Vec
     public Vector2 At(float seconds)
     {
         int next = 0;
-        while (next < Keys.Length && Keys[next].At <= seconds) next++;
-        if (next == 0) return Keys[0].To;
-        if (next == Keys.Length || Kind == ClipTrackKind.Shown) return Keys[next - 1].To;
+        while (next < Keys.Length && Keys[next].At <= seconds)
+            next++;
+        if (next == 0)
+            return Keys[0].To;
+        if (next == Keys.Length || Kind == ClipTrackKind.Shown)
+            return Keys[next - 1].To;
         float share = (seconds - Keys[next - 1].At) / (Keys[next].At - Keys[next - 1].At);
         return Vector2.Lerp(Keys[next - 1].To, Keys[next].To, share * share * (3 - 2 * share));
     }

@@ -9,5 +9,9 @@ public sealed class Bar : Component
     public required Image filling { get; init; }
 
     /// <summary>0 to 1; what lies beyond shows an empty or a full bar.</summary>
-    public float share { get => filling.fillAmount; set => filling.fillAmount = value; }
+    public float share
+    {
+        get => filling.fillAmount;
+        set => filling.fillAmount = value;
+    }
 }

@@ -16,21 +16,28 @@ public sealed class Button : Control, IPointerClickHandler
 
     public void Click()
     {
-        if (interactable) clicked?.Invoke();
-        else if (offReason is not null) world.keyboard.hints?.Show(this, offReason);
+        if (interactable)
+            clicked?.Invoke();
+        else if (offReason is not null)
+            world.keyboard.hints?.Show(this, offReason);
     }
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary) Click();
+        if (data.isPrimary)
+            Click();
     }
 
     protected internal override bool KeyPressed(Key key, bool isRepeated)
     {
-        if (key is not (Key.Enter or Key.KeypadEnter or Key.Space)) return false;
-        if (isRepeated) return true;
-        if (interactable && keyed is not null) keyed();
-        else Click();
+        if (key is not (Key.Enter or Key.KeypadEnter or Key.Space))
+            return false;
+        if (isRepeated)
+            return true;
+        if (interactable && keyed is not null)
+            keyed();
+        else
+            Click();
         return true;
     }
 }

@@ -18,12 +18,15 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         get => isOn;
         set
         {
-            if (isOn == value) return;
+            if (isOn == value)
+                return;
             isOn = value;
-            if (!isAwake) return;
+            if (!isAwake)
+                return;
             ShowState();
             // What it said about being off is no longer true.
-            if (isOn) world.keyboard.hints?.Hide(this);
+            if (isOn)
+                world.keyboard.hints?.Hide(this);
         }
     }
 
@@ -46,8 +49,10 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     {
         get
         {
-            if (!isOn) return ControlState.Off;
-            if (shownPressed ?? (isHeld && isOver)) return ControlState.Pressed;
+            if (!isOn)
+                return ControlState.Off;
+            if (shownPressed ?? (isHeld && isOver))
+                return ControlState.Pressed;
             return isOver ? ControlState.Over : ControlState.Normal;
         }
     }
@@ -63,8 +68,10 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     {
         isOver = true;
         ShowState();
-        if ((isOn ? null : offReason) is { } reason) world.keyboard.hints?.Show(this, reason);
-        else if (called is not null) world.keyboard.hints?.Show(this, new(called(), ""));
+        if ((isOn ? null : offReason) is { } reason)
+            world.keyboard.hints?.Show(this, reason);
+        else if (called is not null)
+            world.keyboard.hints?.Show(this, new(called(), ""));
     }
 
     public virtual void PointerLeft(PointerEventData data)
@@ -76,10 +83,12 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
 
     public virtual void PointerDown(PointerEventData data)
     {
-        if (!data.isPrimary) return;
+        if (!data.isPrimary)
+            return;
         isHeld = true;
         ShowState();
-        if (isOn) world.keyboard.hints?.Hide(this);
+        if (isOn)
+            world.keyboard.hints?.Hide(this);
     }
 
     public virtual void PointerUp(PointerEventData data)
@@ -95,21 +104,16 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     /// <returns>Whether it meant something here.</returns>
     protected internal virtual bool KeyPressed(Key key, bool isRepeated) => false;
 
-    protected internal virtual void TextTyped(string text)
-    {
-    }
+    protected internal virtual void TextTyped(string text) { }
 
-    protected internal virtual void KeyboardCame()
-    {
-    }
+    protected internal virtual void KeyboardCame() { }
 
-    protected internal virtual void KeyboardLeft()
-    {
-    }
+    protected internal virtual void KeyboardLeft() { }
 
     protected virtual void ShowState()
     {
-        if (image is not null && look is not null) image.sprite = look.For(state);
+        if (image is not null && look is not null)
+            image.sprite = look.For(state);
         stateShown?.Invoke(state);
     }
 

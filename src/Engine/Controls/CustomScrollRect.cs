@@ -8,7 +8,7 @@ namespace Viruzurive.Engine.Controls;
 public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, IPointerClickHandler
 {
     private const float NotchLength = 60;
-    private const float Slowest = 2;   // units a second at which a fling ends
+    private const float Slowest = 2; // units a second at which a fling ends
     private const float Following = 10;
     private const float TurnedShare = .7f;
 
@@ -32,9 +32,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public bool horizontal { get; set; } = true;
     public bool vertical { get; set; } = true;
     public MovementType movementType { get; set; } = MovementType.Elastic;
+
     /// <summary>Seconds in which it springs back, about.</summary>
     public float elasticity { get; set; } = .1f;
     public bool inertia { get; set; } = true;
+
     /// <summary>The share of its speed that a fling keeps in a second.</summary>
     public float decelerationRate { get; set; } = .135f;
     public float scrollSensitivity { get; set; } = 1;
@@ -42,8 +44,10 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public Scrollbar? verticalScrollbar { get; set; }
     public ScrollbarVisibility horizontalScrollbarVisibility { get; set; }
     public ScrollbarVisibility verticalScrollbarVisibility { get; set; }
+
     /// <summary>From one card to the next. What lies side by side comes to rest only where a card begins; at 0 it rests anywhere.</summary>
     public float step { get; set; }
+
     /// <summary>Between the list and a bar whose room it can take.</summary>
     public float horizontalScrollbarSpacing { get; set; }
     public float verticalScrollbarSpacing { get; set; }
@@ -51,6 +55,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     /// <summary>Seen while there is more beyond the upper or the lower end of the window.</summary>
     public SceneObject? moreAbove { get; set; }
     public SceneObject? moreBelow { get; set; }
+
     /// <summary>Likewise beyond the left and the right end.</summary>
     public SceneObject? moreBefore { get; set; }
     public SceneObject? moreAfter { get; set; }
@@ -58,7 +63,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     /// <summary>Whoever listens, as a whole; it gets both positions.</summary>
     public Action<Vector2>? valueChanged { get; set; }
 
-    public Vector2 velocity { get => speed; set => speed = value; }
+    public Vector2 velocity
+    {
+        get => speed;
+        set => speed = value;
+    }
 
     public Vector2 normalizedPosition
     {
@@ -74,23 +83,34 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         }
     }
 
-    public float horizontalNormalizedPosition { get => normalizedPosition.X; set => MoveTo(0, value); }
-    public float verticalNormalizedPosition { get => normalizedPosition.Y; set => MoveTo(1, value); }
+    public float horizontalNormalizedPosition
+    {
+        get => normalizedPosition.X;
+        set => MoveTo(0, value);
+    }
+    public float verticalNormalizedPosition
+    {
+        get => normalizedPosition.Y;
+        set => MoveTo(1, value);
+    }
 
     /// <summary>The scroll view that a component lies in.</summary>
     internal static CustomScrollRect? Around(Component component)
     {
         for (Transform? at = component.transform.parent; at is not null; at = at.parent)
-            if (at.sceneObject.Find<CustomScrollRect>() is { } found) return found;
+            if (at.sceneObject.Find<CustomScrollRect>() is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Scrolls as far as is needed to see all of the component.</summary>
     internal static void Reveal(Component component)
     {
-        if (Around(component) is not { } view) return;
+        if (Around(component) is not { } view)
+            return;
         RectTransform target = component.sceneObject.rectangle;
-        Vector2 lower = view.viewport.ToLocal(target.ToWorld(target.rect.Lower)), upper = view.viewport.ToLocal(target.ToWorld(target.rect.Upper));
+        Vector2 lower = view.viewport.ToLocal(target.ToWorld(target.rect.Lower)),
+            upper = view.viewport.ToLocal(target.ToWorld(target.rect.Upper));
         Rectangle window = view.viewport.rect;
         Vector2 way = Vector2.Max(Vector2.Zero, window.Lower - lower) - Vector2.Max(Vector2.Zero, upper - window.Upper);
         view.speed = Vector2.Zero;
@@ -120,16 +140,19 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     /// <param name="pages">Below 0 back to the beginning.</param>
     public void Turn(float pages)
     {
-        if (step > 0) goal = RestNear((goal ?? Current().X) - pages * viewport.size.X);
-        else speed.X = pages * viewport.size.X * TurnedShare * MathF.Log(decelerationRate);
+        if (step > 0)
+            goal = RestNear((goal ?? Current().X) - pages * viewport.size.X);
+        else
+            speed.X = pages * viewport.size.X * TurnedShare * MathF.Log(decelerationRate);
     }
 
     public void DragMayBegin(PointerEventData data) => speed = Vector2.Zero;
 
     public void DragBegan(PointerEventData data)
     {
-        if (!data.isPrimary || !isActive) return;
-        pointerAtStart = viewport.ToLocal(data.position);   // not where it was pressed, else the list would jump
+        if (!data.isPrimary || !isActive)
+            return;
+        pointerAtStart = viewport.ToLocal(data.position); // not where it was pressed, else the list would jump
         placeAtStart = Current();
         dragging = true;
         goal = null;
@@ -138,9 +161,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
 
     public void Dragged(PointerEventData data)
     {
-        if (!dragging || !data.isPrimary) return;
+        if (!dragging || !data.isPrimary)
+            return;
         Place(placeAtStart + (viewport.ToLocal(data.position) - pointerAtStart) * Directions);
-        if (movementType == MovementType.Unrestricted) return;
+        if (movementType == MovementType.Unrestricted)
+            return;
         Vector2 missing = Missing();
         Vector2 end = place + missing;
         Place(movementType == MovementType.Clamped ? end : end - new Vector2(Span(0).Stretched(missing.X), Span(1).Stretched(missing.Y)));
@@ -148,15 +173,18 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
 
     public void DragEnded(PointerEventData data)
     {
-        if (!dragging || !data.isPrimary) return;
+        if (!dragging || !data.isPrimary)
+            return;
         dragging = false;
-        if (step > 0) goal = RestNear(Current().X - speed.X / MathF.Log(decelerationRate));   // where the fling would have ended
+        if (step > 0)
+            goal = RestNear(Current().X - speed.X / MathF.Log(decelerationRate)); // where the fling would have ended
         OnDragEnded?.Invoke();
     }
 
     public void Scrolled(PointerEventData data)
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         // In a list that only goes sideways the wheel leads towards its beginning as it does elsewhere towards the top.
         Vector2 notches = vertical ? data.scrollDelta : new(data.scrollDelta.X - data.scrollDelta.Y, 0);
         if (step > 0)
@@ -165,7 +193,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
             return;
         }
         Place(Current() - notches * Directions * NotchLength * scrollSensitivity);
-        if (movementType != MovementType.Unrestricted) Place(place + Missing());
+        if (movementType != MovementType.Unrestricted)
+            Place(place + Missing());
         speed = Vector2.Zero;
     }
 
@@ -183,9 +212,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         Vector2 now = Current();
         if (dragging)
         {
-            if (inertia && seconds > 0) speed = Vector2.Lerp(speed, (now - seenPlace) / seconds, MathF.Min(1, seconds * Following));
+            if (inertia && seconds > 0)
+                speed = Vector2.Lerp(speed, (now - seenPlace) / seconds, MathF.Min(1, seconds * Following));
         }
-        else Glide(now, seconds);
+        else
+            Glide(now, seconds);
         seenPlace = place;
         ShowBars();
     }
@@ -198,8 +229,11 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
 
     internal ScrollSpan Span(int axis)
     {
-        Rectangle window = viewport.rect, inside = content.rect;
-        Vector2 rounded = Current() - shownPlace, lower = viewport.ToLocal(content.ToWorld(inside.Lower)) + rounded, size = inside.Size * new Vector2(content.localScale.X, content.localScale.Y);
+        Rectangle window = viewport.rect,
+            inside = content.rect;
+        Vector2 rounded = Current() - shownPlace,
+            lower = viewport.ToLocal(content.ToWorld(inside.Lower)) + rounded,
+            size = inside.Size * new Vector2(content.localScale.X, content.localScale.Y);
         return ScrollSpan.Of(window.Lower[axis], window.Size[axis], lower[axis], size[axis], content.pivot[axis]);
     }
 
@@ -221,41 +255,55 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         wheeled += notches;
         float cards = MathF.Truncate(wheeled);
         wheeled -= cards;
-        if (cards != 0) goal = RestNear((goal ?? Current().X) - cards * step);
+        if (cards != 0)
+            goal = RestNear((goal ?? Current().X) - cards * step);
     }
 
     private void Glide(Vector2 now, float seconds)
     {
-        if (goal == now.X) goal = null;
-        Vector2 missing = goal is { } end ? new(end - now.X, 0) : movementType == MovementType.Unrestricted ? Vector2.Zero : Missing();
-        if (missing == Vector2.Zero && speed == Vector2.Zero) return;
+        if (goal == now.X)
+            goal = null;
+        Vector2 missing =
+            goal is { } end ? new(end - now.X, 0)
+            : movementType == MovementType.Unrestricted ? Vector2.Zero
+            : Missing();
+        if (missing == Vector2.Zero && speed == Vector2.Zero)
+            return;
         for (int axis = 0; axis < 2; axis++)
-            if (missing[axis] != 0 && movementType == MovementType.Elastic) SpringBack(axis, now[axis] + missing[axis], ref now, seconds);
+            if (missing[axis] != 0 && movementType == MovementType.Elastic)
+                SpringBack(axis, now[axis] + missing[axis], ref now, seconds);
             else
             {
                 speed[axis] = inertia ? speed[axis] * MathF.Pow(decelerationRate, seconds) : 0;
-                if (MathF.Abs(speed[axis]) < Slowest) speed[axis] = 0;
+                if (MathF.Abs(speed[axis]) < Slowest)
+                    speed[axis] = 0;
                 now[axis] += speed[axis] * seconds;
             }
         Place(now);
-        if (movementType == MovementType.Clamped) Place(place + Missing());
+        if (movementType == MovementType.Clamped)
+            Place(place + Missing());
     }
 
     // A spring that comes to rest as fast as it can without swinging.
     private void SpringBack(int axis, float end, ref Vector2 now, float seconds)
     {
-        float pull = 2 / MathF.Max(.0001f, elasticity), away = now[axis] - end, kept = MathF.Exp(-pull * seconds);
-        float driven = (speed[axis] + pull * away) * seconds, left = (away + driven) * kept;
+        float pull = 2 / MathF.Max(.0001f, elasticity),
+            away = now[axis] - end,
+            kept = MathF.Exp(-pull * seconds);
+        float driven = (speed[axis] + pull * away) * seconds,
+            left = (away + driven) * kept;
         speed[axis] = (speed[axis] - pull * driven) * kept;
         now[axis] = end + left;
         // A fling towards the end may carry it past.
-        if (left * away <= 0 || MathF.Abs(left) < .1f && MathF.Abs(speed[axis]) < Slowest) (now[axis], speed[axis]) = (end, 0);
+        if (left * away <= 0 || MathF.Abs(left) < .1f && MathF.Abs(speed[axis]) < Slowest)
+            (now[axis], speed[axis]) = (end, 0);
     }
 
     private float RestNear(float x)
     {
         ScrollSpan across = Span(0);
-        float now = Current().X, gone = across.Window - across.Content;
+        float now = Current().X,
+            gone = across.Window - across.Content;
         return now + gone - Math.Clamp(MathF.Round((gone + now - x) / step) * step, 0, MathF.Max(0, across.Hidden));
     }
 
@@ -264,7 +312,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     // Other code may have moved the content meanwhile.
     private Vector2 Current()
     {
-        if (content.anchoredPosition != shownPlace) place = shownPlace = content.anchoredPosition;
+        if (content.anchoredPosition != shownPlace)
+            place = shownPlace = content.anchoredPosition;
         return place;
     }
 
@@ -272,7 +321,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     {
         goal = null;
         Place(to);
-        if (step > 0) Place(place with { X = RestNear(place.X) });
+        if (step > 0)
+            Place(place with { X = RestNear(place.X) });
     }
 
     // Whole pixels: else each row would be rounded by itself, and a slow list trembles.
@@ -286,15 +336,21 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     private void ShowBars()
     {
         var now = (shownPlace, viewport.size, content.size);
-        if (now == shown) return;
+        if (now == shown)
+            return;
         shown = now;
         horizontalScrollbar?.Show(Span(0), horizontalScrollbarVisibility, horizontalScrollbarSpacing);
         verticalScrollbar?.Show(Span(1), verticalScrollbarVisibility, verticalScrollbarSpacing);
-        ScrollSpan across = Span(0), down = Span(1);
-        if (moreBefore is not null) moreBefore.active = across.Hidden > 1 && across.Position > .001f;
-        if (moreAfter is not null) moreAfter.active = across.Hidden > 1 && across.Position < .999f;
-        if (moreAbove is not null) moreAbove.active = down.Hidden > 1 && down.Position < .999f;
-        if (moreBelow is not null) moreBelow.active = down.Hidden > 1 && down.Position > .001f;
+        ScrollSpan across = Span(0),
+            down = Span(1);
+        if (moreBefore is not null)
+            moreBefore.active = across.Hidden > 1 && across.Position > .001f;
+        if (moreAfter is not null)
+            moreAfter.active = across.Hidden > 1 && across.Position < .999f;
+        if (moreAbove is not null)
+            moreAbove.active = down.Hidden > 1 && down.Position < .999f;
+        if (moreBelow is not null)
+            moreBelow.active = down.Hidden > 1 && down.Position > .001f;
         valueChanged?.Invoke(new(across.Position, down.Position));
     }
 }

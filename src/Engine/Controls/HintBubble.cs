@@ -12,6 +12,7 @@ public sealed class HintBubble : Component
 
     public required CanvasGroup group { get; init; }
     public required Action<Hint> fill { get; init; }
+
     /// <summary>Touches what is explained, from below or from above.</summary>
     public required SceneObject pointUp { get; init; }
     public required SceneObject pointDown { get; init; }
@@ -28,7 +29,8 @@ public sealed class HintBubble : Component
 
     public void Hide(Component target)
     {
-        if (about != target) return;
+        if (about != target)
+            return;
         about = null;
         group.alpha = 0;
     }
@@ -42,7 +44,8 @@ public sealed class HintBubble : Component
 
     protected override void Destroyed()
     {
-        if (world.keyboard.hints == this) world.keyboard.hints = null;
+        if (world.keyboard.hints == this)
+            world.keyboard.hints = null;
     }
 
     private void Place(RectTransform target)
@@ -50,9 +53,12 @@ public sealed class HintBubble : Component
         RectTransform own = sceneObject.rectangle;
         RectTransform room = (RectTransform)own.parent!;
         Rectangle screen = room.rect.Grown(-ToEdge);
-        Vector2 lower = room.ToLocal(target.ToWorld(target.rect.Lower)), upper = room.ToLocal(target.ToWorld(target.rect.Upper)), size = own.size;
+        Vector2 lower = room.ToLocal(target.ToWorld(target.rect.Lower)),
+            upper = room.ToLocal(target.ToWorld(target.rect.Upper)),
+            size = own.size;
         bool below = lower.Y - pointLength - size.Y >= screen.Bottom;
-        float middle = (lower.X + upper.X) / 2, x = Math.Clamp(middle - size.X / 2, screen.Left, MathF.Max(screen.Left, screen.Right - size.X));
+        float middle = (lower.X + upper.X) / 2,
+            x = Math.Clamp(middle - size.X / 2, screen.Left, MathF.Max(screen.Left, screen.Right - size.X));
         own.anchorMin = own.anchorMax = own.pivot = Vector2.Zero;
         own.anchoredPosition = new Vector2(x, below ? lower.Y - pointLength - size.Y : upper.Y + pointLength) - room.rect.Lower;
         Point(pointUp, below, middle - x);

@@ -35,26 +35,30 @@ public sealed class Keyboard
     public void Give(Control? to, bool seen = false)
     {
         isSeen = seen && to is not null;
-        if (to == current) return;
+        if (to == current)
+            return;
         Control? before = current;
         current = to;
         before?.KeyboardLeft();
         to?.KeyboardCame();
         world.input.isTyping = current is TextField { readOnly: false };
-        if (isSeen) CustomScrollRect.Reveal(to!);
+        if (isSeen)
+            CustomScrollRect.Reveal(to!);
     }
 
     /// <summary>It can't be used any more.</summary>
     internal void Forget(Control control)
     {
-        if (current == control) Give(null);
+        if (current == control)
+            Give(null);
         hints?.Hide(control);
     }
 
     private void FollowPointer(SceneObject? pressed, PointerEventData data)
     {
         Control? control = null;
-        for (Transform? at = pressed?.transform; at is not null && control is null; at = at.parent) control = at.sceneObject.Find<Control>();
+        for (Transform? at = pressed?.transform; at is not null && control is null; at = at.parent)
+            control = at.sceneObject.Find<Control>();
         // A button that was clicked must not be pressed again by the next key.
         Give(control is TextField { interactable: true } ? control : null);
     }
@@ -62,47 +66,77 @@ public sealed class Keyboard
     private void Run()
     {
         foreach (ref readonly InputRecord record in world.input.records)
-            if (record.Kind == InputKind.KeyDown) Press(record.Key, record.IsRepeated);
-            else if (record is { Kind: InputKind.Text, Text: { } text }) current?.TextTyped(text);
+            if (record.Kind == InputKind.KeyDown)
+                Press(record.Key, record.IsRepeated);
+            else if (record is { Kind: InputKind.Text, Text: { } text })
+                current?.TextTyped(text);
     }
 
     private void Press(Key key, bool isRepeated)
     {
-        if (current is not null && !IsReachable(current)) Give(null);
-        if (current is not null && current.KeyPressed(key, isRepeated)) return;
+        if (current is not null && !IsReachable(current))
+            Give(null);
+        if (current is not null && current.KeyPressed(key, isRepeated))
+            return;
         switch (key)
         {
-            case Key.Tab: StepOn(world.input.keys.IsHeld(Key.LeftShift) || world.input.keys.IsHeld(Key.RightShift) ? -1 : 1); break;
-            case Key.Left: Step(new(-1, 0)); break;
-            case Key.Right: Step(new(1, 0)); break;
-            case Key.Up: Step(new(0, 1)); break;
-            case Key.Down: Step(new(0, -1)); break;
-            case Key.Enter or Key.KeypadEnter when !isRepeated: Reachable().OfType<Button>().FirstOrDefault(button => button.isDefault)?.Click(); break;
+            case Key.Tab:
+                StepOn(world.input.keys.IsHeld(Key.LeftShift) || world.input.keys.IsHeld(Key.RightShift) ? -1 : 1);
+                break;
+            case Key.Left:
+                Step(new(-1, 0));
+                break;
+            case Key.Right:
+                Step(new(1, 0));
+                break;
+            case Key.Up:
+                Step(new(0, 1));
+                break;
+            case Key.Down:
+                Step(new(0, -1));
+                break;
+            case Key.Enter or Key.KeypadEnter when !isRepeated:
+                Reachable().OfType<Button>().FirstOrDefault(button => button.isDefault)?.Click();
+                break;
         }
     }
 
     private void StepOn(int by)
     {
         List<Control> all = Reachable();
-        if (all.Count == 0) return;
+        if (all.Count == 0)
+            return;
         int at = current is null ? -1 : all.IndexOf(current);
-        Give(all[at < 0 ? by > 0 ? 0 : all.Count - 1 : (at + by + all.Count) % all.Count], seen: true);
+        Give(
+            all[
+                at < 0
+                    ? by > 0
+                        ? 0
+                        : all.Count - 1
+                    : (at + by + all.Count) % all.Count
+            ],
+            seen: true
+        );
     }
 
     // The arrows move on only once the keyboard is in use: before that they belong to the game.
     private void Step(Vector2 direction)
     {
-        if (current is null || !isSeen) return;
+        if (current is null || !isSeen)
+            return;
         Vector2 from = Middle(current);
         Control? best = null;
         float least = float.PositiveInfinity;
         foreach (Control other in Reachable())
         {
             Vector2 way = Middle(other) - from;
-            float ahead = Vector2.Dot(way, direction), far = ahead + Aside * (way - direction * ahead).Length();
-            if (other != current && ahead > 1 && far < least) (best, least) = (other, far);
+            float ahead = Vector2.Dot(way, direction),
+                far = ahead + Aside * (way - direction * ahead).Length();
+            if (other != current && ahead > 1 && far < least)
+                (best, least) = (other, far);
         }
-        if (best is not null) Give(best, seen: true);
+        if (best is not null)
+            Give(best, seen: true);
     }
 
     private List<Control> Reachable() =>
@@ -110,11 +144,13 @@ public sealed class Keyboard
 
     private bool IsReachable(Control control)
     {
-        if (!control.isActive || !control.interactable || !control.takesKeyboard) return false;
+        if (!control.isActive || !control.interactable || !control.takesKeyboard)
+            return false;
         Vector2 point = Middle(control);
         Transform within = control.transform;
         // What has to be scrolled to is reached through its list.
-        if (CustomScrollRect.Around(control) is { } list && !list.viewport.Contains(point)) (point, within) = (Middle(list), list.transform);
+        if (CustomScrollRect.Around(control) is { } list && !list.viewport.Contains(point))
+            (point, within) = (Middle(list), list.transform);
         return world.pointers.HitAt(point) is { isOpen: true, target: { } target } && target.transform.IsWithin(within);
     }
 

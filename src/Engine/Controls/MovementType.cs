@@ -4,6 +4,7 @@ namespace Viruzurive.Engine.Controls;
 public enum MovementType
 {
     Unrestricted = 0,
+
     /// <summary>It gives way and springs back.</summary>
     Elastic = 1,
     Clamped = 2,

@@ -10,21 +10,31 @@ internal readonly record struct ScrollSpan(float Window, float WindowLength, flo
     public static ScrollSpan Of(float window, float windowLength, float content, float contentLength, float pivot)
     {
         float missing = windowLength - contentLength;
-        return missing <= 0 ? new(window, windowLength, content, contentLength) : new(window, windowLength, content - missing * pivot, windowLength);
+        return missing <= 0
+            ? new(window, windowLength, content, contentLength)
+            : new(window, windowLength, content - missing * pivot, windowLength);
     }
 
     public float Hidden => ContentLength - WindowLength;
 
     /// <summary>Where the window stands on the content, 0 at its lower end and 1 at its upper one.</summary>
-    public float Position => Hidden <= Nothing ? Window > Content ? 1 : 0 : (Window - Content) / Hidden;
+    public float Position =>
+        Hidden <= Nothing
+            ? Window > Content
+                ? 1
+                : 0
+            : (Window - Content) / Hidden;
 
     /// <summary>How far the content would have to move so that no empty room is seen.</summary>
     public float Missing
     {
         get
         {
-            float below = Window - Content, above = Window + WindowLength - Content - ContentLength;
-            return below < -Nothing ? below : above > Nothing ? above : 0;
+            float below = Window - Content,
+                above = Window + WindowLength - Content - ContentLength;
+            return below < -Nothing ? below
+                : above > Nothing ? above
+                : 0;
         }
     }
 

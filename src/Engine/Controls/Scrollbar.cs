@@ -21,23 +21,21 @@ public sealed class Scrollbar : Control, IDragHandler
     public override void PointerDown(PointerEventData data)
     {
         base.PointerDown(data);
-        if (!data.isPrimary) return;
+        if (!data.isPrimary)
+            return;
         grip = thumb.Contains(data.position) ? Along(data) - (thumb.anchoredPosition[axis] + thumb.size[axis] / 2) : 0;
         Pull(data);
     }
 
-    public void DragBegan(PointerEventData data)
-    {
-    }
+    public void DragBegan(PointerEventData data) { }
 
     public void Dragged(PointerEventData data)
     {
-        if (data.isPrimary) Pull(data);
+        if (data.isPrimary)
+            Pull(data);
     }
 
-    public void DragEnded(PointerEventData data)
-    {
-    }
+    public void DragEnded(PointerEventData data) { }
 
     internal void Follow(CustomScrollRect followed, int axis)
     {
@@ -49,9 +47,12 @@ public sealed class Scrollbar : Control, IDragHandler
     internal void Show(in ScrollSpan span, ScrollbarVisibility visibility, float spacing)
     {
         bool needed = span.Hidden > .5f;
-        if (visibility != ScrollbarVisibility.Permanent) sceneObject.active = needed;
-        if (visibility == ScrollbarVisibility.AutoHideAndExpandViewport) MakeRoom(needed ? rectangle.size[1 - axis] + spacing : 0);
-        Vector2 size = thumb.sizeDelta, place = thumb.anchoredPosition;
+        if (visibility != ScrollbarVisibility.Permanent)
+            sceneObject.active = needed;
+        if (visibility == ScrollbarVisibility.AutoHideAndExpandViewport)
+            MakeRoom(needed ? rectangle.size[1 - axis] + spacing : 0);
+        Vector2 size = thumb.sizeDelta,
+            place = thumb.anchoredPosition;
         float length = rectangle.size[axis];
         size[axis] = MathF.Min(length, MathF.Max(ShortestThumb, length * span.WindowLength / span.ContentLength));
         thumb.sizeDelta = size;
@@ -62,14 +63,17 @@ public sealed class Scrollbar : Control, IDragHandler
     // An upright bar stands at the right, a level one at the foot.
     private void MakeRoom(float room)
     {
-        if (axis == 1) view!.viewport.offsetMax = view.viewport.offsetMax with { X = -room };
-        else view!.viewport.offsetMin = view.viewport.offsetMin with { Y = room };
+        if (axis == 1)
+            view!.viewport.offsetMax = view.viewport.offsetMax with { X = -room };
+        else
+            view!.viewport.offsetMin = view.viewport.offsetMin with { Y = room };
     }
 
     private float Along(PointerEventData data) => (rectangle.ToLocal(data.position) - rectangle.rect.Lower)[axis];
 
     private void Pull(PointerEventData data)
     {
-        if (Travel > 0) view?.MoveTo(axis, Math.Clamp((Along(data) - grip - thumb.size[axis] / 2) / Travel, 0, 1));
+        if (Travel > 0)
+            view?.MoveTo(axis, Math.Clamp((Along(data) - grip - thumb.size[axis] / 2) / Travel, 0, 1));
     }
 }

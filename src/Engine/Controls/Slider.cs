@@ -16,8 +16,16 @@ public sealed class Slider : Control, IDragHandler
 
     public Action<float>? changed { get; set; }
 
-    public float minValue { get => least; set => SetRange(value, most); }
-    public float maxValue { get => most; set => SetRange(least, value); }
+    public float minValue
+    {
+        get => least;
+        set => SetRange(value, most);
+    }
+    public float maxValue
+    {
+        get => most;
+        set => SetRange(least, value);
+    }
     public bool wholeNumbers { get; set; }
 
     public float value
@@ -26,7 +34,8 @@ public sealed class Slider : Control, IDragHandler
         set
         {
             float wanted = Math.Clamp(wholeNumbers ? MathF.Round(value) : value, least, MathF.Max(least, most));
-            if (wanted == now) return;
+            if (wanted == now)
+                return;
             now = wanted;
             ShowValue();
             changed?.Invoke(now);
@@ -44,28 +53,27 @@ public sealed class Slider : Control, IDragHandler
     public override void PointerDown(PointerEventData data)
     {
         base.PointerDown(data);
-        if (!interactable || !data.isPrimary) return;
+        if (!interactable || !data.isPrimary)
+            return;
         // Taken at the knob it stays under the pointer; elsewhere it jumps there.
         grip = knob.Contains(data.position) ? rectangle.ToLocal(data.position).X - rectangle.ToLocal(knob.worldMiddle).X : 0;
         Follow(data);
     }
 
-    public void DragBegan(PointerEventData data)
-    {
-    }
+    public void DragBegan(PointerEventData data) { }
 
     public void Dragged(PointerEventData data)
     {
-        if (interactable && data.isPrimary) Follow(data);
+        if (interactable && data.isPrimary)
+            Follow(data);
     }
 
-    public void DragEnded(PointerEventData data)
-    {
-    }
+    public void DragEnded(PointerEventData data) { }
 
     protected internal override bool KeyPressed(Key key, bool isRepeated)
     {
-        if (key is not (Key.Left or Key.Right)) return false;
+        if (key is not (Key.Left or Key.Right))
+            return false;
         value += (key == Key.Right ? 1 : -1) * (wholeNumbers ? 1 : (most - least) / KeySteps);
         return true;
     }
@@ -79,7 +87,8 @@ public sealed class Slider : Control, IDragHandler
     private void Follow(PointerEventData data)
     {
         float along = rectangle.ToLocal(data.position).X - grip - rectangle.rect.Left - knob.size.X / 2;
-        if (Travel > 0) value = least + Math.Clamp(along / Travel, 0, 1) * (most - least);
+        if (Travel > 0)
+            value = least + Math.Clamp(along / Travel, 0, 1) * (most - least);
     }
 
     // By shares alone, so that it is right however wide the slider becomes. The filling's end lies below the knob.
@@ -87,13 +96,14 @@ public sealed class Slider : Control, IDragHandler
     {
         knob.anchorMin = knob.anchorMax = knob.pivot = new(share, .5f);
         knob.anchoredPosition = Vector2.Zero;
-        if (bar is not null) bar.share = share;
+        if (bar is not null)
+            bar.share = share;
     }
 
     private void SetRange(float from, float to)
     {
         (least, most) = (from, to);
         value = now;
-        ShowValue();   // the share has changed in any case
+        ShowValue(); // the share has changed in any case
     }
 }

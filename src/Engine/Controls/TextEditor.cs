@@ -7,6 +7,7 @@ public sealed class TextEditor
 {
     public string text { get; private set; } = "";
     public int caret { get; private set; }
+
     /// <summary>The other end of the selection; where the caret is when nothing is selected.</summary>
     public int anchor { get; private set; }
 
@@ -28,14 +29,17 @@ public sealed class TextEditor
     public void MoveTo(int place, bool selects)
     {
         caret = Math.Clamp(place, 0, text.Length);
-        if (!selects) anchor = caret;
+        if (!selects)
+            anchor = caret;
     }
 
     /// <summary>By letters or by words. What is selected is left at its end.</summary>
     public void Step(int direction, bool byWord, bool selects)
     {
-        if (hasSelection && !selects && !byWord) MoveTo(direction < 0 ? selectionStart : selectionEnd, selects: false);
-        else MoveTo(Next(direction, byWord), selects);
+        if (hasSelection && !selects && !byWord)
+            MoveTo(direction < 0 ? selectionStart : selectionEnd, selects: false);
+        else
+            MoveTo(Next(direction, byWord), selects);
     }
 
     public void SelectAll() => (anchor, caret) = (0, text.Length);
@@ -43,9 +47,11 @@ public sealed class TextEditor
     /// <returns>Whether the text has changed.</returns>
     public bool Insert(string more)
     {
-        int start = selectionStart, kept = text.Length - (selectionEnd - start);
+        int start = selectionStart,
+            kept = text.Length - (selectionEnd - start);
         string fitting = Allowed(more, limit > 0 ? Math.Max(0, limit - kept) : 0, none: limit > 0 && kept >= limit);
-        if (fitting.Length == 0 && !hasSelection) return false;
+        if (fitting.Length == 0 && !hasSelection)
+            return false;
         text = string.Concat(text.AsSpan(0, start), fitting, text.AsSpan(selectionEnd));
         caret = anchor = start + fitting.Length;
         return true;
@@ -53,7 +59,8 @@ public sealed class TextEditor
 
     public bool Erase(int direction, bool byWord)
     {
-        if (!hasSelection) anchor = Next(direction, byWord);
+        if (!hasSelection)
+            anchor = Next(direction, byWord);
         return hasSelection && Cut();
     }
 
@@ -70,13 +77,16 @@ public sealed class TextEditor
         int at = caret;
         if (byWord)
         {
-            while (Beside(at, direction) is { } gap && char.IsWhiteSpace(gap)) at += direction;
-            while (Beside(at, direction) is { } letter && !char.IsWhiteSpace(letter)) at += direction;
+            while (Beside(at, direction) is { } gap && char.IsWhiteSpace(gap))
+                at += direction;
+            while (Beside(at, direction) is { } letter && !char.IsWhiteSpace(letter))
+                at += direction;
             return at;
         }
         // Two halves of one character stay together.
         at += direction;
-        if (at > 0 && at < text.Length && char.IsLowSurrogate(text[at])) at += direction;
+        if (at > 0 && at < text.Length && char.IsLowSurrogate(text[at]))
+            at += direction;
         return Math.Clamp(at, 0, text.Length);
     }
 
@@ -88,13 +98,17 @@ public sealed class TextEditor
 
     private string Allowed(string from, int most, bool none = false)
     {
-        if (none) return "";
+        if (none)
+            return "";
         StringBuilder kept = new(from.Length);
         foreach (Rune rune in from.EnumerateRunes())
         {
-            if (most > 0 && kept.Length + rune.Utf16SequenceLength > most) break;
-            if (rune.Value == '\n' && !manyLines) kept.Append(' ');
-            else if (rune.Value == '\n' || !Rune.IsControl(rune)) kept.Append(rune);
+            if (most > 0 && kept.Length + rune.Utf16SequenceLength > most)
+                break;
+            if (rune.Value == '\n' && !manyLines)
+                kept.Append(' ');
+            else if (rune.Value == '\n' || !Rune.IsControl(rune))
+                kept.Append(rune);
         }
         return kept.ToString();
     }

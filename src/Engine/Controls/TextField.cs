@@ -23,6 +23,7 @@ public sealed class TextField : Control, IDragHandler
     /// <summary>Lies in a parent that cuts off what is too long.</summary>
     public required Label label { get; init; }
     public required TextMarks marks { get; init; }
+
     /// <summary>Seen while nothing is typed.</summary>
     public Label? placeholder { get; init; }
 
@@ -31,14 +32,24 @@ public sealed class TextField : Control, IDragHandler
         get => editor.text;
         set
         {
-            if (editor.text == value) return;
+            if (editor.text == value)
+                return;
             editor.SetText(value);
-            if (isAwake) ShowText();
+            if (isAwake)
+                ShowText();
         }
     }
 
-    public int characterLimit { get => editor.limit; set => editor.limit = value; }
-    public bool manyLines { get => editor.manyLines; set => editor.manyLines = value; }
+    public int characterLimit
+    {
+        get => editor.limit;
+        set => editor.limit = value;
+    }
+    public bool manyLines
+    {
+        get => editor.manyLines;
+        set => editor.manyLines = value;
+    }
     public bool readOnly { get; set; }
 
     /// <summary>Enter ends the editing, where no button waits for it.</summary>
@@ -51,30 +62,29 @@ public sealed class TextField : Control, IDragHandler
     public override void PointerDown(PointerEventData data)
     {
         base.PointerDown(data);
-        if (!data.isPrimary || !interactable) return;
+        if (!data.isPrimary || !interactable)
+            return;
         editor.MoveTo(GapAt(data.position), IsWithShift && isEditing);
         ShowCaret();
     }
 
-    public void DragBegan(PointerEventData data)
-    {
-    }
+    public void DragBegan(PointerEventData data) { }
 
     public void Dragged(PointerEventData data)
     {
-        if (!data.isPrimary || !isEditing) return;
+        if (!data.isPrimary || !isEditing)
+            return;
         editor.MoveTo(GapAt(data.position), selects: true);
         ShowCaret();
     }
 
-    public void DragEnded(PointerEventData data)
-    {
-    }
+    public void DragEnded(PointerEventData data) { }
 
     protected internal override void KeyboardCame()
     {
         (isEditing, atStart) = (true, editor.text);
-        if (world.keyboard.isSeen) editor.SelectAll();
+        if (world.keyboard.isSeen)
+            editor.SelectAll();
         ShowState();
         ShowCaret();
     }
@@ -85,7 +95,8 @@ public sealed class TextField : Control, IDragHandler
         editor.MoveTo(editor.caret, selects: false);
         ShowState();
         ShowCaret();
-        if (editor.text != atStart) ended?.Invoke(editor.text);
+        if (editor.text != atStart)
+            ended?.Invoke(editor.text);
     }
 
     protected internal override void TextTyped(string typed) => Change(() => editor.Insert(typed));
@@ -95,25 +106,54 @@ public sealed class TextField : Control, IDragHandler
         bool byWord = IsWithControl;
         switch (key)
         {
-            case Key.Backspace: Change(() => editor.Erase(-1, byWord)); return true;
-            case Key.Delete: Change(() => editor.Erase(1, byWord)); return true;
-            case Key.Left: editor.Step(-1, byWord, IsWithShift); break;
-            case Key.Right: editor.Step(1, byWord, IsWithShift); break;
-            case Key.Home: editor.MoveTo(byWord ? 0 : LineEnd(-1), IsWithShift); break;
-            case Key.End: editor.MoveTo(byWord ? text.Length : LineEnd(1), IsWithShift); break;
-            case Key.Up when manyLines: StepLine(-1); break;
-            case Key.Down when manyLines: StepLine(1); break;
-            case Key.Enter or Key.KeypadEnter when manyLines: Change(() => editor.Insert("\n")); return true;
-            case Key.Enter or Key.KeypadEnter when endsWithEnter: world.keyboard.Give(null); return true;
-            case Key.A when byWord: editor.SelectAll(); break;
-            case Key.C when byWord: Copy(); return true;
+            case Key.Backspace:
+                Change(() => editor.Erase(-1, byWord));
+                return true;
+            case Key.Delete:
+                Change(() => editor.Erase(1, byWord));
+                return true;
+            case Key.Left:
+                editor.Step(-1, byWord, IsWithShift);
+                break;
+            case Key.Right:
+                editor.Step(1, byWord, IsWithShift);
+                break;
+            case Key.Home:
+                editor.MoveTo(byWord ? 0 : LineEnd(-1), IsWithShift);
+                break;
+            case Key.End:
+                editor.MoveTo(byWord ? text.Length : LineEnd(1), IsWithShift);
+                break;
+            case Key.Up when manyLines:
+                StepLine(-1);
+                break;
+            case Key.Down when manyLines:
+                StepLine(1);
+                break;
+            case Key.Enter or Key.KeypadEnter when manyLines:
+                Change(() => editor.Insert("\n"));
+                return true;
+            case Key.Enter or Key.KeypadEnter when endsWithEnter:
+                world.keyboard.Give(null);
+                return true;
+            case Key.A when byWord:
+                editor.SelectAll();
+                break;
+            case Key.C when byWord:
+                Copy();
+                return true;
             case Key.X when byWord:
                 Copy();
-                if (editor.hasSelection) Change(() => editor.Erase(1, byWord: false));
+                if (editor.hasSelection)
+                    Change(() => editor.Erase(1, byWord: false));
                 return true;
-            case Key.V when byWord: Change(() => editor.Insert(world.clipboard.text)); return true;
-            case Key.Space: return true;   // arrives as text
-            default: return false;
+            case Key.V when byWord:
+                Change(() => editor.Insert(world.clipboard.text));
+                return true;
+            case Key.Space:
+                return true; // arrives as text
+            default:
+                return false;
         }
         ShowCaret();
         return true;
@@ -131,32 +171,39 @@ public sealed class TextField : Control, IDragHandler
     {
         base.ShowState();
         // While it is typed into it looks as others do while they are pressed.
-        if (isEditing && image is not null && look is not null) image.sprite = look.Pressed;
+        if (isEditing && image is not null && look is not null)
+            image.sprite = look.Pressed;
     }
 
     protected override void Frame()
     {
-        if (isEditing) marks.Caret = (int)((world.time.realNow - quietSince) / BlinkSeconds) % 2 == 0 ? Signs(editor.caret) : null;
+        if (isEditing)
+            marks.Caret = (int)((world.time.realNow - quietSince) / BlinkSeconds) % 2 == 0 ? Signs(editor.caret) : null;
     }
 
     private void Change(Func<bool> edit)
     {
-        if (readOnly || !interactable || !edit()) return;
+        if (readOnly || !interactable || !edit())
+            return;
         ShowText();
         changed?.Invoke(editor.text);
     }
 
     private void Copy()
     {
-        if (editor.hasSelection) world.clipboard.text = editor.selection;
+        if (editor.hasSelection)
+            world.clipboard.text = editor.selection;
     }
 
     private void StepLine(int by)
     {
         TextBlock block = label.block;
-        int line = TextCaret.LineOf(block, Signs(editor.caret)), to = line + by;
-        if (to < 0 || to >= block.lineCount) editor.MoveTo(by < 0 ? 0 : text.Length, IsWithShift);
-        else editor.MoveTo(Characters(TextCaret.GapAt(block, to, TextCaret.XOf(block, line, Signs(editor.caret)))), IsWithShift);
+        int line = TextCaret.LineOf(block, Signs(editor.caret)),
+            to = line + by;
+        if (to < 0 || to >= block.lineCount)
+            editor.MoveTo(by < 0 ? 0 : text.Length, IsWithShift);
+        else
+            editor.MoveTo(Characters(TextCaret.GapAt(block, to, TextCaret.XOf(block, line, Signs(editor.caret)))), IsWithShift);
     }
 
     private int LineEnd(int direction)
@@ -165,12 +212,14 @@ public sealed class TextField : Control, IDragHandler
         return Characters(TextCaret.GapAt(block, TextCaret.LineOf(block, Signs(editor.caret)), direction * float.PositiveInfinity));
     }
 
-    private int GapAt(Vector2 screenPoint) => Characters(TextCaret.GapAt(label.block, label.rectangle.ToLocal(screenPoint) - label.block.area.Lower));
+    private int GapAt(Vector2 screenPoint) =>
+        Characters(TextCaret.GapAt(label.block, label.rectangle.ToLocal(screenPoint) - label.block.area.Lower));
 
     private void ShowText()
     {
         label.text = editor.text;
-        if (placeholder is not null) placeholder.sceneObject.active = editor.text.Length == 0;
+        if (placeholder is not null)
+            placeholder.sceneObject.active = editor.text.Length == 0;
         ShowCaret();
     }
 
@@ -186,12 +235,18 @@ public sealed class TextField : Control, IDragHandler
     private void FollowCaret()
     {
         RectTransform place = label.rectangle;
-        Vector2 window = Window.size, needed = manyLines ? new(window.X, MathF.Max(window.Y, label.WishedHeight(window.X))) : new(MathF.Max(window.X, label.wishedWidth + 4), window.Y);
+        Vector2 window = Window.size,
+            needed = manyLines
+                ? new(window.X, MathF.Max(window.Y, label.WishedHeight(window.X)))
+                : new(MathF.Max(window.X, label.wishedWidth + 4), window.Y);
         (place.anchorMin, place.anchorMax, place.pivot) = (new(0, 1), new(0, 1), new(0, 1));
         place.sizeDelta = needed;
-        Vector2 caret = TextCaret.PlaceOf(label.block, Signs(editor.caret)), now = place.anchoredPosition;
-        float fromTop = needed.Y - caret.Y, line = label.style.Size * label.style.LineHeight;
-        float x = isEditing ? Math.Clamp(now.X, 2 - caret.X, window.X - 2 - caret.X) : 0, y = Math.Clamp(now.Y, fromTop - window.Y, fromTop - line);
+        Vector2 caret = TextCaret.PlaceOf(label.block, Signs(editor.caret)),
+            now = place.anchoredPosition;
+        float fromTop = needed.Y - caret.Y,
+            line = label.style.Size * label.style.LineHeight;
+        float x = isEditing ? Math.Clamp(now.X, 2 - caret.X, window.X - 2 - caret.X) : 0,
+            y = Math.Clamp(now.Y, fromTop - window.Y, fromTop - line);
         place.anchoredPosition = new(Math.Clamp(x, window.X - needed.X, 0), Math.Clamp(y, 0, needed.Y - window.Y));
     }
 
@@ -202,14 +257,16 @@ public sealed class TextField : Control, IDragHandler
     {
         int pairs = 0;
         foreach (char letter in text.AsSpan(0, place))
-            if (char.IsHighSurrogate(letter)) pairs++;
+            if (char.IsHighSurrogate(letter))
+                pairs++;
         return place - pairs;
     }
 
     private int Characters(int signs)
     {
         int place = 0;
-        for (; signs > 0 && place < text.Length; signs--) place += char.IsHighSurrogate(text[place]) ? 2 : 1;
+        for (; signs > 0 && place < text.Length; signs--)
+            place += char.IsHighSurrogate(text[place]) ? 2 : 1;
         return place;
     }
 }

@@ -18,12 +18,25 @@ public sealed class TextMarks : Graphic
 
     protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
     {
-        if (Marked is null) return;
+        if (Marked is null)
+            return;
         TextBlock text = Marked.block;
         // Both are laid out from the label's own corner.
-        Matrix3x2 toScreen = Matrix3x2.CreateTranslation(text.area.Lower + new Vector2(Marked.transform.localPosition.X, Marked.transform.localPosition.Y) - new Vector2(transform.localPosition.X, transform.localPosition.Y)) * place;
-        if (Selection.From < Selection.Until) DrawSelection(painter, text, toScreen);
-        if (Caret is { } gap) Fill(painter, new(TextCaret.PlaceOf(text, gap) - new Vector2(CaretWidth / 2, 0), new(CaretWidth, text.fontSize * 1.1f)), toScreen, color);
+        Matrix3x2 toScreen =
+            Matrix3x2.CreateTranslation(
+                text.area.Lower
+                    + new Vector2(Marked.transform.localPosition.X, Marked.transform.localPosition.Y)
+                    - new Vector2(transform.localPosition.X, transform.localPosition.Y)
+            ) * place;
+        if (Selection.From < Selection.Until)
+            DrawSelection(painter, text, toScreen);
+        if (Caret is { } gap)
+            Fill(
+                painter,
+                new(TextCaret.PlaceOf(text, gap) - new Vector2(CaretWidth / 2, 0), new(CaretWidth, text.fontSize * 1.1f)),
+                toScreen,
+                color
+            );
     }
 
     private void DrawSelection(CanvasPainter painter, TextBlock text, in Matrix3x2 toScreen)
@@ -32,7 +45,8 @@ public sealed class TextMarks : Graphic
         for (int line = TextCaret.LineOf(text, Selection.From); line <= last; line++)
         {
             Line marked = text.Lines[line];
-            float from = TextCaret.XOf(text, line, Math.Max(Selection.From, marked.From)), until = TextCaret.XOf(text, line, Math.Min(Selection.Until, marked.Until));
+            float from = TextCaret.XOf(text, line, Math.Max(Selection.From, marked.From)),
+                until = TextCaret.XOf(text, line, Math.Min(Selection.Until, marked.Until));
             Fill(painter, new(from, TextCaret.BottomOf(text, line), until - from, text.fontSize * 1.1f), toScreen, selectionColor);
         }
     }
@@ -41,6 +55,9 @@ public sealed class TextMarks : Graphic
     {
         Rectangle pixels = new Corners(area, toScreen).Bounds;
         Vector2 lower = Vector2.Round(pixels.Lower);
-        painter.batch.Fill(new(lower, Vector2.Max(Vector2.One, Vector2.Round(pixels.Upper) - lower)), new Tint(colour with { W = colour.W * painter.alpha }));
+        painter.batch.Fill(
+            new(lower, Vector2.Max(Vector2.One, Vector2.Round(pixels.Upper) - lower)),
+            new Tint(colour with { W = colour.W * painter.alpha })
+        );
     }
 }

@@ -17,11 +17,15 @@ public sealed class Toggle : Control, IPointerClickHandler
         get => on;
         set
         {
-            if (on == value || !value && together is { allowsNone: false } && together.chosen == this) return;
+            if (on == value || !value && together is { allowsNone: false } && together.chosen == this)
+                return;
             on = value;
-            if (value) together?.Choose(this);
-            else together?.Leave(this);
-            if (isAwake) ShowState();
+            if (value)
+                together?.Choose(this);
+            else
+                together?.Leave(this);
+            if (isAwake)
+                ShowState();
             changed?.Invoke(value);
         }
     }
@@ -33,7 +37,8 @@ public sealed class Toggle : Control, IPointerClickHandler
         {
             together?.Leave(this);
             together = value;
-            if (on) value?.Choose(this);
+            if (on)
+                value?.Choose(this);
         }
     }
 
@@ -46,26 +51,33 @@ public sealed class Toggle : Control, IPointerClickHandler
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary) Switch();
+        if (data.isPrimary)
+            Switch();
     }
 
     protected internal override bool KeyPressed(Key key, bool isRepeated)
     {
-        if (key is not (Key.Enter or Key.KeypadEnter or Key.Space)) return false;
-        if (!isRepeated) Switch();
+        if (key is not (Key.Enter or Key.KeypadEnter or Key.Space))
+            return false;
+        if (!isRepeated)
+            Switch();
         return true;
     }
 
     protected override void ShowState()
     {
-        if (shownWhenOn is not null) shownWhenOn.active = on;
-        if (shownWhenOff is not null) shownWhenOff.active = !on;
+        if (shownWhenOn is not null)
+            shownWhenOn.active = on;
+        if (shownWhenOff is not null)
+            shownWhenOff.active = !on;
         base.ShowState();
-        if (on && image is not null && lookWhenOn is not null) image.sprite = lookWhenOn.For(state);
+        if (on && image is not null && lookWhenOn is not null)
+            image.sprite = lookWhenOn.For(state);
     }
 
     private void Switch()
     {
-        if (interactable) isOn = !isOn;
+        if (interactable)
+            isOn = !isOn;
     }
 }

@@ -10,14 +10,17 @@ public sealed class ToggleGroup
 
     internal void Choose(Toggle toggle)
     {
-        if (chosen == toggle) return;
+        if (chosen == toggle)
+            return;
         Toggle? before = chosen;
         chosen = toggle;
-        if (before is not null) before.isOn = false;
+        if (before is not null)
+            before.isOn = false;
     }
 
     internal void Leave(Toggle toggle)
     {
-        if (chosen == toggle) chosen = null;
+        if (chosen == toggle)
+            chosen = null;
     }
 }

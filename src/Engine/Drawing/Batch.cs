@@ -48,7 +48,8 @@ public sealed class Batch
         get => blended;
         set
         {
-            if (value == blended) return;
+            if (value == blended)
+                return;
             Flush();
             SetBlend(value);
         }
@@ -60,7 +61,8 @@ public sealed class Batch
         get => fire;
         set
         {
-            if (value == fire) return;
+            if (value == fire)
+                return;
             Flush();
             fire = value;
         }
@@ -81,7 +83,18 @@ public sealed class Batch
     {
         BeginFrame();
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, TargetOf(ground));
-        gl.BlitFramebuffer(0, 0, ground.width, ground.height, 0, 0, ground.width, ground.height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(
+            0,
+            0,
+            ground.width,
+            ground.height,
+            0,
+            0,
+            ground.width,
+            ground.height,
+            ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Nearest
+        );
     }
 
     /// <summary>Draws into a texture from now on, which keeps what it holds.</summary>
@@ -105,7 +118,8 @@ public sealed class Batch
     public void Draw(Texture texture, PixelArea from, in Corners to, in Look look)
     {
         // Upright, a sharp picture may be stretched to a plain area, whose edges have to stay hard. What was drawn here is never that.
-        bool isMixed = to.LowerLeft.Y != to.LowerRight.Y || texture.isTarget && to.UpperRight - to.LowerLeft != new Vector2(from.Width, from.Height);
+        bool isMixed =
+            to.LowerLeft.Y != to.LowerRight.Y || texture.isTarget && to.UpperRight - to.LowerLeft != new Vector2(from.Width, from.Height);
         Draw(texture, texture.Cut(from, isMixed), to, look, look.Tint);
     }
 
@@ -113,18 +127,45 @@ public sealed class Batch
     internal void Draw(Texture texture, in Patch from, in Corners to, in Look look, Tint right)
     {
         Rectangle bounds = to.Bounds;
-        if (!IsSeen(bounds)) return;
+        if (!IsSeen(bounds))
+            return;
         bool isPlain = look is { Grey: 0, Flash.Opacity: 0, IsLight: false } && !texture.isTarget;
         DrawCall call = CallFor(texture, from.IsMixed, 2 * Clipping.MostCorners, bounds, to.Area, isPlain);
-        Vertex common = new() { Tint = look.Tint, Flash = look.Flash, Grey = look.Grey, IsLight = look.IsLight ? (byte)1 : (byte)0, IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0 };
+        Vertex common = new()
+        {
+            Tint = look.Tint,
+            Flash = look.Flash,
+            Grey = look.Grey,
+            IsLight = look.IsLight ? (byte)1 : (byte)0,
+            IsPremultiplied = texture.isTarget ? (byte)1 : (byte)0,
+        };
         ReadOnlySpan<Vertex> corners =
         [
-            common with { At = to.LowerLeft, Uv = from.Lower },
-            common with { At = to.UpperLeft, Uv = new(from.Lower.X, from.Upper.Y) },
-            common with { At = to.UpperRight, Uv = from.Upper, Tint = right },
-            common with { At = to.LowerRight, Uv = new(from.Upper.X, from.Lower.Y), Tint = right },
+            common with
+            {
+                At = to.LowerLeft,
+                Uv = from.Lower,
+            },
+            common with
+            {
+                At = to.UpperLeft,
+                Uv = new(from.Lower.X, from.Upper.Y),
+            },
+            common with
+            {
+                At = to.UpperRight,
+                Uv = from.Upper,
+                Tint = right,
+            },
+            common with
+            {
+                At = to.LowerRight,
+                Uv = new(from.Upper.X, from.Lower.Y),
+                Tint = right,
+            },
         ];
-        if (clip.Contains(bounds)) vertices.AddFan(call, corners);
+        if (clip.Contains(bounds))
+            vertices.AddFan(call, corners);
         else
         {
             AddCut(call, corners[0], corners[1], corners[2]);
@@ -140,14 +181,24 @@ public sealed class Batch
     public void Draw(ReadOnlySpan<MeshCorner> triangles, Rectangle area, in Matrix3x2 place, Tint colour)
     {
         Rectangle bounds = new Corners(area, place).Bounds;
-        if (colour.Opacity == 0 || !IsSeen(bounds)) return;
+        if (colour.Opacity == 0 || !IsSeen(bounds))
+            return;
         bool inside = clip.Contains(bounds);
-        for (ReadOnlySpan<MeshCorner> rest = triangles; !rest.IsEmpty;)
+        for (ReadOnlySpan<MeshCorner> rest = triangles; !rest.IsEmpty; )
         {
             int count = Math.Min(rest.Length, MeshPortion);
-            DrawCall call = CallFor(textures.White, false, inside ? count : count / 3 * Clipping.MostCorners, bounds, bounds.Width * bounds.Height / 2, true);
-            if (inside) Place(rest[..count], place, colour, vertices.AddTriangles(call, count));
-            else Cut(call, rest[..count], place, colour);
+            DrawCall call = CallFor(
+                textures.White,
+                false,
+                inside ? count : count / 3 * Clipping.MostCorners,
+                bounds,
+                bounds.Width * bounds.Height / 2,
+                true
+            );
+            if (inside)
+                Place(rest[..count], place, colour, vertices.AddTriangles(call, count));
+            else
+                Cut(call, rest[..count], place, colour);
             rest = rest[count..];
         }
     }
@@ -155,7 +206,8 @@ public sealed class Batch
     /// <summary>Hands all that was drawn to the driver.</summary>
     public void Flush()
     {
-        if (calls.Count > 0) vertices.Send();
+        if (calls.Count > 0)
+            vertices.Send();
         for (int i = 0; i < calls.Count; i++)
         {
             DrawCall call = calls[i];
@@ -167,7 +219,8 @@ public sealed class Batch
                 shaders.Use(burning, view, call.Texture.Pixel);
                 gl.ActiveTexture(TextureUnit.Texture0);
             }
-            else shaders.Use(view, call.Texture.Pixel, call.IsPlain);
+            else
+                shaders.Use(view, call.Texture.Pixel, call.IsPlain);
             vertices.Draw(call);
         }
         drawCalls += calls.Count;
@@ -175,22 +228,27 @@ public sealed class Batch
         textures.FreeDropped();
     }
 
-    private static uint TargetOf(Texture texture) => texture.isTarget ? texture.Target : throw new ArgumentException("This texture was not made to be drawn into.");
+    private static uint TargetOf(Texture texture) =>
+        texture.isTarget ? texture.Target : throw new ArgumentException("This texture was not made to be drawn into.");
 
     private bool IsSeen(Rectangle bounds)
     {
-        if (!clip.Touches(bounds)) return false;
-        if (covered.Count == 0 || Aimed.Frame != screen.Frame) return true;
+        if (!clip.Touches(bounds))
+            return false;
+        if (covered.Count == 0 || Aimed.Frame != screen.Frame)
+            return true;
         Rectangle left = clip.Common(bounds);
         for (int i = 0; i < covered.Count; i++)
-            if (covered[i].Contains(left)) return false;
+            if (covered[i].Contains(left))
+                return false;
         return true;
     }
 
     private void BeginFrame()
     {
         ToScreen();
-        if (drawCalls > 0) WarmUp();
+        if (drawCalls > 0)
+            WarmUp();
         drawCalls = 0;
     }
 
@@ -198,7 +256,8 @@ public sealed class Batch
     // each of the next ones gets another ready, before a battle would stumble over it.
     private void WarmUp()
     {
-        if (shaders.isWarm) return;
+        if (shaders.isWarm)
+            return;
         (Reading reading, bool isPlain) = shaders.TakeColdOne();
         DrawCall nothing = calls.For(reading == Reading.Mask ? textures.NoLetters : textures.White, reading, default, 0, isPlain);
         vertices.AddTriangles(nothing, 3).Clear();
@@ -214,7 +273,8 @@ public sealed class Batch
 
     private static void Place(ReadOnlySpan<MeshCorner> corners, in Matrix3x2 place, Tint colour, Span<Vertex> to)
     {
-        for (int i = 0; i < corners.Length; i++) to[i] = new() { At = Vector2.Transform(corners[i].At, place), Tint = corners[i].Tint.Times(colour) };
+        for (int i = 0; i < corners.Length; i++)
+            to[i] = new() { At = Vector2.Transform(corners[i].At, place), Tint = corners[i].Tint.Times(colour) };
     }
 
     private void Cut(DrawCall call, ReadOnlySpan<MeshCorner> corners, in Matrix3x2 place, Tint colour)
@@ -231,15 +291,24 @@ public sealed class Batch
     {
         Span<Vertex> shape = stackalloc Vertex[Clipping.MostCorners];
         int count = Clipping.Cut(a, b, c, clip, shape);
-        if (count > 2) vertices.AddFan(call, shape[..count]);
+        if (count > 2)
+            vertices.AddFan(call, shape[..count]);
     }
 
     private DrawCall CallFor(Texture texture, bool isMixed, int moreCorners, Rectangle bounds, float area, bool isPlain)
     {
         ObjectDisposedException.ThrowIf(texture.isReleased, texture);
-        if (texture.Home != textures) throw new InvalidOperationException("This texture was made for another screen.");
-        if (!vertices.HasRoom(moreCorners)) Flush();
-        return calls.For(texture, isMixed ? Reading.Smooth : texture.Reading, Tiles.Of(clip.Common(bounds), new(-Aimed.Shift, Aimed.Size)), area, isPlain);
+        if (texture.Home != textures)
+            throw new InvalidOperationException("This texture was made for another screen.");
+        if (!vertices.HasRoom(moreCorners))
+            Flush();
+        return calls.For(
+            texture,
+            isMixed ? Reading.Smooth : texture.Reading,
+            Tiles.Of(clip.Common(bounds), new(-Aimed.Shift, Aimed.Size)),
+            area,
+            isPlain
+        );
     }
 
     /// <summary>Where all goes that is drawn now, to come back there after another target.</summary>
@@ -250,11 +319,13 @@ public sealed class Batch
     private void Aim(uint target, Vector2 size, Vector2 shift)
     {
         Flush();
-        if (target != Aimed.Frame) textures.FinishPicture();
+        if (target != Aimed.Frame)
+            textures.FinishPicture();
         Aimed = new(target, size, shift);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
-        Vector2 scale = new Vector2(2) / size, corner = shift * scale - Vector2.One;
+        Vector2 scale = new Vector2(2) / size,
+            corner = shift * scale - Vector2.One;
         view = new(scale, corner.X, corner.Y);
         clip = new(-shift, size);
     }

@@ -4,10 +4,13 @@ namespace Viruzurive.Engine.Drawing;
 public enum Blend
 {
     Normal,
+
     /// <summary>Darkens what lies below, as shadows and coloured glass do.</summary>
     Multiply,
+
     /// <summary>Takes away what was drawn, where the picture is opaque: holes in a layer.</summary>
     Erase,
+
     /// <summary>Replaces it, transparency and all.</summary>
     Replace,
 }

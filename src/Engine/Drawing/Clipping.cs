@@ -26,10 +26,14 @@ internal static class Clipping
         int kept = 0;
         for (int i = 0; i < count; i++)
         {
-            ref readonly Vertex here = ref from[i], next = ref from[i + 1 == count ? 0 : i + 1];
-            float inside = Vector2.Dot(here.At, direction) - limit, nextInside = Vector2.Dot(next.At, direction) - limit;
-            if (inside >= 0) to[kept++] = here;
-            if (inside >= 0 != nextInside >= 0) to[kept++] = Vertex.Between(here, next, inside / (inside - nextInside));
+            ref readonly Vertex here = ref from[i],
+                next = ref from[i + 1 == count ? 0 : i + 1];
+            float inside = Vector2.Dot(here.At, direction) - limit,
+                nextInside = Vector2.Dot(next.At, direction) - limit;
+            if (inside >= 0)
+                to[kept++] = here;
+            if (inside >= 0 != nextInside >= 0)
+                to[kept++] = Vertex.Between(here, next, inside / (inside - nextInside));
         }
         return kept;
     }

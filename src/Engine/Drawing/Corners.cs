@@ -5,20 +5,23 @@ namespace Viruzurive.Engine.Drawing;
 /// <summary>Where the four corners of a picture go. They may lie anywhere.</summary>
 public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight)
 {
-    public Corners(Rectangle area) : this(area.Lower, new(area.Left, area.Top), area.Upper, new(area.Right, area.Bottom))
-    {
-    }
+    public Corners(Rectangle area)
+        : this(area.Lower, new(area.Left, area.Top), area.Upper, new(area.Right, area.Bottom)) { }
 
     /// <summary>A rectangle that is turned, grown or mirrored.</summary>
-    public Corners(Rectangle area, in Matrix3x2 place) : this(
-        Vector2.Transform(area.Lower, place), Vector2.Transform(new(area.Left, area.Top), place),
-        Vector2.Transform(area.Upper, place), Vector2.Transform(new(area.Right, area.Bottom), place))
-    {
-    }
+    public Corners(Rectangle area, in Matrix3x2 place)
+        : this(
+            Vector2.Transform(area.Lower, place),
+            Vector2.Transform(new(area.Left, area.Top), place),
+            Vector2.Transform(area.Upper, place),
+            Vector2.Transform(new(area.Right, area.Bottom), place)
+        ) { }
 
-    public Rectangle Bounds => Rectangle.Between(
-        Vector2.Min(Vector2.Min(LowerLeft, UpperLeft), Vector2.Min(UpperRight, LowerRight)),
-        Vector2.Max(Vector2.Max(LowerLeft, UpperLeft), Vector2.Max(UpperRight, LowerRight)));
+    public Rectangle Bounds =>
+        Rectangle.Between(
+            Vector2.Min(Vector2.Min(LowerLeft, UpperLeft), Vector2.Min(UpperRight, LowerRight)),
+            Vector2.Max(Vector2.Max(LowerLeft, UpperLeft), Vector2.Max(UpperRight, LowerRight))
+        );
 
     /// <summary>Right for whatever is no twisted ribbon.</summary>
     public bool Contains(Vector2 point)
@@ -29,7 +32,13 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
         bool IsLeft(Vector2 from, Vector2 to) => (to.X - from.X) * (point.Y - from.Y) > (to.Y - from.Y) * (point.X - from.X);
     }
 
-    public Corners Changed(in Matrix3x2 by) => new(Vector2.Transform(LowerLeft, by), Vector2.Transform(UpperLeft, by), Vector2.Transform(UpperRight, by), Vector2.Transform(LowerRight, by));
+    public Corners Changed(in Matrix3x2 by) =>
+        new(
+            Vector2.Transform(LowerLeft, by),
+            Vector2.Transform(UpperLeft, by),
+            Vector2.Transform(UpperRight, by),
+            Vector2.Transform(LowerRight, by)
+        );
 
     public Corners Moved(Vector2 by) => new(LowerLeft + by, UpperLeft + by, UpperRight + by, LowerRight + by);
 
@@ -38,7 +47,8 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
     {
         get
         {
-            Vector2 a = UpperRight - LowerLeft, b = UpperLeft - LowerRight;
+            Vector2 a = UpperRight - LowerLeft,
+                b = UpperLeft - LowerRight;
             return MathF.Abs(a.X * b.Y - a.Y * b.X) / 2;
         }
     }

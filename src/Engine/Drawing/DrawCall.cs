@@ -31,20 +31,23 @@ internal sealed class DrawCall
     public bool Touches(in Tiles tiles)
     {
         for (int row = tiles.First; row <= tiles.Last; row++)
-            if ((touched[row] & tiles.Columns) != 0) return true;
+            if ((touched[row] & tiles.Columns) != 0)
+                return true;
         return false;
     }
 
     public void Take(in Tiles tiles, float area, bool isPlain)
     {
-        for (int row = tiles.First; row <= tiles.Last; row++) touched[row] |= tiles.Columns;
+        for (int row = tiles.First; row <= tiles.Last; row++)
+            touched[row] |= tiles.Columns;
         Area += area;
         IsPlain &= isPlain;
     }
 
     public void AddTriangle(int a, int b, int c)
     {
-        if (count + 3 > order.Length) Array.Resize(ref order, order.Length * 2);
+        if (count + 3 > order.Length)
+            Array.Resize(ref order, order.Length * 2);
         order[count++] = (ushort)a;
         order[count++] = (ushort)b;
         order[count++] = (ushort)c;
@@ -60,8 +63,11 @@ internal readonly record struct Tiles(int First, int Last, ulong Columns)
 
     public static Tiles Of(Rectangle area, Rectangle target)
     {
-        Vector2 each = new Vector2(Across, Rows) / target.Size, lower = (area.Lower - target.Lower) * each, upper = (area.Upper - target.Lower) * each;
-        int left = Clamped(lower.X, Across), right = Math.Max(left, Clamped(MathF.Ceiling(upper.X) - 1, Across));
+        Vector2 each = new Vector2(Across, Rows) / target.Size,
+            lower = (area.Lower - target.Lower) * each,
+            upper = (area.Upper - target.Lower) * each;
+        int left = Clamped(lower.X, Across),
+            right = Math.Max(left, Clamped(MathF.Ceiling(upper.X) - 1, Across));
         return new(Clamped(lower.Y, Rows), Clamped(MathF.Ceiling(upper.Y) - 1, Rows), ulong.MaxValue >> Across - 1 - right + left << left);
     }
 

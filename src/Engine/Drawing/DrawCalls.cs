@@ -30,15 +30,22 @@ internal sealed class DrawCalls
         for (int i = Count - 1; i >= 0; i--)
         {
             DrawCall call = calls[i];
-            if (call.Texture == texture && call.Reading == reading && (call.IsPlain == isPlain || (isPlain ? area : call.Area) < WorthACall)) found = call;
-            if (call.Touches(tiles)) break;
+            if (
+                call.Texture == texture
+                && call.Reading == reading
+                && (call.IsPlain == isPlain || (isPlain ? area : call.Area) < WorthACall)
+            )
+                found = call;
+            if (call.Touches(tiles))
+                break;
         }
         return found;
     }
 
     private DrawCall Begin(Texture texture, Reading reading)
     {
-        if (Count == calls.Count) calls.Add(new());
+        if (Count == calls.Count)
+            calls.Add(new());
         DrawCall call = calls[Count++];
         call.Begin(texture, reading);
         return call;

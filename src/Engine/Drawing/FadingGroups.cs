@@ -39,7 +39,8 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
     /// <param name="bounds">Holds all of it.</param>
     public FadingGroup Add(Rectangle bounds)
     {
-        Vector2 lower = new(MathF.Floor(bounds.Left), MathF.Floor(bounds.Bottom)), size = new Vector2(MathF.Ceiling(bounds.Right), MathF.Ceiling(bounds.Top)) - lower;
+        Vector2 lower = new(MathF.Floor(bounds.Left), MathF.Floor(bounds.Bottom)),
+            size = new Vector2(MathF.Ceiling(bounds.Right), MathF.Ceiling(bounds.Top)) - lower;
         Vector2 corner = FindRoom(size);
         Texture picture = sheets[sheet];
         batch.Into(picture, corner - lower);
@@ -51,14 +52,17 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
 
     public void Release()
     {
-        foreach (Texture each in sheets) each.Release();
+        foreach (Texture each in sheets)
+            each.Release();
         sheets.Clear();
     }
 
     private Vector2 FindRoom(Vector2 size)
     {
-        if (sheet >= 0 && at.X + size.X > sheets[sheet].width) at = new(0, rowTop);
-        if (sheet < 0 || size.X > sheets[sheet].width || at.Y + size.Y > sheets[sheet].height) Turn(size);
+        if (sheet >= 0 && at.X + size.X > sheets[sheet].width)
+            at = new(0, rowTop);
+        if (sheet < 0 || size.X > sheets[sheet].width || at.Y + size.Y > sheets[sheet].height)
+            Turn(size);
         Vector2 corner = at;
         rowTop = MathF.Max(rowTop, at.Y + size.Y);
         at.X += size.X;

@@ -11,6 +11,7 @@ public readonly record struct Flame(Texture Burning, float Speed, float Intensit
 {
     /// <summary>Where on the screen the burning thing is, so that its fire goes along with it.</summary>
     public Vector2 Origin { get; init; }
+
     /// <summary>Pixels of the screen for one of the fire.</summary>
     public float Scale { get; init; } = 1;
 }

@@ -10,15 +10,21 @@ namespace Viruzurive.Engine.Drawing;
 /// <param name="cells">How large all are that may come.</param>
 /// <param name="find">Where a picture is taken from, now and whenever it grows.</param>
 /// <param name="close">The driver has got all that was added.</param>
-internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(int Width, int Height)> cells, Func<T, (PixelSheet Sheet, PixelArea Cell)> find, bool smooth, Action? close = null) : IReleasable
+internal sealed class GrowingTexture<T>(
+    Textures textures,
+    IReadOnlyCollection<(int Width, int Height)> cells,
+    Func<T, (PixelSheet Sheet, PixelArea Cell)> find,
+    bool smooth,
+    Action? close = null
+) : IReleasable
 {
     private const float Growth = 1.5f;
-    private const float Usual = .25f;   // of a sheet is shown
+    private const float Usual = .25f; // of a sheet is shown
     private const int ManyPixels = 1_000_000;
 
     private readonly Packer packer = Packer.For(cells, Usual);
     private readonly List<(T Picture, PixelArea Place)> shown = [];
-    private int filled;   // so many of them are there
+    private int filled; // so many of them are there
 
     /// <summary>None before something is drawn.</summary>
     public Texture? texture { get; private set; }
@@ -29,7 +35,8 @@ internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(
     public PixelArea Add(T picture)
     {
         texture ??= textures.Promise(packer.Width, smooth, Fill);
-        PixelArea cell = find(picture).Cell, place = packer.Place(cell.Width, cell.Height);
+        PixelArea cell = find(picture).Cell,
+            place = packer.Place(cell.Width, cell.Height);
         shown.Add((picture, place));
         return place;
     }
@@ -42,11 +49,14 @@ internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(
 
     private void Fill()
     {
-        if (filled == shown.Count) return;
+        if (filled == shown.Count)
+            return;
         if (packer.Height > texture!.height)
         {
-            int needed = packer.Height, roomForAll = cells.Sum(static cell => cell.Width * cell.Height) / packer.Width, more = (int)(texture.height * Growth);
-            textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8)));   // the last ones find less room than they need
+            int needed = packer.Height,
+                roomForAll = cells.Sum(static cell => cell.Width * cell.Height) / packer.Width,
+                more = (int)(texture.height * Growth);
+            textures.Enlarge(texture, Math.Clamp(more, needed, Math.Max(roomForAll, needed + needed / 8))); // the last ones find less room than they need
             filled = 0;
         }
         int read = 0;
@@ -55,8 +65,9 @@ internal sealed class GrowingTexture<T>(Textures textures, IReadOnlyCollection<(
             (T picture, PixelArea place) = shown[filled];
             (PixelSheet sheet, PixelArea cell) = find(picture);
             textures.Fill(texture, place, sheet, cell);
-            if ((read += cell.Width * cell.Height) < ManyPixels) continue;
-            sheet.Forget();   // or a whole land would be in the memory twice
+            if ((read += cell.Width * cell.Height) < ManyPixels)
+                continue;
+            sheet.Forget(); // or a whole land would be in the memory twice
             read = 0;
         }
         close?.Invoke();

@@ -24,7 +24,8 @@ public sealed class Layer(Batch batch) : IReleasable
     public void Begin(Tint ground)
     {
         (int width, int height) = ((int)batch.screenSize.X, (int)batch.screenSize.Y);
-        if (picture is not null && (picture.width != width || picture.height != height)) Release();
+        if (picture is not null && (picture.width != width || picture.height != height))
+            Release();
         picture ??= batch.textures.CreateTarget(width, height);
         isOutdated = false;
         before = batch.Aimed;
@@ -43,7 +44,8 @@ public sealed class Layer(Batch batch) : IReleasable
     }
 
     /// <summary>Over what is on the screen so far.</summary>
-    public void Draw(in Look look) => batch.Draw(texture, new(0, 0, texture.width, texture.height), new Rectangle(0, 0, texture.width, texture.height), look);
+    public void Draw(in Look look) =>
+        batch.Draw(texture, new(0, 0, texture.width, texture.height), new Rectangle(0, 0, texture.width, texture.height), look);
 
     public void Release()
     {

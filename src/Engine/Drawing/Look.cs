@@ -3,9 +3,8 @@ namespace Viruzurive.Engine.Drawing;
 /// <summary>How a picture is coloured. None of it ends a draw call, so every sprite may have its own.</summary>
 public readonly record struct Look(Tint Tint)
 {
-    public Look() : this(Tint.White)
-    {
-    }
+    public Look()
+        : this(Tint.White) { }
 
     /// <summary>0 keeps the colours, 255 takes them away.</summary>
     public byte Grey { get; init; }

@@ -11,11 +11,15 @@ public sealed class Mesh
     /// <param name="corners">Each three are a triangle.</param>
     public Mesh(ReadOnlySpan<MeshCorner> corners)
     {
-        if (corners.Length % 3 != 0) throw new ArgumentException($"{corners.Length} corners make no whole triangles.");
+        if (corners.Length % 3 != 0)
+            throw new ArgumentException($"{corners.Length} corners make no whole triangles.");
         this.corners = corners.ToArray();
-        if (corners.IsEmpty) return;
-        Vector2 lower = corners[0].At, upper = lower;
-        foreach (MeshCorner corner in corners) (lower, upper) = (Vector2.Min(lower, corner.At), Vector2.Max(upper, corner.At));
+        if (corners.IsEmpty)
+            return;
+        Vector2 lower = corners[0].At,
+            upper = lower;
+        foreach (MeshCorner corner in corners)
+            (lower, upper) = (Vector2.Min(lower, corner.At), Vector2.Max(upper, corner.At));
         bounds = Rectangle.Between(lower, upper);
     }
 
@@ -30,7 +34,8 @@ public sealed class Mesh
         {
             (Vector2 a, Vector2 b, Vector2 c) = (corners[i].At, corners[i + 1].At, corners[i + 2].At);
             bool first = Side(a, b) > 0;
-            if (Side(b, c) > 0 == first && Side(c, a) > 0 == first) return true;
+            if (Side(b, c) > 0 == first && Side(c, a) > 0 == first)
+                return true;
         }
         return false;
 
@@ -45,7 +50,10 @@ public sealed class Mesh
         List<MeshCorner> corners = new(Sides * 9);
         for (int i = 0; i < Sides; i++)
         {
-            Vector2 from = Direction(i), to = Direction(i + 1), inner = from * (radius - rim), innerNext = to * (radius - rim);
+            Vector2 from = Direction(i),
+                to = Direction(i + 1),
+                inner = from * (radius - rim),
+                innerNext = to * (radius - rim);
             Tint edge = Tint.White.Faded(0);
             corners.AddRange([new(default, Tint.White), new(inner, Tint.White), new(innerNext, Tint.White)]);
             corners.AddRange([new(inner, Tint.White), new(from * radius, edge), new(to * radius, edge)]);

@@ -55,10 +55,18 @@ internal sealed class ShaderSet
 
     private static readonly ConditionalWeakTable<GL, ShaderSet> built = [];
     private static readonly (Reading Reading, bool IsPlain)[] coldOnes =
-        [(Reading.Sharp, true), (Reading.Mask, true), (Reading.Smooth, true), (Reading.Sharp, false), (Reading.Smooth, false), (Reading.Mask, false)];
+    [
+        (Reading.Sharp, true),
+        (Reading.Mask, true),
+        (Reading.Smooth, true),
+        (Reading.Sharp, false),
+        (Reading.Smooth, false),
+        (Reading.Mask, false),
+    ];
 
     private readonly GL gl;
-    private (uint Program, int View, int Pixel) plain, rich;
+    private (uint Program, int View, int Pixel) plain,
+        rich;
     private int warm;
     private (uint Program, int View, int Pixel, int Flame, int Origin) burning;
 
@@ -80,17 +88,25 @@ internal sealed class ShaderSet
     {
         if (burning.Program == 0)
         {
-            uint program = Link("uniform sampler2D t0, fire; uniform vec2 flame; uniform vec3 origin;\n",
-                PixelShader.Replace("BURN", Burning, StringComparison.Ordinal));
+            uint program = Link(
+                "uniform sampler2D t0, fire; uniform vec2 flame; uniform vec3 origin;\n",
+                PixelShader.Replace("BURN", Burning, StringComparison.Ordinal)
+            );
             gl.Uniform1(gl.GetUniformLocation(program, "fire"), 1);
-            burning = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "pixel"), gl.GetUniformLocation(program, "flame"), gl.GetUniformLocation(program, "origin"));
+            burning = (
+                program,
+                gl.GetUniformLocation(program, "view"),
+                gl.GetUniformLocation(program, "pixel"),
+                gl.GetUniformLocation(program, "flame"),
+                gl.GetUniformLocation(program, "origin")
+            );
         }
         gl.UseProgram(burning.Program);
         gl.Uniform4(burning.View, view);
         gl.Uniform2(burning.Pixel, pixel);
         gl.Uniform3(burning.Origin, flame.Origin.X, flame.Origin.Y, 1 / flame.Scale);
         float climbed = flame.Speed * flame.Seconds;
-        gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity);   // after 5 climbs both veils are where they began
+        gl.Uniform2(burning.Flame, climbed - MathF.Floor(climbed / 5) * 5, flame.Intensity); // after 5 climbs both veils are where they began
     }
 
     /// <param name="isPlain">See <see cref="DrawCall.IsPlain"/>.</param>
@@ -99,7 +115,10 @@ internal sealed class ShaderSet
         ref (uint Program, int View, int Pixel) wanted = ref isPlain ? ref plain : ref rich;
         if (wanted.Program == 0)
         {
-            uint program = Link("uniform sampler2D t0;\n", isPlain ? PlainShader : PixelShader.Replace("BURN", "", StringComparison.Ordinal));
+            uint program = Link(
+                "uniform sampler2D t0;\n",
+                isPlain ? PlainShader : PixelShader.Replace("BURN", "", StringComparison.Ordinal)
+            );
             wanted = (program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "pixel"));
         }
         gl.UseProgram(wanted.Program);
@@ -110,14 +129,17 @@ internal sealed class ShaderSet
     /// <summary>The program is in use afterwards.</summary>
     private uint Link(string uniforms, string shader)
     {
-        uint program = gl.CreateProgram(), first = Compile(ShaderType.VertexShader, CornerShader), second = Compile(ShaderType.FragmentShader, "#version 330 core\n" + uniforms + shader);
+        uint program = gl.CreateProgram(),
+            first = Compile(ShaderType.VertexShader, CornerShader),
+            second = Compile(ShaderType.FragmentShader, "#version 330 core\n" + uniforms + shader);
         gl.AttachShader(program, first);
         gl.AttachShader(program, second);
         gl.LinkProgram(program);
-        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException($"The driver refuses a shader: {gl.GetProgramInfoLog(program)}");
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"The driver refuses a shader: {gl.GetProgramInfoLog(program)}");
         foreach (uint part in (ReadOnlySpan<uint>)[first, second])
         {
-            gl.DetachShader(program, part);   // or it would live as long as the program
+            gl.DetachShader(program, part); // or it would live as long as the program
             gl.DeleteShader(part);
         }
         gl.UseProgram(program);
@@ -129,7 +151,8 @@ internal sealed class ShaderSet
         uint shader = gl.CreateShader(type);
         gl.ShaderSource(shader, text);
         gl.CompileShader(shader);
-        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new InvalidOperationException($"The driver refuses a shader: {gl.GetShaderInfoLog(shader)}");
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException($"The driver refuses a shader: {gl.GetShaderInfoLog(shader)}");
         return shader;
     }
 }

@@ -33,7 +33,11 @@ internal readonly record struct Strip(int From, int Length, float To, float Size
 
         int count = 0;
         strips[count++] = new(from - bleed, first + bleed, -bleed, first + bleed);
-        if (size - first - last > 0) count += grain > 0 ? Grained(strips[count..], start, middle, grain, first, size - first - last) : Plain(strips[count..], start, middle, first, size - first - last);
+        if (size - first - last > 0)
+            count +=
+                grain > 0
+                    ? Grained(strips[count..], start, middle, grain, first, size - first - last)
+                    : Plain(strips[count..], start, middle, first, size - first - last);
         strips[count++] = new(end, last + bleed, size - last, last + bleed);
         return count;
     }
@@ -46,15 +50,18 @@ internal readonly record struct Strip(int From, int Length, float To, float Size
 
     private static int Grained(Span<Strip> strips, int start, int middle, int grain, float at, float room)
     {
-        int plain = (middle - Cut.Strips * grain) / 2, count = 0;
+        int plain = (middle - Cut.Strips * grain) / 2,
+            count = 0;
         int times = Math.Min((int)(room / grain), Most / 2 - 4);
-        float gap = (room - times * grain) / (times + 1), began = at;
+        float gap = (room - times * grain) / (times + 1),
+            began = at;
         for (int i = 0; i <= times; i++)
         {
             float until = i == times ? began + room : MathF.Round(began + gap * (i + 1) + grain * i);
             strips[count++] = new(start, Math.Max(1, plain / 2), at, until - at);
             at = until;
-            if (i == times) break;
+            if (i == times)
+                break;
             strips[count++] = new(start + plain + i % Cut.Strips * grain, grain, at, grain);
             at += grain;
         }

@@ -48,7 +48,8 @@ public sealed class Texture : IReleasable
     /// <param name="inset">So many pixels less at each side.</param>
     internal Patch Cut(PixelArea area, bool isMixed, Vector2 inset = default)
     {
-        Vector2 upperLeft = new Vector2(area.X, area.Y) + inset, lowerRight = new Vector2(area.X + area.Width, area.Y + area.Height) - inset;
+        Vector2 upperLeft = new Vector2(area.X, area.Y) + inset,
+            lowerRight = new Vector2(area.X + area.Width, area.Y + area.Height) - inset;
         (float bottom, float top) = isTarget ? (height - lowerRight.Y, height - upperLeft.Y) : (lowerRight.Y, upperLeft.Y);
         return new(new(upperLeft.X, bottom), new(lowerRight.X, top), isMixed && IsSharp);
     }
@@ -63,6 +64,7 @@ public sealed class Texture : IReleasable
     public void Release()
     {
         ObjectDisposedException.ThrowIf(isReleased, this);
-        if (--users == 0) Home.Drop(this);
+        if (--users == 0)
+            Home.Drop(this);
     }
 }

@@ -20,7 +20,7 @@ public sealed unsafe class Textures
     {
         gl = screen.Gl;
         widest = gl.GetInteger(GetPName.MaxTextureSize);
-        isSoftware = gl.GetStringS(StringName.Renderer).Contains("pipe", StringComparison.Ordinal);   // llvmpipe, softpipe
+        isSoftware = gl.GetStringS(StringName.Renderer).Contains("pipe", StringComparison.Ordinal); // llvmpipe, softpipe
         Tint* white = stackalloc Tint[Small * Small];
         new Span<Tint>(white, Small * Small).Fill(Tint.White);
         White = Create(white, Small, Small, Reading.Sharp);
@@ -42,7 +42,7 @@ public sealed unsafe class Textures
     public Texture Create(PixelSheet sheet, bool smooth = false, bool repeats = false)
     {
         Texture texture = Create((void*)sheet.Pixels, sheet.Width, sheet.Height, smooth ? Reading.Smooth : Reading.Sharp, repeats);
-        GC.KeepAlive(sheet);   // its pixels go with it
+        GC.KeepAlive(sheet); // its pixels go with it
         return texture;
     }
 
@@ -68,9 +68,19 @@ public sealed unsafe class Textures
     {
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, sheet.Width);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, place.X, place.Y, (uint)place.Width, (uint)place.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(from.X, from.Y));
+        gl.TexSubImage2D(
+            TextureTarget.Texture2D,
+            0,
+            place.X,
+            place.Y,
+            (uint)place.Width,
+            (uint)place.Height,
+            PixelFormat.Rgba,
+            PixelType.UnsignedByte,
+            (void*)sheet.At(from.X, from.Y)
+        );
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        GC.KeepAlive(sheet);   // its pixels go with it
+        GC.KeepAlive(sheet); // its pixels go with it
     }
 
     /// <summary>To be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>
@@ -80,9 +90,16 @@ public sealed unsafe class Textures
         uint target = texture.Target = gl.GenFramebuffer();
         int before = gl.GetInteger(GetPName.DrawFramebufferBinding);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
-        gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture.Id, 0);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.DrawFramebuffer,
+            FramebufferAttachment.ColorAttachment0,
+            TextureTarget.Texture2D,
+            texture.Id,
+            0
+        );
         GLEnum state = gl.CheckFramebufferStatus(FramebufferTarget.DrawFramebuffer);
-        if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"The driver can't draw into a texture of {width} x {height}: {state}.");
+        if (state != GLEnum.FramebufferComplete)
+            throw new InvalidOperationException($"The driver can't draw into a texture of {width} x {height}: {state}.");
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, (uint)before);
@@ -95,7 +112,8 @@ public sealed unsafe class Textures
         PixelSheet sheet = new(target.width, target.height);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, target.Target);
         // The driver counts rows from below, a sheet from above.
-        for (int y = 0; y < sheet.Height; y++) gl.ReadPixels(0, sheet.Height - 1 - y, (uint)sheet.Width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(0, y));
+        for (int y = 0; y < sheet.Height; y++)
+            gl.ReadPixels(0, sheet.Height - 1 - y, (uint)sheet.Width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(0, y));
         return sheet;
     }
 
@@ -121,7 +139,17 @@ public sealed unsafe class Textures
     {
         gl.BindTexture(TextureTarget.Texture2D, mask.Id);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Red, PixelType.UnsignedByte, (void*)pixels);
+        gl.TexSubImage2D(
+            TextureTarget.Texture2D,
+            0,
+            area.X,
+            area.Y,
+            (uint)area.Width,
+            (uint)area.Height,
+            PixelFormat.Red,
+            PixelType.UnsignedByte,
+            (void*)pixels
+        );
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
     }
 
@@ -132,7 +160,8 @@ public sealed unsafe class Textures
     /// </summary>
     internal void FinishPicture()
     {
-        if (isSoftware) gl.Finish();
+        if (isSoftware)
+            gl.Finish();
     }
 
     internal void Drop(Texture texture) => dropped.Add(texture);
@@ -140,28 +169,33 @@ public sealed unsafe class Textures
     /// <summary>Called when all that was drawn has gone to the driver.</summary>
     internal void FreeDropped()
     {
-        if (dropped.Count == 0) return;
+        if (dropped.Count == 0)
+            return;
         foreach (Texture texture in dropped)
-            if (held.Remove(texture)) Delete(texture);
+            if (held.Remove(texture))
+                Delete(texture);
         dropped.Clear();
     }
 
     private void FreeAll()
     {
-        foreach (Texture texture in held) Delete(texture);
+        foreach (Texture texture in held)
+            Delete(texture);
         held.Clear();
         gl.DeleteSampler(Mixing);
     }
 
     private void Delete(Texture texture)
     {
-        if (texture.isTarget) gl.DeleteFramebuffer(texture.Target);
+        if (texture.isTarget)
+            gl.DeleteFramebuffer(texture.Target);
         Free(texture);
     }
 
     private void Free(Texture texture)
     {
-        if (texture.Id == 0) return;
+        if (texture.Id == 0)
+            return;
         gl.DeleteTexture(texture.Id);
         texture.Id = 0;
     }
@@ -177,9 +211,12 @@ public sealed unsafe class Textures
     private void Allocate(Texture texture, void* pixels, bool repeats = false)
     {
         (int width, int height, Reading reading) = (texture.width, texture.height, texture.Reading);
-        if (width > widest || height > widest) throw new ArgumentException($"A texture of {width} x {height} is too large: this machine takes {widest}.");
-        (InternalFormat kept, PixelFormat given) = reading == Reading.Mask ? (InternalFormat.R8, PixelFormat.Red) : (InternalFormat.Rgba8, PixelFormat.Rgba);
-        int filter = (int)(reading == Reading.Sharp ? GLEnum.Nearest : GLEnum.Linear), wrap = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        if (width > widest || height > widest)
+            throw new ArgumentException($"A texture of {width} x {height} is too large: this machine takes {widest}.");
+        (InternalFormat kept, PixelFormat given) =
+            reading == Reading.Mask ? (InternalFormat.R8, PixelFormat.Red) : (InternalFormat.Rgba8, PixelFormat.Rgba);
+        int filter = (int)(reading == Reading.Sharp ? GLEnum.Nearest : GLEnum.Linear),
+            wrap = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         texture.Id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
@@ -187,7 +224,8 @@ public sealed unsafe class Textures
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
-        int fullWidth = repeats ? width : Uneven(width), fullHeight = repeats ? height : Uneven(height);
+        int fullWidth = repeats ? width : Uneven(width),
+            fullHeight = repeats ? height : Uneven(height);
         texture.Pixel = new(1f / fullWidth, 1f / fullHeight);
         gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)fullWidth, (uint)fullHeight, 0, given, PixelType.UnsignedByte, null);
         if (pixels != null)
@@ -195,14 +233,27 @@ public sealed unsafe class Textures
             // What is longer repeats the last pixels, for whoever reads mixtures at the edge.
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, width);
             Fill(0, 0, width, height);
-            if (fullWidth > width) Fill(width, 0, 1, height);
-            if (fullHeight > height) Fill(0, height, width, 1);
-            if (fullWidth > width && fullHeight > height) Fill(width, height, 1, 1);
+            if (fullWidth > width)
+                Fill(width, 0, 1, height);
+            if (fullHeight > height)
+                Fill(0, height, width, 1);
+            if (fullWidth > width && fullHeight > height)
+                Fill(width, height, 1, 1);
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         }
 
         void Fill(int x, int y, int columns, int rows) =>
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)columns, (uint)rows, given, PixelType.UnsignedByte, (Tint*)pixels + Math.Min(y, height - 1) * width + Math.Min(x, width - 1));
+            gl.TexSubImage2D(
+                TextureTarget.Texture2D,
+                0,
+                x,
+                y,
+                (uint)columns,
+                (uint)rows,
+                given,
+                PixelType.UnsignedByte,
+                (Tint*)pixels + Math.Min(y, height - 1) * width + Math.Min(x, width - 1)
+            );
     }
 
     // A software renderer also compiles its shaders anew for sides that are a power of two.

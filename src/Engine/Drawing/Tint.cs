@@ -13,13 +13,11 @@ public readonly record struct Tint(uint Packed)
     public static readonly Tint None = default;
 
     /// <param name="colour">Red, green, blue and opacity from 0 to 1, as scene objects keep them.</param>
-    public Tint(Vector4 colour) : this(Pack(colour))
-    {
-    }
+    public Tint(Vector4 colour)
+        : this(Pack(colour)) { }
 
-    public Tint(byte red, byte green, byte blue, byte opacity = 255) : this((uint)(opacity << 24 | blue << 16 | green << 8 | red))
-    {
-    }
+    public Tint(byte red, byte green, byte blue, byte opacity = 255)
+        : this((uint)(opacity << 24 | blue << 16 | green << 8 | red)) { }
 
     public byte Red => (byte)Packed;
     public byte Green => (byte)(Packed >> 8);
@@ -35,8 +33,10 @@ public readonly record struct Tint(uint Packed)
     /// <summary>What this colour looks like through the other one.</summary>
     public Tint Times(Tint other)
     {
-        if (other.Packed == uint.MaxValue) return this;
-        if (Packed == uint.MaxValue) return other;
+        if (other.Packed == uint.MaxValue)
+            return this;
+        if (Packed == uint.MaxValue)
+            return other;
         return new(Share(Red, other.Red), Share(Green, other.Green), Share(Blue, other.Blue), Share(Opacity, other.Opacity));
     }
 
@@ -44,7 +44,12 @@ public readonly record struct Tint(uint Packed)
     public static bool TryParse(ReadOnlySpan<char> text, out Tint tint)
     {
         tint = White;
-        if (text.Length is not (4 or 7 or 9) || text[0] != '#' || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint digits)) return false;
+        if (
+            text.Length is not (4 or 7 or 9)
+            || text[0] != '#'
+            || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint digits)
+        )
+            return false;
         tint = text.Length switch
         {
             4 => new((byte)((digits >> 8) * 17), (byte)((digits >> 4 & 15) * 17), (byte)((digits & 15) * 17)),
@@ -54,7 +59,8 @@ public readonly record struct Tint(uint Packed)
         return true;
     }
 
-    public static Tint Parse(string text) => TryParse(text, out Tint tint) ? tint : throw new FormatException($"'{text}' is no colour: #RRGGBB is one.");
+    public static Tint Parse(string text) =>
+        TryParse(text, out Tint tint) ? tint : throw new FormatException($"'{text}' is no colour: #RRGGBB is one.");
 
     private static uint Pack(Vector4 colour)
     {

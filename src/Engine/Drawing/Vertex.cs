@@ -21,7 +21,8 @@ internal struct Vertex
         Vertex made = a;
         made.At = Vector2.Lerp(a.At, b.At, share);
         made.Uv = Vector2.Lerp(a.Uv, b.Uv, share);
-        if (a.Tint != b.Tint) made.Tint = Vector4.Lerp(a.Tint.ToVector4(), b.Tint.ToVector4(), share);
+        if (a.Tint != b.Tint)
+            made.Tint = Vector4.Lerp(a.Tint.ToVector4(), b.Tint.ToVector4(), share);
         return made;
     }
 }

@@ -5,7 +5,7 @@ namespace Viruzurive.Engine.Drawing;
 /// <summary>Corners that wait to be drawn, and the driver's room for them.</summary>
 internal sealed unsafe class VertexStore : IDisposable
 {
-    public const int Most = 65536;   // what two bytes can count
+    public const int Most = 65536; // what two bytes can count
 
     private readonly GL gl;
     private readonly uint array;
@@ -28,7 +28,8 @@ internal sealed unsafe class VertexStore : IDisposable
         gl.VertexAttribPointer(1, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, false, size, (void*)24);
-        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
+        for (uint i = 0; i < 4; i++)
+            gl.EnableVertexAttribArray(i);
     }
 
     public bool HasRoom(int more) => count + more <= Most;
@@ -36,7 +37,8 @@ internal sealed unsafe class VertexStore : IDisposable
     /// <summary>Room for corners of which each three are a triangle.</summary>
     public Span<Vertex> AddTriangles(DrawCall call, int more)
     {
-        for (int i = count; i < count + more; i += 3) call.AddTriangle(i, i + 1, i + 2);
+        for (int i = count; i < count + more; i += 3)
+            call.AddTriangle(i, i + 1, i + 2);
         count += more;
         return corners.AsSpan(count - more, more);
     }
@@ -45,7 +47,8 @@ internal sealed unsafe class VertexStore : IDisposable
     public void AddFan(DrawCall call, ReadOnlySpan<Vertex> shape)
     {
         shape.CopyTo(corners.AsSpan(count));
-        for (int i = 2; i < shape.Length; i++) call.AddTriangle(count, count + i - 1, count + i);
+        for (int i = 2; i < shape.Length; i++)
+            call.AddTriangle(count, count + i - 1, count + i);
         count += shape.Length;
     }
 
@@ -54,14 +57,16 @@ internal sealed unsafe class VertexStore : IDisposable
     {
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cornerBuffer);
-        fixed (Vertex* c = corners) gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(count * sizeof(Vertex)), c, BufferUsageARB.StreamDraw);
+        fixed (Vertex* c = corners)
+            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(count * sizeof(Vertex)), c, BufferUsageARB.StreamDraw);
         count = 0;
     }
 
     public void Draw(DrawCall call)
     {
         ReadOnlySpan<ushort> order = call.Order;
-        fixed (ushort* o = order) gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(order.Length * sizeof(ushort)), o, BufferUsageARB.StreamDraw);
+        fixed (ushort* o = order)
+            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(order.Length * sizeof(ushort)), o, BufferUsageARB.StreamDraw);
         gl.DrawElements(PrimitiveType.Triangles, (uint)order.Length, DrawElementsType.UnsignedShort, (void*)0);
     }
 

@@ -30,6 +30,7 @@ public sealed class FigureCast : IReleasable
     }
 
     public FigureLook? Find(string fighter, FigureSide side) => atlas.Find(fighter, side);
+
     public FigureLook Get(string fighter, FigureSide side) => atlas.Get(fighter, side);
 
     /// <summary>A frame's pieces are complete: until another one is wanted, their sheets take no memory.</summary>
@@ -43,13 +44,19 @@ public sealed class FigureCast : IReleasable
 
     internal void Draw(Batch batch, in PieceArea piece, in Corners to, in Look look)
     {
-        if (!places.TryGetValue(piece, out PixelArea place)) places.Add(piece, place = shown.Add(piece));
+        if (!places.TryGetValue(piece, out PixelArea place))
+            places.Add(piece, place = shown.Add(piece));
         batch.Draw(shown.texture!, place, to, look);
     }
 
     private void Take(FigureAtlas drawn)
     {
         atlas = drawn;
-        shown = new(textures, [.. drawn.Pictures.Select(static picture => (picture.Area.Width, picture.Area.Height))], piece => (drawn.Open(piece.Sheet), piece.Area), smooth: true);
+        shown = new(
+            textures,
+            [.. drawn.Pictures.Select(static picture => (picture.Area.Width, picture.Area.Height))],
+            piece => (drawn.Open(piece.Sheet), piece.Area),
+            smooth: true
+        );
     }
 }

@@ -28,17 +28,24 @@ public sealed class FigureImage : Graphic
 
     protected override void Frame()
     {
-        if (isShown) figure.UpdatePose(world.time.delta);
+        if (isShown)
+            figure.UpdatePose(world.time.delta);
     }
 
     protected internal override void Draw(CanvasPainter painter, in Matrix3x2 place)
     {
-        if (!isShown) return;
+        if (!isShown)
+            return;
         float size = height / FighterHeight;
         Rectangle own = rectangle.rect;
         figure.color = color with { W = color.W * painter.alpha };
         figure.effectAmount = effectAmount;
-        figure.Draw(painter.batch, Matrix3x2.CreateScale(isTurned ? -size : size, size) * Matrix3x2.CreateTranslation(own.Lower.X + own.Size.X / 2, own.Lower.Y) * place);
+        figure.Draw(
+            painter.batch,
+            Matrix3x2.CreateScale(isTurned ? -size : size, size)
+                * Matrix3x2.CreateTranslation(own.Lower.X + own.Size.X / 2, own.Lower.Y)
+                * place
+        );
     }
 
     // As the drawings measure him, in his object's units.

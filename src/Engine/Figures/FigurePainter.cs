@@ -10,9 +10,19 @@ namespace Viruzurive.Engine.Figures;
 /// <param name="places">Of the bones, in pixels.</param>
 /// <param name="unit">Pixels for one unit of the drawing.</param>
 internal readonly ref struct FigurePainter(
-    Batch batch, FigureCast cast, ReadOnlySpan<Piece?> pieces, ReadOnlySpan<Corners> places, Skeleton skeleton, bool mirrored, float unit, Look look)
+    Batch batch,
+    FigureCast cast,
+    ReadOnlySpan<Piece?> pieces,
+    ReadOnlySpan<Corners> places,
+    Skeleton skeleton,
+    bool mirrored,
+    float unit,
+    Look look
+)
 {
-    private const float InkShift = 5.4f, CastShift = 6, CastShadow = .3f;
+    private const float InkShift = 5.4f,
+        CastShift = 6,
+        CastShadow = .3f;
     private static readonly Vector2 awayFromLight = new(.62f, -.78f);
 
     private readonly ReadOnlySpan<Piece?> pieces = pieces;
@@ -21,27 +31,32 @@ internal readonly ref struct FigurePainter(
     public void Draw(ReadOnlySpan<Bone[]> order)
     {
         Vector2 aside = awayFromLight * unit;
-        foreach (Bone[] limb in order) DrawInk(limb, aside * InkShift, look);
+        foreach (Bone[] limb in order)
+            DrawInk(limb, aside * InkShift, look);
         Look shade = look with { Tint = look.Tint.Faded(CastShadow) };
         foreach (Bone[] limb in order)
         {
             DrawInk(limb, aside * CastShift, shade);
             DrawInk(limb, default, look);
             foreach (Bone bone in limb)
-                if (pieces[(int)bone] is { } piece) DrawColours(piece, places[(int)bone], skeleton.Turn(bone));
+                if (pieces[(int)bone] is { } piece)
+                    DrawColours(piece, places[(int)bone], skeleton.Turn(bone));
         }
     }
 
     private void DrawInk(Bone[] limb, Vector2 shift, in Look ink)
     {
         foreach (Bone bone in limb)
-            if (pieces[(int)bone] is { } piece) cast.Draw(batch, piece.Ink, places[(int)bone].Moved(shift), ink);
+            if (pieces[(int)bone] is { } piece)
+                cast.Draw(batch, piece.Ink, places[(int)bone].Moved(shift), ink);
     }
 
     private void DrawColours(Piece piece, in Corners place, float turn)
     {
         (int first, int second, float share) = LightDirections.Find(piece.LightStart, turn, mirrored);
-        if (share < 1) cast.Draw(batch, piece.Lit[first], place, look);
-        if (share > 0) cast.Draw(batch, piece.Lit[second], place, look with { Tint = look.Tint.Faded(share) });
+        if (share < 1)
+            cast.Draw(batch, piece.Lit[first], place, look);
+        if (share > 0)
+            cast.Draw(batch, piece.Lit[second], place, look with { Tint = look.Tint.Faded(share) });
     }
 }

@@ -14,12 +14,14 @@ public sealed class JointedFigure : Renderer
 
     private readonly Track track = new();
     private readonly Piece?[] pieces = new Piece?[Bones.Count];
-    private readonly Corners[] places = new Corners[Bones.Count], onScreen = new Corners[Bones.Count];
+    private readonly Corners[] places = new Corners[Bones.Count],
+        onScreen = new Corners[Bones.Count];
     private FigureCast? cast;
     private FigureAtlas? drawn;
     private FigureLook? shown;
     private Skeleton skeleton = null!;
-    private Sway hair, cape;
+    private Sway hair,
+        cape;
     private Rectangle reach;
 
     /// <summary>It lies on the ground below it, grows long under one that has fallen and faint under one that leaps.</summary>
@@ -64,8 +66,10 @@ public sealed class JointedFigure : Renderer
     /// <summary>By zero seconds it takes the pose that is right now, without waiting for the next frame.</summary>
     public void UpdatePose(float seconds)
     {
-        if (shown is null) return;
-        Vector2 head = skeleton.Joint(Bone.Head), torso = skeleton.Joint(Bone.Torso);
+        if (shown is null)
+            return;
+        Vector2 head = skeleton.Joint(Bone.Head),
+            torso = skeleton.Joint(Bone.Torso);
         track.Update(seconds);
         Pose pose = track.pose;
         skeleton.Take(pose with { Hair = pose.Hair + hair.Angle, Cape = pose.Cape + cape.Angle });
@@ -90,24 +94,29 @@ public sealed class JointedFigure : Renderer
     {
         Vector2 within = transform.ToLocal(point);
         for (int i = 0; i < places.Length; i++)
-            if (pieces[i] is not null && places[i].Contains(within)) return true;
+            if (pieces[i] is not null && places[i].Contains(within))
+                return true;
         return false;
     }
 
     protected override void Frame()
     {
-        if (!isOnCanvas) UpdatePose(world.time.delta);
+        if (!isOnCanvas)
+            UpdatePose(world.time.delta);
     }
 
     protected override void Enabled()
     {
-        if (!isOnCanvas) base.Enabled();
+        if (!isOnCanvas)
+            base.Enabled();
     }
 
     protected override void Disabled()
     {
-        if (!isOnCanvas) base.Disabled();
-        if (clearsWhenDisabled) track.Clear();
+        if (!isOnCanvas)
+            base.Disabled();
+        if (clearsWhenDisabled)
+            track.Clear();
     }
 
     protected internal override void Draw(WorldPainter painter) => Draw(painter.Batch, transform.localToWorld * painter.view);
@@ -115,14 +124,20 @@ public sealed class JointedFigure : Renderer
     /// <param name="place">From its own units to pixels.</param>
     internal void Draw(Batch batch, in Matrix3x2 place)
     {
-        if (shown is null) return;
-        if (drawn != cast!.atlas) TakeAgain();
-        float area = place.GetDeterminant(), unit = MathF.Sqrt(MathF.Abs(area)) * Scale;
+        if (shown is null)
+            return;
+        if (drawn != cast!.atlas)
+            TakeAgain();
+        float area = place.GetDeterminant(),
+            unit = MathF.Sqrt(MathF.Abs(area)) * Scale;
         for (int i = 0; i < onScreen.Length; i++)
-            if (pieces[i] is not null) onScreen[i] = places[i].Changed(place);
-        if (castsShadow) DrawShadow(batch, place, unit);
-        new FigurePainter(batch, cast, pieces, onScreen, skeleton, mirrored: area < 0, unit, look)
-            .Draw(Bones.Order(shown.Side, shown.Measures.Skirted));
+            if (pieces[i] is not null)
+                onScreen[i] = places[i].Changed(place);
+        if (castsShadow)
+            DrawShadow(batch, place, unit);
+        new FigurePainter(batch, cast, pieces, onScreen, skeleton, mirrored: area < 0, unit, look).Draw(
+            Bones.Order(shown.Side, shown.Measures.Skirted)
+        );
     }
 
     // The cast was drawn anew. It goes on moving as it did.
@@ -139,10 +154,17 @@ public sealed class JointedFigure : Renderer
         for (int i = 0; i < Bones.Count; i++)
         {
             Bone bone = (Bone)i;
-            if ((pieces[i] = isHurt && bone == Bone.Head ? shown!.HurtFace : shown!.Pieces[i]) is not { } piece) continue;
-            Vector2 axis = skeleton.Axis(bone) * Scale, joint = skeleton.Joint(bone) * Scale;
-            places[i] = new(new Rectangle(-piece.Joint / shown.PixelsPerUnit, new Vector2(piece.Ink.Area.Width, piece.Ink.Area.Height) / shown.PixelsPerUnit),
-                new Matrix3x2(axis.X, axis.Y, -axis.Y, axis.X, joint.X, joint.Y));
+            if ((pieces[i] = isHurt && bone == Bone.Head ? shown!.HurtFace : shown!.Pieces[i]) is not { } piece)
+                continue;
+            Vector2 axis = skeleton.Axis(bone) * Scale,
+                joint = skeleton.Joint(bone) * Scale;
+            places[i] = new(
+                new Rectangle(
+                    -piece.Joint / shown.PixelsPerUnit,
+                    new Vector2(piece.Ink.Area.Width, piece.Ink.Area.Height) / shown.PixelsPerUnit
+                ),
+                new Matrix3x2(axis.X, axis.Y, -axis.Y, axis.X, joint.X, joint.Y)
+            );
             Rectangle box = places[i].Bounds;
             (lower, upper) = (Vector2.Min(lower, box.Lower), Vector2.Max(upper, box.Upper));
         }
@@ -152,10 +174,16 @@ public sealed class JointedFigure : Renderer
     // As long as the body is wide on the ground; its middle lies a little away from the light.
     private void DrawShadow(Batch batch, in Matrix3x2 place, float unit)
     {
-        const float Flat = .38f, Aside = 12;
-        float main = skeleton.Point(Bone.MainShin, new(0, -shown!.Measures.Sole)).X, off = skeleton.Point(Bone.OffShin, new(0, -shown.Measures.Sole)).X;
-        float hips = skeleton.Joint(Bone.Hips).X, head = skeleton.Joint(Bone.Head).X;
-        (float first, float last) = (Math.Min(Math.Min(main, off), Math.Min(hips, head)), Math.Max(Math.Max(main, off), Math.Max(hips, head)));
+        const float Flat = .38f,
+            Aside = 12;
+        float main = skeleton.Point(Bone.MainShin, new(0, -shown!.Measures.Sole)).X,
+            off = skeleton.Point(Bone.OffShin, new(0, -shown.Measures.Sole)).X;
+        float hips = skeleton.Joint(Bone.Hips).X,
+            head = skeleton.Joint(Bone.Head).X;
+        (float first, float last) = (
+            Math.Min(Math.Min(main, off), Math.Min(hips, head)),
+            Math.Max(Math.Max(main, off), Math.Max(hips, head))
+        );
         Vector2 middle = Vector2.Transform(new Vector2((first + last) / 2, 0) * Scale, place) + new Vector2(Aside, 2) * unit;
         float faint = 1 / (1 + track.pose.Jump / 60);
         Vector2 half = new Vector2(shown.Measures.Footing + (last - first) / 2, shown.Measures.Footing * Flat) * (unit * (.5f + faint / 2));

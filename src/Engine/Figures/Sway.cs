@@ -3,7 +3,11 @@ namespace Viruzurive.Engine.Figures;
 /// <summary>Hair and cloth lag behind what they hang from, and swing out when it stops.</summary>
 internal struct Sway
 {
-    private const float Stiffness = 130, Damping = 8, Lag = .022f, Most = 32, LongestStep = .02f;
+    private const float Stiffness = 130,
+        Damping = 8,
+        Lag = .022f,
+        Most = 32,
+        LongestStep = .02f;
 
     private float speed;
 

@@ -33,7 +33,8 @@ public sealed class Track
     public void Update(float seconds)
     {
         current?.Advance(seconds);
-        if (current is not { } entry) return;   // a listener may have changed it
+        if (current is not { } entry)
+            return; // a listener may have changed it
         mixed += seconds;
         Pose goal = entry.animation.At(entry.trackTime);
         pose = !hasBefore || mixed >= entry.mixDuration ? goal : Pose.Mix(before, goal, mixed / entry.mixDuration);

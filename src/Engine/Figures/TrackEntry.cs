@@ -10,12 +10,16 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
 {
     /// <summary>With the first update.</summary>
     public event Action<TrackEntry>? Start;
+
     /// <summary>Another one was set before this one was over.</summary>
     public event Action<TrackEntry>? Interrupt;
+
     /// <summary>At the end of the movement, and of every round of a loop.</summary>
     public event Action<TrackEntry>? Complete;
+
     /// <summary>Once, and always the last: it will never move the figure again.</summary>
     public event Action<TrackEntry>? End;
+
     /// <summary>A marked moment has passed, such as the blow that lands.</summary>
     public event Action<TrackEntry, string>? Event;
 
@@ -24,8 +28,10 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
     public FigureClip animation { get; } = animation;
     public bool loop { get; set; } = loop;
     public float timeScale { get; set; } = 1;
+
     /// <summary>Seconds over which it grows out of the pose that was seen before.</summary>
     public float mixDuration { get; set; } = .1f;
+
     /// <summary>Where the movement stops or begins anew, in its own seconds.</summary>
     public float animationEnd { get; set; } = animation.duration;
     public float trackTime { get; private set; }
@@ -47,9 +53,11 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
             trackTime = Math.Min(from + step, animationEnd);
             bool isOver = trackTime >= animationEnd;
             ReportMarks(from, isOver);
-            if (!isOver || isEnded) return;
+            if (!isOver || isEnded)
+                return;
             Complete?.Invoke(this);
-            if (isEnded) return;
+            if (isEnded)
+                return;
             if (!loop || animationEnd <= 0)
             {
                 Finish();
@@ -62,14 +70,16 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
 
     internal void Replace()
     {
-        if (isEnded) return;
+        if (isEnded)
+            return;
         Interrupt?.Invoke(this);
         Finish();
     }
 
     internal void Finish()
     {
-        if (isEnded) return;
+        if (isEnded)
+            return;
         isEnded = true;
         End?.Invoke(this);
     }
@@ -77,6 +87,7 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
     private void ReportMarks(float from, bool isOver)
     {
         foreach (Mark mark in animation.Marks)
-            if (mark.Seconds >= from && (mark.Seconds < trackTime || isOver && mark.Seconds == trackTime) && !isEnded) Event?.Invoke(this, mark.Name);
+            if (mark.Seconds >= from && (mark.Seconds < trackTime || isOver && mark.Seconds == trackTime) && !isEnded)
+                Event?.Invoke(this, mark.Name);
     }
 }

@@ -20,14 +20,17 @@ public sealed class Answers
 
     public void Post(Action answer)
     {
-        lock (gate) waiting.Add(answer);
+        lock (gate)
+            waiting.Add(answer);
     }
 
     /// <summary>Does the work on another thread, and answers after it.</summary>
     public void PostAfter(Action work, Action answer)
     {
-        if (waitsForWork) WorkAndAnswer(null);
-        else ThreadPool.QueueUserWorkItem(WorkAndAnswer);
+        if (waitsForWork)
+            WorkAndAnswer(null);
+        else
+            ThreadPool.QueueUserWorkItem(WorkAndAnswer);
 
         void WorkAndAnswer(object? _)
         {
@@ -40,7 +43,8 @@ public sealed class Answers
     {
         lock (gate)
         {
-            if (waiting.Count == 0) return;
+            if (waiting.Count == 0)
+                return;
             (waiting, running) = (running, waiting);
         }
         foreach (Action answer in running)

@@ -10,6 +10,7 @@ public sealed class View
     private float settling;
 
     public event Action? OnResized;
+
     /// <summary>The size has stayed as it is for a moment: whoever takes long to follow waits for this.</summary>
     public event Action? OnSettled;
 
@@ -25,7 +26,8 @@ public sealed class View
     /// <summary>A minimised window has no size: the last one stays.</summary>
     public void Resize(int newWidth, int newHeight)
     {
-        if (newWidth <= 0 || newHeight <= 0 || newWidth == width && newHeight == height) return;
+        if (newWidth <= 0 || newHeight <= 0 || newWidth == width && newHeight == height)
+            return;
         (width, height) = (newWidth, newHeight);
         settling = SettlingSeconds;
         OnResized?.Invoke();
@@ -33,8 +35,10 @@ public sealed class View
 
     internal void Pass(float seconds)
     {
-        if (settling <= 0) return;
+        if (settling <= 0)
+            return;
         settling -= seconds;
-        if (settling <= 0) OnSettled?.Invoke();
+        if (settling <= 0)
+            OnSettled?.Invoke();
     }
 }

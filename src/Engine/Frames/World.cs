@@ -18,7 +18,8 @@ namespace Viruzurive.Engine.Frames;
 /// </summary>
 public sealed class World : IDisposable
 {
-    [ThreadStatic] private static World? running;
+    [ThreadStatic]
+    private static World? running;
 
     private readonly ComponentLists components = new();
     private readonly DestructionQueue destruction;
@@ -54,6 +55,7 @@ public sealed class World : IDisposable
 
     /// <summary>The faces of all texts, read when the first text is written.</summary>
     public Fonts fonts => faces ??= new(resources.content);
+
     /// <summary>The pictures that stand between letters; whoever owns them names them here.</summary>
     public IInlinePictures? inlinePictures { get; set; }
 
@@ -79,6 +81,7 @@ public sealed class World : IDisposable
 
     /// <summary>The game wants to end. Whoever steps the frames stops after this one.</summary>
     public bool isQuitAsked { get; private set; }
+
     public void Quit() => isQuitAsked = true;
 
     /// <param name="draws">Without it the frame is laid out and not drawn, as while the game loads.</param>
@@ -96,14 +99,16 @@ public sealed class World : IDisposable
         hooks.RunFlush();
         destruction.Run();
         hooks.RunLayout();
-        if (draws) hooks.RunDraw();
+        if (draws)
+            hooks.RunDraw();
         routines.RunEndOfFrame();
     }
 
     /// <summary>The window was minimised or lost the focus, or came back.</summary>
     public void PauseApplication(bool paused)
     {
-        foreach (Component component in components.All()) component.Run(paused ? Hook.Paused : Hook.Resumed);
+        foreach (Component component in components.All())
+            component.Run(paused ? Hook.Paused : Hook.Resumed);
     }
 
     public void Dispose()
@@ -112,7 +117,8 @@ public sealed class World : IDisposable
         scenes.Clear();
         routines.Clear();
         tweens.KillAll();
-        if (running == this) running = null;
+        if (running == this)
+            running = null;
     }
 
     internal static void Report(object owner, string what, Exception fault) => Log.Error($"{owner} ~ {what}", fault);

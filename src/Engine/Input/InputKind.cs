@@ -5,6 +5,7 @@ public enum InputKind
     Press,
     Release,
     Move,
+
     /// <summary>The system took a finger away, so its press leads to nothing.</summary>
     Cancel,
     Wheel,
@@ -16,6 +17,7 @@ public enum InputKind
     Minimised,
     Restored,
     Resized,
+
     /// <summary>The window's cross, the system's shutdown, or a polite request to end.</summary>
     CloseAsked,
 }

@@ -9,22 +9,42 @@ namespace Viruzurive.Engine.Input;
 public readonly record struct InputRecord(InputKind Kind)
 {
     public Vector2 Position { get; init; }
+
     /// <summary>One of <see cref="Input.Pointer"/>, or a finger, counted from 0.</summary>
     public int Pointer { get; init; }
+
     /// <summary>Notches of the wheel, positive away from the player; or the new size of the screen.</summary>
     public Vector2 Amount { get; init; }
     public Key Key { get; init; }
+
     /// <summary>A key that is held repeats itself, for those who erase or move in a text.</summary>
     public bool IsRepeated { get; init; }
     public string? Text { get; init; }
 
-    public static InputRecord Press(Vector2 position, int pointer = Input.Pointer.Left) => new(InputKind.Press) { Position = position, Pointer = pointer };
-    public static InputRecord Release(Vector2 position, int pointer = Input.Pointer.Left) => new(InputKind.Release) { Position = position, Pointer = pointer };
-    public static InputRecord Move(Vector2 position, int pointer = Input.Pointer.Left) => new(InputKind.Move) { Position = position, Pointer = pointer };
+    public static InputRecord Press(Vector2 position, int pointer = Input.Pointer.Left) =>
+        new(InputKind.Press) { Position = position, Pointer = pointer };
+
+    public static InputRecord Release(Vector2 position, int pointer = Input.Pointer.Left) =>
+        new(InputKind.Release) { Position = position, Pointer = pointer };
+
+    public static InputRecord Move(Vector2 position, int pointer = Input.Pointer.Left) =>
+        new(InputKind.Move) { Position = position, Pointer = pointer };
+
     public static InputRecord Cancel(Vector2 position, int finger) => new(InputKind.Cancel) { Position = position, Pointer = finger };
-    public static InputRecord Wheel(Vector2 position, Vector2 notches) => new(InputKind.Wheel) { Position = position, Pointer = Input.Pointer.Left, Amount = notches };
+
+    public static InputRecord Wheel(Vector2 position, Vector2 notches) =>
+        new(InputKind.Wheel)
+        {
+            Position = position,
+            Pointer = Input.Pointer.Left,
+            Amount = notches,
+        };
+
     public static InputRecord KeyDown(Key key, bool isRepeated = false) => new(InputKind.KeyDown) { Key = key, IsRepeated = isRepeated };
+
     public static InputRecord KeyUp(Key key) => new(InputKind.KeyUp) { Key = key };
+
     public static InputRecord Typed(string text) => new(InputKind.Text) { Text = text };
+
     public static InputRecord Resized(Vector2 size) => new(InputKind.Resized) { Amount = size };
 }

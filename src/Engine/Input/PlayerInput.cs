@@ -46,32 +46,46 @@ public sealed class PlayerInput
         pointers.Begin();
         touchList.Begin();
         wheel = default;
-        foreach (ref readonly InputRecord record in records) Take(record);
+        foreach (ref readonly InputRecord record in records)
+            Take(record);
     }
 
     private void Take(in InputRecord record)
     {
         switch (record.Kind)
         {
-            case InputKind.KeyDown: keys.Press(record.Key); break;
-            case InputKind.KeyUp: keys.Release(record.Key); break;
-            case InputKind.Wheel: wheel += record.Amount; break;
-            case InputKind.Press or InputKind.Release or InputKind.Move or InputKind.Cancel: Point(record); break;
+            case InputKind.KeyDown:
+                keys.Press(record.Key);
+                break;
+            case InputKind.KeyUp:
+                keys.Release(record.Key);
+                break;
+            case InputKind.Wheel:
+                wheel += record.Amount;
+                break;
+            case InputKind.Press or InputKind.Release or InputKind.Move or InputKind.Cancel:
+                Point(record);
+                break;
         }
     }
 
     private void Point(in InputRecord record)
     {
-        if (record.Pointer <= 0) position = record.Position;
+        if (record.Pointer <= 0)
+            position = record.Position;
         Hold(record.Kind, record.Pointer);
-        if (!Pointer.IsFinger(record.Pointer)) return;
-        if (record.Pointer == 0) Hold(record.Kind, Pointer.Left);
+        if (!Pointer.IsFinger(record.Pointer))
+            return;
+        if (record.Pointer == 0)
+            Hold(record.Kind, Pointer.Left);
         touchList.Take(record);
     }
 
     private void Hold(InputKind kind, int pointer)
     {
-        if (kind == InputKind.Press) pointers.Press(pointer);
-        else if (kind != InputKind.Move) pointers.Release(pointer);
+        if (kind == InputKind.Press)
+            pointers.Press(pointer);
+        else if (kind != InputKind.Move)
+            pointers.Release(pointer);
     }
 }

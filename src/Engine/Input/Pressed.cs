@@ -4,14 +4,17 @@ namespace Viruzurive.Engine.Input;
 /// Which keys or buttons are down, for those who ask once a frame.
 /// One that went down and up within a frame was both, and is held no more.
 /// </summary>
-public sealed class Pressed<T> where T : notnull
+public sealed class Pressed<T>
+    where T : notnull
 {
     private readonly HashSet<T> held = [];
     private readonly HashSet<T> down = [];
     private readonly HashSet<T> up = [];
 
     public bool IsHeld(T which) => held.Contains(which);
+
     public bool WentDown(T which) => down.Contains(which);
+
     public bool WentUp(T which) => up.Contains(which);
 
     internal void Begin()
@@ -22,11 +25,13 @@ public sealed class Pressed<T> where T : notnull
 
     internal void Press(T which)
     {
-        if (held.Add(which)) down.Add(which);
+        if (held.Add(which))
+            down.Add(which);
     }
 
     internal void Release(T which)
     {
-        if (held.Remove(which)) up.Add(which);
+        if (held.Remove(which))
+            up.Add(which);
     }
 }

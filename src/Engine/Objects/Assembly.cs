@@ -6,7 +6,8 @@ namespace Viruzurive.Engine.Objects;
 /// </summary>
 public static class Assembly
 {
-    [ThreadStatic] private static int depth;
+    [ThreadStatic]
+    private static int depth;
 
     internal static bool isRunning => depth > 0;
 
@@ -23,7 +24,8 @@ public static class Assembly
             depth--;
         }
         // Within a larger assembly the outer one wakes all of them, in its order.
-        if (!isRunning) top.FinishAssembly();
+        if (!isRunning)
+            top.FinishAssembly();
         return top;
     }
 }

@@ -32,47 +32,34 @@ public abstract class Component
         set
         {
             enabledSelf = value;
-            if (isAwake) ReportActivity();
+            if (isAwake)
+                ReportActivity();
         }
     }
 
     /// <summary>Runs inside the call that made the component, before the caller sets anything on it. Parents come before their children.</summary>
-    protected virtual void Created()
-    {
-    }
+    protected virtual void Created() { }
 
-    protected virtual void Enabled()
-    {
-    }
+    protected virtual void Enabled() { }
 
     /// <summary>Once, before the component's first frame.</summary>
-    protected virtual void FirstFrame()
-    {
-    }
+    protected virtual void FirstFrame() { }
 
-    protected virtual void Frame()
-    {
-    }
+    protected virtual void Frame() { }
 
-    protected virtual void LateFrame()
-    {
-    }
+    protected virtual void LateFrame() { }
 
-    protected virtual void Disabled()
-    {
-    }
+    protected virtual void Disabled() { }
 
-    protected virtual void Destroyed()
-    {
-    }
+    protected virtual void Destroyed() { }
 
-    protected virtual void ApplicationPaused(bool paused)
-    {
-    }
+    protected virtual void ApplicationPaused(bool paused) { }
 
     /// <summary>Runs the routine at once up to its first yield. It ends with this component.</summary>
     public Routine StartRoutine(IEnumerator routine) => world.routines.Start(this, routine);
+
     public void StopRoutine(Routine? routine) => routine?.Stop();
+
     public void StopAllRoutines() => world.routines.StopAll(this);
 
     /// <summary>Subscribes until this component is destroyed: <c>Listen(() => clock.OnChanged += Redraw, () => clock.OnChanged -= Redraw)</c>.</summary>
@@ -82,8 +69,11 @@ public abstract class Component
         (listening ??= []).Add(remove);
     }
 
-    public T? Find<T>() where T : class => sceneObject.Find<T>();
-    public T Get<T>() where T : class => sceneObject.Get<T>();
+    public T? Find<T>()
+        where T : class => sceneObject.Find<T>();
+
+    public T Get<T>()
+        where T : class => sceneObject.Get<T>();
 
     public override string ToString() => owner is null ? GetType().Name : $"{owner.path}:{GetType().Name}";
 
@@ -105,15 +95,18 @@ public abstract class Component
     internal void ReportActivity()
     {
         bool now = !isDestroyed && isActive;
-        if (now == reportedEnabled) return;
+        if (now == reportedEnabled)
+            return;
         reportedEnabled = now;
         Run(now ? Hook.Enabled : Hook.Disabled);
-        if (!now) world.routines.StopAll(this);
+        if (!now)
+            world.routines.StopAll(this);
     }
 
     internal void End()
     {
-        if (isDestroyed) return;
+        if (isDestroyed)
+            return;
         if (reportedEnabled)
         {
             reportedEnabled = false;
@@ -123,7 +116,8 @@ public abstract class Component
         isDestroyed = true;
         world.routines.StopAll(this);
         world.tweens.Kill(this);
-        foreach (Action stopListening in listening ?? []) stopListening();
+        foreach (Action stopListening in listening ?? [])
+            stopListening();
         listening = null;
         world.Components.Remove();
     }
@@ -132,16 +126,35 @@ public abstract class Component
     {
         switch (hook)
         {
-            case Hook.Created: Created(); break;
-            case Hook.Enabled: Enabled(); break;
-            case Hook.FirstFrame: FirstFrame(); break;
-            case Hook.Frame: Frame(); break;
-            case Hook.LateFrame: LateFrame(); break;
-            case Hook.Disabled: Disabled(); break;
-            case Hook.Destroyed: Destroyed(); break;
-            case Hook.Paused: ApplicationPaused(true); break;
-            case Hook.Resumed: ApplicationPaused(false); break;
-            default: throw new ArgumentOutOfRangeException(nameof(hook));
+            case Hook.Created:
+                Created();
+                break;
+            case Hook.Enabled:
+                Enabled();
+                break;
+            case Hook.FirstFrame:
+                FirstFrame();
+                break;
+            case Hook.Frame:
+                Frame();
+                break;
+            case Hook.LateFrame:
+                LateFrame();
+                break;
+            case Hook.Disabled:
+                Disabled();
+                break;
+            case Hook.Destroyed:
+                Destroyed();
+                break;
+            case Hook.Paused:
+                ApplicationPaused(true);
+                break;
+            case Hook.Resumed:
+                ApplicationPaused(false);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(hook));
         }
     }
 }

@@ -24,37 +24,44 @@ internal sealed class ComponentLists
     public void RunFirstFrames()
     {
         CloseGaps();
-        if (starting.Count == 0) return;
+        if (starting.Count == 0)
+            return;
         (starting, started) = (started, starting);
         foreach (Component component in started)
         {
-            if (component.isDestroyed) continue;
+            if (component.isDestroyed)
+                continue;
             if (!component.isActive)
             {
                 starting.Add(component);
                 continue;
             }
             HookTable table = HookTable.Of(component.GetType());
-            if (table.Frame) frames.Add(component);
-            if (table.LateFrame) lateFrames.Add(component);
+            if (table.Frame)
+                frames.Add(component);
+            if (table.LateFrame)
+                lateFrames.Add(component);
             component.Run(Hook.FirstFrame);
         }
         started.Clear();
     }
 
     public void RunFrames() => Run(frames, Hook.Frame);
+
     public void RunLateFrames() => Run(lateFrames, Hook.LateFrame);
 
     private static void Run(List<Component> list, Hook hook)
     {
         int count = list.Count;
         for (int i = 0; i < count; i++)
-            if (list[i].isActive && !list[i].isDestroyed) list[i].Run(hook);
+            if (list[i].isActive && !list[i].isDestroyed)
+                list[i].Run(hook);
     }
 
     private void CloseGaps()
     {
-        if (!gaps) return;
+        if (!gaps)
+            return;
         gaps = false;
         all.RemoveAll(static component => component.isDestroyed);
         frames.RemoveAll(static component => component.isDestroyed);

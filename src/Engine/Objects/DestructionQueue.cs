@@ -8,6 +8,7 @@ internal sealed class DestructionQueue(World world)
     private readonly List<(double At, SceneObject? Object, Component? Component)> waiting = [];
 
     public void Add(SceneObject sceneObject, float afterSeconds) => waiting.Add((world.time.now + afterSeconds, sceneObject, null));
+
     public void Add(Component component) => waiting.Add((world.time.now, null, component));
 
     public void Run()
@@ -16,7 +17,8 @@ internal sealed class DestructionQueue(World world)
         for (int i = 0; i < waiting.Count; i++)
         {
             (double at, SceneObject? sceneObject, Component? component) = waiting[i];
-            if (at > world.time.now) continue;
+            if (at > world.time.now)
+                continue;
             waiting[i] = (double.NegativeInfinity, null, null);
             sceneObject?.End();
             component?.sceneObject.RemoveNow(component);

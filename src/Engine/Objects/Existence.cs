@@ -6,5 +6,6 @@ namespace Viruzurive.Engine.Objects;
 public static class Existence
 {
     public static bool Exists([NotNullWhen(true)] this SceneObject? sceneObject) => sceneObject is { isDestroyed: false };
+
     public static bool Exists([NotNullWhen(true)] this Component? component) => component is { isDestroyed: false };
 }

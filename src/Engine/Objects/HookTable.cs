@@ -8,7 +8,8 @@ internal readonly record struct HookTable(bool Frame, bool LateFrame)
 {
     private static readonly ConcurrentDictionary<Type, HookTable> known = [];
 
-    public static HookTable Of(Type type) => known.GetOrAdd(type, static type => new(Overrides(type, "Frame"), Overrides(type, "LateFrame")));
+    public static HookTable Of(Type type) =>
+        known.GetOrAdd(type, static type => new(Overrides(type, "Frame"), Overrides(type, "LateFrame")));
 
     private static bool Overrides(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(Component);

@@ -14,19 +14,38 @@ public sealed class RectTransform : Transform
     private Vector2 placed;
     private Vector2 more = new(100, 100);
 
-    internal RectTransform(SceneObject sceneObject) : base(sceneObject)
+    internal RectTransform(SceneObject sceneObject)
+        : base(sceneObject) { }
+
+    public Vector2 anchorMin
     {
+        get => lower;
+        set => Resize(ref lower, value);
+    }
+    public Vector2 anchorMax
+    {
+        get => upper;
+        set => Resize(ref upper, value);
+    }
+    public Vector2 pivot
+    {
+        get => middle;
+        set => Set(ref middle, value);
     }
 
-    public Vector2 anchorMin { get => lower; set => Resize(ref lower, value); }
-    public Vector2 anchorMax { get => upper; set => Resize(ref upper, value); }
-    public Vector2 pivot { get => middle; set => Set(ref middle, value); }
-
     /// <summary>From the anchors to the pivot.</summary>
-    public Vector2 anchoredPosition { get => placed; set => Set(ref placed, value); }
+    public Vector2 anchoredPosition
+    {
+        get => placed;
+        set => Set(ref placed, value);
+    }
 
     /// <summary>How much larger than the space between the anchors it is.</summary>
-    public Vector2 sizeDelta { get => more; set => Resize(ref more, value); }
+    public Vector2 sizeDelta
+    {
+        get => more;
+        set => Resize(ref more, value);
+    }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 offsetMin
@@ -82,7 +101,8 @@ public sealed class RectTransform : Transform
     }
 
     // The point between the anchors that belongs to the pivot, seen from the parent's pivot.
-    private Vector2 Anchor => parent is RectTransform around ? around.rect.Lower + around.size * (lower + (upper - lower) * middle) : Vector2.Zero;
+    private Vector2 Anchor =>
+        parent is RectTransform around ? around.rect.Lower + around.size * (lower + (upper - lower) * middle) : Vector2.Zero;
 
     /// <summary>Lower left, upper left, upper right, lower right, as they are seen in the world.</summary>
     public void GetWorldCorners(Span<Vector2> corners)
@@ -114,14 +134,16 @@ public sealed class RectTransform : Transform
 
     private void Resize(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         Set(ref field, value);
         sceneObject.world.canvases.MarkLayout();
     }
 
     private void Set(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         field = value;
         MarkMoved();
     }

@@ -14,12 +14,15 @@ public sealed class SceneObject
         this.name = name;
         world = parent?.sceneObject.world ?? World.current;
         transform = rectangle ? new RectTransform(this) : new Transform(this);
-        if (parent is null) world.scenes.Add(this);
-        else transform.SetParent(parent, keepWorldPlace: false);
+        if (parent is null)
+            world.scenes.Add(this);
+        else
+            transform.SetParent(parent, keepWorldPlace: false);
     }
 
     public World world { get; }
     public Transform transform { get; }
+
     /// <summary>Data: code sets names, reads them back and searches by them.</summary>
     public string name { get; set; }
     public string tag { get; set; } = "";
@@ -32,10 +35,12 @@ public sealed class SceneObject
         get => activeSelf;
         set
         {
-            if (activeSelf == value) return;
+            if (activeSelf == value)
+                return;
             activeSelf = value;
             world.hierarchyVersion++;
-            if (!isAssembling) ReportActivity();
+            if (!isAssembling)
+                ReportActivity();
         }
     }
 
@@ -43,9 +48,11 @@ public sealed class SceneObject
     {
         get
         {
-            if (isDestroyed) return false;
+            if (isDestroyed)
+                return false;
             for (Transform? at = transform; at is not null; at = at.parent)
-                if (!at.sceneObject.activeSelf) return false;
+                if (!at.sceneObject.activeSelf)
+                    return false;
             return true;
         }
     }
@@ -53,42 +60,55 @@ public sealed class SceneObject
     /// <summary>Names from the top, for log lines.</summary>
     public string path => transform.parent is { } parent ? $"{parent.sceneObject.path}/{name}" : name;
 
-    public RectTransform rectangle => transform as RectTransform ?? throw new InvalidOperationException($"{path} has no rectangle: it isn't made for a canvas.");
+    public RectTransform rectangle =>
+        transform as RectTransform ?? throw new InvalidOperationException($"{path} has no rectangle: it isn't made for a canvas.");
 
     internal bool isAssembling { get; private set; } = Assembly.isRunning;
 
-    public T Add<T>() where T : Component, new() => Add(new T());
+    public T Add<T>()
+        where T : Component, new() => Add(new T());
 
-    public T Add<T>(T component) where T : Component
+    public T Add<T>(T component)
+        where T : Component
     {
-        if (isDestroyed) throw new InvalidOperationException($"{path} is destroyed.");
+        if (isDestroyed)
+            throw new InvalidOperationException($"{path} is destroyed.");
         component.Attach(this);
         parts.Add(component);
-        if (!isAssembling) Awake(component);
+        if (!isAssembling)
+            Awake(component);
         return component;
     }
 
-    public T? Find<T>() where T : class
+    public T? Find<T>()
+        where T : class
     {
         foreach (Component component in parts)
-            if (component is T found) return found;
+            if (component is T found)
+                return found;
         return null;
     }
 
-    public T Get<T>() where T : class => Find<T>() ?? throw new InvalidOperationException($"{path} has no {typeof(T).Name}.");
+    public T Get<T>()
+        where T : class => Find<T>() ?? throw new InvalidOperationException($"{path} has no {typeof(T).Name}.");
 
     /// <summary>This object's and its children's, in sibling order, depth first.</summary>
-    public IEnumerable<T> FindAll<T>(bool inactiveToo = false) where T : class
+    public IEnumerable<T> FindAll<T>(bool inactiveToo = false)
+        where T : class
     {
-        if (!inactiveToo && !activeInHierarchy) yield break;
+        if (!inactiveToo && !activeInHierarchy)
+            yield break;
         foreach (Component component in parts.ToArray())
-            if (component is T found) yield return found;
+            if (component is T found)
+                yield return found;
         foreach (Transform child in transform.children.ToArray())
-            foreach (T found in child.sceneObject.FindAll<T>(inactiveToo)) yield return found;
+        foreach (T found in child.sceneObject.FindAll<T>(inactiveToo))
+            yield return found;
     }
 
     /// <summary>Ends at the end of this frame, after all late hooks.</summary>
     public void Destroy(float afterSeconds = 0) => world.Destruction.Add(this, afterSeconds);
+
     public void Destroy(Component component) => world.Destruction.Add(component);
 
     /// <summary>Ends within the call.</summary>
@@ -104,12 +124,16 @@ public sealed class SceneObject
 
     internal void End()
     {
-        if (isDestroyed) return;
-        foreach (Component component in parts.ToArray()) component.End();
-        foreach (Transform child in transform.children.ToArray()) child.sceneObject.End();
+        if (isDestroyed)
+            return;
+        foreach (Component component in parts.ToArray())
+            component.End();
+        foreach (Transform child in transform.children.ToArray())
+            child.sceneObject.End();
         isDestroyed = true;
         world.tweens.Kill(this);
-        if (transform.parent is null) world.scenes.Remove(this);
+        if (transform.parent is null)
+            world.scenes.Remove(this);
         transform.Leave();
     }
 
@@ -118,21 +142,26 @@ public sealed class SceneObject
     {
         isAssembling = false;
         foreach (Component component in parts.ToArray())
-            if (!component.isDestroyed) Awake(component);
+            if (!component.isDestroyed)
+                Awake(component);
         foreach (Transform child in transform.children.ToArray())
-            if (child.sceneObject.isAssembling) child.sceneObject.FinishAssembly();
+            if (child.sceneObject.isAssembling)
+                child.sceneObject.FinishAssembly();
     }
 
     internal void ReportActivity()
     {
-        foreach (Component component in parts.ToArray()) component.ReportActivity();
-        foreach (Transform child in transform.children.ToArray()) child.sceneObject.ReportActivity();
+        foreach (Component component in parts.ToArray())
+            component.ReportActivity();
+        foreach (Transform child in transform.children.ToArray())
+            child.sceneObject.ReportActivity();
     }
 
     private void Awake(Component component)
     {
         world.Components.Add(component);
         component.Run(Hook.Created);
-        if (!component.isDestroyed) component.ReportActivity();
+        if (!component.isDestroyed)
+            component.ReportActivity();
     }
 }

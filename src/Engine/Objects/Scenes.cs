@@ -31,16 +31,15 @@ public sealed class Scenes
     public void Load(string name)
     {
         Begin(name);
-        foreach (object? _ in builders[name]())
-        {
-        }
+        foreach (object? _ in builders[name]()) { }
         OnActiveSceneChanged?.Invoke();
     }
 
     /// <summary>Replaces the current scene over the next frames.</summary>
     public SceneLoading LoadOverFrames(string name)
     {
-        if (!builders.ContainsKey(name)) throw new ArgumentException($"There is no scene \"{name}\".");
+        if (!builders.ContainsKey(name))
+            throw new ArgumentException($"There is no scene \"{name}\".");
         SceneLoading loading = new();
         loading.routine = world.routines.Start(null, Build(name, loading));
         return loading;
@@ -48,34 +47,46 @@ public sealed class Scenes
 
     public void SurviveLoads(SceneObject top)
     {
-        if (top.transform.parent is not null) throw new InvalidOperationException($"{top.path} hangs below another object: only one at the top survives.");
-        if (tops.Remove(top.transform)) surviving.Add(top.transform);
+        if (top.transform.parent is not null)
+            throw new InvalidOperationException($"{top.path} hangs below another object: only one at the top survives.");
+        if (tops.Remove(top.transform))
+            surviving.Add(top.transform);
     }
 
     public SceneObject? FindObject(string name) => Walk().FirstOrDefault(found => found.name == name);
+
     public SceneObject? FindWithTag(string tag) => Walk().FirstOrDefault(found => found.tag == tag);
+
     public SceneObject[] FindAllWithTag(string tag) => [.. Walk().Where(found => found.tag == tag)];
-    public T? Find<T>(bool inactiveToo = false) where T : class => FindAll<T>(inactiveToo).FirstOrDefault();
-    public IEnumerable<T> FindAll<T>(bool inactiveToo = false) where T : class => topObjects.ToArray().SelectMany(top => top.FindAll<T>(inactiveToo));
+
+    public T? Find<T>(bool inactiveToo = false)
+        where T : class => FindAll<T>(inactiveToo).FirstOrDefault();
+
+    public IEnumerable<T> FindAll<T>(bool inactiveToo = false)
+        where T : class => topObjects.ToArray().SelectMany(top => top.FindAll<T>(inactiveToo));
 
     internal void Add(SceneObject top) => tops.Add(top.transform);
 
     internal void Remove(SceneObject top)
     {
-        if (!tops.Remove(top.transform)) surviving.Remove(top.transform);
+        if (!tops.Remove(top.transform))
+            surviving.Remove(top.transform);
     }
 
     internal List<Transform> Tops(SceneObject top) => surviving.Contains(top.transform) ? surviving : tops;
 
     internal void Clear()
     {
-        foreach (SceneObject top in topObjects.Reverse().ToArray()) top.DestroyNow();
+        foreach (SceneObject top in topObjects.Reverse().ToArray())
+            top.DestroyNow();
     }
 
     private void Begin(string name)
     {
-        if (!builders.ContainsKey(name)) throw new ArgumentException($"There is no scene \"{name}\".");
-        foreach (Transform top in tops.ToArray()) top.sceneObject.DestroyNow();
+        if (!builders.ContainsKey(name))
+            throw new ArgumentException($"There is no scene \"{name}\".");
+        foreach (Transform top in tops.ToArray())
+            top.sceneObject.DestroyNow();
         activeScene = name;
     }
 
@@ -85,7 +96,8 @@ public sealed class Scenes
         Begin(name);
         foreach (object? step in builders[name]())
         {
-            if (step is float share) loading.progress = share;
+            if (step is float share)
+                loading.progress = share;
             yield return step is float ? null : step;
         }
         loading.progress = 1;
@@ -97,9 +109,11 @@ public sealed class Scenes
         Stack<Transform> open = new(surviving.Concat(tops).Reverse());
         while (open.TryPop(out Transform? at))
         {
-            if (!at.sceneObject.active) continue;
+            if (!at.sceneObject.active)
+                continue;
             yield return at.sceneObject;
-            for (int i = at.children.Count - 1; i >= 0; i--) open.Push(at.children[i]);
+            for (int i = at.children.Count - 1; i >= 0; i--)
+                open.Push(at.children[i]);
         }
     }
 }

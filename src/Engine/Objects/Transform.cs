@@ -19,6 +19,7 @@ public class Transform
 
     public SceneObject sceneObject { get; }
     public Transform? parent { get; private set; }
+
     /// <summary>In the order in which they are drawn: the last lies on top.</summary>
     public IReadOnlyList<Transform> children => below;
 
@@ -27,7 +28,8 @@ public class Transform
         get => place;
         set
         {
-            if (place == value) return;
+            if (place == value)
+                return;
             place = value;
             MarkMoved();
         }
@@ -39,7 +41,8 @@ public class Transform
         get => size;
         set
         {
-            if (size == value) return;
+            if (size == value)
+                return;
             size = value;
             MarkMoved();
         }
@@ -51,7 +54,8 @@ public class Transform
         get => turn;
         set
         {
-            if (turn == value) return;
+            if (turn == value)
+                return;
             turn = value;
             MarkMoved();
         }
@@ -73,7 +77,8 @@ public class Transform
         get
         {
             Vector2 scale = new(size.X, size.Y);
-            for (Transform? at = parent; at is not null; at = at.parent) scale *= new Vector2(at.size.X, at.size.Y);
+            for (Transform? at = parent; at is not null; at = at.parent)
+                scale *= new Vector2(at.size.X, at.size.Y);
             return scale;
         }
     }
@@ -88,10 +93,12 @@ public class Transform
     {
         get
         {
-            if (!moved) return toWorld;
+            if (!moved)
+                return toWorld;
             Vector3 at = localPosition;
             Matrix3x2 local = Matrix3x2.CreateScale(size.X, size.Y);
-            if (turn != 0) local *= Matrix3x2.CreateRotation(turn * (MathF.PI / 180));
+            if (turn != 0)
+                local *= Matrix3x2.CreateRotation(turn * (MathF.PI / 180));
             local.Translation = new(at.X, at.Y);
             toWorld = parent is null ? local : local * parent.localToWorld;
             moved = false;
@@ -116,26 +123,34 @@ public class Transform
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, localToWorld);
 
     /// <summary>A squashed object has no inside: every point is its own.</summary>
-    public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(localToWorld, out Matrix3x2 inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
+    public Vector2 ToLocal(Vector2 world) =>
+        Matrix3x2.Invert(localToWorld, out Matrix3x2 inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 
     public void SetAsFirstSibling() => siblingIndex = 0;
+
     public void SetAsLastSibling() => siblingIndex = int.MaxValue;
 
     /// <param name="keepWorldPlace">Stays where it is seen; else it keeps its local place under the new parent.</param>
     public void SetParent(Transform? to, bool keepWorldPlace = true)
     {
-        if (to == parent) return;
-        if (to is not null && to.IsWithin(this)) throw new InvalidOperationException($"{sceneObject.path} can't hang below itself.");
+        if (to == parent)
+            return;
+        if (to is not null && to.IsWithin(this))
+            throw new InvalidOperationException($"{sceneObject.path} can't hang below itself.");
         Vector3 seenAt = position;
         float seenTurn = rotation;
         Vector2 seenScale = lossyScale;
         bool wasActive = sceneObject.activeInHierarchy;
 
-        if (parent is null) sceneObject.world.scenes.Remove(sceneObject);
-        else parent.below.Remove(this);
+        if (parent is null)
+            sceneObject.world.scenes.Remove(sceneObject);
+        else
+            parent.below.Remove(this);
         parent = to;
-        if (to is null) sceneObject.world.scenes.Add(sceneObject);
-        else to.below.Add(this);
+        if (to is null)
+            sceneObject.world.scenes.Add(sceneObject);
+        else
+            to.below.Add(this);
         sceneObject.world.hierarchyVersion++;
         MarkMoved();
 
@@ -146,13 +161,15 @@ public class Transform
             rotation = seenTurn;
             position = seenAt;
         }
-        if (!sceneObject.isAssembling && sceneObject.activeInHierarchy != wasActive) sceneObject.ReportActivity();
+        if (!sceneObject.isAssembling && sceneObject.activeInHierarchy != wasActive)
+            sceneObject.ReportActivity();
     }
 
     public bool IsWithin(Transform other)
     {
         for (Transform? at = this; at is not null; at = at.parent)
-            if (at == other) return true;
+            if (at == other)
+                return true;
         return false;
     }
 
@@ -163,7 +180,8 @@ public class Transform
         foreach (string step in path.Split('/'))
         {
             at = at.below.Find(child => child.sceneObject.name == step);
-            if (at is null) return null;
+            if (at is null)
+                return null;
         }
         return at;
     }
@@ -180,7 +198,8 @@ public class Transform
     protected internal virtual void MarkMoved()
     {
         moved = true;
-        foreach (Transform child in below) child.MarkMoved();
+        foreach (Transform child in below)
+            child.MarkMoved();
     }
 
     private static float Divided(float seen, float above) => above == 0 ? seen : seen / above;

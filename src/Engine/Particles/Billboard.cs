@@ -4,8 +4,10 @@ namespace Viruzurive.Engine.Particles;
 public enum Billboard
 {
     Plain,
+
     /// <summary>Flat on the ground, which is seen from above at an angle.</summary>
     Horizontal,
+
     /// <summary>Upright: it never turns.</summary>
     Vertical,
 }

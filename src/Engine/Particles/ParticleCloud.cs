@@ -24,7 +24,8 @@ internal sealed class ParticleCloud(ParticleRecipe recipe, RandomGenerator chanc
     {
         Age(seconds);
         elapsed += seconds;
-        if (elapsed < 0 || !Emits) return;
+        if (elapsed < 0 || !Emits)
+            return;
         if (!burst)
         {
             burst = true;
@@ -65,9 +66,12 @@ internal sealed class ParticleCloud(ParticleRecipe recipe, RandomGenerator chanc
     {
         for (; more > 0 && Count < Most; more--)
         {
-            if (Count == particles.Length) Array.Resize(ref particles, Math.Min(Most, Count * 2));
-            float direction = Radians(recipe.Direction.Draw(chance)), speed = recipe.Speed.Draw(chance);
-            float around = chance.Get(0, MathF.Tau), reach = MathF.Sqrt(chance.Get(0f, 1f));
+            if (Count == particles.Length)
+                Array.Resize(ref particles, Math.Min(Most, Count * 2));
+            float direction = Radians(recipe.Direction.Draw(chance)),
+                speed = recipe.Speed.Draw(chance);
+            float around = chance.Get(0, MathF.Tau),
+                reach = MathF.Sqrt(chance.Get(0f, 1f));
             particles[Count++] = new()
             {
                 At = new Vector2(MathF.Cos(around), MathF.Sin(around)) * reach * recipe.Area,

@@ -11,7 +11,7 @@ namespace Viruzurive.Engine.Particles;
 public sealed class ParticleEmitter : Renderer
 {
     private const float StoppedSeconds = 2;
-    private const float GroundSlant = .65f;   // a cell is 286 wide and 186 high
+    private const float GroundSlant = .65f; // a cell is 286 wide and 186 high
     private const float Reach = 2.5f;
 
     private ParticleCloud? cloud;
@@ -33,7 +33,8 @@ public sealed class ParticleEmitter : Renderer
         get => cloud is { Emits: true };
         set
         {
-            if (cloud is not null) cloud.Emits = value;
+            if (cloud is not null)
+                cloud.Emits = value;
         }
     }
 
@@ -42,9 +43,14 @@ public sealed class ParticleEmitter : Renderer
     {
         get
         {
-            if (thrown is null) return default;
-            Vector2 scale = Vector2.Abs(transform.lossyScale), at = new(transform.position.X, transform.position.Y);
-            float far = thrown.Speed.Most * thrown.Life.Most + thrown.Gravity.Length() * thrown.Life.Most * thrown.Life.Most / 2 + largest * thrown.Size.Most * Reach;
+            if (thrown is null)
+                return default;
+            Vector2 scale = Vector2.Abs(transform.lossyScale),
+                at = new(transform.position.X, transform.position.Y);
+            float far =
+                thrown.Speed.Most * thrown.Life.Most
+                + thrown.Gravity.Length() * thrown.Life.Most * thrown.Life.Most / 2
+                + largest * thrown.Size.Most * Reach;
             return Rectangle.Between(at, at).Grown((far + thrown.Area.Length()) * MathF.Max(scale.X, scale.Y));
         }
     }
@@ -63,31 +69,40 @@ public sealed class ParticleEmitter : Renderer
 
     protected override void Frame()
     {
-        if (cloud is null) return;
+        if (cloud is null)
+            return;
         cloud.Advance(world.time.delta * simulationSpeed);
-        if (!cloud.Emits) stoppedFor += world.time.delta;
-        if (!destroysItself) return;
+        if (!cloud.Emits)
+            stoppedFor += world.time.delta;
+        if (!destroysItself)
+            return;
         bool isOver = thrown!.Loops ? stoppedFor >= StoppedSeconds : cloud.IsOver;
-        if (isOver) sceneObject.Destroy();
+        if (isOver)
+            sceneObject.Destroy();
     }
 
     protected internal override void Draw(WorldPainter painter)
     {
-        if (cloud is null) return;
+        if (cloud is null)
+            return;
         Matrix3x2 place = transform.localToWorld;
         Look plain = look;
-        foreach (ref readonly Particle particle in cloud.Living) Draw(painter, particle, place, plain);
+        foreach (ref readonly Particle particle in cloud.Living)
+            Draw(painter, particle, place, plain);
     }
 
     private void Draw(WorldPainter painter, in Particle particle, in Matrix3x2 place, in Look plain)
     {
-        float share = particle.Age / particle.Life, size = particle.Size * Grown(share);
+        float share = particle.Age / particle.Life,
+            size = particle.Size * Grown(share);
         Sprite sprite = sprites[particle.Picture];
         Rectangle area = new(sprite.bounds.Lower * size, sprite.bounds.Size * size);
         Look seen = plain with { Tint = plain.Tint.Times(Colour(share)), IsLight = thrown!.Glows };
 
-        Matrix3x2 own = thrown.Billboard == Billboard.Vertical ? Matrix3x2.Identity : Matrix3x2.CreateRotation(particle.Turn * (MathF.PI / 180));
-        if (thrown.Billboard == Billboard.Horizontal) own *= Matrix3x2.CreateScale(1, GroundSlant);
+        Matrix3x2 own =
+            thrown.Billboard == Billboard.Vertical ? Matrix3x2.Identity : Matrix3x2.CreateRotation(particle.Turn * (MathF.PI / 180));
+        if (thrown.Billboard == Billboard.Horizontal)
+            own *= Matrix3x2.CreateScale(1, GroundSlant);
         if (thrown.Trail > 0 && particle.Speed != Vector2.Zero)
         {
             // Drawn out along the way that it came.
@@ -108,7 +123,8 @@ public sealed class ParticleEmitter : Renderer
     private Tint Colour(float share)
     {
         IReadOnlyList<Vector4> colours = coloursOverLife ?? thrown!.Colours;
-        if (colours.Count == 1) return colours[0];
+        if (colours.Count == 1)
+            return colours[0];
         float at = share * (colours.Count - 1);
         int first = Math.Min((int)at, colours.Count - 2);
         return Vector4.Lerp(colours[first], colours[first + 1], at - first);

@@ -8,6 +8,7 @@ public sealed record ParticleRecipe(params string[] Pictures)
     /// <summary>Particles that come with the start, and then with each round of a loop.</summary>
     public int Burst { get; init; }
     public float PerSecond { get; init; }
+
     /// <summary>How long particles are thrown out; a loop begins again then.</summary>
     public float Seconds { get; init; } = 1;
     public bool Loops { get; init; }
@@ -17,23 +18,29 @@ public sealed record ParticleRecipe(params string[] Pictures)
     public Span Speed { get; init; }
     public Span Direction { get; init; } = (0, 360);
     public Vector2 Gravity { get; init; }
+
     /// <summary>The share of its speed that a particle loses in a second.</summary>
     public float Drag { get; init; }
+
     /// <summary>Half axes of the ellipse in which particles begin.</summary>
     public Vector2 Area { get; init; }
 
     /// <summary>Shares of the picture's own size.</summary>
     public Span Size { get; init; } = 1;
+
     /// <summary>Shares of the size at the start, in the middle and at the end of a life.</summary>
     public Vector3 Growth { get; init; } = Vector3.One;
     public Span Turn { get; init; }
     public Span Spin { get; init; }
+
     /// <summary>Red, green, blue, opacity, at even distances over a life.</summary>
     public IReadOnlyList<Vector4> Colours { get; init; } = [Vector4.One, Vector4.One, new(1, 1, 1, 0)];
 
     public Billboard Billboard { get; init; }
+
     /// <summary>Adds its light to what lies behind it.</summary>
     public bool Glows { get; init; }
+
     /// <summary>Seconds of its way that a particle draws behind it.</summary>
     public float Trail { get; init; }
 }

@@ -47,8 +47,10 @@ public sealed class Camera : Component
     }
 
     public Vector2 WorldToScreen(Vector2 point) => WorldToViewport(point) * pixelSize;
+
     public Vector2 ScreenToWorld(Vector2 pixel) => ViewportToWorld(pixel / pixelSize);
 
     protected override void Enabled() => world.Cameras.Add(this);
+
     protected override void Disabled() => world.Cameras.Remove(this);
 }

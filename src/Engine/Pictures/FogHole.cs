@@ -10,39 +10,52 @@ public sealed class FogHole : Component
     private float open = 1;
 
     /// <summary>In units of the hole's object.</summary>
-    public FogBite[] bites { get => round; set => Set(ref round, value); }
+    public FogBite[] bites
+    {
+        get => round;
+        set => Set(ref round, value);
+    }
 
     /// <summary>Where the fire begins.</summary>
     public Vector2 from { get; set; }
 
     /// <summary>0 is still closed, 1 quite open.</summary>
-    public float openness { get => open; set => Set(ref open, value); }
+    public float openness
+    {
+        get => open;
+        set => Set(ref open, value);
+    }
 
     internal bool isBurning => open is > 0 and < 1;
 
     internal bool IsOpenAt(Vector2 point)
     {
-        if (open < 1) return false;
+        if (open < 1)
+            return false;
         Vector2 at = transform.ToLocal(point);
         foreach (FogBite bite in round)
-            if (Vector2.DistanceSquared(at, bite.At) < bite.Radius * bite.Radius) return true;
+            if (Vector2.DistanceSquared(at, bite.At) < bite.Radius * bite.Radius)
+                return true;
         return false;
     }
 
     protected override void Enabled() => Fog()?.Add(this);
+
     protected override void Disabled() => Fog()?.Remove(this);
 
     private FogRenderer? Fog()
     {
         for (Transform? at = transform.parent; at is not null; at = at.parent)
-            if (at.sceneObject.Find<FogRenderer>() is { } fog) return fog;
+            if (at.sceneObject.Find<FogRenderer>() is { } fog)
+                return fog;
         return null;
     }
 
     private void Set<T>(ref T field, T value)
     {
         field = value;
-        if (isActive) Fog()?.Outdate();
+        if (isActive)
+            Fog()?.Outdate();
     }
 }
 

@@ -30,7 +30,8 @@ public sealed class FogRenderer : Renderer
     {
         cover?.Outdate();
         int burning = holes.Count(static hole => hole.isBurning);
-        if (burning > 0 && burning == fires) return;
+        if (burning > 0 && burning == fires)
+            return;
         fires = burning;
         MarkChanged();
     }
@@ -39,7 +40,8 @@ public sealed class FogRenderer : Renderer
     public bool IsOpenAt(Vector2 point)
     {
         foreach (FogHole hole in holes)
-            if (hole.IsOpenAt(point)) return true;
+            if (hole.IsOpenAt(point))
+                return true;
         return false;
     }
 
@@ -70,7 +72,8 @@ public sealed class FogRenderer : Renderer
 
     private void DrawFire()
     {
-        if (fires > 0) cover?.DrawFire(look);
+        if (fires > 0)
+            cover?.DrawFire(look);
     }
 
     protected override void Destroyed() => cover?.Release();

@@ -21,6 +21,7 @@ public sealed class MeshRenderer : Renderer
 
     protected internal override void Draw(WorldPainter painter)
     {
-        if (shown is not null) painter.Batch.Draw(shown, transform.localToWorld * painter.view, look.Tint);
+        if (shown is not null)
+            painter.Batch.Draw(shown, transform.localToWorld * painter.view, look.Tint);
     }
 }

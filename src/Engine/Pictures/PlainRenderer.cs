@@ -11,5 +11,6 @@ public sealed class PlainRenderer : Renderer
 
     private Rectangle Area => new(-size / 2, size);
 
-    protected internal override void Draw(WorldPainter painter) => painter.Batch.Fill(new Corners(Area, transform.localToWorld * painter.view).Bounds, look);
+    protected internal override void Draw(WorldPainter painter) =>
+        painter.Batch.Fill(new Corners(Area, transform.localToWorld * painter.view).Bounds, look);
 }

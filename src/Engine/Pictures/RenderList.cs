@@ -16,7 +16,8 @@ public sealed class RenderList
     internal void Add(Renderer renderer)
     {
         renderer.Sequence = sequence++;
-        if (!renderer.Listed) list.Add(renderer);
+        if (!renderer.Listed)
+            list.Add(renderer);
         renderer.Listed = true;
         MarkUnsorted(renderer);
     }
@@ -24,13 +25,15 @@ public sealed class RenderList
     internal void Remove(Renderer renderer)
     {
         gaps = true;
-        if (renderer.stands) MarkStandingChanged();
+        if (renderer.stands)
+            MarkStandingChanged();
     }
 
     internal void MarkUnsorted(Renderer renderer)
     {
         unsorted = true;
-        if (renderer.stands) MarkStandingChanged();
+        if (renderer.stands)
+            MarkStandingChanged();
     }
 
     internal void MarkStandingChanged() => StandingVersion++;
@@ -59,9 +62,11 @@ public sealed class RenderList
         {
             Renderer moved = span[i];
             int to = i;
-            for (; to > 0 && Compare(span[to - 1], moved) > 0; to--) span[to] = span[to - 1];
+            for (; to > 0 && Compare(span[to - 1], moved) > 0; to--)
+                span[to] = span[to - 1];
             span[to] = moved;
-            if ((moves += i - to) <= span.Length * 8) continue;
+            if ((moves += i - to) <= span.Length * 8)
+                continue;
             span.Sort(static (a, b) => Compare(a, b));
             return;
         }
@@ -70,7 +75,8 @@ public sealed class RenderList
     internal static int Compare(Renderer a, Renderer b)
     {
         int order = a.LayerIndex.CompareTo(b.LayerIndex);
-        if (order == 0) order = a.sortingOrder.CompareTo(b.sortingOrder);
+        if (order == 0)
+            order = a.sortingOrder.CompareTo(b.sortingOrder);
         return order != 0 ? order : a.Sequence.CompareTo(b.Sequence);
     }
 }

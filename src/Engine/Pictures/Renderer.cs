@@ -18,10 +18,12 @@ public abstract class Renderer : Component, IFadable
         get => layer;
         set
         {
-            if (layer == value) return;
+            if (layer == value)
+                return;
             layer = value;
             layerIndex = -1;
-            if (isAwake) world.renderers.MarkUnsorted(this);
+            if (isAwake)
+                world.renderers.MarkUnsorted(this);
         }
     }
 
@@ -30,22 +32,40 @@ public abstract class Renderer : Component, IFadable
         get => order;
         set
         {
-            if (order == value) return;
+            if (order == value)
+                return;
             order = value;
-            if (isAwake) world.renderers.MarkUnsorted(this);
+            if (isAwake)
+                world.renderers.MarkUnsorted(this);
         }
     }
 
     /// <summary>Red, green, blue, opacity.</summary>
-    public virtual Vector4 color { get => tint; set => Set(ref tint, value); }
+    public virtual Vector4 color
+    {
+        get => tint;
+        set => Set(ref tint, value);
+    }
 
-    public float alpha { get => color.W; set => color = color with { W = value }; }
+    public float alpha
+    {
+        get => color.W;
+        set => color = color with { W = value };
+    }
 
     /// <summary>0 shows the colours, 1 takes them away.</summary>
-    public float effectAmount { get => grey; set => Set(ref grey, value); }
+    public float effectAmount
+    {
+        get => grey;
+        set => Set(ref grey, value);
+    }
 
     /// <summary>Laid over the picture's own colours; its opacity says how much is seen.</summary>
-    public Vector4 blinkColor { get => flash; set => Set(ref flash, value); }
+    public Vector4 blinkColor
+    {
+        get => flash;
+        set => Set(ref flash, value);
+    }
 
     /// <summary>Never moves and never changes by itself: it is painted once and copied while the camera rests.</summary>
     public bool stands { get; set; }
@@ -70,17 +90,21 @@ public abstract class Renderer : Component, IFadable
     protected internal abstract void Draw(WorldPainter painter);
 
     protected override void Enabled() => world.renderers.Add(this);
+
     protected override void Disabled() => world.renderers.Remove(this);
 
     /// <summary>Has to be called by whoever changes what a standing picture shows.</summary>
     protected void MarkChanged()
     {
-        if (stands && isAwake) world.renderers.MarkStandingChanged();
+        if (stands && isAwake)
+            world.renderers.MarkStandingChanged();
     }
 
-    private void Set<T>(ref T field, T value) where T : IEquatable<T>
+    private void Set<T>(ref T field, T value)
+        where T : IEquatable<T>
     {
-        if (field.Equals(value)) return;
+        if (field.Equals(value))
+            return;
         field = value;
         MarkChanged();
     }

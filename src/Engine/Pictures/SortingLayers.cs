@@ -13,13 +13,15 @@ public sealed class SortingLayers
     public void Add(params ReadOnlySpan<string> above)
     {
         foreach (string name in above)
-            if (!names.Contains(name)) names.Add(name);
+            if (!names.Contains(name))
+                names.Add(name);
     }
 
     internal int IndexOf(string name)
     {
         int index = names.IndexOf(name);
-        if (index >= 0) return index;
+        if (index >= 0)
+            return index;
         Log.Error($"SortingLayers.IndexOf ~ there is no such layer [{name}]");
         names.Add(name);
         return names.Count - 1;

@@ -65,7 +65,8 @@ public sealed class Sprite
     private void Show()
     {
         atlas.Draw();
-        if (isShown) return;
+        if (isShown)
+            return;
         PixelArea place = atlas.Show(this);
         drawn = drawn with { Area = drawn.Area with { X = place.X + drawn.Bleed, Y = place.Y + drawn.Bleed } };
         isShown = true;
@@ -73,7 +74,8 @@ public sealed class Sprite
 
     private void Measure()
     {
-        Vector2 pixels = new(drawn.Area.Width, drawn.Area.Height), around = new(drawn.Bleed);
+        Vector2 pixels = new(drawn.Area.Width, drawn.Area.Height),
+            around = new(drawn.Bleed);
         bounds = new((-drawn.Pivot * pixels - around) / drawn.PixelsPerUnit, (pixels + 2 * around) / drawn.PixelsPerUnit);
     }
 }

@@ -9,7 +9,8 @@ namespace Viruzurive.Engine.Pictures;
 /// </summary>
 public sealed class SpriteAtlas : IReleasable
 {
-    private const int LongUnseen = 100, LongForLarge = 20;   // frames
+    private const int LongUnseen = 100,
+        LongForLarge = 20; // frames
     private const int ManyPixels = 1_000_000;
 
     private readonly Textures textures;
@@ -38,7 +39,9 @@ public sealed class SpriteAtlas : IReleasable
     internal Texture? Texture => shown?.texture;
 
     public Sprite? Find(string picture) => sprites.GetValueOrDefault(picture);
-    public Sprite Get(string picture) => Find(picture) ?? throw new KeyNotFoundException($"The atlas \"{name}\" has no picture \"{picture}\".");
+
+    public Sprite Get(string picture) =>
+        Find(picture) ?? throw new KeyNotFoundException($"The atlas \"{name}\" has no picture \"{picture}\".");
 
     /// <summary>
     /// A frame's pictures are complete. The sheet takes memory while it is open, and a texture that nobody has seen for long leaves the driver's,
@@ -48,8 +51,10 @@ public sealed class SpriteAtlas : IReleasable
     {
         CloseSheet();
         framesUnseen++;
-        if (Texture is not { } texture || framesUnseen < (texture.width * texture.height < ManyPixels ? LongUnseen : LongForLarge)) return;
-        foreach (Sprite sprite in shown!.pictures) sprite.Hide();
+        if (Texture is not { } texture || framesUnseen < (texture.width * texture.height < ManyPixels ? LongUnseen : LongForLarge))
+            return;
+        foreach (Sprite sprite in shown!.pictures)
+            sprite.Hide();
         StartAnew();
     }
 
@@ -61,8 +66,10 @@ public sealed class SpriteAtlas : IReleasable
         sheet = open();
         StartAnew();
         foreach (Picture picture in sheet.Pictures)
-            if (sprites.TryGetValue(picture.Name, out Sprite? sprite)) sprite.Replace(picture);
-            else sprites.Add(picture.Name, new(this, picture));
+            if (sprites.TryGetValue(picture.Name, out Sprite? sprite))
+                sprite.Replace(picture);
+            else
+                sprites.Add(picture.Name, new(this, picture));
     }
 
     public void Release()
@@ -80,7 +87,13 @@ public sealed class SpriteAtlas : IReleasable
     {
         ObjectDisposedException.ThrowIf(isReleased, this);
         sheet ??= open();
-        shown ??= new(textures, [.. sheet.Pictures.Select(static picture => (picture.Cell.Width, picture.Cell.Height))], Find, smooth, CloseSheet);
+        shown ??= new(
+            textures,
+            [.. sheet.Pictures.Select(static picture => (picture.Cell.Width, picture.Cell.Height))],
+            Find,
+            smooth,
+            CloseSheet
+        );
         return shown.Add(sprite);
     }
 

@@ -11,7 +11,8 @@ public sealed class SpriteRenderer : Renderer, IFlammable
         get => shown;
         set
         {
-            if (shown == value) return;
+            if (shown == value)
+                return;
             shown = value;
             MarkChanged();
         }
@@ -37,7 +38,8 @@ public sealed class SpriteRenderer : Renderer, IFlammable
         get
         {
             Rectangle own = shown!.bounds;
-            if (fixedSize is not { } wanted) return own;
+            if (fixedSize is not { } wanted)
+                return own;
             Vector2 grown = wanted / shown.size;
             return new(own.Lower * grown, own.Size * grown);
         }
@@ -45,9 +47,12 @@ public sealed class SpriteRenderer : Renderer, IFlammable
 
     protected internal override void Draw(WorldPainter painter)
     {
-        if (shown is null) return;
-        if (flame is not null) painter.Batch.flame = flame;
+        if (shown is null)
+            return;
+        if (flame is not null)
+            painter.Batch.flame = flame;
         painter.Draw(shown, Area, transform.localToWorld, look);
-        if (flame is not null) painter.Batch.flame = null;
+        if (flame is not null)
+            painter.Batch.flame = null;
     }
 }

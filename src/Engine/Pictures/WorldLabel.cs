@@ -13,12 +13,21 @@ public sealed class WorldLabel : Renderer, ITextLabel
         get => content.Text;
         set
         {
-            if (content.Change(value)) MarkChanged();
+            if (content.Change(value))
+                MarkChanged();
         }
     }
 
-    public TextStyle style { get => content.Style; set => content.Style = value; }
-    public override Vector4 color { get => content.Color; set => content.Color = value; }
+    public TextStyle style
+    {
+        get => content.Style;
+        set => content.Style = value;
+    }
+    public override Vector4 color
+    {
+        get => content.Color;
+        set => content.Color = value;
+    }
 
     /// <summary>Which point of the text stands at the object's place: 0.5,0.5 is its middle.</summary>
     public Vector2 align { get; set; } = new(.5f);
@@ -41,7 +50,8 @@ public sealed class WorldLabel : Renderer, ITextLabel
     {
         get
         {
-            if (text.Length == 0) return default;
+            if (text.Length == 0)
+                return default;
             TextBlock laid = block;
             Vector2 size = new(laid.width, laid.height);
             return new Corners(new Rectangle(-size * align, size).Grown(style.HaloWidth), transform.localToWorld).Bounds;
@@ -50,6 +60,7 @@ public sealed class WorldLabel : Renderer, ITextLabel
 
     protected internal override void Draw(WorldPainter painter)
     {
-        if (text.Length > 0) painter.Draw(block, transform.localToWorld, look with { Tint = new Tint(new Vector4(1, 1, 1, alpha)) });
+        if (text.Length > 0)
+            painter.Draw(block, transform.localToWorld, look with { Tint = new Tint(new Vector4(1, 1, 1, alpha)) });
     }
 }

@@ -23,7 +23,8 @@ public sealed class WorldPainter(Batch batch, Lazy<TextPainter> texts)
     public void Draw(Sprite sprite, Rectangle area, in Matrix3x2 place, in Look look)
     {
         Corners to = new(area, place * toScreen);
-        Vector2 across = to.UpperRight - to.LowerLeft, own = new(sprite.area.Width, sprite.area.Height);
+        Vector2 across = to.UpperRight - to.LowerLeft,
+            own = new(sprite.area.Width, sprite.area.Height);
         // Pictures of the interface grow and shrink in the world. What is stretched much farther is a plain area with hard edges.
         bool isMixed = to.LowerLeft.Y != to.LowerRight.Y || across != own && MathF.Abs(across.X) < own.X * MostGrowth;
         batch.Draw(sprite.texture, sprite.texture.Cut(sprite.area, isMixed), to, look, look.Tint);

@@ -21,7 +21,8 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
     {
         cameras.Clear();
         foreach (Camera camera in world.Cameras)
-            if (camera.isActive) cameras.Add(camera);
+            if (camera.isActive)
+                cameras.Add(camera);
         if (cameras.Count == 0 || world.view.hidesWorld)
         {
             batch.Begin(Tint.Black);
@@ -35,7 +36,8 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
             painter.Look(camera);
             PaintFading(all);
             int from = i == 0 ? BeginWithStanding(camera, all) : 0;
-            if (i > 0 && camera.backgroundColor.W > 0) batch.Clear(camera.backgroundColor);
+            if (i > 0 && camera.backgroundColor.W > 0)
+                batch.Clear(camera.backgroundColor);
             Draw(all[from..]);
         }
     }
@@ -56,21 +58,24 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
         foreach (Renderer renderer in all)
         {
             renderer.Group = null;
-            if (!renderer.isPieced || renderer.alpha >= 1 || !IsSeen(renderer)) continue;
+            if (!renderer.isPieced || renderer.alpha >= 1 || !IsSeen(renderer))
+                continue;
             isAny = true;
             renderer.Group = fading.Add(new Corners(renderer.bounds, painter.view).Bounds.Grown(2));
             renderer.IsPaintedWhole = true;
             Draw(renderer);
             renderer.IsPaintedWhole = false;
         }
-        if (isAny) fading.End();
+        if (isAny)
+            fading.End();
     }
 
     /// <returns>How many pictures are there already.</returns>
     private int BeginWithStanding(Camera camera, ReadOnlySpan<Renderer> all)
     {
         int count = 0;
-        while (count < all.Length && all[count].stands) count++;
+        while (count < all.Length && all[count].stands)
+            count++;
         if (count == 0)
         {
             batch.Begin(camera.backgroundColor);
@@ -106,11 +111,14 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
     private void Draw(ReadOnlySpan<Renderer> renderers)
     {
         foreach (Renderer renderer in renderers)
-            if (renderer.Group is { } group) group.Draw(batch, Tint.White.Faded(renderer.alpha));
-            else if (IsSeen(renderer)) Draw(renderer);
+            if (renderer.Group is { } group)
+                group.Draw(batch, Tint.White.Faded(renderer.alpha));
+            else if (IsSeen(renderer))
+                Draw(renderer);
     }
 
-    private bool IsSeen(Renderer renderer) => !renderer.isDestroyed && renderer.isActive && renderer.alpha > 0 && painter.seen.Touches(renderer.bounds);
+    private bool IsSeen(Renderer renderer) =>
+        !renderer.isDestroyed && renderer.isActive && renderer.alpha > 0 && painter.seen.Touches(renderer.bounds);
 
     private void Draw(Renderer renderer)
     {

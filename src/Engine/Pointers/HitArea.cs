@@ -19,5 +19,6 @@ public abstract class HitArea : Component
     protected abstract bool ContainsLocal(Vector2 point);
 
     protected override void Enabled() => world.pointers.Areas.Add(this);
+
     protected override void Disabled() => world.pointers.Areas.Remove(this);
 }

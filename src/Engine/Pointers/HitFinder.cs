@@ -14,26 +14,31 @@ internal sealed class HitFinder(World world, List<HitArea> areas)
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
             Hit hit = CanvasHits.Find(canvases[i], point);
-            if (hit.target is not null) return hit;
+            if (hit.target is not null)
+                return hit;
         }
         return new(FindInWorld(point), isInterface: false, isOpen: true);
     }
 
     private SceneObject? FindInWorld(Vector2 point)
     {
-        if (areas.Count == 0) return null;
+        if (areas.Count == 0)
+            return null;
         HitArea? found = null;
         int depth = int.MinValue;
         for (int i = 0; i < world.cameras.Count; i++)
         {
             Camera camera = world.cameras[i];
-            if (camera.depth < depth) continue;
+            if (camera.depth < depth)
+                continue;
             Vector2 place = camera.ScreenToWorld(point);
             for (int a = 0; a < areas.Count; a++)
-                if (areas[a].Contains(place) && (found is null || camera.depth > depth || IsAbove(areas[a], found))) (found, depth) = (areas[a], camera.depth);
+                if (areas[a].Contains(place) && (found is null || camera.depth > depth || IsAbove(areas[a], found)))
+                    (found, depth) = (areas[a], camera.depth);
         }
         return found?.sceneObject;
     }
 
-    private static bool IsAbove(HitArea a, HitArea b) => b.Seen is not { } below || a.Seen is { } above && RenderList.Compare(above, below) > 0;
+    private static bool IsAbove(HitArea a, HitArea b) =>
+        b.Seen is not { } below || a.Seen is { } above && RenderList.Compare(above, below) > 0;
 }

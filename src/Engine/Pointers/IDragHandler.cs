@@ -4,9 +4,7 @@ namespace Viruzurive.Engine.Pointers;
 public interface IDragHandler
 {
     /// <summary>Pressed: it may become a drag or a click.</summary>
-    void DragMayBegin(PointerEventData data)
-    {
-    }
+    void DragMayBegin(PointerEventData data) { }
 
     void DragBegan(PointerEventData data);
     void Dragged(PointerEventData data);

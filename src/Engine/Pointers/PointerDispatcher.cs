@@ -31,7 +31,8 @@ public sealed class PointerDispatcher
     public PointerEventData Get(int pointerId)
     {
         foreach (PointerEventData known in pointers)
-            if (known.pointerId == pointerId) return known;
+            if (known.pointerId == pointerId)
+                return known;
         PointerEventData made = new(pointerId);
         pointers.Add(made);
         return made;
@@ -48,7 +49,8 @@ public sealed class PointerDispatcher
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
     /// <returns>Who would be clicked there now.</returns>
-    public SceneObject? ClickedAt(Vector2 screenPoint) => ignoresPresses ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
+    public SceneObject? ClickedAt(Vector2 screenPoint) =>
+        ignoresPresses ? null : PointerEvents.Click.FindHandler(finder.Find(screenPoint).Receiver);
 
     private void Run()
     {
@@ -56,14 +58,25 @@ public sealed class PointerDispatcher
         foreach (ref readonly InputRecord record in world.input.records)
             switch (record.Kind)
             {
-                case InputKind.Press: Press(Moved(record)); break;
-                case InputKind.Release: Release(Moved(record), clicks: true); break;
-                case InputKind.Cancel: Release(Moved(record), clicks: false); break;
-                case InputKind.Move: Move(record); break;
-                case InputKind.Wheel: Scroll(Moved(record), record.Amount); break;
+                case InputKind.Press:
+                    Press(Moved(record));
+                    break;
+                case InputKind.Release:
+                    Release(Moved(record), clicks: true);
+                    break;
+                case InputKind.Cancel:
+                    Release(Moved(record), clicks: false);
+                    break;
+                case InputKind.Move:
+                    Move(record);
+                    break;
+                case InputKind.Wheel:
+                    Scroll(Moved(record), record.Amount);
+                    break;
             }
         // What lies under a resting mouse changes too.
-        if (world.input.hasMouse && Get(Pointer.Left) is { IsDown: false, hovered: not null } mouse) Hover(mouse, finder.Find(mouse.position).Receiver);
+        if (world.input.hasMouse && Get(Pointer.Left) is { IsDown: false, hovered: not null } mouse)
+            Hover(mouse, finder.Find(mouse.position).Receiver);
     }
 
     private PointerEventData Moved(in InputRecord record)
@@ -85,17 +98,21 @@ public sealed class PointerDispatcher
         // The mouse moves all of its buttons.
         Move(Moved(record));
         for (int i = 0; i < pointers.Count; i++)
-            if (pointers[i] is { pointerId: < Pointer.Left, IsDown: true } button) Move(Moved(record with { Pointer = button.pointerId }));
+            if (pointers[i] is { pointerId: < Pointer.Left, IsDown: true } button)
+                Move(Moved(record with { Pointer = button.pointerId }));
     }
 
     private void Move(PointerEventData data)
     {
-        if (data.pointerId >= Pointer.Left) Hover(data, finder.Find(data.position).Receiver);
-        if (!data.IsDown || data.dragged is null) return;
+        if (data.pointerId >= Pointer.Left)
+            Hover(data, finder.Find(data.position).Receiver);
+        if (!data.IsDown || data.dragged is null)
+            return;
         if (!data.dragging)
         {
             float least = world.view.width * DragThreshold;
-            if (Vector2.DistanceSquared(data.position, data.pressPosition) < least * least) return;
+            if (Vector2.DistanceSquared(data.position, data.pressPosition) < least * least)
+                return;
             BeginDrag(data);
         }
         PointerEvents.Drag.Send(data.dragged, data);
@@ -116,13 +133,16 @@ public sealed class PointerDispatcher
 
     private void Press(PointerEventData data)
     {
-        if (data.IsDown || ignoresPresses) return;
+        if (data.IsDown || ignoresPresses)
+            return;
         data.IsDown = true;
         data.pressPosition = data.position;
         Hit hit = finder.Find(data.position);
         SceneObject? target = hit.Receiver;
-        if (hit.isInterface) pressedInterfaceAt = data.position;
-        if (data.pointerId >= Pointer.Left) Hover(data, target);
+        if (hit.isInterface)
+            pressedInterfaceAt = data.position;
+        if (data.pointerId >= Pointer.Left)
+            Hover(data, target);
         data.Clickable = PointerEvents.Click.FindHandler(target);
         data.dragged = PointerEvents.DragBegin.FindHandler(target);
         data.pressed = PointerEvents.Down.FindHandler(target) ?? data.Clickable;
@@ -133,14 +153,18 @@ public sealed class PointerDispatcher
 
     private void Release(PointerEventData data, bool clicks)
     {
-        if (!data.IsDown) return;
+        if (!data.IsDown)
+            return;
         data.IsDown = false;
         SceneObject? target = finder.Find(data.position).Receiver;
         PointerEvents.Up.Send(data.pressed, data);
-        if (clicks && data.Clickable is not null && PointerEvents.Click.FindHandler(target) == data.Clickable) PointerEvents.Click.Send(data.Clickable, data);
-        if (data.dragging) PointerEvents.DragEnd.Send(data.dragged, data);
+        if (clicks && data.Clickable is not null && PointerEvents.Click.FindHandler(target) == data.Clickable)
+            PointerEvents.Click.Send(data.Clickable, data);
+        if (data.dragging)
+            PointerEvents.DragEnd.Send(data.dragged, data);
         (data.dragging, data.dragged, data.pressed, data.Clickable) = (false, null, null, null);
-        if (Pointer.IsFinger(data.pointerId)) Hover(data, null);
+        if (Pointer.IsFinger(data.pointerId))
+            Hover(data, null);
     }
 
     private void Scroll(PointerEventData data, Vector2 notches)
@@ -154,7 +178,8 @@ public sealed class PointerDispatcher
     private static void Hover(PointerEventData data, SceneObject? target)
     {
         SceneObject? before = data.hovered;
-        if (before == target) return;
+        if (before == target)
+            return;
         data.hovered = target;
         for (Transform? at = before?.transform; at is not null && !(target is not null && target.transform.IsWithin(at)); at = at.parent)
             PointerEvents.Exit.Send(at.sceneObject, data);

@@ -4,7 +4,8 @@ using Viruzurive.Engine.Objects;
 namespace Viruzurive.Engine.Pointers;
 
 /// <summary>One kind of pointer event: finds who handles it, and tells them. Code that stands for another object forwards events to it with this.</summary>
-public sealed class PointerEvent<THandler> where THandler : class
+public sealed class PointerEvent<THandler>
+    where THandler : class
 {
     private readonly string name;
     private readonly Action<THandler, PointerEventData> tell;
@@ -18,21 +19,24 @@ public sealed class PointerEvent<THandler> where THandler : class
     public SceneObject? FindHandler(SceneObject? from)
     {
         for (Transform? at = from?.transform; at is not null; at = at.parent)
-            if (IsHandledBy(at.sceneObject)) return at.sceneObject;
+            if (IsHandledBy(at.sceneObject))
+                return at.sceneObject;
         return null;
     }
 
     /// <returns>Whether anybody there handles it.</returns>
     public bool Send(SceneObject? to, PointerEventData data)
     {
-        if (!to.Exists()) return false;
+        if (!to.Exists())
+            return false;
         bool handled = false;
         IReadOnlyList<Component> components = to.components;
         // A handler may take components away, its own object included.
         for (int i = 0; i < components.Count; i++)
         {
             Component component = components[i];
-            if (component is not THandler handler || !component.isActive || component.isDestroyed) continue;
+            if (component is not THandler handler || !component.isActive || component.isDestroyed)
+                continue;
             handled = true;
             try
             {
@@ -58,7 +62,8 @@ public sealed class PointerEvent<THandler> where THandler : class
     {
         IReadOnlyList<Component> components = sceneObject.components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is THandler && components[i].isActive) return true;
+            if (components[i] is THandler && components[i].isActive)
+                return true;
         return false;
     }
 }

@@ -19,22 +19,27 @@ public sealed class PointerEventData
 
     /// <summary>Pixels of the screen, which are the interface's world.</summary>
     public Vector2 position { get; internal set; }
+
     /// <summary>Since the event before.</summary>
     public Vector2 delta { get; internal set; }
     public Vector2 pressPosition { get; internal set; }
+
     /// <summary>Notches of the wheel, positive away from the player.</summary>
     public Vector2 scrollDelta { get; internal set; }
 
     /// <summary>The topmost thing under the pointer.</summary>
     public SceneObject? hovered { get; internal set; }
+
     /// <summary>Who got the press, and gets the release.</summary>
     public SceneObject? pressed { get; internal set; }
+
     /// <summary>Who gets the drag that goes on.</summary>
     public SceneObject? dragged { get; internal set; }
     public bool dragging { get; internal set; }
 
     /// <summary>Whether some handler has acted on this event, for those who hear of it after that one.</summary>
     public bool used { get; private set; }
+
     public void Use() => used = true;
 
     internal SceneObject? Clickable { get; set; }

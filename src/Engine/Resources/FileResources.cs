@@ -1,7 +1,8 @@
 namespace Viruzurive.Engine.Resources;
 
 /// <summary>Resources that are files of the content, read anew whenever they are asked for.</summary>
-internal sealed class FileResources<T>(ResourceLibrary library, Func<string, T> read, params string[] extensions) : IResourceSource<T> where T : class
+internal sealed class FileResources<T>(ResourceLibrary library, Func<string, T> read, params string[] extensions) : IResourceSource<T>
+    where T : class
 {
     public T? Load(string path)
     {
@@ -14,7 +15,15 @@ internal sealed class FileResources<T>(ResourceLibrary library, Func<string, T> 
     public IReadOnlyList<T> LoadAll(string folder)
     {
         string path = library.content.PathOf(folder);
-        if (!Directory.Exists(path)) return [];
-        return [.. Directory.EnumerateFiles(path).Where(file => extensions.Contains(Path.GetExtension(file))).Order(StringComparer.Ordinal).Select(read)];
+        if (!Directory.Exists(path))
+            return [];
+        return
+        [
+            .. Directory
+                .EnumerateFiles(path)
+                .Where(file => extensions.Contains(Path.GetExtension(file)))
+                .Order(StringComparer.Ordinal)
+                .Select(read),
+        ];
     }
 }

@@ -1,7 +1,8 @@
 namespace Viruzurive.Engine.Resources;
 
 /// <summary>Where resources of one kind come from.</summary>
-public interface IResourceSource<T> where T : class
+public interface IResourceSource<T>
+    where T : class
 {
     /// <param name="path">Without extension.</param>
     /// <returns>None when there is nothing of this kind.</returns>
@@ -15,7 +16,5 @@ public interface IResourceSource<T> where T : class
     Task Prepare(string folder) => Task.CompletedTask;
 
     /// <summary>Somebody is done with it. What others use too stays.</summary>
-    void Unload(T resource)
-    {
-    }
+    void Unload(T resource) { }
 }

@@ -13,7 +13,7 @@ namespace Viruzurive.Engine.Resources;
 public sealed class ResourceLibrary
 {
     private readonly Answers answers;
-    private readonly ConcurrentDictionary<Type, object> sources = new();   // files are read on all cores
+    private readonly ConcurrentDictionary<Type, object> sources = new(); // files are read on all cores
     private ContentFolder? found;
 
     internal ResourceLibrary(Answers answers)
@@ -29,10 +29,12 @@ public sealed class ResourceLibrary
         set => found = value;
     }
 
-    public void Add<T>(IResourceSource<T> source) where T : class => sources[typeof(T)] = source;
+    public void Add<T>(IResourceSource<T> source)
+        where T : class => sources[typeof(T)] = source;
 
     /// <summary>At once. A file that can't be read is logged and counts as missing.</summary>
-    public T? Load<T>(string path) where T : class
+    public T? Load<T>(string path)
+        where T : class
     {
         try
         {
@@ -45,26 +47,34 @@ public sealed class ResourceLibrary
         }
     }
 
-    public IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Source<T>().LoadAll(folder);
+    public IReadOnlyList<T> LoadAll<T>(string folder)
+        where T : class => Source<T>().LoadAll(folder);
 
     /// <summary>For what will be wanted at a moment that allows no wait, if at all.</summary>
     /// <param name="prepared">Called between two frames.</param>
-    public void Prepare<T>(string folder, Action? prepared = null) where T : class
+    public void Prepare<T>(string folder, Action? prepared = null)
+        where T : class
     {
         Task preparing = Source<T>().Prepare(folder);
-        if (prepared is null) return;
-        if (answers.waitsForWork) preparing.Wait();
-        if (preparing.IsCompleted) answers.Post(prepared);
-        else preparing.ContinueWith(_ => answers.Post(prepared), TaskScheduler.Default);
+        if (prepared is null)
+            return;
+        if (answers.waitsForWork)
+            preparing.Wait();
+        if (preparing.IsCompleted)
+            answers.Post(prepared);
+        else
+            preparing.ContinueWith(_ => answers.Post(prepared), TaskScheduler.Default);
     }
 
     /// <summary>Loads in the next step, after what was asked for before. Files are read at once, by whichever core is free first.</summary>
     /// <param name="loaded">Called as soon as the request has ended.</param>
-    public ResourceRequest<T> LoadLater<T>(string path, Action<ResourceRequest<T>>? loaded = null) where T : class
+    public ResourceRequest<T> LoadLater<T>(string path, Action<ResourceRequest<T>>? loaded = null)
+        where T : class
     {
         ResourceRequest<T> request = new();
         Lazy<T?> resource = new(() => Load<T>(path));
-        if (Source<T>() is FileResources<T>) Task.Run(() => resource.Value);
+        if (Source<T>() is FileResources<T>)
+            Task.Run(() => resource.Value);
         answers.Post(() =>
         {
             request.End(resource.Value);
@@ -73,7 +83,8 @@ public sealed class ResourceLibrary
         return request;
     }
 
-    public void Unload<T>(T resource) where T : class => Source<T>().Unload(resource);
+    public void Unload<T>(T resource)
+        where T : class => Source<T>().Unload(resource);
 
     /// <summary>Frees in the next step what nobody uses any more.</summary>
     public UnloadRequest UnloadUnused()
@@ -81,12 +92,15 @@ public sealed class ResourceLibrary
         UnloadRequest request = new();
         answers.Post(() =>
         {
-            foreach (IUnusedResources source in sources.Values.OfType<IUnusedResources>()) source.UnloadUnused();
+            foreach (IUnusedResources source in sources.Values.OfType<IUnusedResources>())
+                source.UnloadUnused();
             request.ended = true;
         });
         return request;
     }
 
-    private IResourceSource<T> Source<T>() where T : class =>
-        (IResourceSource<T>)sources.GetOrAdd(typeof(T), static (_, library) => new FileResources<T>(library, StrictJson.ReadFile<T>, ".json"), this);
+    private IResourceSource<T> Source<T>()
+        where T : class =>
+        (IResourceSource<T>)
+            sources.GetOrAdd(typeof(T), static (_, library) => new FileResources<T>(library, StrictJson.ReadFile<T>, ".json"), this);
 }

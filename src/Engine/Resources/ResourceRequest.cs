@@ -3,7 +3,8 @@ using Viruzurive.Common.Routines;
 namespace Viruzurive.Engine.Resources;
 
 /// <summary>A resource that is being loaded. A step routine may wait for it.</summary>
-public sealed class ResourceRequest<T> : IRoutineHandle where T : class
+public sealed class ResourceRequest<T> : IRoutineHandle
+    where T : class
 {
     public bool ended { get; private set; }
     public float progress => ended ? 1 : 0;

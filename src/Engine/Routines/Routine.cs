@@ -27,6 +27,7 @@ public sealed class Routine : IRoutineHandle
     }
 
     public bool ended { get; private set; }
+
     /// <summary>What ended it before its time. It reaches whoever waits for this routine.</summary>
     public Exception? error { get; private set; }
 
@@ -39,8 +40,10 @@ public sealed class Routine : IRoutineHandle
     /// <param name="endOfFrame">Whether the frame is drawn already.</param>
     internal void RunIfDue(bool endOfFrame)
     {
-        if (ended || running || WaitsForEndOfFrame != endOfFrame) return;
-        if (steppedInFrame == time.frame && (!endOfFrame || steppedAtItsEnd)) return;   // what is yielded takes at least a frame
+        if (ended || running || WaitsForEndOfFrame != endOfFrame)
+            return;
+        if (steppedInFrame == time.frame && (!endOfFrame || steppedAtItsEnd))
+            return; // what is yielded takes at least a frame
         bool isDue;
         try
         {
@@ -51,7 +54,8 @@ public sealed class Routine : IRoutineHandle
             waitsFor = null;
             isDue = Unwind(fault);
         }
-        if (isDue) Advance(endOfFrame);
+        if (isDue)
+            Advance(endOfFrame);
     }
 
     /// <summary>Steps until something is yielded that takes time.</summary>
@@ -66,14 +70,16 @@ public sealed class Routine : IRoutineHandle
                 bool more;
                 try
                 {
-                    if (ErrorOf(waitsFor) is { } reason) throw new InvalidOperationException("A routine that was waited for has failed.", reason);
+                    if (ErrorOf(waitsFor) is { } reason)
+                        throw new InvalidOperationException("A routine that was waited for has failed.", reason);
                     waitsFor = null;
                     more = top.Steps.MoveNext();
                 }
                 catch (Exception fault)
                 {
                     waitsFor = null;
-                    if (!Unwind(fault)) return;
+                    if (!Unwind(fault))
+                        return;
                     continue;
                 }
                 if (!more)
@@ -81,7 +87,8 @@ public sealed class Routine : IRoutineHandle
                     nested.Pop();
                     continue;
                 }
-                if (ended || Waits(top.Steps.Current)) return;
+                if (ended || Waits(top.Steps.Current))
+                    return;
             }
             ended = true;
         }
@@ -99,7 +106,7 @@ public sealed class Routine : IRoutineHandle
                 nested.Push((guarded.Routine, guarded.OnError));
                 return false;
             case Routine { ended: true } or SceneLoading { ended: true }:
-                waitsFor = yielded;   // its error, if any, is met at the next step
+                waitsFor = yielded; // its error, if any, is met at the next step
                 return false;
             case IRoutineHandle { ended: true }:
                 return false;
@@ -115,23 +122,28 @@ public sealed class Routine : IRoutineHandle
         return true;
     }
 
-    private static Exception? ErrorOf(object? waitedFor) => waitedFor switch
-    {
-        Routine routine => routine.error,
-        SceneLoading loading => loading.routine?.error,
-        _ => null,
-    };
+    private static Exception? ErrorOf(object? waitedFor) =>
+        waitedFor switch
+        {
+            Routine routine => routine.error,
+            SceneLoading loading => loading.routine?.error,
+            _ => null,
+        };
 
     private bool IsDue()
     {
-        double nowScaled = time.now, nowReal = time.realNow;
+        double nowScaled = time.now,
+            nowReal = time.realNow;
         switch (waitsFor)
         {
             case WaitSeconds:
-                if ((dueIsReal ? nowReal : nowScaled) < due) return false;
+                if ((dueIsReal ? nowReal : nowScaled) < due)
+                    return false;
                 // Goes on from the moment that it waited for, not from the frame that came after it.
-                if (dueIsReal) (realMoment, moment) = (due, nowScaled);
-                else (moment, realMoment) = (due, nowReal);
+                if (dueIsReal)
+                    (realMoment, moment) = (due, nowScaled);
+                else
+                    (moment, realMoment) = (due, nowReal);
                 return true;
             case WaitUntil condition when !condition.IsMet:
             case IRoutineHandle { ended: false }:
@@ -146,7 +158,8 @@ public sealed class Routine : IRoutineHandle
     {
         while (nested.TryPop(out (IEnumerator Steps, Action<Exception>? OnError) top))
         {
-            if (top.OnError is null) continue;
+            if (top.OnError is null)
+                continue;
             top.OnError(fault);
             return true;
         }

@@ -27,29 +27,34 @@ public sealed class RoutineRunner
             return routine;
         }
         routine.Advance();
-        if (!routine.ended) running.Add(routine);
+        if (!routine.ended)
+            running.Add(routine);
         return routine;
     }
 
     public void StopAll(Component owner)
     {
         foreach (Routine routine in running)
-            if (routine.owner == owner) routine.Stop();
+            if (routine.owner == owner)
+                routine.Stop();
     }
 
     internal void RunDue() => Run(endOfFrame: false);
+
     internal void RunEndOfFrame() => Run(endOfFrame: true);
 
     internal void Clear()
     {
-        foreach (Routine routine in running) routine.Stop();
+        foreach (Routine routine in running)
+            routine.Stop();
         running.Clear();
     }
 
     private void Run(bool endOfFrame)
     {
         int count = running.Count;
-        for (int i = 0; i < count; i++) running[i].RunIfDue(endOfFrame);
+        for (int i = 0; i < count; i++)
+            running[i].RunIfDue(endOfFrame);
         running.RemoveAll(static routine => routine.ended);
     }
 }

@@ -5,8 +5,11 @@ public abstract class Wait
 {
     /// <summary>Scaled time. Waits follow each other without a gap: ten times 0.1 s end after 1 s at any frame rate.</summary>
     public static Wait Seconds(float seconds) => new WaitSeconds(seconds, real: false);
+
     public static Wait RealSeconds(float seconds) => new WaitSeconds(seconds, real: true);
+
     public static Wait Until(Func<bool> condition) => new WaitUntil(condition);
+
     public static Wait While(Func<bool> condition) => new WaitUntil(() => !condition());
 
     /// <summary>After the frame is drawn. Yielded in that phase it means the next frame's end.</summary>

@@ -5,7 +5,9 @@ namespace Viruzurive.Engine.Screens;
 /// <summary>The memory that the driver and other native libraries take. Elsewhere than on Linux the system looks after it by itself.</summary>
 public static partial class DriverMemory
 {
-    private const int LargestShared = -3, MostSpare = -1, MostHeaps = -8;   // there they are called M_MMAP_THRESHOLD, M_TRIM_THRESHOLD and M_ARENA_MAX
+    private const int LargestShared = -3,
+        MostSpare = -1,
+        MostHeaps = -8; // there they are called M_MMAP_THRESHOLD, M_TRIM_THRESHOLD and M_ARENA_MAX
     private const int Megabyte = 1 << 20;
 
     /// <summary>
@@ -13,19 +15,21 @@ public static partial class DriverMemory
     /// between what stays: loading a battle would leave 30 MB of holes. New threads get no heaps of their own, either: each that once drew a picture
     /// would keep one, with another 30 MB of holes. So this comes first of all, before there are many threads.
     /// </summary>
-    public static void Prepare() => OnLinux(static () =>
-    {
-        _ = SetOption(MostHeaps, 2);
-        _ = SetOption(LargestShared, Megabyte);
-        _ = SetOption(MostSpare, Megabyte);   // of what was freed, in each of the heaps: .NET has begun half a dozen by now
-    });
+    public static void Prepare() =>
+        OnLinux(static () =>
+        {
+            _ = SetOption(MostHeaps, 2);
+            _ = SetOption(LargestShared, Megabyte);
+            _ = SetOption(MostSpare, Megabyte); // of what was freed, in each of the heaps: .NET has begun half a dozen by now
+        });
 
     /// <summary>What was freed goes back to the system.</summary>
     internal static void GiveBack() => OnLinux(static () => Trim(0));
 
     private static void OnLinux(Action action)
     {
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux())
+            return;
         try
         {
             action();

@@ -12,14 +12,16 @@ public readonly record struct FrameMeasurement(double Median, double Slow, long 
     {
         double[] times = new double[frames];
         long[] garbage = new long[frames];
-        for (int i = -frames / 10; i < frames; i++)   // the first ones build shaders and letters
+        for (int i = -frames / 10; i < frames; i++) // the first ones build shaders and letters
         {
-            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long before = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             draw();
             screen.Gl.Finish();
             TimeSpan taken = Stopwatch.GetElapsedTime(start);
             screen.Show();
-            if (i >= 0) (times[i], garbage[i]) = (taken.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
+            if (i >= 0)
+                (times[i], garbage[i]) = (taken.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - before);
         }
         Array.Sort(times);
         Array.Sort(garbage);

@@ -11,19 +11,25 @@ internal sealed unsafe class GlWindow : IDisposable
 
     public GlWindow(WindowSettings settings, bool visible)
     {
-        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_VIDEO, SDL_HINT_VIDEO_DRIVER, visible ? null : "offscreen")) throw Fault("No display was found");
+        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_VIDEO, SDL_HINT_VIDEO_DRIVER, visible ? null : "offscreen"))
+            throw Fault("No display was found");
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
-        if (visible) flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (settings.FullScreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        if (visible)
+            flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (settings.FullScreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         try
         {
             AskForOpenGl();
             (int width, int height) = visible ? Fit(settings.Width, settings.Height) : (settings.Width, settings.Height);
             Handle = SDL_CreateWindow(settings.Title, width, height, flags);
-            if (Handle == null) throw Fault("No window could be opened");
-            if (visible && !settings.FullScreen) MakeRoomForBorders(width, height);
+            if (Handle == null)
+                throw Fault("No window could be opened");
+            if (visible && !settings.FullScreen)
+                MakeRoomForBorders(width, height);
             context = SDL_GL_CreateContext(Handle);
-            if (context == null) throw Fault("This game needs OpenGL 3.3");
+            if (context == null)
+                throw Fault("This game needs OpenGL 3.3");
             Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         }
         catch
@@ -39,7 +45,8 @@ internal sealed unsafe class GlWindow : IDisposable
     /// <summary>The driver serves the calling thread from now on.</summary>
     public void Enter()
     {
-        if (!SDL_GL_MakeCurrent(Handle, context)) throw Fault("The driver was lost");
+        if (!SDL_GL_MakeCurrent(Handle, context))
+            throw Fault("The driver was lost");
     }
 
     public void Leave() => SDL_GL_MakeCurrent(Handle, null);
@@ -47,8 +54,10 @@ internal sealed unsafe class GlWindow : IDisposable
     public void Dispose()
     {
         Gl?.Dispose();
-        if (context != null) SDL_GL_DestroyContext(context);
-        if (Handle != null) SDL_DestroyWindow(Handle);
+        if (context != null)
+            SDL_GL_DestroyContext(context);
+        if (Handle != null)
+            SDL_DestroyWindow(Handle);
         SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
@@ -70,11 +79,16 @@ internal sealed unsafe class GlWindow : IDisposable
     // How wide they are is only known once the window is there. On most displays they fit.
     private void MakeRoomForBorders(int width, int height)
     {
-        int top, left, bottom, right;
-        if (!SDL_GetWindowBordersSize(Handle, &top, &left, &bottom, &right)) return;
+        int top,
+            left,
+            bottom,
+            right;
+        if (!SDL_GetWindowBordersSize(Handle, &top, &left, &bottom, &right))
+            return;
         SDL_Rect room = FindRoom();
         (int w, int h) = (Math.Min(width, room.w - left - right), Math.Min(height, room.h - top - bottom));
-        if (w <= 0 || h <= 0 || (w, h) == (width, height)) return;
+        if (w <= 0 || h <= 0 || (w, h) == (width, height))
+            return;
         SDL_SetWindowSize(Handle, w, h);
         SDL_SetWindowPosition(Handle, room.x + left + (room.w - left - right - w) / 2, room.y + top + (room.h - top - bottom - h) / 2);
         SDL_SyncWindow(Handle);

@@ -7,5 +7,6 @@ namespace Viruzurive.Engine.Screens;
 public static unsafe class MessageBox
 {
     /// <summary>Waits until it was read. Without a display nothing is seen.</summary>
-    public static void Show(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static void Show(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 }

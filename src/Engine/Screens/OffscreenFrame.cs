@@ -15,7 +15,12 @@ internal sealed class OffscreenFrame : IDisposable
         pixels = gl.GenRenderbuffer();
         Resize(width, height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, pixels);
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer,
+            FramebufferAttachment.ColorAttachment0,
+            RenderbufferTarget.Renderbuffer,
+            pixels
+        );
     }
 
     public uint Id { get; }

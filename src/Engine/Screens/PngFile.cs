@@ -11,6 +11,7 @@ public static class PngFile
         SKImageInfo format = new(sheet.Width, sheet.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using SKPixmap pixels = new(format, sheet.Pixels, sheet.Stride);
         using FileStream stream = File.Create(file);
-        if (!pixels.Encode(stream, SKEncodedImageFormat.Png, 100)) throw new IOException($"{file}: the picture could not be written.");
+        if (!pixels.Encode(stream, SKEncodedImageFormat.Png, 100))
+            throw new IOException($"{file}: the picture could not be written.");
     }
 }

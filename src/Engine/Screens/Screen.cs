@@ -1,8 +1,8 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
-using SkiaSharp;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using Viruzurive.Common.Pictures;
 using Viruzurive.Engine.Input;
 using static SDL.SDL3;
@@ -18,8 +18,8 @@ public sealed unsafe class Screen : IDisposable
     private const float PlainDpi = 96;
 
     private static readonly SemaphoreSlim turn = new(1, 1);
-    private static int openedOn;   // the thread of the open screen
-    private static GlWindow? unseen;   // outlives its screens: a driver takes a tenth of a second to start, and tests open hundreds
+    private static int openedOn; // the thread of the open screen
+    private static GlWindow? unseen; // outlives its screens: a driver takes a tenth of a second to start, and tests open hundreds
 
     private readonly GlWindow window;
     private readonly OffscreenFrame? offscreen;
@@ -31,8 +31,10 @@ public sealed unsafe class Screen : IDisposable
     {
         this.window = window;
         window.Enter();
-        if (hidden is null) events = new(this, window.Handle);
-        else offscreen = new(Gl, hidden.Width, hidden.Height);
+        if (hidden is null)
+            events = new(this, window.Handle);
+        else
+            offscreen = new(Gl, hidden.Width, hidden.Height);
         Measure();
         SDL_GL_SetSwapInterval(0);
         waitsForDisplay = true;
@@ -63,7 +65,11 @@ public sealed unsafe class Screen : IDisposable
         }
     }
 
-    public string title { get => SDL_GetWindowTitle(window.Handle) ?? ""; set => SDL_SetWindowTitle(window.Handle, value); }
+    public string title
+    {
+        get => SDL_GetWindowTitle(window.Handle) ?? "";
+        set => SDL_SetWindowTitle(window.Handle, value);
+    }
 
     public bool isFullScreen
     {
@@ -77,9 +83,10 @@ public sealed unsafe class Screen : IDisposable
         get => isWaiting;
         set
         {
-            if (value == isWaiting || offscreen is not null) return;
+            if (value == isWaiting || offscreen is not null)
+                return;
             isWaiting = value;
-            SDL_GL_SetSwapInterval(value ? 1 : 0);   // a driver that can't wait draws all the same
+            SDL_GL_SetSwapInterval(value ? 1 : 0); // a driver that can't wait draws all the same
         }
     }
 
@@ -89,9 +96,12 @@ public sealed unsafe class Screen : IDisposable
         get => !SDL_ScreenSaverEnabled();
         set
         {
-            if (value == staysAwake) return;
-            if (value) SDL_DisableScreenSaver();
-            else SDL_EnableScreenSaver();
+            if (value == staysAwake)
+                return;
+            if (value)
+                SDL_DisableScreenSaver();
+            else
+                SDL_EnableScreenSaver();
         }
     }
 
@@ -103,34 +113,41 @@ public sealed unsafe class Screen : IDisposable
             int count = 0;
             SDL_Locale** locales = offscreen is null ? SDL_GetPreferredLocales(&count) : null;
             string[] languages = new string[count];
-            for (int i = 0; i < count; i++) languages[i] = Marshal.PtrToStringUTF8((nint)locales[i]->language) ?? "";
+            for (int i = 0; i < count; i++)
+                languages[i] = Marshal.PtrToStringUTF8((nint)locales[i]->language) ?? "";
             SDL_free(locales);
             return languages;
         }
     }
 
-    public string clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+    public string clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
 
     internal GL Gl => window.Gl;
 
     /// <summary>OpenGL's number of what the screen shows.</summary>
     internal uint Frame => offscreen?.Id ?? 0;
 
-    public static Screen OpenWindow(WindowSettings settings) => Open(() =>
-    {
-        unseen?.Dispose();
-        unseen = null;
-        return new(new GlWindow(settings, visible: true), hidden: null);
-    });
+    public static Screen OpenWindow(WindowSettings settings) =>
+        Open(() =>
+        {
+            unseen?.Dispose();
+            unseen = null;
+            return new(new GlWindow(settings, visible: true), hidden: null);
+        });
 
     /// <summary>For tests and for pictures of the game.</summary>
-    public static Screen OpenOffscreen(int width, int height) => Open(() =>
-        new(unseen ??= new(new("", 1, 1), visible: false), new("", width, height)));
+    public static Screen OpenOffscreen(int width, int height) =>
+        Open(() => new(unseen ??= new(new("", 1, 1), visible: false), new("", width, height)));
 
     private static Screen Open(Func<Screen> open)
     {
         int thread = Environment.CurrentManagedThreadId;
-        if (openedOn == thread) throw new InvalidOperationException("This thread has a screen open already: it would wait for itself.");
+        if (openedOn == thread)
+            throw new InvalidOperationException("This thread has a screen open already: it would wait for itself.");
         turn.Wait();
         openedOn = thread;
         try
@@ -154,14 +171,16 @@ public sealed unsafe class Screen : IDisposable
     /// <summary>Shows what was drawn. Afterwards the picture can't be read any more.</summary>
     public void Show()
     {
-        if (offscreen is null) SDL_GL_SwapWindow(window.Handle);
+        if (offscreen is null)
+            SDL_GL_SwapWindow(window.Handle);
     }
 
     /// <summary>Gives back what the driver only needed to get ready. It takes a part of a frame.</summary>
     /// <param name="isElsewhere">See <see cref="Stages.Machine.Tidy"/>.</param>
     public void Tidy(bool isElsewhere)
     {
-        if (Gl.IsExtensionPresent("GL_ARB_ES2_compatibility")) Gl.ReleaseShaderCompiler();
+        if (Gl.IsExtensionPresent("GL_ARB_ES2_compatibility"))
+            Gl.ReleaseShaderCompiler();
         SKGraphics.PurgeAllCaches();
         DriverMemory.GiveBack();
         ProgramFiles.GiveBack(isElsewhere);
@@ -190,7 +209,8 @@ public sealed unsafe class Screen : IDisposable
     public void SetIcon(PixelSheet picture)
     {
         SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, picture.Pixels, picture.Stride);
-        if (surface == null) throw GlWindow.Fault("The window's icon is broken");
+        if (surface == null)
+            throw GlWindow.Fault("The window's icon is broken");
         SDL_SetWindowIcon(window.Handle, surface);
         SDL_DestroySurface(surface);
     }
@@ -204,7 +224,8 @@ public sealed unsafe class Screen : IDisposable
         PixelSheet sheet = new(width, height);
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Frame);
         // The driver counts rows from below, a sheet from above.
-        for (int y = 0; y < height; y++) Gl.ReadPixels(0, height - 1 - y, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(0, y));
+        for (int y = 0; y < height; y++)
+            Gl.ReadPixels(0, height - 1 - y, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)sheet.At(0, y));
         return sheet;
     }
 
@@ -216,13 +237,15 @@ public sealed unsafe class Screen : IDisposable
 
     public void Dispose()
     {
-        if (!isOpen) return;
+        if (!isOpen)
+            return;
         isOpen = false;
         OnClosing?.Invoke();
         events?.Dispose();
         offscreen?.Dispose();
         window.Leave();
-        if (window != unseen) window.Dispose();
+        if (window != unseen)
+            window.Dispose();
         PassOn();
     }
 
@@ -233,9 +256,10 @@ public sealed unsafe class Screen : IDisposable
             (width, height) = (offscreen.Width, offscreen.Height);
             return;
         }
-        int w, h;
+        int w,
+            h;
         SDL_GetWindowSizeInPixels(window.Handle, &w, &h);
-        (width, height) = (Math.Max(1, w), Math.Max(1, h));   // a minimised window may have none
+        (width, height) = (Math.Max(1, w), Math.Max(1, h)); // a minimised window may have none
     }
 
     private static void PassOn()

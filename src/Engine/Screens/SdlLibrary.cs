@@ -23,7 +23,8 @@ internal static class SdlLibrary
     {
         lock (gate)
         {
-            if (driver is null) return Start(part);
+            if (driver is null)
+                return Start(part);
             SDL_SetHint(hint, driver);
             bool started = Start(part);
             SDL_ResetHint(hint);
@@ -33,6 +34,7 @@ internal static class SdlLibrary
 
     public static void Stop(SDL_InitFlags part)
     {
-        lock (gate) SDL_QuitSubSystem(part);
+        lock (gate)
+            SDL_QuitSubSystem(part);
     }
 }

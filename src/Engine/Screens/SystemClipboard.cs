@@ -2,5 +2,9 @@ namespace Viruzurive.Engine.Screens;
 
 internal sealed class SystemClipboard(Screen screen) : IClipboard
 {
-    public string text { get => screen.clipboard; set => screen.clipboard = value; }
+    public string text
+    {
+        get => screen.clipboard;
+        set => screen.clipboard = value;
+    }
 }

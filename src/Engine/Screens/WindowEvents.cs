@@ -11,7 +11,7 @@ internal sealed unsafe class WindowEvents : IDisposable
 {
     private readonly Screen screen;
     private readonly SDL_Window* window;
-    private readonly List<SDL_FingerID?> fingers = [];   // the system's numbers, each at the place of ours
+    private readonly List<SDL_FingerID?> fingers = []; // the system's numbers, each at the place of ours
     private readonly PosixSignalRegistration[] signals;
     private volatile bool isEndAsked;
 
@@ -22,22 +22,29 @@ internal sealed unsafe class WindowEvents : IDisposable
         // Fingers come as fingers; made into a mouse as well, each tap would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         screen.input.hasMouse = SDL_HasMouse();
-        signals = [PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskForEnd), PosixSignalRegistration.Create(PosixSignal.SIGINT, AskForEnd)];
+        signals =
+        [
+            PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskForEnd),
+            PosixSignalRegistration.Create(PosixSignal.SIGINT, AskForEnd),
+        ];
     }
 
     public void Collect()
     {
         SwitchTyping();
         SDL_Event e;
-        while (SDL_PollEvent(&e)) Take(e);
-        if (!isEndAsked) return;
+        while (SDL_PollEvent(&e))
+            Take(e);
+        if (!isEndAsked)
+            return;
         isEndAsked = false;
         screen.input.Post(new(InputKind.CloseAsked));
     }
 
     public void Dispose()
     {
-        foreach (PosixSignalRegistration signal in signals) signal.Dispose();
+        foreach (PosixSignalRegistration signal in signals)
+            signal.Dispose();
     }
 
     private void Take(in SDL_Event e)
@@ -45,33 +52,68 @@ internal sealed unsafe class WindowEvents : IDisposable
         PlayerInput input = screen.input;
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: input.Post(InputRecord.Press(Place(e.button.x, e.button.y), Button(e.button.button))); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: input.Post(InputRecord.Release(Place(e.button.x, e.button.y), Button(e.button.button))); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: input.Post(InputRecord.Move(Place(e.motion.x, e.motion.y))); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: input.Post(InputRecord.Wheel(Place(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y))); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_ADDED or SDL_EventType.SDL_EVENT_MOUSE_REMOVED: input.hasMouse = SDL_HasMouse(); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                input.Post(InputRecord.Press(Place(e.button.x, e.button.y), Button(e.button.button)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                input.Post(InputRecord.Release(Place(e.button.x, e.button.y), Button(e.button.button)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Post(InputRecord.Move(Place(e.motion.x, e.motion.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Post(InputRecord.Wheel(Place(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_ADDED or SDL_EventType.SDL_EVENT_MOUSE_REMOVED:
+                input.hasMouse = SDL_HasMouse();
+                break;
 
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN: input.Post(InputRecord.Press(Place(e.tfinger), Finger(e.tfinger))); break;
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION: input.Post(InputRecord.Move(Place(e.tfinger), Finger(e.tfinger))); break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP: input.Post(InputRecord.Release(Place(e.tfinger), Lift(e.tfinger))); break;
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED: input.Post(InputRecord.Cancel(Place(e.tfinger), Lift(e.tfinger))); break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                input.Post(InputRecord.Press(Place(e.tfinger), Finger(e.tfinger)));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                input.Post(InputRecord.Move(Place(e.tfinger), Finger(e.tfinger)));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+                input.Post(InputRecord.Release(Place(e.tfinger), Lift(e.tfinger)));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                input.Post(InputRecord.Cancel(Place(e.tfinger), Lift(e.tfinger)));
+                break;
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForFullScreen(e.key):
-                if (!e.key.repeat) screen.SwitchFullScreen();
+                if (!e.key.repeat)
+                    screen.SwitchFullScreen();
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: input.Post(InputRecord.KeyDown((Key)e.key.key, e.key.repeat)); break;
-            case SDL_EventType.SDL_EVENT_KEY_UP: input.Post(InputRecord.KeyUp((Key)e.key.key)); break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT: input.Post(InputRecord.Typed(e.text.GetText() ?? "")); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                input.Post(InputRecord.KeyDown((Key)e.key.key, e.key.repeat));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.Post(InputRecord.KeyUp((Key)e.key.key));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Post(InputRecord.Typed(e.text.GetText() ?? ""));
+                break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 screen.Measure();
                 input.Post(InputRecord.Resized(screen.size));
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: input.Post(new(InputKind.FocusGained)); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: input.Post(new(InputKind.FocusLost)); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: input.Post(new(InputKind.Minimised)); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: input.Post(new(InputKind.Restored)); break;
-            case SDL_EventType.SDL_EVENT_QUIT: input.Post(new(InputKind.CloseAsked)); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                input.Post(new(InputKind.FocusGained));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.Post(new(InputKind.FocusLost));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                input.Post(new(InputKind.Minimised));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                input.Post(new(InputKind.Restored));
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT:
+                input.Post(new(InputKind.CloseAsked));
+                break;
         }
     }
 
@@ -82,9 +124,12 @@ internal sealed unsafe class WindowEvents : IDisposable
     private void SwitchTyping()
     {
         bool wanted = screen.input.isTyping;
-        if (wanted == SDL_TextInputActive(window)) return;
-        if (wanted) SDL_StartTextInput(window);
-        else SDL_StopTextInput(window);
+        if (wanted == SDL_TextInputActive(window))
+            return;
+        if (wanted)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
     }
 
     // The system names the upper left corner of a pixel, in units that may be larger than pixels; we name its lower left one.
@@ -96,18 +141,20 @@ internal sealed unsafe class WindowEvents : IDisposable
 
     private Vector2 Place(in SDL_TouchFingerEvent finger) => new Vector2(finger.x, 1 - finger.y) * (screen.size - Vector2.One);
 
-    private static int Button(byte button) => button switch
-    {
-        1 => Pointer.Left,
-        2 => Pointer.Middle,
-        3 => Pointer.Right,
-        _ => -button,
-    };
+    private static int Button(byte button) =>
+        button switch
+        {
+            1 => Pointer.Left,
+            2 => Pointer.Middle,
+            3 => Pointer.Right,
+            _ => -button,
+        };
 
     private int Finger(in SDL_TouchFingerEvent finger)
     {
         int at = fingers.IndexOf(finger.fingerID);
-        if (at >= 0) return at;
+        if (at >= 0)
+            return at;
         at = fingers.IndexOf(null);
         if (at < 0)
         {

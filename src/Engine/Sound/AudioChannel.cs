@@ -4,6 +4,7 @@ namespace Viruzurive.Engine.Sound;
 public sealed class AudioChannel(AudioChannel? above = null)
 {
     public float volume { get; set; } = 1;
+
     /// <summary>With the channels above it.</summary>
     public float gain => volume * (above?.gain ?? 1);
 }

@@ -12,7 +12,8 @@ public sealed class AudioSource(IAudioDevice device, AudioChannel channel)
     public void Play()
     {
         Stop();
-        if (clip is not null) voice = device.Play(clip, channel, volume);
+        if (clip is not null)
+            voice = device.Play(clip, channel, volume);
     }
 
     public void PlayOneShot(AudioClip passing) => device.Play(passing, channel, volume);

@@ -19,11 +19,15 @@ internal static class OggPages
         bool ended = false;
         while (!file.IsEmpty)
         {
-            if (!file.StartsWith("OggS"u8) || file.Length < HeaderLength) return false;
+            if (!file.StartsWith("OggS"u8) || file.Length < HeaderLength)
+                return false;
             int length = HeaderLength + file[PartsAt];
-            if (length > file.Length) return false;
-            foreach (byte part in file[HeaderLength..length]) length += part;
-            if (length > file.Length || SumOf(file[..length]) != BinaryPrimitives.ReadUInt32LittleEndian(file[SumAt..])) return false;
+            if (length > file.Length)
+                return false;
+            foreach (byte part in file[HeaderLength..length])
+                length += part;
+            if (length > file.Length || SumOf(file[..length]) != BinaryPrimitives.ReadUInt32LittleEndian(file[SumAt..]))
+                return false;
             ended = (file[KindAt] & LastPage) != 0;
             file = file[length..];
         }
@@ -33,20 +37,22 @@ internal static class OggPages
     private static uint SumOf(ReadOnlySpan<byte> page)
     {
         uint sum = Add(0, page[..SumAt]);
-        sum = Add(sum, stackalloc byte[sizeof(uint)]);   // the sum itself counts as 0
+        sum = Add(sum, stackalloc byte[sizeof(uint)]); // the sum itself counts as 0
         return Add(sum, page[(SumAt + sizeof(uint))..]);
     }
 
     private static uint Add(uint sum, ReadOnlySpan<byte> bytes)
     {
-        foreach (byte next in bytes) sum = (sum << 8) ^ table[(sum >> 24) ^ next];
+        foreach (byte next in bytes)
+            sum = (sum << 8) ^ table[(sum >> 24) ^ next];
         return sum;
     }
 
     private static uint EntryOf(int value)
     {
         uint entry = (uint)value << 24;
-        for (int bit = 0; bit < 8; bit++) entry = (entry << 1) ^ ((entry >> 31) * Polynomial);
+        for (int bit = 0; bit < 8; bit++)
+            entry = (entry << 1) ^ ((entry >> 31) * Polynomial);
         return entry;
     }
 }

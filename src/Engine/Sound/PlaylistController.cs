@@ -20,7 +20,10 @@ public sealed class PlaylistController
     {
         (this.device, channel) = (device, new(music));
         foreach ((string name, IReadOnlyList<SongSource> sources) in library.table.playlists)
-            playlists[name] = [.. sources.Select(source => new Song(library.GetSong(source.clip), source.loop, source.pitch, source.volume, source.pause))];
+            playlists[name] =
+            [
+                .. sources.Select(source => new Song(library.GetSong(source.clip), source.loop, source.pitch, source.volume, source.pause)),
+            ];
     }
 
     /// <summary>The one that was started last, also when it has ended.</summary>
@@ -40,7 +43,8 @@ public sealed class PlaylistController
     /// </summary>
     public void StartPlaylist(string playlist)
     {
-        if (playlist == currentPlaylist && isPlaying || Find(playlist) is not { } list) return;
+        if (playlist == currentPlaylist && isPlaying || Find(playlist) is not { } list)
+            return;
         (currentPlaylist, songs, song) = (playlist, list, lastHeard.GetValueOrDefault(playlist));
         Follow(FindNext());
     }
@@ -56,44 +60,55 @@ public sealed class PlaylistController
     /// <summary>Takes the first one away; what plays of it goes on.</summary>
     public void RemoveSong(string playlist, string clip)
     {
-        if (Find(playlist) is { } list && list.FindIndex(known => known.clip.name == clip) is var index and >= 0) list.RemoveAt(index);
+        if (Find(playlist) is { } list && list.FindIndex(known => known.clip.name == clip) is var index and >= 0)
+            list.RemoveAt(index);
     }
 
     public void Update()
     {
         if (pauseEnd is { } end)
         {
-            if (device.now >= end) Follow(FindNext());
+            if (device.now >= end)
+                Follow(FindNext());
             return;
         }
-        if (voice is null || !voice.ended && (song!.pause > 0 || voice.seconds < song.clip.lengthSeconds)) return;
+        if (voice is null || !voice.ended && (song!.pause > 0 || voice.seconds < song.clip.lengthSeconds))
+            return;
         Song? next = FindNext();
-        if (next is not null && song!.pause > 0) (voice, pauseEnd) = (null, device.now + song.pause);
-        else if (next != song || voice.ended) Follow(next);
+        if (next is not null && song!.pause > 0)
+            (voice, pauseEnd) = (null, device.now + song.pause);
+        else if (next != song || voice.ended)
+            Follow(next);
     }
 
     /// <summary>The old song goes round once more beneath the new one until it has faded.</summary>
     private void Follow(Song? next)
     {
-        voice?.Stop(MathF.Min(FadeSeconds, .02f + voice.seconds));   // one that has hardly begun was never meant to be heard
+        voice?.Stop(MathF.Min(FadeSeconds, .02f + voice.seconds)); // one that has hardly begun was never meant to be heard
         (song, pauseEnd) = (next, null);
-        if (next is { pause: > 0 }) lastHeard[currentPlaylist!] = next;
-        voice = next is null ? null : device.Play(next.clip, channel, next.volume, next.pitch, loops: next.pause == 0 && FindNext() is not null);
+        if (next is { pause: > 0 })
+            lastHeard[currentPlaylist!] = next;
+        voice = next is null
+            ? null
+            : device.Play(next.clip, channel, next.volume, next.pitch, loops: next.pause == 0 && FindNext() is not null);
     }
 
     /// <summary>Another song wherever there is one: two heroes with the same theme don't keep it going for ever.</summary>
     private Song? FindNext()
     {
         for (int i = song is null ? 0 : songs.IndexOf(song) + 1; i < songs.Count; i++)
-            if (songs[i] != song) return songs[i];
+            if (songs[i] != song)
+                return songs[i];
         foreach (Song again in songs)
-            if (again != song && (loopPlaylist || again.loop)) return again;
+            if (again != song && (loopPlaylist || again.loop))
+                return again;
         return song is not null && (loopPlaylist || song.loop) ? song : null;
     }
 
     private List<Song>? Find(string playlist)
     {
-        if (playlists.TryGetValue(playlist, out List<Song>? list)) return list;
+        if (playlists.TryGetValue(playlist, out List<Song>? list))
+            return list;
         Log.Error($"PlaylistController.Find ~ there is no playlist '{playlist}'");
         return null;
     }

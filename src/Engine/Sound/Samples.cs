@@ -9,16 +9,19 @@ internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDispos
     private const int PortionLength = 8192;
 
     private volatile bool decoded;
+
     // No array: that would stay until the next collection of all garbage, long after the cache has forgotten it.
     private short* data;
     private int length;
 
     public bool ready => decoded;
+
     /// <summary>Why nothing can be heard. It belongs to whoever plays.</summary>
     public Exception? fault { get; private set; }
     public ReadOnlySpan<short> all => new(data, length);
     public int channels { get; private set; }
     public int rate { get; private set; }
+
     /// <summary>None until they are ready.</summary>
     public int bytes => decoded ? length * sizeof(short) : 0;
 
@@ -31,7 +34,8 @@ internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDispos
         {
             using VorbisReader reader = new(file);
             (channels, rate) = (reader.Channels, reader.SampleRate);
-            int most = checked((int)reader.TotalSamples * channels), count = 0;
+            int most = checked((int)reader.TotalSamples * channels),
+                count = 0;
             data = (short*)NativeMemory.Alloc((nuint)most, sizeof(short));
             float[] portion = new float[PortionLength];
             while (count < most && reader.ReadSamples(portion, 0, Math.Min(portion.Length, most - count)) is var more and > 0)

@@ -27,6 +27,7 @@ internal sealed class SongReader : IThreadPoolWorkItem
     public Exception? fault { get; private set; }
     public int channels { get; private set; }
     public int rate { get; private set; }
+
     /// <summary>The portion at hand. An empty one is the end.</summary>
     public ReadOnlySpan<short> current => portion.AsSpan(0, count);
 
@@ -41,7 +42,8 @@ internal sealed class SongReader : IThreadPoolWorkItem
     public void Close()
     {
         closed = true;
-        if (ready) Interlocked.Exchange(ref reader, null)?.Dispose();
+        if (ready)
+            Interlocked.Exchange(ref reader, null)?.Dispose();
     }
 
     public void Execute()
@@ -55,28 +57,34 @@ internal sealed class SongReader : IThreadPoolWorkItem
             (fault, count) = (broken, 0);
         }
         ready = true;
-        if (closed) Interlocked.Exchange(ref reader, null)?.Dispose();
+        if (closed)
+            Interlocked.Exchange(ref reader, null)?.Dispose();
     }
 
     public static void Convert(ReadOnlySpan<float> from, Span<short> to)
     {
-        for (int i = 0; i < from.Length; i++) to[i] = (short)(Math.Clamp(from[i], -1, 1) * short.MaxValue);
+        for (int i = 0; i < from.Length; i++)
+            to[i] = (short)(Math.Clamp(from[i], -1, 1) * short.MaxValue);
     }
 
     private void Fill()
     {
         bool opening = reader is null;
-        if (opening) Open();
+        if (opening)
+            Open();
         count = 0;
         while (count < decoded.Length)
         {
             int read = reader!.ReadSamples(decoded, count, decoded.Length - count);
             count += read;
-            if (read > 0) continue;
-            if (!loops || reader.TotalSamples == 0) break;
+            if (read > 0)
+                continue;
+            if (!loops || reader.TotalSamples == 0)
+                break;
             reader.SeekTo(0);
         }
-        if (opening) FadeIn();
+        if (opening)
+            FadeIn();
         Convert(decoded.AsSpan(0, count), portion);
     }
 
@@ -84,7 +92,8 @@ internal sealed class SongReader : IThreadPoolWorkItem
     private void FadeIn()
     {
         int length = Math.Min(count, (int)(OpeningSeconds * rate) * channels);
-        for (int i = 0; i < length; i++) decoded[i] *= (float)i / length;
+        for (int i = 0; i < length; i++)
+            decoded[i] *= (float)i / length;
     }
 
     private void Open()

@@ -12,15 +12,19 @@ internal sealed class SongVoice(SDL_AudioDeviceID device, AudioClip clip, AudioC
 
     public override void Close()
     {
-        if (!ended) reader.Close();
+        if (!ended)
+            reader.Close();
         base.Close();
     }
 
     protected override void Feed()
     {
-        if (!reader.isReady || queuedSeconds > ReadySeconds) return;
-        if (reader.fault is { } fault) Fail(fault);
-        else if (reader.current.IsEmpty) Complete();
+        if (!reader.isReady || queuedSeconds > ReadySeconds)
+            return;
+        if (reader.fault is { } fault)
+            Fail(fault);
+        else if (reader.current.IsEmpty)
+            Complete();
         else
         {
             Give(reader.current, reader.channels, reader.rate);

@@ -4,7 +4,12 @@ namespace Viruzurive.Engine.Sound;
 
 /// <summary>One named sound with its variations, and all of it that sounds just now.</summary>
 internal sealed class SoundGroup(
-    SoundGroupSource source, IReadOnlyList<AudioClip> clips, IAudioDevice device, AudioChannel channel, RandomGenerator chance)
+    SoundGroupSource source,
+    IReadOnlyList<AudioClip> clips,
+    IAudioDevice device,
+    AudioChannel channel,
+    RandomGenerator chance
+)
 {
     private const float TogetherSeconds = 0.03f;
     private const float EachQuieter = 0.7f;
@@ -22,13 +27,15 @@ internal sealed class SoundGroup(
 
     public void StopAll()
     {
-        foreach (IVoice voice in playing) voice.Stop();
+        foreach (IVoice voice in playing)
+            voice.Stop();
         playing.Clear();
     }
 
     private AudioClip Choose()
     {
-        if (clips.Count == 1) return clips[0];
+        if (clips.Count == 1)
+            return clips[0];
         int next = last < 0 ? chance.Get(0, clips.Count) : (last + chance.Get(1, clips.Count)) % clips.Count;
         return clips[last = next];
     }
@@ -38,7 +45,8 @@ internal sealed class SoundGroup(
     {
         float room = 1;
         foreach (IVoice voice in playing)
-            if (voice.seconds < TogetherSeconds) room *= EachQuieter;
+            if (voice.seconds < TogetherSeconds)
+                room *= EachQuieter;
         return room;
     }
 }

@@ -22,9 +22,12 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
     /// <returns>False when there is no such set.</returns>
     public bool AddSet(string set)
     {
-        if (library.FindSet(set) is not { } names) return false;
+        if (library.FindSet(set) is not { } names)
+            return false;
         foreach (string name in names)
-            groups[name] = groups.TryGetValue(name, out (SoundGroup Group, int Sets) known) ? (known.Group, known.Sets + 1) : (Make(name), 1);
+            groups[name] = groups.TryGetValue(name, out (SoundGroup Group, int Sets) known)
+                ? (known.Group, known.Sets + 1)
+                : (Make(name), 1);
         return true;
     }
 
@@ -33,9 +36,12 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
     {
         foreach (string name in library.FindSet(set) ?? [])
         {
-            if (!groups.TryGetValue(name, out (SoundGroup Group, int Sets) known)) continue;
-            if (known.Sets == 1) groups.Remove(name);
-            else groups[name] = (known.Group, known.Sets - 1);
+            if (!groups.TryGetValue(name, out (SoundGroup Group, int Sets) known))
+                continue;
+            if (known.Sets == 1)
+                groups.Remove(name);
+            else
+                groups[name] = (known.Group, known.Sets - 1);
         }
     }
 
@@ -44,18 +50,22 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
     public IEnumerator PlayAndWaitUntilFinished(string name)
     {
         IVoice? voice = Start(name);
-        while (voice is { ended: false }) yield return null;
+        while (voice is { ended: false })
+            yield return null;
     }
 
     public void StopAll(string name)
     {
-        if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known)) known.Group.StopAll();
+        if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known))
+            known.Group.StopAll();
     }
 
     private IVoice? Start(string name)
     {
-        if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known)) return known.Group.Play();
-        if (missed.Add(name)) Log.Warning($"SoundGroups.Play ~ no added set has the sound '{name}'");
+        if (groups.TryGetValue(name, out (SoundGroup Group, int Sets) known))
+            return known.Group.Play();
+        if (missed.Add(name))
+            Log.Warning($"SoundGroups.Play ~ no added set has the sound '{name}'");
         return null;
     }
 

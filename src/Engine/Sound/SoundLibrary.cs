@@ -33,7 +33,8 @@ public sealed class SoundLibrary(ContentFolder content)
     private AudioClip? Find(string folder, string name)
     {
         string path = folder + name + Extension;
-        if (clips.TryGetValue(path, out AudioClip? clip)) return clip;
+        if (clips.TryGetValue(path, out AudioClip? clip))
+            return clip;
         return content.Exists(path) ? clips[path] = new(name, content.PathOf(path)) : null;
     }
 

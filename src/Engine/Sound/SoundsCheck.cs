@@ -10,31 +10,43 @@ public sealed class SoundsCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        if (report.Read<SoundTable>(SoundLibrary.Table) is not { } table) return;
+        if (report.Read<SoundTable>(SoundLibrary.Table) is not { } table)
+            return;
         report.Count("sounds", table.groups.Count);
 
         HashSet<string> named = new(StringComparer.Ordinal);
         foreach ((string name, SoundGroupSource group) in table.groups)
         {
-            if (group.clips.Count == 0) report.Fault(SoundLibrary.Table, $"groups.{name}", "has no recording.");
-            foreach (string clip in group.clips) Look(report, named, SoundLibrary.EffectFolder, clip, $"groups.{name}");
+            if (group.clips.Count == 0)
+                report.Fault(SoundLibrary.Table, $"groups.{name}", "has no recording.");
+            foreach (string clip in group.clips)
+                Look(report, named, SoundLibrary.EffectFolder, clip, $"groups.{name}");
         }
         foreach ((string name, IReadOnlyList<SongSource> songs) in table.playlists)
-            foreach (SongSource song in songs) Look(report, named, SoundLibrary.MusicFolder, song.clip, $"playlists.{name}");
-        foreach ((string name, SongSource place) in table.places) Look(report, named, SoundLibrary.PlaceFolder, place.clip, $"places.{name}");
+        foreach (SongSource song in songs)
+            Look(report, named, SoundLibrary.MusicFolder, song.clip, $"playlists.{name}");
+        foreach ((string name, SongSource place) in table.places)
+            Look(report, named, SoundLibrary.PlaceFolder, place.clip, $"places.{name}");
         foreach ((string set, IReadOnlyList<string> groups) in table.sets)
-            foreach (string group in groups.Where(group => !table.groups.ContainsKey(group)))
-                report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");
+        foreach (string group in groups.Where(group => !table.groups.ContainsKey(group)))
+            report.Fault(SoundLibrary.Table, $"sets.{set}", $"names the group '{group}', which isn't there.");
 
         foreach (string folder in (string[])[SoundLibrary.EffectFolder, SoundLibrary.PlaceFolder])
-            foreach (string file in Directory.EnumerateFiles(report.Content.PathOf(folder), All).Select(path => folder + Path.GetFileName(path)).Order(StringComparer.Ordinal))
-                if (!named.Contains(file)) report.Fault(file, "", "is never played.");
+        foreach (
+            string file in Directory
+                .EnumerateFiles(report.Content.PathOf(folder), All)
+                .Select(path => folder + Path.GetFileName(path))
+                .Order(StringComparer.Ordinal)
+        )
+            if (!named.Contains(file))
+                report.Fault(file, "", "is never played.");
     }
 
     private static void Look(ContentReport report, HashSet<string> named, string folder, string clip, string path)
     {
         string file = folder + clip + SoundLibrary.Extension;
-        if (!named.Add(file)) return;
+        if (!named.Add(file))
+            return;
         if (!report.Content.Exists(file))
         {
             report.Fault(SoundLibrary.Table, path, $"needs the recording '{file}', which isn't there.");
@@ -42,8 +54,10 @@ public sealed class SoundsCheck : IContentCheck
         }
         try
         {
-            if (!OggPages.AreWhole(File.ReadAllBytes(report.Content.PathOf(file)))) report.Fault(file, "", "is damaged.");
-            else if (OggLength.Read(report.Content.PathOf(file)) <= 0) report.Fault(file, "", "is silent.");
+            if (!OggPages.AreWhole(File.ReadAllBytes(report.Content.PathOf(file))))
+                report.Fault(file, "", "is damaged.");
+            else if (OggLength.Read(report.Content.PathOf(file)) <= 0)
+                report.Fault(file, "", "is silent.");
         }
         catch (ContentException broken)
         {

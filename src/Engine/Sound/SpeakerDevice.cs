@@ -25,17 +25,20 @@ public sealed class SpeakerDevice : IAudioDevice
     /// <param name="driver">One of SDL's; null takes what the machine has. "dummy" keeps real time without a card.</param>
     public static IAudioDevice Open(Func<double> now, string? driver = null)
     {
-        if (driver is not null) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
-        if (TryOpen(now) is { } speaker) return speaker;
+        if (driver is not null)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        if (TryOpen(now) is { } speaker)
+            return speaker;
         Log.Warning($"SpeakerDevice.Open ~ no sound card, the game is silent ({SDL_GetError()})");
         return new SilentDevice(now);
     }
 
     public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false)
     {
-        SpeakerVoice voice = loops || clip.lengthSeconds > LongestEffectSeconds
-            ? new SongVoice(device, clip, channel, volume, pitch, loops)
-            : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip));
+        SpeakerVoice voice =
+            loops || clip.lengthSeconds > LongestEffectSeconds
+                ? new SongVoice(device, clip, channel, volume, pitch, loops)
+                : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip));
         voice.Update();
         voices.Add(voice);
         return voice;
@@ -46,13 +49,15 @@ public sealed class SpeakerDevice : IAudioDevice
         for (int i = voices.Count - 1; i >= 0; i--)
         {
             voices[i].Update();
-            if (voices[i].ended) voices.RemoveAt(i);
+            if (voices[i].ended)
+                voices.RemoveAt(i);
         }
     }
 
     public void Dispose()
     {
-        foreach (SpeakerVoice voice in voices) voice.Close();
+        foreach (SpeakerVoice voice in voices)
+            voice.Close();
         voices.Clear();
         SDL_CloseAudioDevice(device);
         SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -60,9 +65,11 @@ public sealed class SpeakerDevice : IAudioDevice
 
     private static unsafe SpeakerDevice? TryOpen(Func<double> now)
     {
-        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        if (!SdlLibrary.Start(SDL_InitFlags.SDL_INIT_AUDIO))
+            return null;
         SDL_AudioDeviceID opened = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (opened != 0) return new(opened, now);
+        if (opened != 0)
+            return new(opened, now);
         SdlLibrary.Stop(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
     }

@@ -5,10 +5,11 @@ using static SDL.SDL3;
 namespace Viruzurive.Engine.Sound;
 
 /// <summary>A stream into the mix of the sound card. It opens as soon as the first samples are there.</summary>
-internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip clip, AudioChannel channel, float volume, float pitch) : IVoice
+internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip clip, AudioChannel channel, float volume, float pitch)
+    : IVoice
 {
-    private const int FadeStep = 32;   // samples of one volume, too few to hear the stairs
-    private const float GainStep = 0.1f;   // a frame; a jump would click
+    private const int FadeStep = 32; // samples of one volume, too few to hear the stairs
+    private const float GainStep = 0.1f; // a frame; a jump would click
 
     private SDL_AudioStream* stream;
     private long given;
@@ -28,18 +29,25 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
 
     public void Update()
     {
-        if (ended) return;
-        if (!complete) Feed();
-        if (stream is null) return;
+        if (ended)
+            return;
+        if (!complete)
+            Feed();
+        if (stream is null)
+            return;
         float gain = volume * channel.gain / faded;
-        if (gain != applied) SDL_SetAudioStreamGain(stream, applied += Math.Clamp(gain - applied, -GainStep, GainStep));
-        if (complete && SDL_GetAudioStreamAvailable(stream) == 0) Close();
+        if (gain != applied)
+            SDL_SetAudioStreamGain(stream, applied += Math.Clamp(gain - applied, -GainStep, GainStep));
+        if (complete && SDL_GetAudioStreamAvailable(stream) == 0)
+            Close();
     }
 
     public void Stop(float fadeSeconds)
     {
-        if (stream is null || applied <= 0) Close();
-        if (ended || complete && queuedSeconds <= fadeSeconds) return;
+        if (stream is null || applied <= 0)
+            Close();
+        if (ended || complete && queuedSeconds <= fadeSeconds)
+            return;
         Complete();
         SDL_LockAudioStream(stream);
         FadeOut(fadeSeconds);
@@ -49,7 +57,8 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
     public virtual void Close()
     {
         ended = true;
-        if (stream is not null) SDL_DestroyAudioStream(stream);
+        if (stream is not null)
+            SDL_DestroyAudioStream(stream);
         stream = null;
     }
 
@@ -58,15 +67,18 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
 
     protected void Give(ReadOnlySpan<short> samples, int channels, int sampleRate)
     {
-        if (stream is null) Open(channels, sampleRate);
-        fixed (short* first = samples) SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(short));
+        if (stream is null)
+            Open(channels, sampleRate);
+        fixed (short* first = samples)
+            SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(short));
         given += samples.Length / channels;
     }
 
     protected void Complete()
     {
         complete = true;
-        if (stream is not null) SDL_FlushAudioStream(stream);
+        if (stream is not null)
+            SDL_FlushAudioStream(stream);
     }
 
     protected void Fail(Exception fault)
@@ -78,11 +90,17 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
     private void Open(int channels, int sampleRate)
     {
         (rate, bytesPerSample) = (sampleRate, channels * sizeof(short));
-        SDL_AudioSpec spec = new() { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = channels, freq = sampleRate };
+        SDL_AudioSpec spec = new()
+        {
+            format = SDL_AudioFormat.SDL_AUDIO_S16LE,
+            channels = channels,
+            freq = sampleRate,
+        };
         stream = SDL_CreateAudioStream(&spec, null);
         SDL_SetAudioStreamGain(stream, applied = volume * channel.gain);
         SDL_SetAudioStreamFrequencyRatio(stream, pitch);
-        if (!SDL_BindAudioStream(device, stream)) throw new InvalidOperationException($"SpeakerVoice.Open ~ {SDL_GetError()}");
+        if (!SDL_BindAudioStream(device, stream))
+            throw new InvalidOperationException($"SpeakerVoice.Open ~ {SDL_GetError()}");
     }
 
     /// <summary>Takes back what the card would have played next, and gives it again with a falling volume.</summary>
@@ -93,7 +111,10 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
         int frame = card.channels * ((int)card.format & 0xff) / 8;
         byte[] rest = new byte[(int)(fadeSeconds * card.freq) * frame];
         byte[] quieter = new byte[rest.Length];
-        fixed (byte* from = rest, to = quieter)
+        fixed (
+            byte* from = rest,
+                to = quieter
+        )
         {
             int length = Math.Max(0, SDL_GetAudioStreamData(stream, (nint)from, rest.Length));
             for (int at = 0; at < length; at += FadeStep * frame)
@@ -105,6 +126,6 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
             SDL_PutAudioStreamData(stream, (nint)to, length);
         }
         SDL_FlushAudioStream(stream);
-        (faded, applied) = (applied, 1);   // the volume is in the samples now
+        (faded, applied) = (applied, 1); // the volume is in the samples now
     }
 }

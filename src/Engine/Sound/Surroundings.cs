@@ -12,10 +12,15 @@ public sealed class Surroundings(SoundLibrary library, IAudioDevice device, Audi
     /// <param name="next">None, or one that nobody has recorded, is silent.</param>
     public void Enter(string? next)
     {
-        if (next == place) return;
+        if (next == place)
+            return;
         voice?.Stop(FadeSeconds);
         place = next;
-        voice = next is not null && library.table.places.TryGetValue(next, out SongSource? source) && library.FindSurroundings(source.clip) is { } clip
-            ? device.Play(clip, channel, source.volume, source.pitch, loops: true) : null;
+        voice =
+            next is not null
+            && library.table.places.TryGetValue(next, out SongSource? source)
+            && library.FindSurroundings(source.clip) is { } clip
+                ? device.Play(clip, channel, source.volume, source.pitch, loops: true)
+                : null;
     }
 }

@@ -6,10 +6,16 @@ namespace Viruzurive.Engine.Stages;
 public sealed class GameLoop(Machine machine)
 {
     private const float MostFrames = 60;
+
     // While something loads, seconds between two pictures: drawing them on a slow display would take half of the time.
-    private const double OftenestWhileHurrying = .033, RarestWhileHurrying = .1, ShareOfDrawing = .2;
+    private const double OftenestWhileHurrying = .033,
+        RarestWhileHurrying = .1,
+        ShareOfDrawing = .2;
+
     // Most of what has loaded has been drawn once by then. The rest comes little by little, so each tidying waits longer for the next.
-    private const double SecondsToSettle = 1, TimesLonger = 4, MostSecondsBetweenTidying = 20;
+    private const double SecondsToSettle = 1,
+        TimesLonger = 4,
+        MostSecondsBetweenTidying = 20;
 
     // Set by nobody: waiting for it is a pause.
     private readonly ManualResetEventSlim never = new();
@@ -24,8 +30,13 @@ public sealed class GameLoop(Machine machine)
     {
         double frame = 1 / Math.Min(MostFrames, machine.screen.refreshRate);
         long last = Stopwatch.GetTimestamp();
-        double undrawn = 0, drawing = 0, spare = 0, tidyingPause = SecondsToSettle, untilTidying = tidyingPause;
-        bool hurried = false, hasLoaded = false;
+        double undrawn = 0,
+            drawing = 0,
+            spare = 0,
+            tidyingPause = SecondsToSettle,
+            untilTidying = tidyingPause;
+        bool hurried = false,
+            hasLoaded = false;
         while (!ended && !machine.isCloseAsked)
         {
             long now = Stopwatch.GetTimestamp();
@@ -35,15 +46,18 @@ public sealed class GameLoop(Machine machine)
             if (hurries != hurried)
             {
                 // Otherwise the memory would hold what two places need, and what loading needs.
-                if (hasLoaded || hurried) machine.Tidy(isElsewhere: true);
+                if (hasLoaded || hurried)
+                    machine.Tidy(isElsewhere: true);
                 (hurried, hasLoaded) = (hurries, true);
             }
             machine.screen.waitsForDisplay = !hurries;
             undrawn += passed;
             bool draws = !hurries || undrawn >= Math.Clamp(drawing / ShareOfDrawing, OftenestWhileHurrying, RarestWhileHurrying);
-            if (draws) undrawn = 0;
+            if (draws)
+                undrawn = 0;
             machine.Step((float)passed, draws);
-            if (draws) drawing = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            if (draws)
+                drawing = Stopwatch.GetElapsedTime(last).TotalSeconds;
             if (hurries)
             {
                 untilTidying = tidyingPause = SecondsToSettle;
@@ -57,7 +71,8 @@ public sealed class GameLoop(Machine machine)
             // What one pause takes too much, the next one gives back, so that the pace is even.
             double rest = frame - Stopwatch.GetElapsedTime(last).TotalSeconds + spare;
             spare = Math.Clamp(rest, -frame, 0);
-            if (rest > .001) never.Wait(TimeSpan.FromSeconds(rest));
+            if (rest > .001)
+                never.Wait(TimeSpan.FromSeconds(rest));
         }
     }
 }

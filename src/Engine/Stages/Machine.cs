@@ -48,7 +48,8 @@ public sealed class Machine : IDisposable
         FollowWindow();
         world.view.Pass(seconds);
         world.Step(seconds, draws);
-        if (!draws) return;
+        if (!draws)
+            return;
         batch.Flush();
         screen.Show();
     }
@@ -77,16 +78,25 @@ public sealed class Machine : IDisposable
         foreach (ref readonly InputRecord record in input.records)
             switch (record.Kind)
             {
-                case InputKind.Resized: world.view.Resize((int)record.Amount.X, (int)record.Amount.Y); break;
-                case InputKind.CloseAsked: closeAsked = true; break;
-                case InputKind.FocusLost or InputKind.Minimised: Pause(true); break;
-                case InputKind.FocusGained or InputKind.Restored: Pause(false); break;
+                case InputKind.Resized:
+                    world.view.Resize((int)record.Amount.X, (int)record.Amount.Y);
+                    break;
+                case InputKind.CloseAsked:
+                    closeAsked = true;
+                    break;
+                case InputKind.FocusLost or InputKind.Minimised:
+                    Pause(true);
+                    break;
+                case InputKind.FocusGained or InputKind.Restored:
+                    Pause(false);
+                    break;
             }
     }
 
     private void Pause(bool now)
     {
-        if (paused == now) return;
+        if (paused == now)
+            return;
         paused = now;
         world.PauseApplication(now);
     }

@@ -15,16 +15,15 @@ public sealed class Stage : IDisposable
     private const float FrameSeconds = 1 / 60f;
     private const int DragSteps = 8;
 
-    public Stage(int width = 1280, int height = 720) : this(Screen.OpenOffscreen(width, height))
-    {
-    }
+    public Stage(int width = 1280, int height = 720)
+        : this(Screen.OpenOffscreen(width, height)) { }
 
     public Stage(Screen screen)
     {
         machine = new(screen);
         world.answers.waitsForWork = true;
         SharedRandomGenerator.self.State = new RandomGenerator(seed).State;
-        RandomGenerator.customSeed = null;   // whoever left a battle between two players in the middle
+        RandomGenerator.customSeed = null; // whoever left a battle between two players in the middle
         RandomGenerator.seeds = static () => SharedRandomGenerator.self.Get(0, int.MaxValue);
         WorkTime.clock = new SteadyClock();
     }
@@ -43,14 +42,16 @@ public sealed class Stage : IDisposable
     /// <summary>Runs on, 60 frames a second unless told otherwise.</summary>
     public void Run(float seconds, float framesPerSecond = 60)
     {
-        for (int i = (int)MathF.Ceiling(seconds * framesPerSecond); i > 0; i--) Step(1 / framesPerSecond);
+        for (int i = (int)MathF.Ceiling(seconds * framesPerSecond); i > 0; i--)
+            Step(1 / framesPerSecond);
     }
 
     /// <summary>Runs on until something has come true, and fails loudly when it doesn't within that time.</summary>
     public void RunUntil(Func<bool> isTrue, float mostSeconds = 30)
     {
         for (double end = world.time.realNow + mostSeconds; !isTrue(); Step())
-            if (world.time.realNow > end) throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
+            if (world.time.realNow > end)
+                throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
     }
 
     public void Move(Vector2 to) => Do(InputRecord.Move(to));
@@ -68,13 +69,17 @@ public sealed class Stage : IDisposable
     public void Drag(Vector2 from, Vector2 to)
     {
         Do(InputRecord.Move(from), InputRecord.Press(from));
-        for (int i = 1; i <= DragSteps; i++) Do(InputRecord.Move(Vector2.Lerp(from, to, i / (float)DragSteps)));
+        for (int i = 1; i <= DragSteps; i++)
+            Do(InputRecord.Move(Vector2.Lerp(from, to, i / (float)DragSteps)));
         Do(InputRecord.Release(to));
     }
 
     public void Wheel(Vector2 at, float notches) => Do(InputRecord.Wheel(at, new(0, notches)));
+
     public void Press(Key key) => Do(InputRecord.KeyDown(key), InputRecord.KeyUp(key));
+
     public void Type(string text) => Do(InputRecord.Typed(text));
+
     public void Resize(int width, int height)
     {
         machine.screen.Resize(width, height);
@@ -86,13 +91,15 @@ public sealed class Stage : IDisposable
 
     /// <summary>What is seen now.</summary>
     public PixelSheet Read() => machine.screen.Read();
+
     public void Save(string pngFile) => machine.screen.Save(pngFile);
 
     public void Dispose() => machine.Dispose();
 
     private void Do(params ReadOnlySpan<InputRecord> records)
     {
-        foreach (ref readonly InputRecord record in records) machine.input.Post(record);
+        foreach (ref readonly InputRecord record in records)
+            machine.input.Post(record);
         Step();
     }
 
@@ -101,9 +108,11 @@ public sealed class Stage : IDisposable
     {
         private const int LooksASecond = 50_000;
 
-        [ThreadStatic] private static long looks;
+        [ThreadStatic]
+        private static long looks;
 
         public override long TimestampFrequency => LooksASecond;
+
         public override long GetTimestamp() => ++looks;
     }
 }

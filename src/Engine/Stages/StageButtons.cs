@@ -9,18 +9,28 @@ namespace Viruzurive.Engine.Stages;
 public static class StageButtons
 {
     /// <param name="textKey">"sheet/ID_KEY".</param>
-    public static IEnumerable<Button> FindButtons(this Stage stage, string textKey) => stage.world.scenes.FindAll<Button>()
-        .Where(button => !CanvasGroup.Hides(button.transform)
-            && (button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == textKey) || button.called?.Invoke() == Localization.Loc(textKey)));
+    public static IEnumerable<Button> FindButtons(this Stage stage, string textKey) =>
+        stage
+            .world.scenes.FindAll<Button>()
+            .Where(button =>
+                !CanvasGroup.Hides(button.transform)
+                && (
+                    button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == textKey)
+                    || button.called?.Invoke() == Localization.Loc(textKey)
+                )
+            );
 
     /// <returns>The first of them that a click would reach: nothing lies over it, and nothing has just opened.</returns>
     public static Button? FindFreeButton(this Stage stage, string textKey) =>
-        stage.FindButtons(textKey).FirstOrDefault(button => stage.world.pointers.ClickedAt(button.rectangle.worldMiddle) == button.sceneObject);
+        stage
+            .FindButtons(textKey)
+            .FirstOrDefault(button => stage.world.pointers.ClickedAt(button.rectangle.worldMiddle) == button.sceneObject);
 
     /// <summary>The first of them, if there are several.</summary>
     public static void Click(this Stage stage, string textKey)
     {
-        Button button = stage.FindButtons(textKey).FirstOrDefault() ?? throw new ArgumentException($"No button that says \"{textKey}\" is seen.");
+        Button button = stage.FindButtons(textKey).FirstOrDefault()
+            ?? throw new ArgumentException($"No button that says \"{textKey}\" is seen.");
         stage.Click(button.rectangle.worldMiddle);
     }
 }

@@ -30,7 +30,8 @@ internal sealed class PreferenceEntry
     public bool SetInMap(string name, string text)
     {
         OrderedDictionary<string, string> map = (OrderedDictionary<string, string>)value;
-        if (map.TryGetValue(name, out string? old) && old == text) return false;
+        if (map.TryGetValue(name, out string? old) && old == text)
+            return false;
         map[name] = text;
         written = false;
         return true;
@@ -38,7 +39,8 @@ internal sealed class PreferenceEntry
 
     public ReadOnlySpan<byte> Line(Utf8JsonWriter writer)
     {
-        if (!written) Write(writer);
+        if (!written)
+            Write(writer);
         return line.WrittenSpan;
     }
 
@@ -77,7 +79,8 @@ internal sealed class PreferenceEntry
                 break;
             case OrderedDictionary<string, string> map:
                 writer.WriteStartObject();
-                foreach ((string name, string text) in map) writer.WriteString(name, text);
+                foreach ((string name, string text) in map)
+                    writer.WriteString(name, text);
                 writer.WriteEndObject();
                 break;
         }

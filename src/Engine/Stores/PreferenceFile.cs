@@ -23,7 +23,8 @@ internal sealed class PreferenceFile(string path) : IDisposable
             SafeFileHandle file = Open();
             byte[] bytes = new byte[length];
             int read = 0;
-            while (read < bytes.Length && RandomAccess.Read(file, bytes.AsSpan(read), read) is > 0 and int more) read += more;
+            while (read < bytes.Length && RandomAccess.Read(file, bytes.AsSpan(read), read) is > 0 and int more)
+                read += more;
             return bytes;
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
@@ -37,7 +38,8 @@ internal sealed class PreferenceFile(string path) : IDisposable
     {
         SafeFileHandle file = Open();
         RandomAccess.Write(file, image[PreferenceImage.HeaderLength..], PreferenceImage.HeaderLength);
-        if (length > image.Length) RandomAccess.SetLength(file, image.Length);
+        if (length > image.Length)
+            RandomAccess.SetLength(file, image.Length);
         length = image.Length;
         RandomAccess.Write(file, image[..PreferenceImage.HeaderLength], 0);
     }
@@ -49,7 +51,8 @@ internal sealed class PreferenceFile(string path) : IDisposable
     {
         try
         {
-            if (File.Exists(path)) return File.ReadAllBytes(path);
+            if (File.Exists(path))
+                return File.ReadAllBytes(path);
         }
         catch (Exception alsoRefused) when (alsoRefused is IOException or UnauthorizedAccessException)
         {
@@ -62,7 +65,8 @@ internal sealed class PreferenceFile(string path) : IDisposable
     // Nobody else may open it: two games on one profile would each write over what the other has won.
     private SafeFileHandle Open()
     {
-        if (handle is not null) return handle;
+        if (handle is not null)
+            return handle;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

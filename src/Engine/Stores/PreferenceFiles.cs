@@ -8,7 +8,11 @@ namespace Viruzurive.Engine.Stores;
 /// </summary>
 internal sealed class PreferenceFiles(string folder) : IDisposable
 {
-    private readonly PreferenceFile[] files = [new(Path.Combine(folder, "preferences-1.txt")), new(Path.Combine(folder, "preferences-2.txt"))];
+    private readonly PreferenceFile[] files =
+    [
+        new(Path.Combine(folder, "preferences-1.txt")),
+        new(Path.Combine(folder, "preferences-2.txt")),
+    ];
     private readonly SecuredCopy secured = new(Path.Combine(folder, "preferences-secured.txt"));
     private long number;
 
@@ -32,7 +36,7 @@ internal sealed class PreferenceFiles(string folder) : IDisposable
         foreach (byte[] image in images)
             if (!PreferenceImage.IsWhole(image, out long itsNumber) && itsNumber > number)
                 Keep(image, ++damages);
-        damaged = damages > 0 || newest is null && secured.exists;   // a disk that died may leave all of them empty
+        damaged = damages > 0 || newest is null && secured.exists; // a disk that died may leave all of them empty
         return newest?[PreferenceImage.HeaderLength..];
     }
 
@@ -48,7 +52,8 @@ internal sealed class PreferenceFiles(string folder) : IDisposable
     public void Dispose()
     {
         secured.Dispose();
-        foreach (PreferenceFile file in files) file.Dispose();
+        foreach (PreferenceFile file in files)
+            file.Dispose();
     }
 
     private void Keep(byte[] damaged, int count)

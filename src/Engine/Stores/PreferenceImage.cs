@@ -19,8 +19,10 @@ internal static class PreferenceImage
     public static bool IsOfNewerGame(ReadOnlySpan<byte> image)
     {
         int name = Mark.IndexOf((byte)' ') + 1;
-        return image.StartsWith(Mark[..name]) && Utf8Parser.TryParse(image[name..], out int form, out int length)
-            && form > 1 && image[(name + length)..].StartsWith(" "u8);
+        return image.StartsWith(Mark[..name])
+            && Utf8Parser.TryParse(image[name..], out int form, out int length)
+            && form > 1
+            && image[(name + length)..].StartsWith(" "u8);
     }
 
     /// <param name="image">The content, with room for the header before it.</param>
@@ -40,9 +42,11 @@ internal static class PreferenceImage
     public static bool IsWhole(ReadOnlySpan<byte> image, out long number)
     {
         number = image.IsEmpty ? 0 : long.MaxValue;
-        if (image.Length < HeaderLength || !image.StartsWith(Mark)) return false;
+        if (image.Length < HeaderLength || !image.StartsWith(Mark))
+            return false;
         ReadOnlySpan<byte> rest = image[Mark.Length..];
-        if (!Utf8Parser.TryParse(rest[..NumberLength], out long said, out _, 'x')) return false;
+        if (!Utf8Parser.TryParse(rest[..NumberLength], out long said, out _, 'x'))
+            return false;
         number = said;
         return Utf8Parser.TryParse(rest.Slice(NumberLength + 1, SumLength), out uint sum, out _, 'x') && sum == Sum(image, number);
     }
@@ -52,8 +56,10 @@ internal static class PreferenceImage
         ReadOnlySpan<byte> content = image[HeaderLength..];
         ReadOnlySpan<ulong> words = MemoryMarshal.Cast<byte, ulong>(content);
         uint sum = BitOperations.Crc32C(uint.MaxValue, (ulong)number);
-        foreach (ulong word in words) sum = BitOperations.Crc32C(sum, word);
-        foreach (byte left in content[(words.Length * sizeof(ulong))..]) sum = BitOperations.Crc32C(sum, left);
+        foreach (ulong word in words)
+            sum = BitOperations.Crc32C(sum, word);
+        foreach (byte left in content[(words.Length * sizeof(ulong))..])
+            sum = BitOperations.Crc32C(sum, left);
         return sum;
     }
 }

@@ -27,19 +27,21 @@ internal static class PreferenceReader
         Utf8JsonReader reader = new(Encoding.UTF8.GetBytes(json));
         Expect(ref reader, JsonTokenType.StartObject);
         OrderedDictionary<string, string> map = ReadMap(ref reader);
-        if (reader.Read()) throw new JsonException("Something follows the object.");
+        if (reader.Read())
+            throw new JsonException("Something follows the object.");
         return map;
     }
 
-    private static object ReadValue(ref Utf8JsonReader reader) => reader.TokenType switch
-    {
-        JsonTokenType.True => true,
-        JsonTokenType.False => false,
-        JsonTokenType.Number => reader.TryGetInt32(out int whole) ? whole : (double)reader.GetSingle(),
-        JsonTokenType.String => reader.GetString()!,
-        JsonTokenType.StartObject => ReadMap(ref reader),
-        _ => throw new JsonException($"A value begins with {reader.TokenType}."),
-    };
+    private static object ReadValue(ref Utf8JsonReader reader) =>
+        reader.TokenType switch
+        {
+            JsonTokenType.True => true,
+            JsonTokenType.False => false,
+            JsonTokenType.Number => reader.TryGetInt32(out int whole) ? whole : (double)reader.GetSingle(),
+            JsonTokenType.String => reader.GetString()!,
+            JsonTokenType.StartObject => ReadMap(ref reader),
+            _ => throw new JsonException($"A value begins with {reader.TokenType}."),
+        };
 
     private static OrderedDictionary<string, string> ReadMap(ref Utf8JsonReader reader)
     {
@@ -55,6 +57,7 @@ internal static class PreferenceReader
 
     private static void Expect(ref Utf8JsonReader reader, JsonTokenType wanted)
     {
-        if (!reader.Read() || reader.TokenType != wanted) throw new JsonException($"{wanted} is missing.");
+        if (!reader.Read() || reader.TokenType != wanted)
+            throw new JsonException($"{wanted} is missing.");
     }
 }

@@ -23,32 +23,40 @@ public sealed class PreferenceStore : IPreferences, IDisposable
     {
         files = new(folder);
         byte[]? stored = files.Read(out bool damaged);
-        if (stored is not null) entries = PreferenceReader.Read(stored);
-        if (!damaged) return;
+        if (stored is not null)
+            entries = PreferenceReader.Read(stored);
+        if (!damaged)
+            return;
         Log.Error($"PreferenceStore ~ a damaged file in [{folder}], {(stored is null ? "nothing" : "an older copy")} takes its place");
         faults.Enqueue(stored is null ? PreferenceFault.FilesLost : PreferenceFault.FileDamaged);
     }
 
     public int GetInt(string key, int defaultValue = 0) => Find(key) is double number && number == (int)number ? (int)number : defaultValue;
+
     public bool GetBool(string key, bool defaultValue = false) => Find(key) is bool flag ? flag : defaultValue;
+
     public float GetFloat(string key, float defaultValue = 0) => Find(key) is double number ? (float)number : defaultValue;
 
-    public string GetText(string key, string defaultValue = "") => Find(key) switch
-    {
-        string text => text,
-        OrderedDictionary<string, string> => entries[key].Json(writer),
-        _ => defaultValue,
-    };
+    public string GetText(string key, string defaultValue = "") =>
+        Find(key) switch
+        {
+            string text => text,
+            OrderedDictionary<string, string> => entries[key].Json(writer),
+            _ => defaultValue,
+        };
 
     public IReadOnlyDictionary<string, string> GetMap(string key) =>
-        FindMap(key)?.Value as OrderedDictionary<string, string> ?? (IReadOnlyDictionary<string, string>)ReadOnlyDictionary<string, string>.Empty;
+        FindMap(key)?.Value as OrderedDictionary<string, string>
+        ?? (IReadOnlyDictionary<string, string>)ReadOnlyDictionary<string, string>.Empty;
 
     public void SetInt(string key, int value) => Set(key, (double)value);
+
     public void SetBool(string key, bool value) => Set(key, value);
 
     public void SetFloat(string key, float value)
     {
-        if (!float.IsFinite(value)) throw new ArgumentOutOfRangeException(nameof(value), value, $"'{key}' takes no such number.");
+        if (!float.IsFinite(value))
+            throw new ArgumentOutOfRangeException(nameof(value), value, $"'{key}' takes no such number.");
         Set(key, (double)value);
     }
 
@@ -57,7 +65,8 @@ public sealed class PreferenceStore : IPreferences, IDisposable
     public void SetInMap(string key, string name, string value)
     {
         PreferenceEntry? entry = FindMap(key);
-        if (entry is null) entries[key] = entry = new(key, new OrderedDictionary<string, string>(StringComparer.Ordinal));
+        if (entry is null)
+            entries[key] = entry = new(key, new OrderedDictionary<string, string>(StringComparer.Ordinal));
         changed |= entry.SetInMap(name, value);
     }
 
@@ -67,7 +76,8 @@ public sealed class PreferenceStore : IPreferences, IDisposable
 
     public bool Save()
     {
-        if (!changed) return true;
+        if (!changed)
+            return true;
         try
         {
             files.Write(Image());
@@ -96,18 +106,23 @@ public sealed class PreferenceStore : IPreferences, IDisposable
 
     private object? Find(string key) => entries.TryGetValue(key, out PreferenceEntry? entry) ? entry.Value : null;
 
-    private void Set<T>(string key, T value) where T : notnull
+    private void Set<T>(string key, T value)
+        where T : notnull
     {
-        if (!entries.TryGetValue(key, out PreferenceEntry? entry)) entries[key] = new(key, value);
-        else if (entry.Value is T old && EqualityComparer<T>.Default.Equals(old, value)) return;
-        else entry.Value = value;
+        if (!entries.TryGetValue(key, out PreferenceEntry? entry))
+            entries[key] = new(key, value);
+        else if (entry.Value is T old && EqualityComparer<T>.Default.Equals(old, value))
+            return;
+        else
+            entry.Value = value;
         changed = true;
     }
 
     /// <summary>The entry of a map. A text that was stored as one is read; what cannot be read makes room for an empty map.</summary>
     private PreferenceEntry? FindMap(string key)
     {
-        if (!entries.TryGetValue(key, out PreferenceEntry? entry) || entry.Value is OrderedDictionary<string, string>) return entry;
+        if (!entries.TryGetValue(key, out PreferenceEntry? entry) || entry.Value is OrderedDictionary<string, string>)
+            return entry;
         try
         {
             entry.Value = PreferenceReader.ReadMap(GetText(key));

@@ -34,10 +34,12 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
     {
         lock (gate)
         {
-            if (waiting.Length < image.Length) waiting = new byte[image.Length * 3 / 2];
+            if (waiting.Length < image.Length)
+                waiting = new byte[image.Length * 3 / 2];
             image.CopyTo(waiting);
             waitingLength = image.Length;
-            if (running) return;
+            if (running)
+                return;
             running = true;
         }
         ThreadPool.UnsafeQueueUserWorkItem(this, false);
@@ -53,7 +55,8 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
 
     void IThreadPoolWorkItem.Execute()
     {
-        while (TakeWaiting()) WriteThrough();
+        while (TakeWaiting())
+            WriteThrough();
     }
 
     private bool TakeWaiting()
@@ -63,7 +66,8 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
             (waiting, written) = (written, waiting);
             (waitingLength, writtenLength) = (0, waitingLength);
             running = writtenLength > 0;
-            if (!running) Monitor.PulseAll(gate);
+            if (!running)
+                Monitor.PulseAll(gate);
             return running;
         }
     }

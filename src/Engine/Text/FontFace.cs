@@ -27,7 +27,8 @@ internal sealed class FontFace
 
     public (ushort Glyph, float Advance) Measure(Rune letter)
     {
-        if (known.TryGetValue(letter, out (ushort, float) found)) return found;
+        if (known.TryGetValue(letter, out (ushort, float) found))
+            return found;
         ushort glyph = ruler.GetGlyph(letter.Value);
         Span<float> width = stackalloc float[1];
         ruler.GetGlyphWidths([glyph], width, []);

@@ -10,7 +10,7 @@ public sealed class Fonts(ContentFolder content)
 
     private readonly FontFace[] faces =
     [
-        new(content.PathOf("fonts/GentiumBookPlus-Bold.ttf"), thickening: .026f),   // its bold is slight beside ink lines
+        new(content.PathOf("fonts/GentiumBookPlus-Bold.ttf"), thickening: .026f), // its bold is slight beside ink lines
         new(content.PathOf("fonts/Lato-Semibold.ttf")),
         new(content.PathOf("fonts/Lato-Heavy.ttf")),
     ];
@@ -21,9 +21,11 @@ public sealed class Fonts(ContentFolder content)
     internal Face FindFor(Rune letter, Face wanted)
     {
         const ushort Missing = 0;
-        if (this[wanted].Measure(letter).Glyph != Missing) return wanted;
+        if (this[wanted].Measure(letter).Glyph != Missing)
+            return wanted;
         for (Face other = 0; (int)other < faces.Length; other++)
-            if (this[other].Measure(letter).Glyph != Missing) return other;
+            if (this[other].Measure(letter).Glyph != Missing)
+                return other;
         return wanted;
     }
 }

@@ -15,15 +15,23 @@ public sealed class FontsCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        string[] damaged = [.. Directory.EnumerateFiles(report.Content.PathOf(Fonts.Folder), "*.ttf").Where(file => SumOf(File.ReadAllBytes(file)) != WholeSum)];
-        foreach (string file in damaged) report.Fault($"{Fonts.Folder}/{Path.GetFileName(file)}", "", "is damaged.");
-        if (damaged.Length > 0) return;
+        string[] damaged =
+        [
+            .. Directory
+                .EnumerateFiles(report.Content.PathOf(Fonts.Folder), "*.ttf")
+                .Where(file => SumOf(File.ReadAllBytes(file)) != WholeSum),
+        ];
+        foreach (string file in damaged)
+            report.Fault($"{Fonts.Folder}/{Path.GetFileName(file)}", "", "is damaged.");
+        if (damaged.Length > 0)
+            return;
         Fonts fonts = new(report.Content);
         foreach (Face face in Enum.GetValues<Face>())
         {
             report.Count("fonts", 1);
             foreach (Rune letter in samples)
-                if (!fonts[face].CanDraw(letter)) report.Fault(Fonts.Folder, face.ToString(), $"can't draw '{letter}'.");
+                if (!fonts[face].CanDraw(letter))
+                    report.Fault(Fonts.Folder, face.ToString(), $"can't draw '{letter}'.");
         }
     }
 
@@ -31,7 +39,8 @@ public sealed class FontsCheck : IContentCheck
     {
         Array.Resize(ref file, (file.Length + sizeof(uint) - 1) / sizeof(uint) * sizeof(uint));
         uint sum = 0;
-        foreach (uint number in MemoryMarshal.Cast<byte, uint>(file)) sum += BinaryPrimitives.ReverseEndianness(number);
+        foreach (uint number in MemoryMarshal.Cast<byte, uint>(file))
+            sum += BinaryPrimitives.ReverseEndianness(number);
         return sum;
     }
 }

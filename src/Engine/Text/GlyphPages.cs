@@ -11,22 +11,31 @@ namespace Viruzurive.Engine.Text;
 internal sealed class GlyphPages(Textures textures, Fonts fonts)
 {
     private const int Side = 1024;
-    private const int MostPages = 16;   // only a window that is pulled about asks for so many sizes
+    private const int MostPages = 16; // only a window that is pulled about asks for so many sizes
     private const int Quarters = 4;
-    private const float Large = 40;   // beyond this size nobody sees a quarter of a pixel
+    private const float Large = 40; // beyond this size nobody sees a quarter of a pixel
 
     private readonly Dictionary<(Face Face, int QuarterSize, ushort Glyph, int QuarterHalo, int Quarter), Glyph> known = [];
     private readonly Dictionary<(Face Face, int QuarterSize), SKFont> sizes = [];
-    private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKPaint paint = new()
+    {
+        IsAntialias = true,
+        Color = SKColors.White,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
     private readonly List<Texture> pages = [];
-    private int x, y, shelf;
+    private int x,
+        y,
+        shelf;
 
     /// <param name="size">In pixels, as the halo around the letter.</param>
     /// <param name="offset">How far within its pixel the letter begins, from 0 to 1.</param>
     public Glyph Get(Face face, float size, ushort glyph, float halo, float offset)
     {
         var key = (face, (int)(size * 4 + .5f), glyph, (int)(halo * 4 + .5f), size > Large ? 0 : (int)(offset * Quarters));
-        return known.TryGetValue(key, out Glyph found) ? found : known[key] = Draw(face, key.Item2, glyph, key.Item4 / 4f, key.Item5 / (float)Quarters);
+        return known.TryGetValue(key, out Glyph found)
+            ? found
+            : known[key] = Draw(face, key.Item2, glyph, key.Item4 / 4f, key.Item5 / (float)Quarters);
     }
 
     private Glyph Draw(Face face, int quarterSize, ushort glyph, float halo, float offset)
@@ -37,11 +46,14 @@ internal sealed class GlyphPages(Textures textures, Fonts fonts)
         paint.StrokeWidth = stroke;
         ReadOnlySpan<ushort> one = [glyph];
         font.MeasureText(one, out SKRect box);
-        if (box.IsEmpty) return default;
+        if (box.IsEmpty)
+            return default;
 
-        float around = stroke / 2 + 1;   // a clear pixel on each side, for letters that are turned
-        int left = (int)MathF.Floor(box.Left - around), top = (int)MathF.Floor(box.Top - around);
-        int width = (int)MathF.Ceiling(box.Right + around + 1) - left, height = (int)MathF.Ceiling(box.Bottom + around) - top;
+        float around = stroke / 2 + 1; // a clear pixel on each side, for letters that are turned
+        int left = (int)MathF.Floor(box.Left - around),
+            top = (int)MathF.Floor(box.Top - around);
+        int width = (int)MathF.Ceiling(box.Right + around + 1) - left,
+            height = (int)MathF.Ceiling(box.Bottom + around) - top;
         PixelArea area = FindRoom(width, height);
         using SKBitmap picture = new();
         picture.TryAllocPixels(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), width);
@@ -57,14 +69,22 @@ internal sealed class GlyphPages(Textures textures, Fonts fonts)
 
     private SKFont GetFont(Face face, int quarterSize)
     {
-        if (sizes.TryGetValue((face, quarterSize), out SKFont? font)) return font;
-        return sizes[(face, quarterSize)] = new(fonts[face].Typeface, quarterSize / 4f) { Edging = SKFontEdging.Antialias, Subpixel = true, Hinting = SKFontHinting.Slight };
+        if (sizes.TryGetValue((face, quarterSize), out SKFont? font))
+            return font;
+        return sizes[(face, quarterSize)] = new(fonts[face].Typeface, quarterSize / 4f)
+        {
+            Edging = SKFontEdging.Antialias,
+            Subpixel = true,
+            Hinting = SKFontHinting.Slight,
+        };
     }
 
     private PixelArea FindRoom(int width, int height)
     {
-        if (x + width > Side) (x, y, shelf) = (0, y + shelf, 0);
-        if (pages.Count == 0 || y + height > pages[^1].height) AddPage(Math.Max(width, height));
+        if (x + width > Side)
+            (x, y, shelf) = (0, y + shelf, 0);
+        if (pages.Count == 0 || y + height > pages[^1].height)
+            AddPage(Math.Max(width, height));
         PixelArea area = new(x, y, width, height);
         x += width;
         shelf = Math.Max(shelf, height);
@@ -73,7 +93,8 @@ internal sealed class GlyphPages(Textures textures, Fonts fonts)
 
     private void AddPage(int atLeast)
     {
-        if (pages.Count == MostPages) Clear();
+        if (pages.Count == MostPages)
+            Clear();
         int side = Math.Max(Side, atLeast);
         pages.Add(textures.CreateMask(side, side));
         (x, y, shelf) = (0, 0, 0);
@@ -81,8 +102,10 @@ internal sealed class GlyphPages(Textures textures, Fonts fonts)
 
     private void Clear()
     {
-        foreach (Texture page in pages) page.Release();
-        foreach (SKFont font in sizes.Values) font.Dispose();
+        foreach (Texture page in pages)
+            page.Release();
+        foreach (SKFont font in sizes.Values)
+            font.Dispose();
         pages.Clear();
         sizes.Clear();
         known.Clear();

@@ -18,7 +18,8 @@ internal sealed class LabelText(TextStyle style)
         set
         {
             look = value;
-            if (block is not null) block.style = value;
+            if (block is not null)
+                block.style = value;
         }
     }
 
@@ -30,7 +31,8 @@ internal sealed class LabelText(TextStyle style)
         {
             opacity = value.W;
             Tint plain = new(value with { W = 1 });
-            if (plain != look.Colour) Style = look with { Colour = plain };
+            if (plain != look.Colour)
+                Style = look with { Colour = plain };
         }
     }
 
@@ -39,9 +41,11 @@ internal sealed class LabelText(TextStyle style)
     /// <returns>Whether it is another text than before.</returns>
     public bool Change(string text)
     {
-        if (Text == text) return false;
+        if (Text == text)
+            return false;
         Text = text;
-        if (block is not null) block.text = text;
+        if (block is not null)
+            block.text = text;
         return true;
     }
 }

@@ -16,10 +16,12 @@ public struct Letter
     /// <summary>In the text's area, from its lower left corner. As wide as the letter, as high as a line without its gaps.</summary>
     public Rectangle Place { get; internal set; }
     public bool IsSpace { get; internal set; }
+
     /// <summary>For icons that fly from a label.</summary>
     public Sprite? Picture { get; internal set; }
 
     public Vector2 Offset { get; set; }
+
     /// <summary>Degrees, counter-clockwise, about the middle of its foot.</summary>
     public float Turn { get; set; }
 
@@ -27,7 +29,11 @@ public struct Letter
     public byte LeftOpacity { get; set; }
     public byte RightOpacity { get; set; }
 
-    public byte Opacity { readonly get => LeftOpacity; set => LeftOpacity = RightOpacity = value; }
+    public byte Opacity
+    {
+        readonly get => LeftOpacity;
+        set => LeftOpacity = RightOpacity = value;
+    }
 
     internal readonly float Baseline => Place.Bottom + Depth * Place.Height;
     internal readonly bool IsAtRest => Turn == 0 && Offset == Vector2.Zero;

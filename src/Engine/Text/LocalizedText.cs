@@ -15,7 +15,8 @@ public sealed class LocalizedText : Component
         set
         {
             sheetAndId = value;
-            if (isAwake) Show();
+            if (isAwake)
+                Show();
         }
     }
 
@@ -23,20 +24,24 @@ public sealed class LocalizedText : Component
     public void SetParameter(string name, string value)
     {
         values["{" + name + "}"] = value;
-        if (isAwake) Show();
+        if (isAwake)
+            Show();
     }
 
     protected override void Created()
     {
-        if (Localization.table is { } table) Listen(() => table.OnLanguageChanged += Show, () => table.OnLanguageChanged -= Show);
+        if (Localization.table is { } table)
+            Listen(() => table.OnLanguageChanged += Show, () => table.OnLanguageChanged -= Show);
         Show();
     }
 
     private void Show()
     {
-        if (sheetAndId.Length == 0) return;
+        if (sheetAndId.Length == 0)
+            return;
         string text = Localization.table?.Find(sheetAndId) ?? sheetAndId;
-        foreach ((string place, string value) in values) text = text.Replace(place, value, StringComparison.Ordinal);
+        foreach ((string place, string value) in values)
+            text = text.Replace(place, value, StringComparison.Ordinal);
         Get<ITextLabel>().text = text.Replace("\\n", "\n", StringComparison.Ordinal);
     }
 }

@@ -10,15 +10,19 @@ internal struct Sign
     public Rune Rune;
     public Face Face;
     public ushort Glyph;
+
     /// <summary>As a share of the text's size; kerning with the next letter is in it.</summary>
     public float Advance;
+
     /// <summary>In place of the style's own.</summary>
     public Tint? Colour;
     public Sprite? Picture;
     public bool IsPicture;
+
     /// <summary>A comma or a full stop stands at the picture, not after a space.</summary>
     public bool EndsClosely;
     public bool EndsLine;
+
     /// <summary>The next sign may stand on a new line.</summary>
     public bool MayBreak;
 
@@ -27,8 +31,11 @@ internal struct Sign
     /// <summary>A picture keeps its own size, at which it was baked, as long as that suits the letters.</summary>
     public readonly float PictureScale(float size)
     {
-        const float Least = .9f, Most = 1.7f, Best = 1.3f;
-        if (Picture is null) return 1;
+        const float Least = .9f,
+            Most = 1.7f,
+            Best = 1.3f;
+        if (Picture is null)
+            return 1;
         float share = Picture.size.Y / size;
         return share is < Least or > Most ? Best / share : 1;
     }
@@ -36,7 +43,8 @@ internal struct Sign
     public readonly float Width(float size)
     {
         const float Gap = .18f;
-        if (!IsPicture) return Advance * size;
+        if (!IsPicture)
+            return Advance * size;
         return (Picture is null ? size : Picture.size.X * PictureScale(size)) + (EndsClosely ? 0 : Gap * size);
     }
 }

@@ -19,7 +19,7 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
         signs.Clear();
         colours.Clear();
         bold = unbroken = 0;
-        for (int at = 0; at < text.Length;)
+        for (int at = 0; at < text.Length; )
         {
             int end = !plain && text[at] == '<' ? text.IndexOf('>', at) : -1;
             if (end > 0 && TakeTag(text.AsSpan(at + 1, end - at - 1), signs))
@@ -29,8 +29,10 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
             }
             Rune.DecodeFromUtf16(text.AsSpan(at), out Rune rune, out int length);
             at += length;
-            if (rune.Value == '\n') signs.Add(new() { EndsLine = true });
-            else if (rune.Value != '\r') AddLetter(rune, bold > 0 && face == Face.Body ? Face.Bold : face, IsHyphen(rune) && IsWithinWord(text, at), signs);
+            if (rune.Value == '\n')
+                signs.Add(new() { EndsLine = true });
+            else if (rune.Value != '\r')
+                AddLetter(rune, bold > 0 && face == Face.Body ? Face.Bold : face, IsHyphen(rune) && IsWithinWord(text, at), signs);
         }
     }
 
@@ -49,38 +51,67 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
             signs[^1] = picture;
         }
         bool mayBreak = unbroken == 0 && (breaksWord || Rune.IsWhiteSpace(rune) && rune.Value != '\u00A0');
-        signs.Add(new() { Rune = rune, Face = face, Glyph = glyph, Advance = advance, Colour = colours.Count > 0 ? colours[^1] : null, MayBreak = mayBreak });
+        signs.Add(
+            new()
+            {
+                Rune = rune,
+                Face = face,
+                Glyph = glyph,
+                Advance = advance,
+                Colour = colours.Count > 0 ? colours[^1] : null,
+                MayBreak = mayBreak,
+            }
+        );
     }
 
     private static bool IsHyphen(Rune rune) => rune.Value is '-' or '\u2013' or '\u2014';
 
     /// <summary>With enough of it left that a line may begin there: not the end of "кто-то".</summary>
-    private static bool IsWithinWord(string text, int next) => next >= 2 && next + 2 < text.Length && char.IsLetter(text[next - 2]) && char.IsLetter(text[next]) && char.IsLetter(text[next + 1]) && char.IsLetter(text[next + 2]);
+    private static bool IsWithinWord(string text, int next) =>
+        next >= 2
+        && next + 2 < text.Length
+        && char.IsLetter(text[next - 2])
+        && char.IsLetter(text[next])
+        && char.IsLetter(text[next + 1])
+        && char.IsLetter(text[next + 2]);
 
     private bool TakeTag(ReadOnlySpan<char> tag, List<Sign> signs)
     {
-        if (Is(tag, "br") || Is(tag, "br/")) signs.Add(new() { EndsLine = true });
-        else if (Is(tag, "b")) bold++;
-        else if (Is(tag, "/b")) bold--;
-        else if (Is(tag, "nobr")) unbroken++;
-        else if (Is(tag, "/nobr")) unbroken--;
-        else if (Is(tag, "/color")) EndColour();
-        else if (tag.StartsWith("color=", StringComparison.OrdinalIgnoreCase) && Tint.TryParse(tag[6..].Trim('"'), out Tint colour)) colours.Add(colour);
-        else if (tag.StartsWith("sprite", StringComparison.OrdinalIgnoreCase)) AddPicture(tag[6..], signs);
-        else return false;
+        if (Is(tag, "br") || Is(tag, "br/"))
+            signs.Add(new() { EndsLine = true });
+        else if (Is(tag, "b"))
+            bold++;
+        else if (Is(tag, "/b"))
+            bold--;
+        else if (Is(tag, "nobr"))
+            unbroken++;
+        else if (Is(tag, "/nobr"))
+            unbroken--;
+        else if (Is(tag, "/color"))
+            EndColour();
+        else if (tag.StartsWith("color=", StringComparison.OrdinalIgnoreCase) && Tint.TryParse(tag[6..].Trim('"'), out Tint colour))
+            colours.Add(colour);
+        else if (tag.StartsWith("sprite", StringComparison.OrdinalIgnoreCase))
+            AddPicture(tag[6..], signs);
+        else
+            return false;
         return true;
     }
 
     private void EndColour()
     {
-        if (colours.Count > 0) colours.RemoveAt(colours.Count - 1);
+        if (colours.Count > 0)
+            colours.RemoveAt(colours.Count - 1);
     }
 
     private void AddPicture(ReadOnlySpan<char> tag, List<Sign> signs)
     {
-        string sheet = tag.StartsWith('=') ? Value(tag[1..]) : "", name = After(tag, "name="), picture = name.Length > 0 ? name : After(tag, "index=");
+        string sheet = tag.StartsWith('=') ? Value(tag[1..]) : "",
+            name = After(tag, "name="),
+            picture = name.Length > 0 ? name : After(tag, "index=");
         Sign sign = new() { IsPicture = true, Picture = pictures?.Find(sheet, picture) };
-        if (sign.Picture is null) Log.Error($"TagReader.AddPicture ~ no picture for the text [{sheet}/{picture}]");
+        if (sign.Picture is null)
+            Log.Error($"TagReader.AddPicture ~ no picture for the text [{sheet}/{picture}]");
         signs.Add(sign);
     }
 
@@ -93,7 +124,8 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
     private static string Value(ReadOnlySpan<char> from)
     {
         bool isQuoted = from.StartsWith('"');
-        if (isQuoted) from = from[1..];
+        if (isQuoted)
+            from = from[1..];
         int end = from.IndexOf(isQuoted ? '"' : ' ');
         return (end < 0 ? from : from[..end]).ToString();
     }

@@ -9,7 +9,7 @@ namespace Viruzurive.Engine.Text;
 /// </summary>
 public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pictures = null)
 {
-    private const float Step = .025f;   // of the size, while it shrinks
+    private const float Step = .025f; // of the size, while it shrinks
 
     private readonly TagReader reader = new(fonts, pictures);
     private readonly List<Sign> signs = [];
@@ -23,15 +23,20 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     private bool wrapped;
     private bool untagged;
     private float least;
-    private bool isRead, isLaid, fitting;
-    private float size, widest, wished;
+    private bool isRead,
+        isLaid,
+        fitting;
+    private float size,
+        widest,
+        wished;
 
     public string text
     {
         get => words;
         set
         {
-            if (words == value) return;
+            if (words == value)
+                return;
             words = value;
             isRead = isLaid = false;
             placed.Clear();
@@ -43,7 +48,8 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         get => look;
         set
         {
-            if (look == value) return;
+            if (look == value)
+                return;
             isRead &= look.Face == value.Face;
             look = value;
             isLaid = false;
@@ -62,9 +68,17 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     }
 
     /// <summary>Where in its area it lies: 0 is left and bottom, 1 is right and top.</summary>
-    public Vector2 align { get => alignment; set => Change(ref alignment, value); }
+    public Vector2 align
+    {
+        get => alignment;
+        set => Change(ref alignment, value);
+    }
 
-    public bool wraps { get => wrapped; set => Change(ref wrapped, value); }
+    public bool wraps
+    {
+        get => wrapped;
+        set => Change(ref wrapped, value);
+    }
 
     /// <summary>Tags are shown, not obeyed: for what players type.</summary>
     public bool isPlain
@@ -72,14 +86,19 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         get => untagged;
         set
         {
-            if (untagged == value) return;
+            if (untagged == value)
+                return;
             untagged = value;
             isRead = isLaid = false;
         }
     }
 
     /// <summary>How small the letters may become, so that the text fits; 0 keeps the style's size.</summary>
-    public float leastSize { get => least; set => Change(ref least, value); }
+    public float leastSize
+    {
+        get => least;
+        set => Change(ref least, value);
+    }
 
     /// <summary>Spaces and pictures count too.</summary>
     public int maxVisibleLetters { get; set; } = int.MaxValue;
@@ -111,7 +130,8 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     {
         get
         {
-            if (!isLaid) LayOut();
+            if (!isLaid)
+                LayOut();
             return this;
         }
     }
@@ -119,31 +139,38 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     private void LayOut()
     {
         isLaid = true;
-        if (!isRead) reader.Read(words, look.Face, signs, untagged);
+        if (!isRead)
+            reader.Read(words, look.Face, signs, untagged);
         isRead = true;
         ReadOnlySpan<Sign> all = CollectionsMarshal.AsSpan(signs);
         size = look.Size;
         wrapping.Wrap(all, size, 0);
         wished = wrapping.Widest;
-        while (!(fitting = TryFit(all)) && size - Step * look.Size >= least && least > 0) size -= Step * look.Size;
-        if (!fitting && wrapped) wrapping.Wrap(all, size, room.Width, tear: true);
-        else if (fitting && wrapped && wrapping.Lines.Length > 1) wrapping.Balance(all, size);
+        while (!(fitting = TryFit(all)) && size - Step * look.Size >= least && least > 0)
+            size -= Step * look.Size;
+        if (!fitting && wrapped)
+            wrapping.Wrap(all, size, room.Width, tear: true);
+        else if (fitting && wrapped && wrapping.Lines.Length > 1)
+            wrapping.Balance(all, size);
         widest = wrapping.Widest;
         Place(all);
     }
 
     private bool TryFit(ReadOnlySpan<Sign> all)
     {
-        const float Letters = 1.05f;   // the height of a line without its gaps
+        const float Letters = 1.05f; // the height of a line without its gaps
         const float Unseen = .5f;
         wrapping.Wrap(all, size, wrapped ? room.Width : 0);
         float needed = ((wrapping.Lines.Length - 1) * look.LineHeight + Letters) * size;
-        return wrapping.Fits && (room.Width <= 0 || wrapping.Widest <= room.Width + Unseen) && (room.Height <= 0 || needed <= room.Height + Unseen);
+        return wrapping.Fits
+            && (room.Width <= 0 || wrapping.Widest <= room.Width + Unseen)
+            && (room.Height <= 0 || needed <= room.Height + Unseen);
     }
 
     private void Place(ReadOnlySpan<Sign> all)
     {
-        float step = size * look.LineHeight, capitals = fonts[look.Face].CapHeight * size;
+        float step = size * look.LineHeight,
+            capitals = fonts[look.Face].CapHeight * size;
         ReadOnlySpan<Line> lines = wrapping.Lines;
         // The block of lines is aligned, and within each line the capitals stand in the middle.
         float baseline = room.Height * alignment.Y + lines.Length * step * (1 - alignment.Y) - (step + capitals) / 2;
@@ -154,7 +181,8 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
             float x = (room.Width - line.Width) * alignment.X;
             foreach (ref readonly Sign sign in all[line.From..line.Until])
             {
-                if (count == placed.Count) placed.Add(new() { Opacity = 255 });   // a letter that fades goes on when only the layout changes
+                if (count == placed.Count)
+                    placed.Add(new() { Opacity = 255 }); // a letter that fades goes on when only the layout changes
                 x += Place(sign, x, baseline, capitals, ref CollectionsMarshal.AsSpan(placed)[count++]);
             }
             baseline -= step;
@@ -175,9 +203,11 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         return advance;
     }
 
-    private void Change<T>(ref T field, T value) where T : IEquatable<T>
+    private void Change<T>(ref T field, T value)
+        where T : IEquatable<T>
     {
-        if (field.Equals(value)) return;
+        if (field.Equals(value))
+            return;
         field = value;
         isLaid = false;
     }

@@ -14,7 +14,8 @@ internal static class TextCaret
     {
         ReadOnlySpan<Line> lines = block.Lines;
         int line = lines.Length - 1;
-        while (line > 0 && lines[line].From > gap) line--;
+        while (line > 0 && lines[line].From > gap)
+            line--;
         return line;
     }
 
@@ -22,7 +23,8 @@ internal static class TextCaret
     {
         ReadOnlySpan<Line> lines = block.Lines;
         int line = 0;
-        while (line < lines.Length - 1 && point.Y < BottomOf(block, line)) line++;
+        while (line < lines.Length - 1 && point.Y < BottomOf(block, line))
+            line++;
         return GapAt(block, line, point.X);
     }
 
@@ -33,7 +35,8 @@ internal static class TextCaret
         for (int i = from; i < until; i++)
         {
             Rectangle letter = block.letters[first + i - from].Place;
-            if (x < letter.Middle.X) return i;
+            if (x < letter.Middle.X)
+                return i;
         }
         // Behind the space at which a line was broken the caret would stand on the next line.
         bool wrapped = line < block.Lines.Length - 1 && block.Lines[line + 1].From == until;
@@ -47,8 +50,10 @@ internal static class TextCaret
     {
         (int from, int until, _) = block.Lines[line];
         int first = FirstLetter(block, line);
-        if (from == until) return block.area.Width * block.align.X;
-        if (gap < until) return block.letters[first + gap - from].Place.Left;
+        if (from == until)
+            return block.area.Width * block.align.X;
+        if (gap < until)
+            return block.letters[first + gap - from].Place.Left;
         return block.letters[first + until - 1 - from].Place.Right;
     }
 
@@ -56,7 +61,8 @@ internal static class TextCaret
     private static int FirstLetter(TextBlock block, int line)
     {
         int letters = 0;
-        foreach (Line before in block.Lines[..line]) letters += before.Until - before.From;
+        foreach (Line before in block.Lines[..line])
+            letters += before.Until - before.From;
         return letters;
     }
 }

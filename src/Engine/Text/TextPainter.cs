@@ -19,7 +19,8 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
         float scale = MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
         Span<Letter> letters = block.letters;
         letters = letters[..Math.Clamp(block.maxVisibleLetters, 0, letters.Length)];
-        if (letters.IsEmpty || scale == 0) return;
+        if (letters.IsEmpty || scale == 0)
+            return;
 
         Matrix3x2 toScreen = Matrix3x2.CreateTranslation(block.area.Lower) * place;
         float sharp = ChooseScale(block, scale);
@@ -30,7 +31,8 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
         if (style.Halo.Opacity > 0)
         {
             Pass halo = pass with { Halo = style.HaloWidth * sharp, Colour = style.Halo };
-            if (style.Drop > 0) DrawLetters(letters, halo with { ToScreen = Matrix3x2.CreateTranslation(0, -style.Drop) * toScreen }, look);
+            if (style.Drop > 0)
+                DrawLetters(letters, halo with { ToScreen = Matrix3x2.CreateTranslation(0, -style.Drop) * toScreen }, look);
             DrawLetters(letters, halo, look);
         }
         DrawLetters(letters, pass, look);
@@ -40,10 +42,12 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
 
     private static float ChooseScale(TextBlock block, float scale)
     {
-        const float MostGrown = 1.5f, MostShrunk = .4f;
+        const float MostGrown = 1.5f,
+            MostShrunk = .4f;
         (float sharp, float last) = block.Scales;
         bool rests = sharp == 0 || IsAlike(scale, last);
-        if (rests || scale > sharp * MostGrown || scale < sharp * MostShrunk) sharp = scale;
+        if (rests || scale > sharp * MostGrown || scale < sharp * MostShrunk)
+            sharp = scale;
         block.Scales = (sharp, scale);
         return sharp;
     }
@@ -52,11 +56,13 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
     {
         foreach (ref readonly Letter letter in letters)
         {
-            if (letter.IsSpace || (letter.LeftOpacity | letter.RightOpacity) == 0) continue;
+            if (letter.IsSpace || (letter.LeftOpacity | letter.RightOpacity) == 0)
+                continue;
             Tint colour = (pass.Colour ?? letter.Colour).Times(look.Tint);
             if (letter.Picture is not null)
             {
-                if (pass.Colour is null) DrawPicture(letter, pass, look with { Tint = look.Tint.Faded(letter.LeftOpacity / 255f) });
+                if (pass.Colour is null)
+                    DrawPicture(letter, pass, look with { Tint = look.Tint.Faded(letter.LeftOpacity / 255f) });
                 continue;
             }
             Vector2 start = new(letter.Place.Left, letter.Baseline);
@@ -74,7 +80,17 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
                 glyph = pages.Get(letter.Face, pass.Size, letter.Glyph, pass.Halo, 0);
                 corners = new(glyph.Box, Matrix3x2.CreateScale(1 / pass.Scale) * Moved(letter, start) * pass.ToScreen);
             }
-            if (glyph.Page is not null) batch.Draw(glyph.Page, glyph.Page.Cut(glyph.Area, isMixed: true), corners, look with { Tint = colour.Faded(letter.LeftOpacity / 255f) }, colour.Faded(letter.RightOpacity / 255f));
+            if (glyph.Page is not null)
+                batch.Draw(
+                    glyph.Page,
+                    glyph.Page.Cut(glyph.Area, isMixed: true),
+                    corners,
+                    look with
+                    {
+                        Tint = colour.Faded(letter.LeftOpacity / 255f),
+                    },
+                    colour.Faded(letter.RightOpacity / 255f)
+                );
         }
     }
 
@@ -86,7 +102,10 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
 
     private static Matrix3x2 Moved(in Letter letter, Vector2 start)
     {
-        Matrix3x2 moved = letter.Turn == 0 ? Matrix3x2.Identity : Matrix3x2.CreateRotation(letter.Turn * (MathF.PI / 180), new(letter.Place.Width / 2, 0));
+        Matrix3x2 moved =
+            letter.Turn == 0
+                ? Matrix3x2.Identity
+                : Matrix3x2.CreateRotation(letter.Turn * (MathF.PI / 180), new(letter.Place.Width / 2, 0));
         moved.Translation += start + letter.Offset;
         return moved;
     }
@@ -97,6 +116,7 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
     private readonly record struct Pass(float Size, float Scale, Matrix3x2 ToScreen, bool IsAtRest)
     {
         public float Halo { get; init; }
+
         /// <summary>In place of the letters' own.</summary>
         public Tint? Colour { get; init; }
     }

@@ -19,8 +19,11 @@ internal sealed class Wrapping
     {
         lines.Clear();
         (Widest, Fits) = (0, true);
-        int from = 0, broken = 0;
-        float at = 0, seen = 0, seenAtBreak = 0;
+        int from = 0,
+            broken = 0;
+        float at = 0,
+            seen = 0,
+            seenAtBreak = 0;
         for (int i = 0; i < signs.Length; i++)
         {
             ref readonly Sign sign = ref signs[i];
@@ -48,8 +51,10 @@ internal sealed class Wrapping
                 }
             }
             at = after;
-            if (!sign.IsSpace) seen = at;
-            if (sign.MayBreak) (broken, seenAtBreak) = (i + 1, seen);
+            if (!sign.IsSpace)
+                seen = at;
+            if (sign.MayBreak)
+                (broken, seenAtBreak) = (i + 1, seen);
         }
         Add(from, signs.Length, seen);
     }
@@ -58,13 +63,16 @@ internal sealed class Wrapping
     public void Balance(ReadOnlySpan<Sign> signs, float size)
     {
         int count = lines.Count;
-        float enough = Widest, tooLittle = Widest / 2;
+        float enough = Widest,
+            tooLittle = Widest / 2;
         for (int i = 0; i < 6; i++)
         {
             float tried = (enough + tooLittle) / 2;
             Wrap(signs, size, tried);
-            if (lines.Count == count && Fits) enough = tried;
-            else tooLittle = tried;
+            if (lines.Count == count && Fits)
+                enough = tried;
+            else
+                tooLittle = tried;
         }
         Wrap(signs, size, enough + .01f);
     }

@@ -20,12 +20,11 @@ internal sealed class PathTween(Func<Vector3> get, Action<Vector3> set, Vector3[
             line[i] = Bend(points, from, step / (float)resolution);
         }
         lengths = new float[line.Length];
-        for (int i = 1; i < line.Length; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(line[i - 1], line[i]);
+        for (int i = 1; i < line.Length; i++)
+            lengths[i] = lengths[i - 1] + Vector3.Distance(line[i - 1], line[i]);
     }
 
-    protected override void BeginRound(LoopKind kind, int round)
-    {
-    }
+    protected override void BeginRound(LoopKind kind, int round) { }
 
     protected override void Show(float share)
     {
@@ -39,8 +38,10 @@ internal sealed class PathTween(Func<Vector3> get, Action<Vector3> set, Vector3[
     // Catmull-Rom; the ends are bent as if their neighbour were mirrored.
     private static Vector3 Bend(Vector3[] points, int i, float t)
     {
-        Vector3 b = points[i], c = points[i + 1];
-        Vector3 a = i > 0 ? points[i - 1] : b + (b - c), d = i + 2 < points.Length ? points[i + 2] : c + (c - b);
+        Vector3 b = points[i],
+            c = points[i + 1];
+        Vector3 a = i > 0 ? points[i - 1] : b + (b - c),
+            d = i + 2 < points.Length ? points[i + 2] : c + (c - b);
         return .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) + (3 * b - a - 3 * c + d) * (t * t * t));
     }
 }

@@ -32,22 +32,23 @@ public sealed class Sequence : Tween
 
     public Sequence Insert(float atSeconds, Tween tween)
     {
-        if (float.IsPositiveInfinity(tween.wholeDuration)) throw new ArgumentException("An endless tween has no place in a sequence.");
+        if (float.IsPositiveInfinity(tween.wholeDuration))
+            throw new ArgumentException("An endless tween has no place in a sequence.");
         tween.belongs = true;
         lastStart = atSeconds;
         length = MathF.Max(length, atSeconds + tween.wholeDuration);
         return Put(atSeconds, tween, null);
     }
 
-    protected override void Begin()
-    {
-    }
+    protected override void Begin() { }
 
     protected override void BeginRound(LoopKind kind, int round)
     {
-        if (kind == LoopKind.BackAndForth) throw new InvalidOperationException("A sequence can't run backwards: its calls have no way back.");
+        if (kind == LoopKind.BackAndForth)
+            throw new InvalidOperationException("A sequence can't run backwards: its calls have no way back.");
         next = 0;
-        foreach ((_, Tween? tween, _) in parts) tween?.Rewind(kind);
+        foreach ((_, Tween? tween, _) in parts)
+            tween?.Rewind(kind);
     }
 
     protected override void Show(float share)
@@ -67,13 +68,15 @@ public sealed class Sequence : Tween
     private void MoveParts(float shown, bool whole)
     {
         for (int i = 0; i < next; i++)
-            if (parts[i].Tween is { ended: false } tween) tween.MoveTo(whole ? tween.wholeDuration : shown - parts[i].At, complete: whole);
+            if (parts[i].Tween is { ended: false } tween)
+                tween.MoveTo(whole ? tween.wholeDuration : shown - parts[i].At, complete: whole);
     }
 
     private Sequence Put(float at, Tween? tween, Action? call)
     {
         int place = parts.Count;
-        while (place > 0 && parts[place - 1].At > at) place--;
+        while (place > 0 && parts[place - 1].At > at)
+            place--;
         parts.Insert(place, (at, tween, call));
         return this;
     }

@@ -21,6 +21,7 @@ public abstract class Tween : IRoutineHandle
     public bool paused { get; set; }
 
     internal object? target { get; private set; }
+
     /// <summary>Part of a sequence, which steps it.</summary>
     internal bool belongs { get; set; }
 
@@ -30,48 +31,61 @@ public abstract class Tween : IRoutineHandle
     internal float wholeDuration => wait + (loops == Endless ? float.PositiveInfinity : duration * loops);
 
     public Tween Ease(Easing with) => Set(() => (easing, curve) = (with, null));
+
     /// <param name="with">From the share of time that has passed to the share of the way.</param>
     public Tween Ease(Func<float, float> with) => Set(() => curve = with);
+
     public Tween Delay(float seconds) => Set(() => wait = seconds);
+
     public Tween Loops(int count, LoopKind kind = LoopKind.Restart) => Set(() => (loops, loopKind) = (count, kind));
+
     public Tween Then(Action action) => Set(() => OnCompleted += action);
+
     /// <summary>Whoever is named here can end all of its tweens at once; a component's and a scene object's end with it.</summary>
     public Tween For(object owner) => Set(() => target = owner);
 
     /// <param name="complete">Jumps to the end and runs the callbacks within the call; else all stays as it is and nobody is told.</param>
     public void Kill(bool complete = false)
     {
-        if (ended) return;
-        if (complete) MoveTo(loops == Endless ? elapsed : wholeDuration, complete: true);
-        else ended = true;
+        if (ended)
+            return;
+        if (complete)
+            MoveTo(loops == Endless ? elapsed : wholeDuration, complete: true);
+        else
+            ended = true;
     }
 
     internal void Advance(float seconds)
     {
-        if (!ended && !paused) MoveTo(elapsed + seconds);
+        if (!ended && !paused)
+            MoveTo(elapsed + seconds);
     }
 
     /// <summary>A sequence begins its next round.</summary>
     internal void Rewind(LoopKind kind)
     {
         (ended, elapsed, round) = (false, 0, 0);
-        if (begun) BeginRound(kind, 0);
+        if (begun)
+            BeginRound(kind, 0);
     }
 
     /// <summary>Puts everything where it is after that time, delay included, and ends when that was all.</summary>
     internal void MoveTo(float seconds, bool complete = false)
     {
         elapsed = seconds;
-        if (seconds < wait) return;
+        if (seconds < wait)
+            return;
         if (!begun)
         {
             begun = true;
             Begin();
         }
-        float length = duration, inside = seconds - wait;
+        float length = duration,
+            inside = seconds - wait;
         int done = length <= 0 ? Math.Max(loops, 1) : (int)MathF.Min(inside / length, int.MaxValue / 2f);
         bool over = complete || loops != Endless && (done >= loops || seconds >= wholeDuration);
-        if (over && loops != Endless) (done, inside) = (loops - 1, length * loops);
+        if (over && loops != Endless)
+            (done, inside) = (loops - 1, length * loops);
         while (round < done)
         {
             Show(Eased(EndOfRound(round)));
@@ -80,7 +94,8 @@ public abstract class Tween : IRoutineHandle
         }
         float share = length <= 0 ? 1 : Math.Clamp((inside - done * length) / length, 0, 1);
         Show(Eased(loopKind == LoopKind.BackAndForth && round % 2 == 1 ? 1 - share : share));
-        if (!over) return;
+        if (!over)
+            return;
         ended = true;
         OnCompleted?.Invoke();
     }
@@ -91,6 +106,7 @@ public abstract class Tween : IRoutineHandle
     protected abstract void Show(float share);
 
     private float EndOfRound(int finished) => loopKind == LoopKind.BackAndForth && finished % 2 == 1 ? 0 : 1;
+
     private float Eased(float share) => curve is null ? easing.Of(share) : curve(share);
 
     private Tween Set(Action set)

@@ -40,12 +40,14 @@ public sealed class TweenRunner
     {
         int count = running.Count;
         for (int i = 0; i < count && i < running.Count; i++)
-            if (running[i].target == owner && !running[i].belongs) running[i].Kill(complete);
+            if (running[i].target == owner && !running[i].belongs)
+                running[i].Kill(complete);
     }
 
     public void KillAll()
     {
-        foreach (Tween tween in running) tween.Kill();
+        foreach (Tween tween in running)
+            tween.Kill();
         running.Clear();
     }
 
@@ -55,7 +57,8 @@ public sealed class TweenRunner
         for (int i = 0; i < count; i++)
         {
             Tween tween = running[i];
-            if (tween.belongs || tween.ended) continue;
+            if (tween.belongs || tween.ended)
+                continue;
             try
             {
                 tween.Advance(time.delta);

@@ -1,7 +1,14 @@
 namespace Viruzurive.Engine.Tweens;
 
 /// <summary>Moves one value, read and written through its owner, towards an end.</summary>
-internal sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float seconds, Func<T, T, float, T> between, Func<T, T, T, T> further) : Tween
+internal sealed class ValueTween<T>(
+    Func<T> get,
+    Action<T> set,
+    T end,
+    float seconds,
+    Func<T, T, float, T> between,
+    Func<T, T, T, T> further
+) : Tween
 {
     private T start = end;
     private T goal = end;
@@ -12,7 +19,8 @@ internal sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float sec
 
     protected override void BeginRound(LoopKind kind, int round)
     {
-        if (kind != LoopKind.Incremental) return;
+        if (kind != LoopKind.Incremental)
+            return;
         (start, goal) = (goal, further(goal, start, goal));
     }
 

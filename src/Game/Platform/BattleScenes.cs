@@ -19,30 +19,44 @@ public static class BattleScenes
 
     private static readonly Vector3 effectsPlace = new(-10000, -10000, 0);
 
-    public static void Register(Machine machine, GamePlatform platform) => machine.world.scenes.Register(SceneManager.SceneName, () => Build(machine, platform));
+    public static void Register(Machine machine, GamePlatform platform) =>
+        machine.world.scenes.Register(SceneManager.SceneName, () => Build(machine, platform));
 
     private static IEnumerable Build(Machine machine, GamePlatform platform)
     {
         World world = machine.world;
         BattleContent content = BattleContent.Load(platform.content);
-        SceneCameras cameras = new(AddCamera("Camera", 0, Vector3.Zero, Camera.MainTag), AddCamera("EffectCamera", 1, effectsPlace, tag: ""));
+        SceneCameras cameras = new(
+            AddCamera("Camera", 0, Vector3.Zero, Camera.MainTag),
+            AddCamera("EffectCamera", 1, effectsPlace, tag: "")
+        );
         SceneObject canvas = new("BattleUI", rectangle: true);
         canvas.Add(new CanvasRoot { order = CanvasOrder });
-        UiManager uiManager = canvas.Add(new UiManager
-        {
-            ScenarioSpeechView = new ScenarioSpeechViewTemplate().Instantiate(canvas.transform),
-            Notification = new NotificationsTemplate().Instantiate(canvas.transform),
-            TurnTimeOutAction = canvas.transform.AddTurnTimer(),
-        });
-        SceneManager scene = new SceneObject("SceneManager").Add(new SceneManager
-        {
-            gameService = new(content, BattleNumbers.Read(platform.content)),
-            services = new(new(world.resources, new(machine, new(platform.pictureFolder))), new PlaylistAudioPlayer(platform.sound, platform.preferences), platform.preferences, () => (float)world.time.realNow),
-            preferences = platform.preferences,
-            uiManager = uiManager,
-            cameras = cameras,
-        });
-        if (platform.isDevelopment) scene.uiGameHud.AddCheats(scene.sceneObject.Add(new GameCheats { scene = scene }));
+        UiManager uiManager = canvas.Add(
+            new UiManager
+            {
+                ScenarioSpeechView = new ScenarioSpeechViewTemplate().Instantiate(canvas.transform),
+                Notification = new NotificationsTemplate().Instantiate(canvas.transform),
+                TurnTimeOutAction = canvas.transform.AddTurnTimer(),
+            }
+        );
+        SceneManager scene = new SceneObject("SceneManager").Add(
+            new SceneManager
+            {
+                gameService = new(content, BattleNumbers.Read(platform.content)),
+                services = new(
+                    new(world.resources, new(machine, new(platform.pictureFolder))),
+                    new PlaylistAudioPlayer(platform.sound, platform.preferences),
+                    platform.preferences,
+                    () => (float)world.time.realNow
+                ),
+                preferences = platform.preferences,
+                uiManager = uiManager,
+                cameras = cameras,
+            }
+        );
+        if (platform.isDevelopment)
+            scene.uiGameHud.AddCheats(scene.sceneObject.Add(new GameCheats { scene = scene }));
         yield break;
     }
 

@@ -19,8 +19,10 @@ public sealed class GameHost : IDisposable
     /// <summary>How the log names the moment; what follows says how long it took.</summary>
     public const string FirstPicture = "first picture";
     public const string Menu = "menu";
+
     /// <summary>A town that takes input.</summary>
     public const string City = "city";
+
     /// <summary>From the menu's button on.</summary>
     public const string Battle = "battle";
 
@@ -54,10 +56,12 @@ public sealed class GameHost : IDisposable
     {
         platform.starters.opensMenu = toMenu;
         toCity |= toMenu;
-        if (toCity) StartUp.KnowThePlayer(platform.preferences, platform.clock);
+        if (toCity)
+            StartUp.KnowThePlayer(platform.preferences, platform.clock);
         world.scenes.Load(StartScene.Name);
         started = world.scenes.Find<GameRunner>();
-        if (toCity) world.scenes.Find<Splash>()?.Skip();
+        if (toCity)
+            world.scenes.Find<Splash>()?.Skip();
     }
 
     /// <summary>Plays in real time until the player leaves.</summary>
@@ -65,13 +69,16 @@ public sealed class GameHost : IDisposable
     /// <param name="toBattle">From the menu straight into its scenario.</param>
     public void Run(float? mostSeconds = null, bool toBattle = false)
     {
-        if (platform.preferences.GetBool(FullScreen)) machine.screen.isFullScreen = true;
+        if (platform.preferences.GetBool(FullScreen))
+            machine.screen.isFullScreen = true;
         machine.screen.OnFullScreenSwitched += full => platform.preferences.SetBool(FullScreen, full);
         GameLoop loop = new(machine) { IsHurrying = () => runner.isLoading || GameFlow.Instance is { isLoading: true } };
-        if (mostSeconds is { } end) world.hooks.OnInput += () =>
-        {
-            if (world.time.realNow >= end) loop.End();
-        };
+        if (mostSeconds is { } end)
+            world.hooks.OnInput += () =>
+            {
+                if (world.time.realNow >= end)
+                    loop.End();
+            };
         machine.Step(0);
         ReportTime(FirstPicture);
         PictureBaker.Redraw(world.answers, static () => true, static () => Logos.PaintIcon(IconSide), machine.screen.SetIcon);
@@ -86,13 +93,15 @@ public sealed class GameHost : IDisposable
         machine.Draw();
         using PixelSheet seen = machine.screen.Read();
         ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(seen.Bytes);
-        if (!pixels.ContainsAnyExcept(pixels[0])) throw new IOException("The game's picture is empty.");
+        if (!pixels.ContainsAnyExcept(pixels[0]))
+            throw new IOException("The game's picture is empty.");
         machine.screen.Save(pngFile);
     }
 
     public void Dispose()
     {
-        if (started.Exists()) started.sceneObject.DestroyNow();
+        if (started.Exists())
+            started.sceneObject.DestroyNow();
         world.hooks.OnFlush -= EndFrame;
         Localization.table = null;
     }
@@ -100,19 +109,26 @@ public sealed class GameHost : IDisposable
     /// <summary>One step a frame. What has been loaded is seen only when the next frame begins.</summary>
     private IEnumerator WatchArrivals(bool toBattle)
     {
-        while (runner is not { currentRegime: not GameRegime.None, isLoading: false }) yield return null;
+        while (runner is not { currentRegime: not GameRegime.None, isLoading: false })
+            yield return null;
         yield return null;
         if (!platform.starters.opensMenu)
         {
-            while (runner is not { currentRegime: GameRegime.CityBuilder, isLoading: false } || runner.servicesProvider.Get<ICityBuilderStatusProvider>() is not { activated: true }) yield return null;
+            while (
+                runner is not { currentRegime: GameRegime.CityBuilder, isLoading: false }
+                || runner.servicesProvider.Get<ICityBuilderStatusProvider>() is not { activated: true }
+            )
+                yield return null;
             ReportTime(City);
             yield break;
         }
         ReportTime(Menu);
-        if (!toBattle) yield break;
+        if (!toBattle)
+            yield break;
         long tapped = Stopwatch.GetTimestamp();
         runner.servicesProvider.Require<UiMainMenu>().ScenarioEventTap();
-        while (GameFlow.Instance is not { isLoading: false }) yield return null;
+        while (GameFlow.Instance is not { isLoading: false })
+            yield return null;
         yield return null;
         Report(Battle, Stopwatch.GetElapsedTime(tapped));
     }

@@ -31,7 +31,7 @@ public sealed class LogFile : IDisposable
             }
             catch (IOException refused)
             {
-                Console.Error.WriteLine($"The end of the log is lost: {refused.Message}");   // it tries once more to write what a full disk has refused
+                Console.Error.WriteLine($"The end of the log is lost: {refused.Message}"); // it tries once more to write what a full disk has refused
             }
     }
 
@@ -41,7 +41,8 @@ public sealed class LogFile : IDisposable
         {
             Directory.CreateDirectory(folder);
             FileInfo current = new(Path.Combine(folder, Name));
-            if (current.Exists && current.Length > MostBytes) File.Move(current.FullName, Path.Combine(folder, OlderName), overwrite: true);
+            if (current.Exists && current.Length > MostBytes)
+                File.Move(current.FullName, Path.Combine(folder, OlderName), overwrite: true);
             // A second game that finds this one running writes here too.
             return new(new FileStream(current.FullName, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
         }
@@ -54,7 +55,8 @@ public sealed class LogFile : IDisposable
 
     private void Write(LogLine line)
     {
-        if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
+        if (line.Level == LogLevel.Error)
+            Console.Error.WriteLine(line.Text);
         string text = string.Create(CultureInfo.InvariantCulture, $"{clock.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {line.Level} {line.Text}");
         lock (gate)
             try

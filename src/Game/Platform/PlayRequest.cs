@@ -54,7 +54,9 @@ internal sealed record PlayRequest
                 "--development" => request with { IsDevelopment = true },
                 "--server-profile" => request with { KeepsProfileOnServer = true },
                 string link when link.Contains("://", StringComparison.Ordinal) => request with { Link = link },
-                string other => throw new ArgumentException($"There is no option {other}, only --seconds, --picture, --to-city, --to-menu, --to-battle, --frame-rate, --development and --server-profile."),
+                string other => throw new ArgumentException(
+                    $"There is no option {other}, only --seconds, --picture, --to-city, --to-menu, --to-battle, --frame-rate, --development and --server-profile."
+                ),
             };
         return request.Picture is null ? request : request with { Seconds = request.Seconds ?? UsualSeconds };
 
@@ -62,10 +64,13 @@ internal sealed record PlayRequest
     }
 
     // Told at once, not after the game has been played for it.
-    private static string ReadFile(string path) => Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
-        ? path : throw new ArgumentException($"There is no folder for the picture \"{path}\".");
+    private static string ReadFile(string path) =>
+        Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
+            ? path
+            : throw new ArgumentException($"There is no folder for the picture \"{path}\".");
 
     private static float ReadSeconds(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 86400
-            ? seconds : throw new ArgumentException($"\"{text}\" are no seconds.");
+            ? seconds
+            : throw new ArgumentException($"\"{text}\" are no seconds.");
 }

@@ -20,7 +20,8 @@ using Viruzurive.PlayerView.Storehouse;
 namespace Viruzurive.Game.Start;
 
 /// <summary>Gives each house its door: a line for each kind. Whatever has none tells the player that it is still to come.</summary>
-public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -40,12 +41,24 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             servicesProvider.Require<ShopController>(),
             new StoreController(servicesProvider.Require<IResourcesController>(), audioPlayer),
             new HeroesStatueActionController(
-                messageDialog, servicesProvider.Require<IInterpreter>(), structure, servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesMaxLevelsProvider>(), audioPlayer),
+                messageDialog,
+                servicesProvider.Require<IInterpreter>(),
+                structure,
+                servicesProvider.Require<IHeroesRepository>(),
+                servicesProvider.Require<IHeroesMaxLevelsProvider>(),
+                audioPlayer
+            ),
         ];
         CityBuilderController city = servicesProvider.Require<CityBuilderController>();
-        foreach (ICityBuilderActionController door in doors) city.AddSupportedAction(door);
-        World.current.scenes.Find<BattleGroupButton>(inactiveToo: true)?.Initialize(
-            servicesProvider.Require<IConquestActionModel>(), servicesProvider.Get<ITowerWelcomeController>(), servicesProvider.Get<IArenaModeEventsRepository>());
+        foreach (ICityBuilderActionController door in doors)
+            city.AddSupportedAction(door);
+        World
+            .current.scenes.Find<BattleGroupButton>(inactiveToo: true)
+            ?.Initialize(
+                servicesProvider.Require<IConquestActionModel>(),
+                servicesProvider.Get<ITowerWelcomeController>(),
+                servicesProvider.Get<IArenaModeEventsRepository>()
+            );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -14,20 +14,38 @@ using Viruzurive.PlayerView.Shop.Packs;
 namespace Viruzurive.Game.Start;
 
 /// <summary>Gives the town the buttons at its left edge: a line for each kind.</summary>
-public sealed class AnnouncementsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class AnnouncementsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         AnnouncementsIconsRepository icons = CreateIcons();
         AnnouncementsProvider announcements = new();
         servicesProvider.Register(announcements, GameData.CityBuilder);
-        announcements.AddAnnouncement(new PackAnnouncement(servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IPacksShopController>(), icons));
+        announcements.AddAnnouncement(
+            new PackAnnouncement(servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IPacksShopController>(), icons)
+        );
         if (servicesProvider.Get<ICoinsPacksDiscountProvider>() is { } multipliedGold)
-            announcements.AddAnnouncement(new CoinsPacksDiscountAnnouncement(multipliedGold, servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IQuestionDialog>(),
-                servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>(), icons));
-        if (servicesProvider.Get<IChestsDiscount>() is { } reducedChest) announcements.AddAnnouncement(new ChestsDiscountAnnouncement(reducedChest, icons));
-        announcements.AddAnnouncement(new GameEventsAnnouncement(
-            servicesProvider.Require<IGameEventsModeUnlockCondition>(), servicesProvider.Require<IGameEventsList>(), icons, servicesProvider.Require<IGameEventsNotificationMarker>()));
+            announcements.AddAnnouncement(
+                new CoinsPacksDiscountAnnouncement(
+                    multipliedGold,
+                    servicesProvider.Require<ICoinsController>(),
+                    servicesProvider.Require<IQuestionDialog>(),
+                    servicesProvider.Require<IClock>(),
+                    servicesProvider.Require<IInterpreter>(),
+                    icons
+                )
+            );
+        if (servicesProvider.Get<IChestsDiscount>() is { } reducedChest)
+            announcements.AddAnnouncement(new ChestsDiscountAnnouncement(reducedChest, icons));
+        announcements.AddAnnouncement(
+            new GameEventsAnnouncement(
+                servicesProvider.Require<IGameEventsModeUnlockCondition>(),
+                servicesProvider.Require<IGameEventsList>(),
+                icons,
+                servicesProvider.Require<IGameEventsNotificationMarker>()
+            )
+        );
         servicesProvider.Require<CityBuilderController>().SetAnnouncements(announcements);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
@@ -39,7 +57,8 @@ public sealed class AnnouncementsLoadingOperation(IGameServicesProvider services
         SpritesSheet sheet = new(servicesProvider.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path));
         IAnnouncementsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IAnnouncementsConfig>("")!;
         AnnouncementsIconsRepository icons = new(sheet.GetSpriteBy(config.announcementDefaultIconName));
-        foreach (string id in config.announcementsWithIcons) icons.AddIconFor(id, sheet.GetSpriteBy(config.GetAnnouncementSpriteIcon(id)!));
+        foreach (string id in config.announcementsWithIcons)
+            icons.AddIconFor(id, sheet.GetSpriteBy(config.GetAnnouncementSpriteIcon(id)!));
         return icons;
     }
 }

@@ -16,8 +16,16 @@ namespace Viruzurive.Game.Start;
 /// Lives as long as the game and leads it from one regime to the next: what belongs to the old one is released, and a starter loads the new one.
 /// The rest of the game knows it only by its interfaces.
 /// </summary>
-public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, ICityBuilderRegimeStarter, IGameStarter, IBattleRegimeStarter, IBattleRegimeExit,
-    IColliseumRegimeStarter, IGladiatorRegimeStarter, IApplicationPausedEventHandler
+public sealed class GameRunner
+    : ComponentUnderProfiler,
+        IWarmodeRegimeStarter,
+        ICityBuilderRegimeStarter,
+        IGameStarter,
+        IBattleRegimeStarter,
+        IBattleRegimeExit,
+        IColliseumRegimeStarter,
+        IGladiatorRegimeStarter,
+        IApplicationPausedEventHandler
 {
     public const string MetagameScene = "Metagame";
 
@@ -26,7 +34,15 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     private const float WholeBar = 1;
     private const float ComicsShare = .15f;
 
-    private static readonly GameData[] gameData = [GameData.Battle, GameData.Warmode, GameData.CityBuilder, GameData.Comics, GameData.Metagame, GameData.Common];
+    private static readonly GameData[] gameData =
+    [
+        GameData.Battle,
+        GameData.Warmode,
+        GameData.CityBuilder,
+        GameData.Comics,
+        GameData.Metagame,
+        GameData.Common,
+    ];
 
     private readonly StarterRuns starters;
     private Splash? splash;
@@ -49,7 +65,10 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     public required GamePlatform platform { get; init; }
     public required Screen screen { get; init; }
-    public required Splash logos { init => splash = value; }
+    public required Splash logos
+    {
+        init => splash = value;
+    }
 
     /// <summary>Through this the parts of the game find each other.</summary>
     public IGameServicesProvider servicesProvider { get; } = new GameServicesProvider();
@@ -130,14 +149,17 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
     {
         hasFailed = true;
         string text = $"GameRunner ~ the game ends: {reason}";
-        if (cause is null) Log.Error(text);
-        else Log.Error(text, cause);
+        if (cause is null)
+            Log.Error(text);
+        else
+            Log.Error(text, cause);
         LeaveGame();
     }
 
     internal void ShowProgressView()
     {
-        if (!servicesProvider.Require<IProgressView>().isShown) servicesProvider.Require<IProgressIndicator>().Show();
+        if (!servicesProvider.Require<IProgressView>().isShown)
+            servicesProvider.Require<IProgressIndicator>().Show();
     }
 
     internal void RemoveSplash(float afterSeconds = 0)
@@ -170,9 +192,12 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         NeverSleep();
         starters.Start(platform.starters.CreateCommon(servicesProvider, HalfBar), success =>
         {
-            if (!success) Fail("the player's data can't be loaded");
-            else if (BattleInProgress.Exists(platform.preferences)) starters.Start(platform.starters.CreateBattleInProgress(servicesProvider, HalfBar, LoadRegimeData));
-            else LoadRegimeData(true);
+            if (!success)
+                Fail("the player's data can't be loaded");
+            else if (BattleInProgress.Exists(platform.preferences))
+                starters.Start(platform.starters.CreateBattleInProgress(servicesProvider, HalfBar, LoadRegimeData));
+            else
+                LoadRegimeData(true);
         });
     }
 
@@ -217,8 +242,10 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
 
     private void LoadRegimeData(bool success)
     {
-        if (success) LoadMetagameRegime(entranceRegime == GameRegime.CityBuilder ? GameRegime.CityBuilder : GameRegime.Warmode, HalfBar);
-        else Fail("the player's data can't be loaded");
+        if (success)
+            LoadMetagameRegime(entranceRegime == GameRegime.CityBuilder ? GameRegime.CityBuilder : GameRegime.Warmode, HalfBar);
+        else
+            Fail("the player's data can't be loaded");
     }
 
     /// <summary>Between the city and war mode a curtain is enough; all else takes the loading screen.</summary>
@@ -228,7 +255,8 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         if (currentRegime == neighbour)
         {
             // An impatient player asks again while the curtain falls.
-            if (isCurtainFalling) return;
+            if (isCurtainFalling)
+                return;
             isCurtainFalling = true;
             FadeScreen(() =>
             {
@@ -237,7 +265,8 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
             });
             return;
         }
-        if (currentRegime != GameRegime.None) ShowProgressView();
+        if (currentRegime != GameRegime.None)
+            ShowProgressView();
         RunMetagameLoader(next, progressFactor);
     }
 
@@ -252,9 +281,14 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
         NeverSleep();
         starters.Start(
             next == GameRegime.CityBuilder
-                ? platform.starters.CreateCity(servicesProvider, left is GameRegime.None or GameRegime.Comics or GameRegime.Battle, progressFactor)
+                ? platform.starters.CreateCity(
+                    servicesProvider,
+                    left is GameRegime.None or GameRegime.Comics or GameRegime.Battle,
+                    progressFactor
+                )
                 : platform.starters.CreateWarmode(servicesProvider, left is GameRegime.None or GameRegime.Battle, progressFactor),
-            RegimeDataLoaded);
+            RegimeDataLoaded
+        );
         currentRegime = next;
     }
 
@@ -292,7 +326,8 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
             return;
         }
         // Or the next start would fail at the same battle.
-        if (currentRegime == GameRegime.Battle) BattleInProgress.Clear(platform.preferences);
+        if (currentRegime == GameRegime.Battle)
+            BattleInProgress.Clear(platform.preferences);
         Fail($"[{currentRegime}] can't be loaded");
     }
 
@@ -312,9 +347,15 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
             }
             switch (regime)
             {
-                case GameRegime.Comics: ShowStartComics(); break;
-                case GameRegime.CityBuilder: StartCityBuilderRegime(); break;
-                case GameRegime.Warmode: StartWarmodeRegime(); break;
+                case GameRegime.Comics:
+                    ShowStartComics();
+                    break;
+                case GameRegime.CityBuilder:
+                    StartCityBuilderRegime();
+                    break;
+                case GameRegime.Warmode:
+                    StartWarmodeRegime();
+                    break;
             }
         }
     }
@@ -347,17 +388,22 @@ public sealed class GameRunner : ComponentUnderProfiler, IWarmodeRegimeStarter, 
             GameRegime.CityBuilder => GameData.CityBuilder,
             _ => null,
         };
-        if (own is not { } section) return;
+        if (own is not { } section)
+            return;
         servicesProvider.Clear(section);
-        if (next == GameRegime.Battle && section != GameData.Battle) servicesProvider.Clear(GameData.Metagame);
+        if (next == GameRegime.Battle && section != GameData.Battle)
+            servicesProvider.Clear(GameData.Metagame);
     }
 
     private void UnloadGameData()
     {
-        foreach (GameData section in gameData) servicesProvider.Clear(section);
+        foreach (GameData section in gameData)
+            servicesProvider.Clear(section);
     }
 
     private void FadeScreen(Action shown) => servicesProvider.Require<IProgressFading>().Show(shown);
+
     private void CloseAllWidgets() => servicesProvider.Require<UIManager>().CloseAllWidgets();
+
     private void NeverSleep() => servicesProvider.Require<IDeviceSleepLogic>().NeverSleep();
 }

@@ -16,7 +16,14 @@ namespace Viruzurive.Game.Start;
 public static class MachineExtensions
 {
     /// <summary>Of each project that has views.</summary>
-    public static ViewTemplates AllTemplates() => new(typeof(GroundView).Assembly, typeof(SceneManager).Assembly, typeof(MetagameView).Assembly, typeof(CityBuilderView).Assembly, typeof(GameRunner).Assembly);
+    public static ViewTemplates AllTemplates() =>
+        new(
+            typeof(GroundView).Assembly,
+            typeof(SceneManager).Assembly,
+            typeof(MetagameView).Assembly,
+            typeof(CityBuilderView).Assembly,
+            typeof(GameRunner).Assembly
+        );
 
     /// <summary>Lets the game's views be made on this machine: their templates, their pictures, and the icons in their texts.</summary>
     /// <param name="pictureFolder">Where drawn pictures are kept for the next start; beside the program if none is named. Others' files in it are deleted.</param>

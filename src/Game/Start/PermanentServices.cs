@@ -24,17 +24,25 @@ internal static class PermanentServices
         Add(platform.settings);
         Add(platform.remoteConfigs);
         Add(new SavesFolder(SavesPath(platform), platform.clock));
-        if (platform.banner is { } banner) Add(banner);
-        if (platform.offerWall is { } offerWall) Add(offerWall);
-        if (platform.accountsFolder.Length > 0) Add(new AccountsFolder(platform.accountsFolder));
-        if (platform.socialNetwork is { } network) Add(network);
+        if (platform.banner is { } banner)
+            Add(banner);
+        if (platform.offerWall is { } offerWall)
+            Add(offerWall);
+        if (platform.accountsFolder.Length > 0)
+            Add(new AccountsFolder(platform.accountsFolder));
+        if (platform.socialNetwork is { } network)
+            Add(network);
         Add(new DeveloperTools(platform.isDevelopment, platform.userFolder));
         Add(new OpeningLink(platform.openingLink));
 
         DeviceProtectedLocalStorage protectedStorage = new();
         LocalizationTuner tuner = new(platform.texts);
         Add(TasksScheduler.Create());
-        services.Register(new AssetsProvider(new ResourcesAssetsLoader(playMode: true)), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
+        services.Register(
+            new AssetsProvider(new ResourcesAssetsLoader(playMode: true)),
+            SubsystemIdentity.RESOURCES_ASSET_BUNDLE,
+            GameData.Permanent
+        );
         Add(new LocalizationTableInterpreter(platform.texts));
         Add(new IntRandom(SharedRandomGenerator.self));
         Add(new FloatRandom(SharedRandomGenerator.self));
@@ -50,11 +58,16 @@ internal static class PermanentServices
         Add(new MailRuEmailSender(platform.settings.mailHost, world.answers));
         Add(new CoroutineStarter());
         Add(new WebRequest(world.answers));
-        UserGeoLocation location = new(platform.settings.geoLocationHost, new WebRequest(world.answers, UserGeoLocation.TimeoutSeconds), tuner);
+        UserGeoLocation location = new(
+            platform.settings.geoLocationHost,
+            new WebRequest(world.answers, UserGeoLocation.TimeoutSeconds),
+            tuner
+        );
         Add(location);
         return location;
 
-        void Add<T>(T service) where T : class => services.Register(service, GameData.Permanent);
+        void Add<T>(T service)
+            where T : class => services.Register(service, GameData.Permanent);
     }
 
     private static string SavesPath(GamePlatform platform) =>

@@ -10,7 +10,8 @@ namespace Viruzurive.Game.Start;
 /// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap or a key takes the player past the logos.</summary>
 public sealed class Splash : ComponentUnderProfiler
 {
-    private const float AdsPatienceSeconds = 10, FadeSeconds = .4f;
+    private const float AdsPatienceSeconds = 10,
+        FadeSeconds = .4f;
     private const int BelowWindows = -1;
 
     private Sprite? studioLogo;
@@ -38,7 +39,8 @@ public sealed class Splash : ComponentUnderProfiler
     /// <summary>Shows the town in the logo's place, for as long as the player is asked something: a window would cut the game's name in two.</summary>
     public void ShowTown()
     {
-        if (town is not null) return;
+        if (town is not null)
+            return;
         town = new("Town", transform, rectangle: true);
         town.Add(new CanvasRoot { order = BelowWindows });
         CanvasGroup group = town.Add(new CanvasGroup { alpha = 0 });
@@ -52,13 +54,16 @@ public sealed class Splash : ComponentUnderProfiler
     protected override void Frame()
     {
         skipped |= world.input.pointers.WentDown(Pointer.Left);
-        foreach (ref readonly InputRecord record in world.input.records) skipped |= record.Kind == InputKind.KeyUp;
+        foreach (ref readonly InputRecord record in world.input.records)
+            skipped |= record.Kind == InputKind.KeyUp;
     }
 
     protected override void Destroyed()
     {
-        if (studioLogo is not null) world.resources.Unload(studioLogo);
-        if (gameLogo is not null) world.resources.Unload(gameLogo);
+        if (studioLogo is not null)
+            world.resources.Unload(studioLogo);
+        if (gameLogo is not null)
+            world.resources.Unload(gameLogo);
     }
 
     private IEnumerator ShowLogos()
@@ -68,7 +73,8 @@ public sealed class Splash : ComponentUnderProfiler
         ads.muted = true;
         ads.Initialize();
         double end = world.time.realNow + AdsPatienceSeconds;
-        while (!ads.isInitialized && world.time.realNow < end) yield return null;
+        while (!ads.isInitialized && world.time.realNow < end)
+            yield return null;
         spriteRenderer.sprite = gameLogo;
         yield return WaitForLogo();
         OnCompleted?.Invoke(true);

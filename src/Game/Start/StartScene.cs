@@ -19,7 +19,14 @@ internal static class StartScene
     {
         GameScenes.AddMainCamera();
         Splash splash = AddSplash(machine.world, platform);
-        new SceneObject("GameRunner").Add(new GameRunner { platform = platform, screen = machine.screen, logos = splash });
+        new SceneObject("GameRunner").Add(
+            new GameRunner
+            {
+                platform = platform,
+                screen = machine.screen,
+                logos = splash,
+            }
+        );
         yield break;
     }
 
@@ -30,15 +37,24 @@ internal static class StartScene
         eye.Add(new Camera { backgroundColor = Ground, depth = 1 });
         eye.Add<UnitsView>();
         SpriteRenderer logo = top.Add(new SpriteRenderer { sprite = world.resources.Load<Sprite>(Logos + "studio") });
-        return top.Add(new Splash { spriteRenderer = logo, gameLogo = world.resources.Load<Sprite>(Logos + "game"), ads = platform.ads });
+        return top.Add(
+            new Splash
+            {
+                spriteRenderer = logo,
+                gameLogo = world.resources.Load<Sprite>(Logos + "game"),
+                ads = platform.ads,
+            }
+        );
     }
 
     /// <summary>Lets a camera see pictures of the interface as large as windows show them.</summary>
     private sealed class UnitsView : Component
     {
         protected override void Created() => Fit();
+
         protected override void LateFrame() => Fit();
 
-        private void Fit() => Get<Camera>().orthographicSize = world.view.height / WindowParts.ScaleFor(world.view.width, world.view.height) / 2;
+        private void Fit() =>
+            Get<Camera>().orthographicSize = world.view.height / WindowParts.ScaleFor(world.view.width, world.view.height) / 2;
     }
 }

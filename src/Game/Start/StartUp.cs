@@ -29,7 +29,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     private const string StartedBeforeKey = "!__GFLES__!";
 
     private const double PatienceSeconds = 10;
-    private const float OpeningSeconds = .3f;   // what the loading screen takes to cover all; before that, something has to be seen round it
+    private const float OpeningSeconds = .3f; // what the loading screen takes to cover all; before that, something has to be seen round it
 
     private readonly IGameServicesProvider services = runner.servicesProvider;
     private readonly IPreferences preferences = platform.preferences;
@@ -40,7 +40,8 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     public static void KnowThePlayer(IPreferences preferences, TimeProvider clock)
     {
         preferences.SetInt(LanguageSelectedKey, 1);
-        if (preferences.GetText(OldGameKey).Length == 0) preferences.SetText(OldGameKey, OldGameAsked);   // by then the server knows him under this key
+        if (preferences.GetText(OldGameKey).Length == 0)
+            preferences.SetText(OldGameKey, OldGameAsked); // by then the server knows him under this key
         preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
         TutorialStorage.LearnAll(preferences);
         DailyBonusStorage.TakeFirst(preferences, clock.GetUtcNow());
@@ -48,20 +49,24 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     public IEnumerator Run(Splash splash)
     {
-        yield return null;   // the first picture doesn't wait for any of this
+        yield return null; // the first picture doesn't wait for any of this
         yield return Await("the analytics are not ready", CheckAnalytics());
         services.Register(NativeUI.CreateInstance(), GameData.Permanent);
-        if (platform.expansionFile is { } file) yield return new AndroidObbLoader(services, 0, file.Downloader, file.Permissions).LoadData();
+        if (platform.expansionFile is { } file)
+            yield return new AndroidObbLoader(services, 0, file.Downloader, file.Permissions).LoadData();
         yield return Await("the online services are not ready", SignIn());
         UserGeoLocation location = PermanentServices.Register(services, runner, platform, screen);
         yield return Ask(location.RequestUserLocation);
         services.Register(new DefaultIdfaAccessStatusProvider(), GameData.Permanent);
 
-        bool? isInterfaceReady = null, areLogosShown = null;
+        bool? isInterfaceReady = null,
+            areLogosShown = null;
         LoadInterface(success => isInterfaceReady = success);
         splash.OnCompleted += success => areLogosShown = success;
         splash.Initialize(services.Require<IInterpreter>(), services.Require<IUrlOpener>());
-        yield return Wait.Until(() => isInterfaceReady == false || areLogosShown == false || isInterfaceReady is not null && areLogosShown is not null);
+        yield return Wait.Until(() =>
+            isInterfaceReady == false || areLogosShown == false || isInterfaceReady is not null && areLogosShown is not null
+        );
         if (isInterfaceReady == false || areLogosShown == false)
         {
             runner.Fail("the interface can't be loaded");
@@ -76,28 +81,33 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     private async Task CheckAnalytics()
     {
-        if (await platform.analytics.CheckAndFixDependencies() is { } missing) Log.Error($"StartUp.CheckAnalytics ~ {missing}");
+        if (await platform.analytics.CheckAndFixDependencies() is { } missing)
+            Log.Error($"StartUp.CheckAnalytics ~ {missing}");
     }
 
     private async Task SignIn()
     {
         await platform.online.Initialize();
-        if (!platform.online.isSignedIn) await platform.online.SignInAnonymously();
+        if (!platform.online.isSignedIn)
+            await platform.online.SignInAnonymously();
     }
 
     /// <summary>Goes on without a service that fails or stays silent.</summary>
     private IEnumerator Await(string failure, Task task)
     {
         double end = runner.world.time.realNow + PatienceSeconds;
-        while (!task.IsCompleted && runner.world.time.realNow < end) yield return null;
-        if (!task.IsCompletedSuccessfully) Log.Warning($"StartUp.Run ~ {failure} [{task.Exception?.InnerException?.Message ?? "no answer"}]");
+        while (!task.IsCompleted && runner.world.time.realNow < end)
+            yield return null;
+        if (!task.IsCompletedSuccessfully)
+            Log.Warning($"StartUp.Run ~ {failure} [{task.Exception?.InnerException?.Message ?? "no answer"}]");
     }
 
     private static IEnumerator Ask(Action<Action> question)
     {
         bool answered = false;
         question(() => answered = true);
-        while (!answered) yield return null;
+        while (!answered)
+            yield return null;
     }
 
     private void LoadInterface(Action<bool> completed)
@@ -109,8 +119,10 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         UILoadingOperation windows = new(services);
         windows.OnCompleted += success =>
         {
-            if (success) LoadProgressView(End);
-            else End(false);
+            if (success)
+                LoadProgressView(End);
+            else
+                End(false);
         };
         windows.Run();
 
@@ -122,14 +134,19 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
     }
 
     private void RegisterSprites(ComponentLocator location, string name) =>
-        services.Register(new SpritesSheet(services.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path)), name, GameData.Permanent);
+        services.Register(
+            new SpritesSheet(services.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path)),
+            name,
+            GameData.Permanent
+        );
 
     private void LoadProgressView(Action<bool> completed)
     {
         ProgressIndicatorLoadingOperation progressView = new(services);
         progressView.OnCompleted += success =>
         {
-            if (success) services.Require<IProgressIndicator>().OnBecameVisible += _ => runner.RemoveSplash(OpeningSeconds);
+            if (success)
+                services.Require<IProgressIndicator>().OnBecameVisible += _ => runner.RemoveSplash(OpeningSeconds);
             completed(success);
         };
         progressView.Run();
@@ -137,39 +154,52 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     private IEnumerator SelectLanguage(Splash splash)
     {
-        if (preferences.GetInt(LanguageSelectedKey) != 0 || isTutorialCompleted) yield break;
+        if (preferences.GetInt(LanguageSelectedKey) != 0 || isTutorialCompleted)
+            yield break;
         splash.ShowTown();
-        if (screen.preferredLanguages.FirstOrDefault(platform.texts.languages.Contains) is { } own) services.Require<ILocalizationTuner>().ChangeLanguage(own);
+        if (screen.preferredLanguages.FirstOrDefault(platform.texts.languages.Contains) is { } own)
+            services.Require<ILocalizationTuner>().ChangeLanguage(own);
         yield return Ask(selected => new StartupLanguageSelector().SelectLanguage(services, selected));
         preferences.SetInt(LanguageSelectedKey, 1);
     }
 
     private IEnumerator TryContinueOldGame(Splash splash)
     {
-        if (preferences.GetText(OldGameKey).Length > 0) yield break;
+        if (preferences.GetText(OldGameKey).Length > 0)
+            yield break;
         splash.ShowTown();
         bool startsNewGame = true;
         yield return Ask(answered => new ContinueOldGameRequest().Perform(services, isNew =>
-        {
-            startsNewGame = isNew;
-            answered();
-        }));
+            {
+                startsNewGame = isNew;
+                answered();
+            }));
         preferences.SetText(OldGameKey, OldGameAsked);
-        if (!startsNewGame) preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
+        if (!startsNewGame)
+            preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
     }
 
     /// <summary>Whoever wants reports and isn't ready in time gets none.</summary>
     private IEnumerator CreateTracker()
     {
         IAnalyticsTracker? tracker = null;
-        IReportServices? reports = platform.reports ?? (platform.settings.reportsPage.Length > 0 ? new WebReportServices(platform.settings.reportsPage, services.Require<IWebRequest>()) : null);
+        IReportServices? reports = platform.reports
+            ?? (
+                platform.settings.reportsPage.Length > 0
+                    ? new WebReportServices(platform.settings.reportsPage, services.Require<IWebRequest>())
+                    : null
+            );
         if (reports is not null)
         {
             QORVAnalyticsTracker.Create(reports, created => tracker = created);
             double end = runner.world.time.realNow + PatienceSeconds;
-            while (tracker is null && runner.world.time.realNow < end) yield return null;
+            while (tracker is null && runner.world.time.realNow < end)
+                yield return null;
             if (platform.paidAds is { } paid)
-                services.Register(new AdsRevenueTracker(services.Require<IUserGeoLocation>(), runner, paid, reports.attribution, reports.adsRevenue), GameData.Permanent);
+                services.Register(
+                    new AdsRevenueTracker(services.Require<IUserGeoLocation>(), runner, paid, reports.attribution, reports.adsRevenue),
+                    GameData.Permanent
+                );
         }
         runner.KeepTracker(tracker ?? new DefaultAnalyticsTracker());
     }
@@ -180,15 +210,22 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
         bool startedBefore = preferences.GetInt(StartedBeforeKey) != 0;
         tracker.TrackEvent(startedBefore ? "game_start" : "first_launch");
         preferences.SetInt(StartedBeforeKey, 1);
-        if (isTutorialCompleted || services.Require<IDeviceProtectedLocalStorage>().GetValue(TutorialCompletedProtectedKey) is { Length: > 0 })
+        if (
+            isTutorialCompleted
+            || services.Require<IDeviceProtectedLocalStorage>().GetValue(TutorialCompletedProtectedKey) is { Length: > 0 }
+        )
         {
-            if (FirstStory.IsDue(preferences)) runner.EnterRegime(GameRegime.Comics);
-            else runner.LoadCommonEntities();
+            if (FirstStory.IsDue(preferences))
+                runner.EnterRegime(GameRegime.Comics);
+            else
+                runner.LoadCommonEntities();
             return;
         }
         // One start may ask for the older map; the next one forgets it again.
-        if (preferences.GetInt(OverrideTutorialKey) == 1) preferences.SetInt(OverrideTutorialKey, 0);
-        else preferences.SetInt(OldTutorialKey, 0);
+        if (preferences.GetInt(OverrideTutorialKey) == 1)
+            preferences.SetInt(OverrideTutorialKey, 0);
+        else
+            preferences.SetInt(OldTutorialKey, 0);
         runner.LoadBattleTutorial();
     }
 }

@@ -11,9 +11,11 @@ public sealed class ContextNameHelper : ObjectUnderProfiler
     public void DoWork(IEnumerable<string> listSrc)
     {
         Node root = new("", null);
-        foreach (string name in listSrc) Grow(root, name);
+        foreach (string name in listSrc)
+            Grow(root, name);
         List<Node> ends = [.. root.Ends()];
-        foreach (Node end in ends) Flatten(end, root);
+        foreach (Node end in ends)
+            Flatten(end, root);
         Join(root, root);
         names = [.. ends.Select(end => end.Path)];
     }
@@ -44,7 +46,8 @@ public sealed class ContextNameHelper : ObjectUnderProfiler
                 at.MoveTo(single.parent!, $"{single.key}_{at.key}");
                 single.parent!.children.Remove(single);
             }
-            if (at.children.Count > 0 || at.parent is not { endValue: null } group || group.parent != root) continue;
+            if (at.children.Count > 0 || at.parent is not { endValue: null } group || group.parent != root)
+                continue;
             at.MoveTo(root, $"{group.key}_{at.key}");
             return;
         }
@@ -55,24 +58,29 @@ public sealed class ContextNameHelper : ObjectUnderProfiler
         foreach (Node child in node.children.ToArray())
         {
             node.children.Remove(child);
-            if (child.endValue is not null || (node != root && child.children.Count >= SmallestSubmenu)) node.children.Add(child);
+            if (child.endValue is not null || (node != root && child.children.Count >= SmallestSubmenu))
+                node.children.Add(child);
             else
-                foreach (Node grandchild in child.children.ToArray()) grandchild.MoveTo(node, $"{child.key}_{grandchild.key}");
+                foreach (Node grandchild in child.children.ToArray())
+                    grandchild.MoveTo(node, $"{child.key}_{grandchild.key}");
         }
-        foreach (Node child in node.children) Join(child, root);
+        foreach (Node child in node.children)
+            Join(child, root);
     }
 
     private sealed class Node(string key, Node? parent)
     {
         public Node? parent { get; private set; } = parent;
         public string key { get; private set; } = key;
+
         /// <summary>The name that ends here.</summary>
         public string? endValue { get; init; }
         public List<Node> children { get; } = [];
 
         public string Path => parent is { parent: not null } ? $"{parent.Path}/{key}" : key;
 
-        public IEnumerable<Node> Ends() => children.SelectMany(child => child.endValue is null ? child.Ends() : child.Ends().Prepend(child));
+        public IEnumerable<Node> Ends() =>
+            children.SelectMany(child => child.endValue is null ? child.Ends() : child.Ends().Prepend(child));
 
         public void MoveTo(Node newParent, string newKey)
         {

@@ -25,7 +25,8 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
         };
         task.OnFinished += reason =>
         {
-            if (reason == AdventureTaskFinishedReason.TimeElapsed) return;   // what comes after a lapsed offer is laid out already
+            if (reason == AdventureTaskFinishedReason.TimeElapsed)
+                return; // what comes after a lapsed offer is laid out already
             scheduler.Stop();
             scheduler.WaitForNextAdventure();
             OnStateChanged?.Invoke(AdventureState.NotActive);
@@ -33,27 +34,34 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
     }
 
     public AdventureState state =>
-        task.completed ? AdventureState.Completed : task.hasHero ? AdventureState.InProgress : task.hasGoal ? AdventureState.WaitingForHero : AdventureState.NotActive;
+        task.completed ? AdventureState.Completed
+        : task.hasHero ? AdventureState.InProgress
+        : task.hasGoal ? AdventureState.WaitingForHero
+        : AdventureState.NotActive;
 
-    private int stateDuration => state switch
-    {
-        AdventureState.InProgress => task.goalDuration,
-        AdventureState.WaitingForHero => scheduler.autoEndDuration,
-        _ => scheduler.cooldownBetweenAdventures,
-    };
+    private int stateDuration =>
+        state switch
+        {
+            AdventureState.InProgress => task.goalDuration,
+            AdventureState.WaitingForHero => scheduler.autoEndDuration,
+            _ => scheduler.cooldownBetweenAdventures,
+        };
 
     private void CountDown(int secondsTillStateEnd)
     {
         // The clock was ahead when this was laid out.
-        if (secondsTillStateEnd > stateDuration) secondsTillStateEnd = BeginStateAnew();
+        if (secondsTillStateEnd > stateDuration)
+            secondsTillStateEnd = BeginStateAnew();
         if (secondsTillStateEnd <= 0 && task.hasHero)
         {
             scheduler.Stop();
             task.Complete();
             OnStateChanged?.Invoke(AdventureState.Completed);
         }
-        else if (secondsTillStateEnd <= 0) GoOnWithoutHero();
-        if (secondsTillStateEnd >= 0) OnTimeChanged?.Invoke(secondsTillStateEnd);
+        else if (secondsTillStateEnd <= 0)
+            GoOnWithoutHero();
+        if (secondsTillStateEnd >= 0)
+            OnTimeChanged?.Invoke(secondsTillStateEnd);
     }
 
     private int BeginStateAnew()
@@ -66,7 +74,8 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
     private void GoOnWithoutHero()
     {
         AdventureState next = timeSynchronizer.RewindTime(state);
-        if (task.hasGoal) task.Complete();
+        if (task.hasGoal)
+            task.Complete();
         if (next == AdventureState.WaitingForHero)
         {
             task.SelectGoal();
@@ -79,7 +88,8 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
     // A new offer keeps the time that is laid out for it; one that was paid for has all of it.
     private void Offer(Viruzurive.Metagame.Adventures.Goals.IAdventureTaskGoal goal, AdventureTaskGoalChangedReason reason)
     {
-        if (reason == AdventureTaskGoalChangedReason.PaidSwitch) scheduler.Stop();
+        if (reason == AdventureTaskGoalChangedReason.PaidSwitch)
+            scheduler.Stop();
         scheduler.WaitForAdventureAutoEnd();
         OnStateChanged?.Invoke(AdventureState.WaitingForHero);
     }

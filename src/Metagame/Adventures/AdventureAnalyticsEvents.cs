@@ -43,7 +43,8 @@ public abstract class AdventureAnalyticsEvent(string eventId) : ListeningObject,
     /// <summary>Only what was taken from the purse counts.</summary>
     protected void RaiseFor(IPaymentTransactionResult payment)
     {
-        if (payment.spentCurrencies.FirstAmount() is > 0 and int amount) OnRaised?.Invoke(eventId, new Dictionary<string, object> { ["currencyAmount"] = amount });
+        if (payment.spentCurrencies.FirstAmount() is > 0 and int amount)
+            OnRaised?.Invoke(eventId, new Dictionary<string, object> { ["currencyAmount"] = amount });
     }
 
     protected override void Released() => OnReleased?.Invoke(this);
@@ -51,27 +52,32 @@ public abstract class AdventureAnalyticsEvent(string eventId) : ListeningObject,
 
 public sealed class AdventureRerollAnalyticsEvent : AdventureAnalyticsEvent
 {
-    public AdventureRerollAnalyticsEvent(IAdventureTask task) : base("AdventureReroll") => Listen(() => task.OnGoalChanged += Check, () => task.OnGoalChanged -= Check);
+    public AdventureRerollAnalyticsEvent(IAdventureTask task)
+        : base("AdventureReroll") => Listen(() => task.OnGoalChanged += Check, () => task.OnGoalChanged -= Check);
 
     private void Check(Viruzurive.Metagame.Adventures.Goals.IAdventureTaskGoal goal, AdventureTaskGoalChangedReason reason)
     {
-        if (reason == AdventureTaskGoalChangedReason.PaidSwitch) Raise();
+        if (reason == AdventureTaskGoalChangedReason.PaidSwitch)
+            Raise();
     }
 }
 
 public sealed class AdventureEndAnalyticsEvent : AdventureAnalyticsEvent
 {
-    public AdventureEndAnalyticsEvent(IAdventureTask task) : base("AdventureEnd") => Listen(() => task.OnFinished += Check, () => task.OnFinished -= Check);
+    public AdventureEndAnalyticsEvent(IAdventureTask task)
+        : base("AdventureEnd") => Listen(() => task.OnFinished += Check, () => task.OnFinished -= Check);
 
     private void Check(AdventureTaskFinishedReason reason)
     {
-        if (reason == AdventureTaskFinishedReason.TimeElapsed) Raise();
+        if (reason == AdventureTaskFinishedReason.TimeElapsed)
+            Raise();
     }
 }
 
 public sealed class AdventureHealAnalyticsEvent : AdventureAnalyticsEvent
 {
-    public AdventureHealAnalyticsEvent(IAdventureParticipantHealer healer) : base("AdventureHeal") =>
+    public AdventureHealAnalyticsEvent(IAdventureParticipantHealer healer)
+        : base("AdventureHeal") =>
         Listen(() => healer.OnAdventureHeroHealthRestored += Tell, () => healer.OnAdventureHeroHealthRestored -= Tell);
 
     private void Tell(string heroId, IPaymentTransactionResult result) => RaiseFor(result);
@@ -79,6 +85,7 @@ public sealed class AdventureHealAnalyticsEvent : AdventureAnalyticsEvent
 
 public sealed class AdventureInterruptedAnalyticsEvent : AdventureAnalyticsEvent
 {
-    public AdventureInterruptedAnalyticsEvent(IAdventureTaskInterrupter interrupter) : base("AdventureGold") =>
+    public AdventureInterruptedAnalyticsEvent(IAdventureTaskInterrupter interrupter)
+        : base("AdventureGold") =>
         Listen(() => interrupter.OnAdventureTaskInterrupted += RaiseFor, () => interrupter.OnAdventureTaskInterrupted -= RaiseFor);
 }

@@ -9,7 +9,8 @@ public interface IAdventureGameTimeSynchronizer
     AdventureState RewindTime(AdventureState lastState);
 }
 
-public sealed class AdventureGameTimeSynchronizer(IAdventureSchedulerStorage storage, IClock clock, IAdventuresTimeConfig config) : IAdventureGameTimeSynchronizer
+public sealed class AdventureGameTimeSynchronizer(IAdventureSchedulerStorage storage, IClock clock, IAdventuresTimeConfig config)
+    : IAdventureGameTimeSynchronizer
 {
     public AdventureState RewindTime(AdventureState lastState)
     {

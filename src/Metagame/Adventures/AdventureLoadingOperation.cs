@@ -13,7 +13,8 @@ using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.Metagame.Adventures;
 
-public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -28,12 +29,22 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
 
         AdventureParticipantHealer healer = new(health, Get<IInGamePaymentTransaction>(), audio);
         AdventureParticipantStorage participantStorage = new(heroes, Get<IAdventureTaskStorage>());
-        AdventureParticipant participant = new(new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer), participantStorage,
-            new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, audio));
-        AdventureTaskGoalProvider goalProvider = new(CreateGenerator(configs.GetConfig<IAdventuresTypesConfig>("")!),
-            new AdventureTaskGoalSwitchPayment(general.adventureTaskSwitchPrice, Get<IInGamePaymentTransaction>()), Get<IAdventureTaskGoalStorage>());
+        AdventureParticipant participant = new(
+            new AdventureParticipantSelector(new AdventureHeroesList(Get<IHeroesList>(), heroes, health), messages, healer),
+            participantStorage,
+            new AdventureRewardAppliedCongratulation(Get<IHeroesLevelUpController>(), messages, audio)
+        );
+        AdventureTaskGoalProvider goalProvider = new(
+            CreateGenerator(configs.GetConfig<IAdventuresTypesConfig>("")!),
+            new AdventureTaskGoalSwitchPayment(general.adventureTaskSwitchPrice, Get<IInGamePaymentTransaction>()),
+            Get<IAdventureTaskGoalStorage>()
+        );
         AdventureTask task = new(participant, goalProvider, Get<IAdventureTaskStorage>());
-        AddAnalytics(new AdventureRerollAnalyticsEvent(task), new AdventureEndAnalyticsEvent(task), new AdventureHealAnalyticsEvent(healer));
+        AddAnalytics(
+            new AdventureRerollAnalyticsEvent(task),
+            new AdventureEndAnalyticsEvent(task),
+            new AdventureHealAnalyticsEvent(healer)
+        );
 
         IAdventureSchedulerStorage schedulerStorage = Get<IAdventureSchedulerStorage>();
         AdventureScheduler scheduler = new(clock, times, schedulerStorage);
@@ -56,14 +67,20 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
     {
         AdventuresModeLocalStorage history = new(Get<IPreferences>());
         IRandom<int> random = Get<IRandom<int>>();
-        return new(Get<IInterpreter>(), new AdventureParticipantRestrictionsBuilder(types, Get<IInterpreter>()),
-        [
-            new AdventureTypeConfigurator(types, Get<IRandom<float>>(), history),
-            new AdventureChapterConfigurator(Get<IWarmodeChaptersStorage>()),
-            new AdventureRewardConfigurator(types, random),
-            new AdventureDurationConfigurator(types),
-            new AdventureTextConfigurator(new AdventureStaticTextSelector(types, history, random), new AdventureStaticTextParamsSelector(types, history, random)),
-        ]);
+        return new(
+            Get<IInterpreter>(),
+            new AdventureParticipantRestrictionsBuilder(types, Get<IInterpreter>()),
+            [
+                new AdventureTypeConfigurator(types, Get<IRandom<float>>(), history),
+                new AdventureChapterConfigurator(Get<IWarmodeChaptersStorage>()),
+                new AdventureRewardConfigurator(types, random),
+                new AdventureDurationConfigurator(types),
+                new AdventureTextConfigurator(
+                    new AdventureStaticTextSelector(types, history, random),
+                    new AdventureStaticTextParamsSelector(types, history, random)
+                ),
+            ]
+        );
     }
 
     private void AddAnalytics(params AdventureAnalyticsEvent[] events)
@@ -79,13 +96,24 @@ public sealed class AdventureLoadingOperation(IGameServicesProvider servicesProv
 
     private void AddReminders(IClock clock, IAdventure adventure, IAdventureScheduler scheduler)
     {
-        if (servicesProvider.Get<INotificationFactory>() is not { } reminders) return;
-        servicesProvider.AddReminders(GameData.Metagame,
+        if (servicesProvider.Get<INotificationFactory>() is not { } reminders)
+            return;
+        servicesProvider.AddReminders(
+            GameData.Metagame,
             new AdventureStartNotification(reminders.ContentOf(AdventureStartNotification.notificationId), clock, adventure, scheduler),
             new AdventureEndNotification(reminders.ContentOf(AdventureEndNotification.notificationId), clock, adventure, scheduler),
-            new AdventureCompletedNotification(reminders.ContentOf(AdventureCompletedNotification.notificationId), clock, adventure, scheduler));
+            new AdventureCompletedNotification(
+                reminders.ContentOf(AdventureCompletedNotification.notificationId),
+                clock,
+                adventure,
+                scheduler
+            )
+        );
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
-    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.Metagame);
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
+
+    private void Register<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.Metagame);
 }

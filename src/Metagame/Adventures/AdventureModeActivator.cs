@@ -11,13 +11,19 @@ public sealed class AdventureModeActivator : ListeningObject
     public AdventureModeActivator(int desiredCityLevel, ICityLevelProvider cityLevelProvider, IAdventureSchedulerStarter schedulerStarter)
     {
         (this.desiredCityLevel, this.schedulerStarter) = (desiredCityLevel, schedulerStarter);
-        if (cityLevelProvider.currentCityLevel >= desiredCityLevel) schedulerStarter.StartAdventureTimer();
-        else Listen(() => cityLevelProvider.OnCityLevelChanged += StartWhenLargeEnough, () => cityLevelProvider.OnCityLevelChanged -= StartWhenLargeEnough);
+        if (cityLevelProvider.currentCityLevel >= desiredCityLevel)
+            schedulerStarter.StartAdventureTimer();
+        else
+            Listen(
+                () => cityLevelProvider.OnCityLevelChanged += StartWhenLargeEnough,
+                () => cityLevelProvider.OnCityLevelChanged -= StartWhenLargeEnough
+            );
     }
 
     private void StartWhenLargeEnough(int cityLevel)
     {
-        if (cityLevel < desiredCityLevel) return;
+        if (cityLevel < desiredCityLevel)
+            return;
         schedulerStarter.StartAdventureTimer();
         StopListening();
     }

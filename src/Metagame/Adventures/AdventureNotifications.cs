@@ -9,7 +9,14 @@ public abstract class AdventureNotification : EventNotification
     private readonly string id;
     private readonly IAdventure adventure;
 
-    protected AdventureNotification(string id, NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler) : base(content, clock)
+    protected AdventureNotification(
+        string id,
+        NotificationContent content,
+        IClock clock,
+        IAdventure adventure,
+        IAdventureScheduler adventureScheduler
+    )
+        : base(content, clock)
     {
         (this.id, this.adventure, this.adventureScheduler) = (id, adventure, adventureScheduler);
         Listen(() => adventure.OnStateChanged += Check, () => adventure.OnStateChanged -= Check);
@@ -19,7 +26,8 @@ public abstract class AdventureNotification : EventNotification
 
     public sealed override void CheckNotificationEvent()
     {
-        if (GetInterval(adventure.state, adventureScheduler.secondsTillAdventureStateEnd) is { } interval) Remind(id, interval);
+        if (GetInterval(adventure.state, adventureScheduler.secondsTillAdventureStateEnd) is { } interval)
+            Remind(id, interval);
     }
 
     /// <returns>Seconds from now; 0 when there is nothing to be reminded of, none to leave all as it is.</returns>
@@ -29,36 +37,57 @@ public abstract class AdventureNotification : EventNotification
 }
 
 /// <summary>Somebody asks for a hero.</summary>
-public sealed class AdventureStartNotification(NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler)
-    : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
+public sealed class AdventureStartNotification(
+    NotificationContent content,
+    IClock clock,
+    IAdventure adventure,
+    IAdventureScheduler adventureScheduler
+) : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
 {
     public const string notificationId = "adventure_started";
 
     protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) =>
-        state switch { AdventureState.NotActive => secondsTillStateEnd, AdventureState.InProgress => 0, _ => null };
+        state switch
+        {
+            AdventureState.NotActive => secondsTillStateEnd,
+            AdventureState.InProgress => 0,
+            _ => null,
+        };
 }
 
 /// <summary>He won't wait much longer.</summary>
-public sealed class AdventureEndNotification(NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler)
-    : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
+public sealed class AdventureEndNotification(
+    NotificationContent content,
+    IClock clock,
+    IAdventure adventure,
+    IAdventureScheduler adventureScheduler
+) : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
 {
     public const string notificationId = "adventure_end";
 
     private const int HalfAnHour = 1800;
 
-    protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) => secondsTillStateEnd < 1 ? 0 : state switch
-    {
-        AdventureState.NotActive => secondsTillStateEnd + adventureScheduler.autoEndDuration - HalfAnHour,
-        AdventureState.WaitingForHero => secondsTillStateEnd - HalfAnHour,
-        _ => 0,
-    };
+    protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) =>
+        secondsTillStateEnd < 1
+            ? 0
+            : state switch
+            {
+                AdventureState.NotActive => secondsTillStateEnd + adventureScheduler.autoEndDuration - HalfAnHour,
+                AdventureState.WaitingForHero => secondsTillStateEnd - HalfAnHour,
+                _ => 0,
+            };
 }
 
 /// <summary>The hero is back.</summary>
-public sealed class AdventureCompletedNotification(NotificationContent content, IClock clock, IAdventure adventure, IAdventureScheduler adventureScheduler)
-    : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
+public sealed class AdventureCompletedNotification(
+    NotificationContent content,
+    IClock clock,
+    IAdventure adventure,
+    IAdventureScheduler adventureScheduler
+) : AdventureNotification(notificationId, content, clock, adventure, adventureScheduler)
 {
     public const string notificationId = "adventure_completed";
 
-    protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) => state == AdventureState.InProgress ? secondsTillStateEnd : 0;
+    protected override int? GetInterval(AdventureState state, int secondsTillStateEnd) =>
+        state == AdventureState.InProgress ? secondsTillStateEnd : 0;
 }

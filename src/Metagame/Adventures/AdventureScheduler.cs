@@ -27,7 +27,10 @@ public interface IAdventureSchedulerStarter
 }
 
 public sealed class AdventureScheduler(IClock clock, IAdventuresTimeConfig timeConfig, IAdventureSchedulerStorage storage)
-    : ObjectUnderProfiler, IAdventureScheduler, IAdventureSchedulerStarter, IReleasable
+    : ObjectUnderProfiler,
+        IAdventureScheduler,
+        IAdventureSchedulerStarter,
+        IReleasable
 {
     private const int Stopped = -1;
 
@@ -42,7 +45,8 @@ public sealed class AdventureScheduler(IClock clock, IAdventuresTimeConfig timeC
 
     public void StartAdventureTimer()
     {
-        if (storage.adventureStateEndTime != Stopped) Listen(true);
+        if (storage.adventureStateEndTime != Stopped)
+            Listen(true);
     }
 
     public void Stop()
@@ -52,28 +56,36 @@ public sealed class AdventureScheduler(IClock clock, IAdventuresTimeConfig timeC
     }
 
     public void WaitForAdventureAutoEnd() => Begin(autoEndDuration);
+
     public void WaitForNextAdventure() => Begin(cooldownBetweenAdventures);
+
     public void WaitForAdventureCompletion(int adventureDuration) => Begin(adventureDuration);
+
     public void Release() => Listen(false);
 
     private void Begin(int seconds)
     {
-        if (storage.adventureStateEndTime != Stopped) return;
+        if (storage.adventureStateEndTime != Stopped)
+            return;
         storage.adventureStateEndTime = clock.gameTime + seconds;
         Listen(true);
     }
 
     private void Listen(bool wanted)
     {
-        if (listens == wanted) return;
+        if (listens == wanted)
+            return;
         (listens, secondHand) = (wanted, default);
-        if (wanted) clock.OnGameTimeChanged += Tick;
-        else clock.OnGameTimeChanged -= Tick;
+        if (wanted)
+            clock.OnGameTimeChanged += Tick;
+        else
+            clock.OnGameTimeChanged -= Tick;
     }
 
     private void Tick(int gameTime)
     {
-        if (!listens || !secondHand.MovesTo(gameTime)) return;
+        if (!listens || !secondHand.MovesTo(gameTime))
+            return;
         OnTimeTillStateEndChanged?.Invoke(storage.adventureStateEndTime - gameTime);
     }
 }

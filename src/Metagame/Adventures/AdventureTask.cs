@@ -62,8 +62,10 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
         (this.participant, this.goalProvider, this.storage) = (participant, goalProvider, storage);
         participant.OnSelected += hero =>
         {
-            if (hasGoal) OnHeroSelected?.Invoke(hero);
-            else participant.Clear();   // the offer has lapsed while the player was choosing
+            if (hasGoal)
+                OnHeroSelected?.Invoke(hero);
+            else
+                participant.Clear(); // the offer has lapsed while the player was choosing
         };
     }
 
@@ -74,29 +76,39 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
 
     public void SelectGoal()
     {
-        AdventureTaskGoalChangedReason reason = hasGoal ? AdventureTaskGoalChangedReason.PaidSwitch : AdventureTaskGoalChangedReason.NewAdventureStarted;
+        AdventureTaskGoalChangedReason reason = hasGoal
+            ? AdventureTaskGoalChangedReason.PaidSwitch
+            : AdventureTaskGoalChangedReason.NewAdventureStarted;
         goalProvider.UpdateGoal(reason, goal =>
         {
-            if (goal is null) OnFinished?.Invoke(AdventureTaskFinishedReason.GoalNotSelected);
-            else OnGoalChanged?.Invoke(goal, reason);
+            if (goal is null)
+                OnFinished?.Invoke(AdventureTaskFinishedReason.GoalNotSelected);
+            else
+                OnGoalChanged?.Invoke(goal, reason);
         });
     }
 
     public void SelectHero()
     {
-        if (goalProvider.currentGoal is { } goal) participant.SelectHero(goal.restrictions);
+        if (goalProvider.currentGoal is { } goal)
+            participant.SelectHero(goal.restrictions);
     }
 
     public void Complete()
     {
-        if (hasGoal && !hasHero) Finish(AdventureTaskFinishedReason.TimeElapsed);
-        else storage.adventureTaskCompleted = true;
+        if (hasGoal && !hasHero)
+            Finish(AdventureTaskFinishedReason.TimeElapsed);
+        else
+            storage.adventureTaskCompleted = true;
     }
 
     public void ApplyReward()
     {
-        if (!hasHero || goalProvider.currentGoal is not { } goal) return;
-        AdventureTaskFinishedReason reason = completed ? AdventureTaskFinishedReason.FullyCompleted : AdventureTaskFinishedReason.PaidInterruption;
+        if (!hasHero || goalProvider.currentGoal is not { } goal)
+            return;
+        AdventureTaskFinishedReason reason = completed
+            ? AdventureTaskFinishedReason.FullyCompleted
+            : AdventureTaskFinishedReason.PaidInterruption;
         storage.adventureTaskCompleted = false;
         participant.AddExperience(goal.reward, () => Finish(reason));
     }
@@ -104,7 +116,8 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
     /// <summary>After a change of the game's content hero or goal may be unknown. Then nothing could be claimed, and no other adventure would ever come.</summary>
     public void DropWhatCannotEnd()
     {
-        if (hasHero && hasGoal || !hasHero && !completed) return;
+        if (hasHero && hasGoal || !hasHero && !completed)
+            return;
         storage.adventureTaskCompleted = false;
         Finish(AdventureTaskFinishedReason.GoalNotSelected);
     }

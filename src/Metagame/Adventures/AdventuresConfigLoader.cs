@@ -32,7 +32,11 @@ public interface IAdventuresTypesConfig
     float GetTimeModifier(AdventureType type, int warmodeChapterIndex);
 
     /// <returns>None for a text that isn't told there.</returns>
-    IAdventureParticipantRestrictionsConfig? GetAdventureRestrictions(AdventureType type, int warmodeChapterIndex, string adventureTaskTextId);
+    IAdventureParticipantRestrictionsConfig? GetAdventureRestrictions(
+        AdventureType type,
+        int warmodeChapterIndex,
+        string adventureTaskTextId
+    );
 
     /// <returns>None for a chapter without adventures.</returns>
     IReadOnlyList<string>? GetAdventureStaticTexts(AdventureType type, int warmodeChapterIndex);
@@ -56,27 +60,47 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
     protected override IConfig CreateConfig(AdventuresParametersConfig parameters) => new AdventuresConfig(parameters);
 
     protected override IEnumerable<string> ListTextKeys(AdventuresParametersConfig parameters) =>
-    [
-        .. parameters.typeSettings.SelectMany(static type => type.texts).SelectMany(static text =>
-            AdventureTaskGoal.ListTextKeys(text.descriptionCoreTextIds).Concat(new AdventureParticipantRestrictions(new AdventureParticipantRestrictionsConfig(text.restrictions), null).nameKeys)),
-        .. parameters.textsMutableParts.Select(static part => part.partTextId),
-    ];
+        [
+            .. parameters
+                .typeSettings.SelectMany(static type => type.texts)
+                .SelectMany(static text =>
+                    AdventureTaskGoal
+                        .ListTextKeys(text.descriptionCoreTextIds)
+                        .Concat(
+                            new AdventureParticipantRestrictions(
+                                new AdventureParticipantRestrictionsConfig(text.restrictions),
+                                null
+                            ).nameKeys
+                        )
+                ),
+            .. parameters.textsMutableParts.Select(static part => part.partTextId),
+        ];
 
     public sealed class AdventuresConfig : BaseConfig, IAdventuresGeneralConfig, IAdventuresTimeConfig, IAdventuresTypesConfig
     {
         private readonly Dictionary<AdventureType, AdventureTypeConfig> typeConfigs;
         private readonly Dictionary<string, List<List<string>>> textsMutableParts = [];
 
-        public AdventuresConfig(AdventuresParametersConfig parameters) : base(remoteConfigLoader: null)
+        public AdventuresConfig(AdventuresParametersConfig parameters)
+            : base(remoteConfigLoader: null)
         {
-            (modeUnlockCityLevel, autoEndDuration, cooldownBetweenAdventures) = (parameters.modeUnlockCityLevel, parameters.autoEndDuration, parameters.cooldownBetweenAdventures);
+            (modeUnlockCityLevel, autoEndDuration, cooldownBetweenAdventures) = (
+                parameters.modeUnlockCityLevel,
+                parameters.autoEndDuration,
+                parameters.cooldownBetweenAdventures
+            );
             typeProbabilityAdditionalWeight = parameters.typeProbabilityAdditionalWeight;
             adventureTaskSwitchPrice = UniversalBill.Of("gold", parameters.adventureTaskSwitchPriceInGold);
-            typeConfigs = parameters.typeSettings.ToDictionary(static type => type.adventureType, static type => new AdventureTypeConfig(type));
+            typeConfigs = parameters.typeSettings.ToDictionary(
+                static type => type.adventureType,
+                static type => new AdventureTypeConfig(type)
+            );
             foreach (AdventureTextMutablePartsParametersConfig part in parameters.textsMutableParts)
             {
-                if (!textsMutableParts.TryGetValue(part.descriptionCoreTextIds, out List<List<string>>? gaps)) textsMutableParts[part.descriptionCoreTextIds] = gaps = [];
-                while (gaps.Count <= part.partIndex) gaps.Add([]);
+                if (!textsMutableParts.TryGetValue(part.descriptionCoreTextIds, out List<List<string>>? gaps))
+                    textsMutableParts[part.descriptionCoreTextIds] = gaps = [];
+                while (gaps.Count <= part.partIndex)
+                    gaps.Add([]);
                 gaps[part.partIndex].Add(part.partTextId);
             }
         }
@@ -88,15 +112,30 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
         public float typeProbabilityAdditionalWeight { get; }
 
         public float GetAdventureTypeProbability(AdventureType type) => typeConfigs[type].probability;
-        public int GetMinExperienceReward(AdventureType type, int warmodeChapterIndex) => At(typeConfigs[type].minExperience, warmodeChapterIndex, int.MinValue);
-        public int GetMaxExperienceReward(AdventureType type, int warmodeChapterIndex) => At(typeConfigs[type].maxExperience, warmodeChapterIndex, int.MaxValue);
-        public float GetTimeModifier(AdventureType type, int warmodeChapterIndex) => At(typeConfigs[type].timeMod, warmodeChapterIndex, float.NegativeInfinity);
 
-        public IAdventureParticipantRestrictionsConfig? GetAdventureRestrictions(AdventureType type, int warmodeChapterIndex, string adventureTaskTextId) =>
-            typeConfigs.GetValueOrDefault(type) is { } config ? At(config.texts, warmodeChapterIndex, null)?.GetValueOrDefault(adventureTaskTextId) : null;
+        public int GetMinExperienceReward(AdventureType type, int warmodeChapterIndex) =>
+            At(typeConfigs[type].minExperience, warmodeChapterIndex, int.MinValue);
 
-        public IReadOnlyList<string>? GetAdventureStaticTexts(AdventureType type, int warmodeChapterIndex) => At(typeConfigs[type].texts, warmodeChapterIndex, null)?.Keys;
-        public IReadOnlyList<IReadOnlyList<string>> GetAdventureStaticTextsParams(string adventureTaskTextId) => textsMutableParts.TryGetValue(adventureTaskTextId, out List<List<string>>? gaps) ? gaps : [];
+        public int GetMaxExperienceReward(AdventureType type, int warmodeChapterIndex) =>
+            At(typeConfigs[type].maxExperience, warmodeChapterIndex, int.MaxValue);
+
+        public float GetTimeModifier(AdventureType type, int warmodeChapterIndex) =>
+            At(typeConfigs[type].timeMod, warmodeChapterIndex, float.NegativeInfinity);
+
+        public IAdventureParticipantRestrictionsConfig? GetAdventureRestrictions(
+            AdventureType type,
+            int warmodeChapterIndex,
+            string adventureTaskTextId
+        ) =>
+            typeConfigs.GetValueOrDefault(type) is { } config
+                ? At(config.texts, warmodeChapterIndex, null)?.GetValueOrDefault(adventureTaskTextId)
+                : null;
+
+        public IReadOnlyList<string>? GetAdventureStaticTexts(AdventureType type, int warmodeChapterIndex) =>
+            At(typeConfigs[type].texts, warmodeChapterIndex, null)?.Keys;
+
+        public IReadOnlyList<IReadOnlyList<string>> GetAdventureStaticTextsParams(string adventureTaskTextId) =>
+            textsMutableParts.TryGetValue(adventureTaskTextId, out List<List<string>>? gaps) ? gaps : [];
 
         private static T At<T>(T[] table, int chapter, T beyond) => (uint)chapter < (uint)table.Length ? table[chapter] : beyond;
     }
@@ -105,10 +144,20 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
     {
         public AdventureTypeConfig(AdventureTypeParametersConfig parameters)
         {
-            (probability, minExperience, maxExperience, timeMod) = (parameters.generationProbability, parameters.minExperience, parameters.maxExperience, parameters.timeModifiers);
-            texts = [.. Enumerable.Range(0, parameters.texts.Select(static text => text.chapterIndex + 1).DefaultIfEmpty().Max())
-                .Select(static _ => new OrderedDictionary<string, AdventureParticipantRestrictionsConfig>(StringComparer.Ordinal))];
-            foreach (AdventureTextParametersConfig text in parameters.texts) texts[text.chapterIndex]!.Add(text.descriptionCoreTextIds, new(text.restrictions));
+            (probability, minExperience, maxExperience, timeMod) = (
+                parameters.generationProbability,
+                parameters.minExperience,
+                parameters.maxExperience,
+                parameters.timeModifiers
+            );
+            texts =
+            [
+                .. Enumerable
+                    .Range(0, parameters.texts.Select(static text => text.chapterIndex + 1).DefaultIfEmpty().Max())
+                    .Select(static _ => new OrderedDictionary<string, AdventureParticipantRestrictionsConfig>(StringComparer.Ordinal)),
+            ];
+            foreach (AdventureTextParametersConfig text in parameters.texts)
+                texts[text.chapterIndex]!.Add(text.descriptionCoreTextIds, new(text.restrictions));
         }
 
         public float probability { get; }
@@ -120,7 +169,8 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
         public OrderedDictionary<string, AdventureParticipantRestrictionsConfig>?[] texts { get; }
     }
 
-    private sealed class AdventureParticipantRestrictionsConfig(AdventureRestrictionsParametersConfig parameters) : IAdventureParticipantRestrictionsConfig
+    private sealed class AdventureParticipantRestrictionsConfig(AdventureRestrictionsParametersConfig parameters)
+        : IAdventureParticipantRestrictionsConfig
     {
         public bool empty => minHeroLevel <= 1 && heroClass.Length + heroRace.Length + heroKindred.Length == 0;
         public int minHeroLevel => parameters.minHeroLevel;

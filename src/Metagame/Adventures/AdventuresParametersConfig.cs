@@ -32,7 +32,11 @@ public sealed record AdventureTypeParametersConfig
 }
 
 /// <param name="descriptionCoreTextIds">The whole key of one request. Two more lines tell how it goes on.</param>
-public sealed record AdventureTextParametersConfig(int chapterIndex, AdventureRestrictionsParametersConfig restrictions, string descriptionCoreTextIds);
+public sealed record AdventureTextParametersConfig(
+    int chapterIndex,
+    AdventureRestrictionsParametersConfig restrictions,
+    string descriptionCoreTextIds
+);
 
 /// <summary>Who is asked for. An empty name is no condition.</summary>
 public sealed record AdventureRestrictionsParametersConfig(int minHeroLevel, string heroClass, string heroRace, string heroKindred);

@@ -54,14 +54,17 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
 
     /// <summary>A battle that was broken off goes on only in the opening in which its run began.</summary>
     public static bool CanGoOn(IArenaEventAccessProvider? provider, IArenaModeStorage storage) =>
-        provider?.closestEvent is { isAccessOpened: true } opening && storage.GetHasSaves(provider.id) && storage.GetLastGameTime(provider.id) >= opening.startTime;
+        provider?.closestEvent is { isAccessOpened: true } opening
+        && storage.GetHasSaves(provider.id)
+        && storage.GetLastGameTime(provider.id) >= opening.startTime;
 
     /// <summary>The wave that has been won is the player's, whatever comes.</summary>
     public override void ProcessWinBattleResult(Context context)
     {
-        if (isDecided) return;   // a battle can end by itself while the player ends his turn
+        if (isDecided)
+            return; // a battle can end by itself while the player ends his turn
         isDecided = true;
-        HidePauseView();   // opened while the last one fell, it would hold the next wave
+        HidePauseView(); // opened while the last one fell, it would hold the next wave
         NotifyBattleFinished();
         Team ours = context.match.team1;
         bool isWon = context.winner == ours && ours.aliveUnits.Any();
@@ -96,7 +99,8 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>Whoever has won the wave by then is asked whether he stops.</summary>
     public override void InterruptBattle()
     {
-        if (!isDecided) base.InterruptBattle();
+        if (!isDecided)
+            base.InterruptBattle();
     }
 
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
@@ -109,7 +113,8 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     {
         isDecided = true;
         Track(isWon ? "Win" : "Lose");
-        if (isWon) storage.SetCurrentWave(modeEvent.id, currentWave + 1);
+        if (isWon)
+            storage.SetCurrentWave(modeEvent.id, currentWave + 1);
         storage.SetJustFinished(modeEvent.id, true);
         ResetSaves();
     }
@@ -133,12 +138,20 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>By now all that was won is saved.</summary>
     protected void OfferToStop()
     {
-        if (connection is { gameConnectToServer: false }) Stop();
-        else questionDialog.ShowDecisionId(stopQuestionId, stops =>
-        {
-            if (stops) Stop();
-            else GoOn();
-        }, marksNo: true);
+        if (connection is { gameConnectToServer: false })
+            Stop();
+        else
+            questionDialog.ShowDecisionId(
+                stopQuestionId,
+                stops =>
+                {
+                    if (stops)
+                        Stop();
+                    else
+                        GoOn();
+                },
+                marksNo: true
+            );
     }
 
     protected void GoOn()
@@ -149,12 +162,17 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     }
 
     protected virtual void Stop() => SceneManager.LeaveBattle();
+
     protected override void ProcessLeaveGameResult() => EndRun(isWon: false);
+
     protected void Track(string what) => SendArenaAnalytics(analyticsName + what, modeEvent.id, currentWave);
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
-        new ArenaBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider, healthChanged: null);
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    ) => new ArenaBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider, healthChanged: null);
 
     protected override void DoInitialization(IGameServicesProvider services)
     {
@@ -170,11 +188,17 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
 /// <summary>Here nobody learns anything.</summary>
 /// <param name="healthChanged">Hears of everybody who falls, and of whoever gets up again.</param>
 public sealed class ArenaBattleParticipants(
-    IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider, Action<string, int>? healthChanged)
-    : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+    IBattleStatistics? statistics,
+    IEnumerable<IHero> userHeroes,
+    IEnumerable<IHero> enemyHeroes,
+    IHeroesMaxLevelsProvider maxLevelsProvider,
+    Action<string, int>? healthChanged
+) : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
 {
     protected override bool heroesCanGetExperience => false;
 
     protected override void UserHeroKilled(string victimId) => healthChanged?.Invoke(victimId, 0);
-    protected override void UserHeroRevived(string revivedHeroId, int revivedHeroHp, int revivedHeroIndex) => healthChanged?.Invoke(revivedHeroId, revivedHeroHp);
+
+    protected override void UserHeroRevived(string revivedHeroId, int revivedHeroHp, int revivedHeroIndex) =>
+        healthChanged?.Invoke(revivedHeroId, revivedHeroHp);
 }

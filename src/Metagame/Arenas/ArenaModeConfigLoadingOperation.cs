@@ -4,7 +4,12 @@ namespace Viruzurive.Metagame.Arenas;
 
 /// <summary>Makes the way into one mode.</summary>
 public sealed class ArenaModeConfigLoadingOperation(
-    IGameServicesProvider servicesProvider, ArenaMode mode, Func<IGameServicesProvider, IArenaModeEventStarter> createStarter, GameData gameData, float progressFactor) : LoadingOperationWithoutFailResult
+    IGameServicesProvider servicesProvider,
+    ArenaMode mode,
+    Func<IGameServicesProvider, IArenaModeEventStarter> createStarter,
+    GameData gameData,
+    float progressFactor
+) : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {

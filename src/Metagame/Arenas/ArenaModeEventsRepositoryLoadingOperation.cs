@@ -15,7 +15,8 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
     public override IEnumerator Perform()
     {
         bool isBuilt = Get<ICityBuildingsStateStorage>().GetGradeFor(ArenaBuilding) > 0;
-        foreach (ArenaMode mode in Enum.GetValues<ArenaMode>()) AddEvents(mode, isBuilt);
+        foreach (ArenaMode mode in Enum.GetValues<ArenaMode>())
+            AddEvents(mode, isBuilt);
         AddGladiators(isBuilt);
         Register(repository);
         yield return null;
@@ -24,19 +25,31 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
     private void AddEvents(ArenaMode mode, bool isBuilt)
     {
         string name = mode.ToString();
-        if (Get<IConfigsRepository>().GetConfig<IArenaModeConfig>(name) is not { } config) return;
+        if (Get<IConfigsRepository>().GetConfig<IArenaModeConfig>(name) is not { } config)
+            return;
         IArenaModeStorage storage = servicesProvider.Require<IArenaModeStorage>(name);
         IArenaModeEventStarter starter = servicesProvider.Require<IArenaModeEventStarter>(name);
-        foreach (string lost in storage.GetEventsUnderWay().Where(id => !isBuilt || config.GetEventConfigBy(id) is null)) storage.RemoveSaves(lost);
+        foreach (string lost in storage.GetEventsUnderWay().Where(id => !isBuilt || config.GetEventConfigBy(id) is null))
+            storage.RemoveSaves(lost);
         for (int i = 0; i < config.totalEvents; i++)
         {
-            ArenaModeAccessProvider provider = new(Get<IClock>(), Get<ICityLevelProvider>(), storage, starter, mode, config.GetEventConfigAt(i), config.hoursBeforeEndToChangeTimer);
+            ArenaModeAccessProvider provider = new(
+                Get<IClock>(),
+                Get<ICityLevelProvider>(),
+                storage,
+                starter,
+                mode,
+                config.GetEventConfigAt(i),
+                config.hoursBeforeEndToChangeTimer
+            );
             ArenaFreeEntranceOrStartedNotificationRegulator regulator = new(provider, starter, isBuilt);
             Register(provider);
             Register(regulator);
             // Whose clock was ahead once may play all the same.
-            if (storage.GetLastGameTime(provider.id) > Get<IClock>().gameTime) storage.SetLastGameTime(provider.id, Get<IClock>().gameTime);
-            if (isBuilt) provider.UnlockAccess();
+            if (storage.GetLastGameTime(provider.id) > Get<IClock>().gameTime)
+                storage.SetLastGameTime(provider.id, Get<IClock>().gameTime);
+            if (isBuilt)
+                provider.UnlockAccess();
             repository.AddArenaModeEvent(provider);
             repository.AddArenaModeEventNotificationRegulator(regulator);
             if (provider.notificationId.Length > 0 && servicesProvider.Get<INotificationFactory>() is { } reminders)
@@ -48,8 +61,10 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
     {
         IGladiatorStorage storage = Get<IGladiatorStorage>();
         GladiatorAccessUnlocker unlocker = new();
-        if (isBuilt) unlocker.UnlockAccess();
-        else storage.RemoveSaves();
+        if (isBuilt)
+            unlocker.UnlockAccess();
+        else
+            storage.RemoveSaves();
         GladiatorNotificationRegulator regulator = new(Get<IClock>(), storage, isBuilt);
         Register(unlocker);
         Register(regulator);
@@ -57,6 +72,9 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
         repository.AddArenaModeEventNotificationRegulator(regulator);
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
-    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.Common);
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
+
+    private void Register<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.Common);
 }

@@ -20,13 +20,16 @@ public static class WaveField
         scene.uiGameHud.Release();
         foreach (GroundCell cell in match.ground.cells)
         {
-            if (scene.groundView.GetCellView(cell) is not { } view) continue;
+            if (scene.groundView.GetCellView(cell) is not { } view)
+                continue;
             view.RemoveGrave(force: true);
             view.HideActive();
         }
-        foreach (Unit gone in (Unit[])[.. withFallen ? [] : match.team1.deadUnits, .. match.team2.deadUnits, .. match.team2.units]) scene.groundView.RemoveUnitById(gone.id);
+        foreach (Unit gone in (Unit[])[.. withFallen ? [] : match.team1.deadUnits, .. match.team2.deadUnits, .. match.team2.units])
+            scene.groundView.RemoveUnitById(gone.id);
         if (withFallen)
-            foreach (Unit fallen in match.team1.deadUnits) scene.groundView.GetUnitById(fallen)?.Revive();
+            foreach (Unit fallen in match.team1.deadUnits)
+                scene.groundView.GetUnitById(fallen)?.Revive();
         IReadOnlyList<(Unit Old, Unit New)> renewed = GameService.GameControl.RenewTeam(match, keepsPlaces, withFallen);
         foreach ((Unit old, Unit unit) in renewed)
         {

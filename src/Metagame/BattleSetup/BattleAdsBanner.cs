@@ -12,7 +12,12 @@ public interface IBattleAdsBanner
 }
 
 /// <summary>Shows an advertisement for a while, takes it away for a while, and so on until the battle is left.</summary>
-public sealed class BattleAdsBanner(ITasksScheduler tasksScheduler, IBattleAdsBannersTimeConfig timeConfig, IAdsBanner banner, int bannerWidth) : ObjectUnderProfiler, IBattleAdsBanner, IReleasable
+public sealed class BattleAdsBanner(
+    ITasksScheduler tasksScheduler,
+    IBattleAdsBannersTimeConfig timeConfig,
+    IAdsBanner banner,
+    int bannerWidth
+) : ObjectUnderProfiler, IBattleAdsBanner, IReleasable
 {
     private IDelayedTask? currentTask;
 
@@ -21,7 +26,8 @@ public sealed class BattleAdsBanner(ITasksScheduler tasksScheduler, IBattleAdsBa
     public void Deactivate()
     {
         banner.HideBanner();
-        if (currentTask is not null) tasksScheduler.CancelTask(currentTask);
+        if (currentTask is not null)
+            tasksScheduler.CancelTask(currentTask);
         currentTask = null;
     }
 
@@ -48,15 +54,24 @@ public sealed class BattleAdsBanner(ITasksScheduler tasksScheduler, IBattleAdsBa
 }
 
 /// <summary>Comes after the HUD, which has room for it.</summary>
-public sealed class BattleAdsBannerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class BattleAdsBannerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
-        if (servicesProvider.Get<IAdsBanner>() is { } banner && servicesProvider.Require<IAdsStorage>().battleAdsBannersAvailable
-            && servicesProvider.Require<ICityLevelProvider>().currentCityLevel >= configs.GetConfig<IAdsConfig>("")!.bannerUnlockCityLevel)
+        if (
+            servicesProvider.Get<IAdsBanner>() is { } banner
+            && servicesProvider.Require<IAdsStorage>().battleAdsBannersAvailable
+            && servicesProvider.Require<ICityLevelProvider>().currentCityLevel >= configs.GetConfig<IAdsConfig>("")!.bannerUnlockCityLevel
+        )
         {
-            BattleAdsBanner shown = new(servicesProvider.Require<ITasksScheduler>(), configs.GetConfig<IBattleAdsBannersTimeConfig>("")!, banner, SceneManager.Running.uiGameHud.GetAdsBannerWidth());
+            BattleAdsBanner shown = new(
+                servicesProvider.Require<ITasksScheduler>(),
+                configs.GetConfig<IBattleAdsBannersTimeConfig>("")!,
+                banner,
+                SceneManager.Running.uiGameHud.GetAdsBannerWidth()
+            );
             shown.Activate();
             servicesProvider.Register(shown, GameData.Battle);
         }

@@ -12,7 +12,13 @@ public interface IBattleConfig
     BattleInjection battleInjection { get; }
 
     /// <summary>As the rules read it.</summary>
-    LevelConfig ToLevel() => new() { levelName = mapName, player = [.. playerHeroesIds], enemy = [.. enemyHeroesIds] };
+    LevelConfig ToLevel() =>
+        new()
+        {
+            levelName = mapName,
+            player = [.. playerHeroesIds],
+            enemy = [.. enemyHeroesIds],
+        };
 }
 
 public class BattleConfig : IBattleConfig

@@ -37,7 +37,11 @@ public sealed class BattleEventsToMetagameReporter : ObjectUnderProfiler, IBattl
     public event BattleCompletedBattleEventDelegate? OnBattleCompleted;
 
     public void ReportEnemyHeroKilled(IHero hero, string gameRegimeId) => OnEnemyHeroKilled?.Invoke(hero, gameRegimeId);
+
     public void ReportDamagedCaused(int amount, string gameRegimeId) => OnDamageCaused?.Invoke(amount, gameRegimeId);
-    public void ReportSpellBookSpellApplied(string elementId, string gameRegimeId) => OnSpellBookSpellApplied?.Invoke(elementId, gameRegimeId);
+
+    public void ReportSpellBookSpellApplied(string elementId, string gameRegimeId) =>
+        OnSpellBookSpellApplied?.Invoke(elementId, gameRegimeId);
+
     public void ReportBattleFinished(IReadOnlyList<IHero> heroes, string gameRegimeId) => OnBattleCompleted?.Invoke(heroes, gameRegimeId);
 }

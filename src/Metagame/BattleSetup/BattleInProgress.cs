@@ -11,11 +11,12 @@ public static class BattleInProgress
     private const string SaveKey = "BattleInProgressSetings";
 
     public static bool Exists(IPreferences preferences) => preferences.GetBool(FlagKey);
+
     public static string Read(IPreferences preferences) => preferences.GetText(SaveKey);
 
     /// <exception cref="JsonException"/>
-    public static TSave Read<TSave>(IPreferences preferences) where TSave : BattleSave =>
-        JsonSerializer.Deserialize<TSave>(Read(preferences)) ?? throw new JsonException("The save is empty.");
+    public static TSave Read<TSave>(IPreferences preferences)
+        where TSave : BattleSave => JsonSerializer.Deserialize<TSave>(Read(preferences)) ?? throw new JsonException("The save is empty.");
 
     public static void Write(IPreferences preferences, string save)
     {
@@ -23,7 +24,8 @@ public static class BattleInProgress
         preferences.SetText(SaveKey, save);
     }
 
-    public static void Write<TSave>(IPreferences preferences, TSave save) where TSave : BattleSave => Write(preferences, JsonSerializer.Serialize(save));
+    public static void Write<TSave>(IPreferences preferences, TSave save)
+        where TSave : BattleSave => Write(preferences, JsonSerializer.Serialize(save));
 
     /// <summary>Forgets it, with the state of its match.</summary>
     public static void Clear(IPreferences preferences)

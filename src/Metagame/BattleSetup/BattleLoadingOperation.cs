@@ -11,17 +11,20 @@ using Viruzurive.Metagame.BattleSetup.Sounds;
 namespace Viruzurive.Metagame.BattleSetup;
 
 /// <summary>Turns what was set up into a battle on the screen. One that was left before goes on where it was.</summary>
-public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private const float SceneShare = .25f;
 
-    public override IEnumerator Perform() => LoadScene(servicesProvider, progressFactor * SceneShare, () => (battleConfig.ToLevel(), battleConfig.battleInjection));
+    public override IEnumerator Perform() =>
+        LoadScene(servicesProvider, progressFactor * SceneShare, () => (battleConfig.ToLevel(), battleConfig.battleInjection));
 
     /// <param name="sceneShare">Of the loading bar, for the scene. What is left of the bar belongs to the battle in it.</param>
     /// <param name="setUp">Asked when the scene stands.</param>
     internal static IEnumerator LoadScene(IGameServicesProvider services, float sceneShare, Func<(LevelConfig, BattleInjection)> setUp)
     {
-        const float loadingShare = .4f, buildingShare = .6f;
+        const float loadingShare = .4f,
+            buildingShare = .6f;
         const int loadingSteps = 6;
 
         IProgressIndicator indicator = services.Require<IProgressIndicator>();
@@ -33,7 +36,8 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
             yield return Wait.EndOfFrame;
         }
         SceneManager scene = SceneManager.Running;
-        GameFlowBattleLoaderHelper rest = new(indicator, 1 - indicator.progress), first = rest.GetPart(loadingShare);
+        GameFlowBattleLoaderHelper rest = new(indicator, 1 - indicator.progress),
+            first = rest.GetPart(loadingShare);
         first.SetSteps(loadingSteps);
 
         first.DoStep();
@@ -61,7 +65,11 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
     /// <summary>One that the server hasn't booked still lies there, and any other battle would go on with it.</summary>
     private static void ForgetDuel(IPreferences preferences, BattleInjection begun)
     {
-        if (begun.GetBattleType() != BattleType.PvpAttack && BattleInProgress.Exists(preferences) && BattleInProgress.Read<BattleSave>(preferences).battleRegime == BattleRegime.PvP)
+        if (
+            begun.GetBattleType() != BattleType.PvpAttack
+            && BattleInProgress.Exists(preferences)
+            && BattleInProgress.Read<BattleSave>(preferences).battleRegime == BattleRegime.PvP
+        )
             BattleInProgress.Clear(preferences);
     }
 }

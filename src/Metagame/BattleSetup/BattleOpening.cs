@@ -32,6 +32,7 @@ public static class BattleOpening
     internal static IEnumerator LoadNumbers(this SceneManager scene)
     {
         yield return GameService.ResourceManager.LoadConfigs(BattleNumbers.CreateLoader());
-        foreach (string seenLater in (string[])["UI/SpellBig", "Metagame/Sprites/UI/banners"]) scene.world.resources.Prepare<Sprite>(seenLater);
+        foreach (string seenLater in (string[])["UI/SpellBig", "Metagame/Sprites/UI/banners"])
+            scene.world.resources.Prepare<Sprite>(seenLater);
     }
 }

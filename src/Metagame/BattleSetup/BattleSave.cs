@@ -22,7 +22,11 @@ public class BattleSave(BattleRegime battleRegime)
         using IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(typeof(Match).Module.ModuleVersionId.ToByteArray());
         ContentFolder content = ContentFolder.Find();
-        foreach (string file in new[] { "Configs", "Metagame" }.SelectMany(folder => Directory.EnumerateFiles(content.PathOf(folder), "*.json", SearchOption.AllDirectories)).Order(StringComparer.Ordinal))
+        foreach (
+            string file in new[] { "Configs", "Metagame" }
+                .SelectMany(folder => Directory.EnumerateFiles(content.PathOf(folder), "*.json", SearchOption.AllDirectories))
+                .Order(StringComparer.Ordinal)
+        )
             hash.AppendData(File.ReadAllBytes(file));
         return $"{new GameVersion().current}-{Convert.ToHexString(hash.GetHashAndReset().AsSpan(0, 6))}";
     }

@@ -18,7 +18,8 @@ namespace Viruzurive.Metagame.BattleSetup;
 /// <summary>A battle with no metagame behind it: nothing is counted and nothing is kept.</summary>
 public class DefaultBattleInjection : BattleInjection
 {
-    private const int Talks = 6, LinesOfTalk = 3;
+    private const int Talks = 6,
+        LinesOfTalk = 3;
 
     private const int TooltipDistance = 44;
 
@@ -45,7 +46,8 @@ public class DefaultBattleInjection : BattleInjection
         DefaultBattleInjection injection = new();
         injection.Initialize(services);
         // Who hasn't joined the player yet fights as a beginner here.
-        foreach (IHero hero in injection.heroes?.userHeroes ?? []) hero.currentLevel = Math.Max(hero.currentLevel, 1);
+        foreach (IHero hero in injection.heroes?.userHeroes ?? [])
+            hero.currentLevel = Math.Max(hero.currentLevel, 1);
         createdCallback?.Invoke(injection);
     }
 
@@ -71,20 +73,30 @@ public class DefaultBattleInjection : BattleInjection
         return services;
 
         // The end of the battle clears the sections of this container, but not that one: what is borrowed lives on.
-        void Lend<T>(string name = "") where T : class => services.Register(lasting.Require<T>(name), name, GameData.Metagame);
+        void Lend<T>(string name = "")
+            where T : class => services.Register(lasting.Require<T>(name), name, GameData.Metagame);
     }
 
     public override void StartGame() => SceneManager.Get?.StartGame();
+
     public override BattleType GetBattleType() => BattleType.Normal;
+
     public override string? GetScenarioSpeechConfig() => scenarioSpeech;
+
     public override int GetRandomSpeechChainsCount() => Talks;
+
     public override int GetRandomSpeechChainLength() => LinesOfTalk;
+
     public override IBattleParticipant? GetParticipantBy(string heroId) => null;
 
     public override void RegisterBattleUnit(Unit unit) { }
+
     public override void UnitSpellAppliedWith(int fire, int air, int earth, int water) { }
+
     public override void ElementCollected(TokenTypeEnum token, int amount) { }
+
     public override void DamageCaused(int amount) { }
+
     public override void AlliesXPRestored(int amount) { }
 
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
@@ -95,8 +107,19 @@ public class DefaultBattleInjection : BattleInjection
             return;
         }
         BattleHero shown = new(known, hero, isHeroFromMetagame: false, heroPropertiesHelper!, useInventory: false);
-        heroInfoDisplay.ShowShortInfo(new(shown, shown, showInventoryInfo: false, heroIsMercenary: false, allowSkinsChange: false, alignment, singleMode: false,
-            rerollAvailable: false, levelUpAvailable: false));
+        heroInfoDisplay.ShowShortInfo(
+            new(
+                shown,
+                shown,
+                showInventoryInfo: false,
+                heroIsMercenary: false,
+                allowSkinsChange: false,
+                alignment,
+                singleMode: false,
+                rerollAvailable: false,
+                levelUpAvailable: false
+            )
+        );
     }
 
     public override void HideHeroInfo()
@@ -106,14 +129,17 @@ public class DefaultBattleInjection : BattleInjection
     }
 
     public override void ShowPauseView() => pauseController?.Show();
+
     public override void HidePauseView() => pauseController?.Hide();
 
     public override void ProcessWinBattleResult(Context context)
     {
-        if (context.winner is { } winner) new WinSequence(winner).Start();
+        if (context.winner is { } winner)
+            new WinSequence(winner).Start();
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => resultAppliedCallback(true);
+
     public override void ProcessLostBattleResult(Action resultAppliedCallback) => resultAppliedCallback();
 
     protected override void DoInitialization(IGameServicesProvider services)
@@ -129,13 +155,15 @@ public class DefaultBattleInjection : BattleInjection
 
     protected override void DoLeaveBattle()
     {
-        foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent]) ServicesProvider?.Clear(section);
+        foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent])
+            ServicesProvider?.Clear(section);
         left?.Invoke();
     }
 
     // Without cards a line has to do. Nothing would take it away again from the middle, where a card waits for its own button.
     private static void ShowShortly(Unit hero, Alignment alignment)
     {
-        if (alignment != Alignment.Center && SceneManager.GroundView?.GetUnitById(hero) is { } view) SceneManager.UiGameHud?.shortTooltip.Show(hero, view.transform, TooltipDistance);
+        if (alignment != Alignment.Center && SceneManager.GroundView?.GetUnitById(hero) is { } view)
+            SceneManager.UiGameHud?.shortTooltip.Show(hero, view.transform, TooltipDistance);
     }
 }

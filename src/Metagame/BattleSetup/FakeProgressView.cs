@@ -13,5 +13,6 @@ public sealed class FakeProgressView : ObjectUnderProfiler, IProgressIndicator
     public float progress { get; set; }
 
     public void Show() { }
+
     public void Hide() { }
 }

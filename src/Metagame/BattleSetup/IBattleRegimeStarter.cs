@@ -1,4 +1,3 @@
-
 namespace Viruzurive.Metagame.BattleSetup;
 
 public interface IBattleRegimeStarter

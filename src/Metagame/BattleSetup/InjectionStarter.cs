@@ -46,9 +46,13 @@ public class InjectionStarter(IGameServicesProvider servicesProvider, float prog
         public bool mainTutorialCompleted => true;
 
         public bool ScenarioCompleted(string scenarioId) => false;
+
         public bool IsScenarioInPendingState(string scenarioId) => true;
+
         public void SetScenarioCompleted(string scenarioId) { }
+
         public void ResetScenario(string scenarioId) { }
+
         public void SetScenarioInPendingState(string scenarioId, bool pending) { }
     }
 }

@@ -17,20 +17,28 @@ public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) :
 
     private Match match => scene.match;
 
-    public void Init() => (scene, levelConfig) = (SceneManager.Running, RunningLevel.config ?? throw new InvalidOperationException("No battle has been set up."));
+    public void Init() =>
+        (scene, levelConfig) = (
+            SceneManager.Running,
+            RunningLevel.config ?? throw new InvalidOperationException("No battle has been set up.")
+        );
 
     public void LoadEnemies(MatchSave? save)
     {
-        foreach (string id in levelConfig.enemy) GameService.MapLoader.LoadUnit(match, id, playerTeam: false, save);
+        foreach (string id in levelConfig.enemy)
+            GameService.MapLoader.LoadUnit(match, id, playerTeam: false, save);
     }
 
     public IEnumerator InitGameCoroutine(MatchSave? save)
     {
-        if (save is null) GameService.GameControl.PrepareWave(scene.context);
-        else GameService.GameControl.ResumeWave(scene.context, save);
+        if (save is null)
+            GameService.GameControl.PrepareWave(scene.context);
+        else
+            GameService.GameControl.ResumeWave(scene.context, save);
         yield return scene.views.CreateUnitViews(new());
         soundsLoader?.ReleaseLoadedHeroesSounds();
-        if (soundsLoader is not null) scene.StartRoutine(soundsLoader.LoadHeroesSounds(levelConfig));
+        if (soundsLoader is not null)
+            scene.StartRoutine(soundsLoader.LoadHeroesSounds(levelConfig));
         scene.PrepareForStart(save);
         scene.uiGameHud.GetPlayerTeam().StopUpdates();
     }
@@ -38,7 +46,8 @@ public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) :
     /// <summary>Nobody gets it.</summary>
     public void RemoveTokenFromCell(GroundCell? cell)
     {
-        if (cell?.token is not { } token) return;
+        if (cell?.token is not { } token)
+            return;
         scene.groundView.RemoveTokenById(token.id);
         cell.SetToken(null);
     }

@@ -27,7 +27,11 @@ public interface IBattleParticipants
 /// all who came. Each kind of battle says what a kill is worth to it.
 /// </summary>
 public abstract class MetagameBattleParticipants(
-    IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) : ObjectUnderProfiler, IBattleParticipants
+    IBattleStatistics? statistics,
+    IEnumerable<IHero> userHeroes,
+    IEnumerable<IHero> enemyHeroes,
+    IHeroesMaxLevelsProvider maxLevelsProvider
+) : ObjectUnderProfiler, IBattleParticipants
 {
     private readonly List<string> killedUserHeroes = [];
     private readonly Dictionary<string, int> heroesEarnedExperience = [];
@@ -45,6 +49,7 @@ public abstract class MetagameBattleParticipants(
     protected virtual bool doubleExperienceMode => false;
 
     public void SetUsers(IEnumerable<IHero> userHeroes) => this.userHeroes = [.. userHeroes];
+
     public void SetEnemies(IEnumerable<IHero> enemyHeroes) => this.enemyHeroes = [.. enemyHeroes];
 
     /// <summary>Takes up a battle where it was left.</summary>
@@ -53,50 +58,56 @@ public abstract class MetagameBattleParticipants(
         killedUserHeroes.Clear();
         killedUserHeroes.AddRange(fallen);
         heroesEarnedExperience.Clear();
-        foreach ((string hero, int experience) in earnings) heroesEarnedExperience[hero] = experience;
+        foreach ((string hero, int experience) in earnings)
+            heroesEarnedExperience[hero] = experience;
     }
 
-    public void HeroKilled(string killerId, string victimId) => HeroKilled(killerId, Find(userHeroes, killerId) is not null, victimId, Find(userHeroes, victimId) is not null);
+    public void HeroKilled(string killerId, string victimId) =>
+        HeroKilled(killerId, Find(userHeroes, killerId) is not null, victimId, Find(userHeroes, victimId) is not null);
 
     public void HeroKilled(string killerId, bool isKillerUsers, string victimId, bool isVictimUsers)
     {
-        if (!isVictimUsers && statistics is not null) statistics.killedHeroesTotal++;   // whom poison or a late letter finishes is beaten as well
+        if (!isVictimUsers && statistics is not null)
+            statistics.killedHeroesTotal++; // whom poison or a late letter finishes is beaten as well
         if (isVictimUsers)
         {
             killedUserHeroes.Add(victimId);
             UserHeroKilled(victimId);
         }
-        else if (heroesCanGetExperience && Find(enemyHeroes, victimId) is { } victim) ShareExperience(isKillerUsers ? Find(userHeroes, killerId) : null, victim);
+        else if (heroesCanGetExperience && Find(enemyHeroes, victimId) is { } victim)
+            ShareExperience(isKillerUsers ? Find(userHeroes, killerId) : null, victim);
     }
 
     public void HeroRevived(string revivedHeroId, int revivedHeroHp)
     {
         int index = Array.FindIndex(userHeroes, hero => hero.id == revivedHeroId);
-        if (index < 0) return;
+        if (index < 0)
+            return;
         killedUserHeroes.Remove(revivedHeroId);
         UserHeroRevived(revivedHeroId, revivedHeroHp, index);
     }
 
     public IHero? GetHeroBy(string id) => Find(userHeroes, id) ?? Find(enemyHeroes, id);
+
     public int GetEarnedExperience(string heroId) => heroesEarnedExperience.GetValueOrDefault(heroId);
 
     public bool IsHeroReachMaxLevel(string heroId) =>
-        heroesCanGetExperience && !IsHeroMercenary(heroId) && Find(userHeroes, heroId) is { } hero && hero.achievedLevel >= maxLevelsProvider.GetHeroMaxLevel(heroId);
+        heroesCanGetExperience
+        && !IsHeroMercenary(heroId)
+        && Find(userHeroes, heroId) is { } hero
+        && hero.achievedLevel >= maxLevelsProvider.GetHeroMaxLevel(heroId);
 
     public void MultiplyEarnedExperience(int multiplier)
     {
         foreach (IHero hero in userHeroes)
-            if (heroesEarnedExperience.TryGetValue(hero.id, out int earned)) AddExperience(hero, multiplier * earned - earned, "Multiplied Experience");
+            if (heroesEarnedExperience.TryGetValue(hero.id, out int earned))
+                AddExperience(hero, multiplier * earned - earned, "Multiplied Experience");
     }
 
-    protected virtual void UserHeroKilled(string victimId)
-    {
-    }
+    protected virtual void UserHeroKilled(string victimId) { }
 
     /// <param name="revivedHeroIndex">His place in the team, from 0.</param>
-    protected virtual void UserHeroRevived(string revivedHeroId, int revivedHeroHp, int revivedHeroIndex)
-    {
-    }
+    protected virtual void UserHeroRevived(string revivedHeroId, int revivedHeroHp, int revivedHeroIndex) { }
 
     protected virtual int GetPriceForKill(IHero hero) => 0;
 
@@ -114,11 +125,14 @@ public abstract class MetagameBattleParticipants(
             AddExperience(killer, total / 2, "Killer");
             total -= total / 2;
         }
-        int forLiving = total / 2, forAll = total - forLiving;
-        int living = userHeroes.Count(hero => !killedUserHeroes.Contains(hero.id)), all = userHeroes.Length;
+        int forLiving = total / 2,
+            forAll = total - forLiving;
+        int living = userHeroes.Count(hero => !killedUserHeroes.Contains(hero.id)),
+            all = userHeroes.Length;
         foreach (IHero hero in userHeroes)
         {
-            if (!killedUserHeroes.Contains(hero.id)) Hand(hero, ref forLiving, ref living, "Alive hero");
+            if (!killedUserHeroes.Contains(hero.id))
+                Hand(hero, ref forLiving, ref living, "Alive hero");
             Hand(hero, ref forAll, ref all, "Hero which starts battle");
         }
     }
@@ -138,10 +152,12 @@ public abstract class MetagameBattleParticipants(
             Log.Info($"    {prefix} {hero.id} do not received {experience} because it is a mercenary.");
             return;
         }
-        int cap = maxLevelsProvider.GetHeroMaxLevel(hero.id), gain = 0;
+        int cap = maxLevelsProvider.GetHeroMaxLevel(hero.id),
+            gain = 0;
         if (hero.achievedLevel < cap)
         {
-            int before = hero.experience, after = before + experience;
+            int before = hero.experience,
+                after = before + experience;
             // Written once: nobody shall see him above what his monument allows.
             hero.experience = Math.Min(after, hero.GetPointsForLevel(cap));
             gain = hero.experience - before;
@@ -151,6 +167,7 @@ public abstract class MetagameBattleParticipants(
             heroesEarnedExperience[hero.id] = GetEarnedExperience(hero.id) + gain;
             Log.Info($"    {prefix} {hero.id} receive: {gain} and now has {hero.experience}");
         }
-        if (experience > gain) Log.Info($"    {prefix} {hero.id} do not received {experience - gain} because of low statue level.");
+        if (experience > gain)
+            Log.Info($"    {prefix} {hero.id} do not received {experience - gain} because of low statue level.");
     }
 }

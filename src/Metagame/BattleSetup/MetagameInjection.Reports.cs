@@ -17,15 +17,37 @@ public abstract partial class MetagameInjection
 
     public override void UnitSpellAppliedWith(int fire, int air, int earth, int water)
     {
-        if (counted is not { } count) return;
-        if (fire > 0) (count.fireElementsSpentTotal, count.fireSpellsUsageTotal) = (count.fireElementsSpentTotal + fire, count.fireSpellsUsageTotal + 1);
-        if (air > 0) (count.airElementsSpentTotal, count.airSpellsUsageTotal) = (count.airElementsSpentTotal + air, count.airSpellsUsageTotal + 1);
-        if (earth > 0) (count.earthElementsSpentTotal, count.earthSpellsUsageTotal) = (count.earthElementsSpentTotal + earth, count.earthSpellsUsageTotal + 1);
-        if (water > 0) (count.waterElementsSpentTotal, count.waterSpellsUsageTotal) = (count.waterElementsSpentTotal + water, count.waterSpellsUsageTotal + 1);
+        if (counted is not { } count)
+            return;
+        if (fire > 0)
+            (count.fireElementsSpentTotal, count.fireSpellsUsageTotal) = (
+                count.fireElementsSpentTotal + fire,
+                count.fireSpellsUsageTotal + 1
+            );
+        if (air > 0)
+            (count.airElementsSpentTotal, count.airSpellsUsageTotal) = (count.airElementsSpentTotal + air, count.airSpellsUsageTotal + 1);
+        if (earth > 0)
+            (count.earthElementsSpentTotal, count.earthSpellsUsageTotal) = (
+                count.earthElementsSpentTotal + earth,
+                count.earthSpellsUsageTotal + 1
+            );
+        if (water > 0)
+            (count.waterElementsSpentTotal, count.waterSpellsUsageTotal) = (
+                count.waterElementsSpentTotal + water,
+                count.waterSpellsUsageTotal + 1
+            );
         count.spellsUsedTotal++;
     }
 
-    public override void SpellBookSpellAppliedWith(string spellId, SpellSrc.SpellType spellType, int spellLevel, int fire, int air, int earth, int water)
+    public override void SpellBookSpellAppliedWith(
+        string spellId,
+        SpellSrc.SpellType spellType,
+        int spellLevel,
+        int fire,
+        int air,
+        int earth,
+        int water
+    )
     {
         if (statistics is { } count)
         {
@@ -56,40 +78,65 @@ public abstract partial class MetagameInjection
             count.spellBookAllElementsSpendTotal += fire + air + earth + water;
             count.spellBookSpellsTotal++;
         }
-        analyticsTracker.TrackEvent("SpellUsed", new Dictionary<string, object> { ["elementName"] = spellType.ToString(), ["spellId"] = spellId, ["spellLevel"] = spellLevel });
+        analyticsTracker.TrackEvent(
+            "SpellUsed",
+            new Dictionary<string, object>
+            {
+                ["elementName"] = spellType.ToString(),
+                ["spellId"] = spellId,
+                ["spellLevel"] = spellLevel,
+            }
+        );
     }
 
     public override void ElementCollected(TokenTypeEnum token, int amount)
     {
-        if (counted is not { } count) return;
+        if (counted is not { } count)
+            return;
         switch (token)
         {
-            case TokenTypeEnum.firePoints: count.fireElementsGatheredTotal += amount; break;
-            case TokenTypeEnum.airPoints: count.airElementsGatheredTotal += amount; break;
-            case TokenTypeEnum.earthPoints: count.earthElementsGatheredTotal += amount; break;
-            case TokenTypeEnum.waterPoints: count.waterElementsGatheredTotal += amount; break;
+            case TokenTypeEnum.firePoints:
+                count.fireElementsGatheredTotal += amount;
+                break;
+            case TokenTypeEnum.airPoints:
+                count.airElementsGatheredTotal += amount;
+                break;
+            case TokenTypeEnum.earthPoints:
+                count.earthElementsGatheredTotal += amount;
+                break;
+            case TokenTypeEnum.waterPoints:
+                count.waterElementsGatheredTotal += amount;
+                break;
         }
     }
 
     public override void DamageCaused(int amount)
     {
-        if (counted is not { } count) return;
+        if (counted is not { } count)
+            return;
         battleEventsReporter?.ReportDamagedCaused(amount, battleRegimeId);
         count.causedDamage += amount;
     }
 
     public override void AlliesXPRestored(int amount)
     {
-        if (counted is { } count) count.restoredAlliesXP += amount;
+        if (counted is { } count)
+            count.restoredAlliesXP += amount;
     }
 
     public override void HeroKilled(string killerName, string victimName)
     {
         // He still stands in his team while it is told.
-        Unit? victim = playerUnits.Concat(enemyUnits).OrderBy(unit => unit.team.id).FirstOrDefault(unit => unit.name == victimName && unit.dead && unit.team.units.Contains(unit));
+        Unit? victim = playerUnits
+            .Concat(enemyUnits)
+            .OrderBy(unit => unit.team.id)
+            .FirstOrDefault(unit => unit.name == victimName && unit.dead && unit.team.units.Contains(unit));
         bool isVictimPlayers = victim is null ? playerUnits.Any(unit => unit.name == victimName) : victim.team.isPlayers;
-        bool isKillerPlayers = playerUnits.Any(unit => unit.name == killerName) && (isVictimPlayers is false || enemyUnits.All(unit => unit.name != killerName));
-        if (!isVictimPlayers && heroesRepository.GetHeroBy(victimName) is { } enemy) battleEventsReporter?.ReportEnemyHeroKilled(enemy, battleRegimeId);
+        bool isKillerPlayers =
+            playerUnits.Any(unit => unit.name == killerName)
+            && (isVictimPlayers is false || enemyUnits.All(unit => unit.name != killerName));
+        if (!isVictimPlayers && heroesRepository.GetHeroBy(victimName) is { } enemy)
+            battleEventsReporter?.ReportEnemyHeroKilled(enemy, battleRegimeId);
         participants.HeroKilled(killerName, isKillerPlayers, victimName, isVictimPlayers);
     }
 
@@ -98,17 +145,27 @@ public abstract partial class MetagameInjection
     /// <summary>The player has won with them.</summary>
     protected void UpdateBattleStatistics()
     {
-        if (statistics is null) return;
+        if (statistics is null)
+            return;
         IHero[] heroes = [.. playerUnits.Select(unit => participants.GetHeroBy(unit.name)).OfType<IHero>()];
-        foreach (string kindred in heroes.Select(hero => hero.heroKindred?.id).OfType<string>().Distinct()) statistics.IncreaseBattlesWonWithHeroKindred(kindred);
-        foreach (string race in heroes.Select(hero => hero.heroRace?.id).OfType<string>().Distinct()) statistics.IncreaseBattlesWonWithHeroRace(race);
+        foreach (string kindred in heroes.Select(hero => hero.heroKindred?.id).OfType<string>().Distinct())
+            statistics.IncreaseBattlesWonWithHeroKindred(kindred);
+        foreach (string race in heroes.Select(hero => hero.heroRace?.id).OfType<string>().Distinct())
+            statistics.IncreaseBattlesWonWithHeroRace(race);
     }
 
     protected void NotifyBattleFinished() => battleEventsReporter?.ReportBattleFinished([.. GetHeroes(playerHeroesIds)], battleRegimeId);
 
     /// <param name="wave">From 0.</param>
-    protected void SendArenaAnalytics(string eventType, string arenaEventId, int wave) => analyticsTracker.TrackEvent(eventType, new Dictionary<string, object>
-    {
-        ["eventId"] = arenaEventId, ["wave"] = wave + 1, ["playerHeroes"] = playerHeroesStr, ["enemyHeroes"] = enemyHeroesStr,
-    });
+    protected void SendArenaAnalytics(string eventType, string arenaEventId, int wave) =>
+        analyticsTracker.TrackEvent(
+            eventType,
+            new Dictionary<string, object>
+            {
+                ["eventId"] = arenaEventId,
+                ["wave"] = wave + 1,
+                ["playerHeroes"] = playerHeroesStr,
+                ["enemyHeroes"] = enemyHeroesStr,
+            }
+        );
 }

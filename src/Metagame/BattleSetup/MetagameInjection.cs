@@ -19,7 +19,8 @@ namespace Viruzurive.Metagame.BattleSetup;
 /// </summary>
 public abstract partial class MetagameInjection(IHeroesRepository heroesRepository) : BattleInjection
 {
-    private readonly List<Unit> playerUnitsList = [], enemyUnitsList = [];
+    private readonly List<Unit> playerUnitsList = [],
+        enemyUnitsList = [];
     private IHeroInfoDisplay? heroInfoDisplay;
     private IPauseController? pauseController;
     private IBattleGameStarter? battleGameStarter;
@@ -43,7 +44,9 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     /// <summary>By this the kind of battle is known to whoever counts what happens in battles.</summary>
     protected abstract string battleRegimeId { get; }
 
-    public void SetTeams(IEnumerable<string>? playerHeroes, IEnumerable<string>? enemyHeroes) => (playerHeroesIds, enemyHeroesIds) = ([.. playerHeroes ?? []], [.. enemyHeroes ?? []]);
+    public void SetTeams(IEnumerable<string>? playerHeroes, IEnumerable<string>? enemyHeroes) =>
+        (playerHeroesIds, enemyHeroesIds) = ([.. playerHeroes ?? []], [.. enemyHeroes ?? []]);
+
     public void SetBattleExit(IBattleRegimeExit exit) => battleExit = exit;
 
     public override void StartGame() => battleGameStarter?.StartGame();
@@ -52,38 +55,62 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     public override void RegisterBattleUnit(Unit unit) => (unit.team.isPlayers ? playerUnitsList : enemyUnitsList).Add(unit);
 
     public override IBattleParticipant? GetParticipantBy(string heroId) => participants.GetHeroBy(heroId);
+
     public override int GetExperience(string heroId) => participants.GetEarnedExperience(heroId);
+
     public override bool IsHeroMaxLevel(string heroId) => participants.IsHeroReachMaxLevel(heroId);
-    public override string GetRaisingMonumentId(string heroId) => ServicesProvider?.Get<IHeroesMaxLevelsProvider>()?.GetRaisingMonumentId(heroId) ?? "";
+
+    public override string GetRaisingMonumentId(string heroId) =>
+        ServicesProvider?.Get<IHeroesMaxLevelsProvider>()?.GetRaisingMonumentId(heroId) ?? "";
 
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
     {
-        if (heroInfoDisplay is null || GetParticipantBy(hero.name) is not IHero own) return;
+        if (heroInfoDisplay is null || GetParticipantBy(hero.name) is not IHero own)
+            return;
         BattleHero shown = new(own, hero, isHeroFromMetagame: true, heroPropertiesHelper, allowInventoryUse);
-        heroInfoDisplay.ShowShortInfo(new(shown, shown, allowInventoryUse, IsHeroMercenary(hero.name), allowSkinsChange: false, alignment, singleMode: false,
-            rerollAvailable: false, levelUpAvailable: false));
+        heroInfoDisplay.ShowShortInfo(
+            new(
+                shown,
+                shown,
+                allowInventoryUse,
+                IsHeroMercenary(hero.name),
+                allowSkinsChange: false,
+                alignment,
+                singleMode: false,
+                rerollAvailable: false,
+                levelUpAvailable: false
+            )
+        );
     }
 
     public override void HideHeroInfo() => heroInfoDisplay?.HideShortInfo();
+
     public override void ShowPauseView() => pauseController?.Show();
+
     public override void HidePauseView() => pauseController?.Hide();
 
     public override void ProcessWinBattleResult(Context context)
     {
-        if (context.winner is { } winner) new WinSequence(winner).Start();
+        if (context.winner is { } winner)
+            new WinSequence(winner).Start();
     }
 
     /// <summary>Nobody gives up what is decided: his answer may come while the battle ends.</summary>
     public override void InterruptBattle()
     {
-        if (SceneManager.Match is { winProcessed: true }) return;
+        if (SceneManager.Match is { winProcessed: true })
+            return;
         ProcessLeaveGameResult();
         base.InterruptBattle();
     }
 
     /// <param name="statistics">None where nothing is counted.</param>
     protected abstract IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider);
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    );
 
     protected virtual bool IsHeroMercenary(string heroId) => false;
 
@@ -109,8 +136,14 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
         heroPropertiesHelper = services.Require<HeroPropertiesHelper>();
         battleGameStarter = services.Get<IBattleGameStarter>();
         battleEventsReporter = services.Get<IBattleEventsToMetagameReporter>();
-        if (SceneManager.Get is not null && GameService.IngameSaveManager.Load(0) is { } save) x2ExpModeEnabled = save.doubleExperienceMode;
-        participants = CreateBattleParticipants(statistics, GetHeroes(playerHeroesIds), GetHeroes(enemyHeroesIds), services.Require<IHeroesMaxLevelsProvider>());
+        if (SceneManager.Get is not null && GameService.IngameSaveManager.Load(0) is { } save)
+            x2ExpModeEnabled = save.doubleExperienceMode;
+        participants = CreateBattleParticipants(
+            statistics,
+            GetHeroes(playerHeroesIds),
+            GetHeroes(enemyHeroesIds),
+            services.Require<IHeroesMaxLevelsProvider>()
+        );
     }
 
     protected override void DoLeaveBattle() => battleExit?.EnterRegime(exitRegime);

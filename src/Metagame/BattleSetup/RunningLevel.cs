@@ -5,5 +5,6 @@ namespace Viruzurive.Metagame.BattleSetup;
 /// <summary>What the battle that runs, or is being set up, was begun with.</summary>
 public static class RunningLevel
 {
-    [ThreadStatic] public static LevelConfig? config;
+    [ThreadStatic]
+    public static LevelConfig? config;
 }

@@ -7,30 +7,48 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.City;
 
-public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        BuildingsStructure structure = new(servicesProvider.Require<ICityLevelProvider>(), servicesProvider.Require<IClock>(), servicesProvider.Require<IAnalyticsTracker>());
+        BuildingsStructure structure = new(
+            servicesProvider.Require<ICityLevelProvider>(),
+            servicesProvider.Require<IClock>(),
+            servicesProvider.Require<IAnalyticsTracker>()
+        );
         ICityBuildingsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!;
         for (int i = 0; i < config.buildingsTotal; i++)
-            structure.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>()));
+            structure.AddCityBuilding(
+                new CityBuilding(config.GetCityBuildingConfigAt(i), servicesProvider.Require<ICityBuildingsStateStorage>())
+            );
         servicesProvider.Register(structure, GameData.Metagame);
         servicesProvider.Register(new NewHeroNotification(structure, servicesProvider), GameData.Metagame);
         HouseNews news = new(structure, servicesProvider.Require<IPreferences>());
         servicesProvider.Register(news, GameData.Metagame);
-        servicesProvider.Register(new HeroStatueUpgradeFinishedNotification(structure, news), SubsystemIdentity.RELEASABLE, GameData.Metagame);
+        servicesProvider.Register(
+            new HeroStatueUpgradeFinishedNotification(structure, news),
+            SubsystemIdentity.RELEASABLE,
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 }
 
-public sealed class PostBuildActionsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class PostBuildActionsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new PostBuildActionsRepository(servicesProvider.Require<ICityBuildingStructure>(),
-            servicesProvider.Require<IConfigsRepository>().GetConfig<IPostBuildActionsConfig>("")!, new PostBuildActionFactory(servicesProvider)), GameData.Metagame);
+        servicesProvider.Register(
+            new PostBuildActionsRepository(
+                servicesProvider.Require<ICityBuildingStructure>(),
+                servicesProvider.Require<IConfigsRepository>().GetConfig<IPostBuildActionsConfig>("")!,
+                new PostBuildActionFactory(servicesProvider)
+            ),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

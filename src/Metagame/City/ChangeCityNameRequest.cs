@@ -9,6 +9,11 @@ public sealed class ChangeCityNameRequest(IGameServerRequest gameServerRequest) 
     private const int TimeoutSeconds = 60;
 
     public void Perform(string newCityName, CityNameChangedDelegate? responseCallback) =>
-        gameServerRequest.Send("update_city_name", JsonSerializer.Serialize(new { name = newCityName }), TimeoutSeconds, checkMultipleLogin: true,
-            (success, _) => responseCallback?.Invoke(success));
+        gameServerRequest.Send(
+            "update_city_name",
+            JsonSerializer.Serialize(new { name = newCityName }),
+            TimeoutSeconds,
+            checkMultipleLogin: true,
+            (success, _) => responseCallback?.Invoke(success)
+        );
 }

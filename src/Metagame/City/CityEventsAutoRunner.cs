@@ -12,8 +12,12 @@ public interface ICityBuilderStarter
 /// <param name="healingProcessor">None while nobody gets wounded.</param>
 /// <param name="cityBuilderStarter">None while a menu stands where the city will be.</param>
 public sealed class CityEventsAutoRunner(
-    IGameStarter gameStarter, IHealingProcessor? healingProcessor, ICityBuilderStarter? cityBuilderStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
-    : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
+    IGameStarter gameStarter,
+    IHealingProcessor? healingProcessor,
+    ICityBuilderStarter? cityBuilderStarter,
+    ITutorial? tutorial,
+    ITutorialStorage tutorialStorage
+) : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
 {
     public override GameRegime regime => GameRegime.CityBuilder;
 

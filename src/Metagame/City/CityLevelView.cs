@@ -11,5 +11,8 @@ public sealed class CityLevelView : ComponentUnderProfiler, ICityLevelView
 {
     public required Label level { get; init; }
 
-    public string cityLevel { set => level.text = value; }
+    public string cityLevel
+    {
+        set => level.text = value;
+    }
 }

@@ -17,7 +17,9 @@ public interface IPostBuildAction
 }
 
 /// <param name="unlockBuildingGradeId">The name of the grade that brings the hero, in the sheet "city".</param>
-public sealed class UnlockHeroPostBuildAction(string heroId, int level, string unlockBuildingGradeId, IHeroesUnlocker unlocker) : ObjectUnderProfiler, IPostBuildAction
+public sealed class UnlockHeroPostBuildAction(string heroId, int level, string unlockBuildingGradeId, IHeroesUnlocker unlocker)
+    : ObjectUnderProfiler,
+        IPostBuildAction
 {
     public string unlockHeroId { get; } = heroId.TechName();
     public int unlockHeroLevel { get; } = level;
@@ -31,7 +33,8 @@ public sealed class UnlockHeroPostBuildAction(string heroId, int level, string u
 }
 
 /// <param name="healing">Begins with the first grade; later ones only make it faster.</param>
-public sealed class IncreaseHealAmountPostBuildAction(int restoreAmount, IWarmodeStorage storage, IHealingProcessor? healing) : IPostBuildAction
+public sealed class IncreaseHealAmountPostBuildAction(int restoreAmount, IWarmodeStorage storage, IHealingProcessor? healing)
+    : IPostBuildAction
 {
     public void Perform(Action? finishedCallback)
     {
@@ -41,18 +44,24 @@ public sealed class IncreaseHealAmountPostBuildAction(int restoreAmount, IWarmod
     }
 }
 
-public sealed class IncreaseQuestsRewardsPostBuildAction(int rewardMultiplier, IQuestsStorage storage, IQuestsManager[] questsManagers) : IPostBuildAction
+public sealed class IncreaseQuestsRewardsPostBuildAction(int rewardMultiplier, IQuestsStorage storage, IQuestsManager[] questsManagers)
+    : IPostBuildAction
 {
     public void Perform(Action? finishedCallback)
     {
         storage.rewardMultiplier = rewardMultiplier;
-        foreach (IQuestsManager quests in questsManagers) quests.UpdateQuestsReward();
+        foreach (IQuestsManager quests in questsManagers)
+            quests.UpdateQuestsReward();
         finishedCallback?.Invoke();
     }
 }
 
-public sealed class ResourcesSpeedUpPostBuildAction(string[] currencies, int unlockSpeedUpLevel, ICurrencyRepository currencyRepository, IResourcesAccelerator resourcesAccelerator)
-    : ObjectUnderProfiler, IPostBuildAction
+public sealed class ResourcesSpeedUpPostBuildAction(
+    string[] currencies,
+    int unlockSpeedUpLevel,
+    ICurrencyRepository currencyRepository,
+    IResourcesAccelerator resourcesAccelerator
+) : ObjectUnderProfiler, IPostBuildAction
 {
     public void Perform(Action? finishedCallback)
     {
@@ -61,8 +70,12 @@ public sealed class ResourcesSpeedUpPostBuildAction(string[] currencies, int unl
     }
 }
 
-public sealed class ResourcesCapacityPostBuildAction(string[] currencies, int unlockCapacityLevel, ICurrencyRepository currencyRepository, IResourcesStorageCapacityProvider capacityProvider)
-    : ObjectUnderProfiler, IPostBuildAction
+public sealed class ResourcesCapacityPostBuildAction(
+    string[] currencies,
+    int unlockCapacityLevel,
+    ICurrencyRepository currencyRepository,
+    IResourcesStorageCapacityProvider capacityProvider
+) : ObjectUnderProfiler, IPostBuildAction
 {
     public void Perform(Action? finishedCallback)
     {
@@ -72,12 +85,17 @@ public sealed class ResourcesCapacityPostBuildAction(string[] currencies, int un
 }
 
 /// <param name="arenaModeEventsRepository">None while there is no arena.</param>
-public sealed class StartArenaEventsPostBuildAction(IArenaModeEventsRepository? arenaModeEventsRepository, IAnalyticsTracker analyticsTracker) : IPostBuildAction
+public sealed class StartArenaEventsPostBuildAction(
+    IArenaModeEventsRepository? arenaModeEventsRepository,
+    IAnalyticsTracker analyticsTracker
+) : IPostBuildAction
 {
     public void Perform(Action? finishedCallback)
     {
-        foreach (IArenaModeAccessUnlocker unlocker in arenaModeEventsRepository?.AccessUnlockers ?? []) unlocker.UnlockAccess();
-        foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? []) regulator.Activate();
+        foreach (IArenaModeAccessUnlocker unlocker in arenaModeEventsRepository?.AccessUnlockers ?? [])
+            unlocker.UnlockAccess();
+        foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
+            regulator.Activate();
         analyticsTracker.TrackSocialAddToCartEvent();
         finishedCallback?.Invoke();
     }
@@ -102,16 +120,41 @@ public sealed class PostBuildActionFactory(IGameServicesProvider services) : IPo
         ICurrencyRepository currencies = services.Require<ICurrencyRepository>();
         return Text("type") switch
         {
-            "unlock_hero" => new UnlockHeroPostBuildAction(Text("heroId"), Number("level"),
+            "unlock_hero" => new UnlockHeroPostBuildAction(
+                Text("heroId"),
+                Number("level"),
                 services.Require<ICityBuildingStructure>().GetBuildingBy(buildingName)?.GetGradeLocalizationId(grade) ?? "",
-                new GivenHeroesUnlocker(services.Require<IHeroesUnlocker>(), services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY))),
-            "heal" => new IncreaseHealAmountPostBuildAction(Number("amount"), services.Require<IWarmodeStorage>(),
-                grade == 1 ? services.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER) : null),
-            "inc_quest_reward" => new IncreaseQuestsRewardsPostBuildAction(Number("multiplier"), services.Require<IQuestsStorage>(),
-                [.. QuestsLoadingOperation.Kinds.Select(kind => services.Require<IQuestsManager>(kind))]),
-            "res_speed_up" => new ResourcesSpeedUpPostBuildAction(Text("res").Split(';'), Number("level"), currencies, services.Require<IResourcesAccelerator>()),
-            "res_capacity" => new ResourcesCapacityPostBuildAction(Text("res").Split(';'), Number("level"), currencies, services.Require<IResourcesStorageCapacityProvider>()),
-            "colliseum" => new StartArenaEventsPostBuildAction(services.Get<IArenaModeEventsRepository>(), services.Require<IAnalyticsTracker>()),
+                new GivenHeroesUnlocker(
+                    services.Require<IHeroesUnlocker>(),
+                    services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
+                )
+            ),
+            "heal" => new IncreaseHealAmountPostBuildAction(
+                Number("amount"),
+                services.Require<IWarmodeStorage>(),
+                grade == 1 ? services.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER) : null
+            ),
+            "inc_quest_reward" => new IncreaseQuestsRewardsPostBuildAction(
+                Number("multiplier"),
+                services.Require<IQuestsStorage>(),
+                [.. QuestsLoadingOperation.Kinds.Select(kind => services.Require<IQuestsManager>(kind))]
+            ),
+            "res_speed_up" => new ResourcesSpeedUpPostBuildAction(
+                Text("res").Split(';'),
+                Number("level"),
+                currencies,
+                services.Require<IResourcesAccelerator>()
+            ),
+            "res_capacity" => new ResourcesCapacityPostBuildAction(
+                Text("res").Split(';'),
+                Number("level"),
+                currencies,
+                services.Require<IResourcesStorageCapacityProvider>()
+            ),
+            "colliseum" => new StartArenaEventsPostBuildAction(
+                services.Get<IArenaModeEventsRepository>(),
+                services.Require<IAnalyticsTracker>()
+            ),
             string type => throw new ArgumentException($"Unknown post action type {type}."),
         };
 

@@ -7,7 +7,8 @@ public interface IPostBuildActionsRepository : IReleasable
     IPostBuildAction GetActionFor(string buildingName, int grade);
 
     /// <summary>All of one kind.</summary>
-    IEnumerable<T> GetActions<T>() where T : IPostBuildAction;
+    IEnumerable<T> GetActions<T>()
+        where T : IPostBuildAction;
 }
 
 /// <summary>Performs what a grade brings when its construction has ended, wherever the player is.</summary>
@@ -17,16 +18,28 @@ public sealed class PostBuildActionsRepository : ListeningObject, IPostBuildActi
 
     private readonly OrderedDictionary<(string Building, int Grade), IPostBuildAction> actions = [];
 
-    public PostBuildActionsRepository(ICityBuildingStructure buildingsStructure, IPostBuildActionsConfig config, IPostBuildActionFactory factory)
+    public PostBuildActionsRepository(
+        ICityBuildingStructure buildingsStructure,
+        IPostBuildActionsConfig config,
+        IPostBuildActionFactory factory
+    )
     {
         for (int i = 0; i < config.actionsTotal; i++)
             if (config.GetSettingsAt(i) is { Length: > 0 } settings)
-                actions.Add((config.GetBuildingNameAt(i), config.GetBuildingGradeAt(i)), factory.CreateAction(config.GetBuildingNameAt(i), config.GetBuildingGradeAt(i), settings));
-        Listen(() => buildingsStructure.OnBuildingUpgradeFinished += Perform, () => buildingsStructure.OnBuildingUpgradeFinished -= Perform);
+                actions.Add(
+                    (config.GetBuildingNameAt(i), config.GetBuildingGradeAt(i)),
+                    factory.CreateAction(config.GetBuildingNameAt(i), config.GetBuildingGradeAt(i), settings)
+                );
+        Listen(
+            () => buildingsStructure.OnBuildingUpgradeFinished += Perform,
+            () => buildingsStructure.OnBuildingUpgradeFinished -= Perform
+        );
     }
 
     public IPostBuildAction GetActionFor(string buildingName, int grade) => actions.GetValueOrDefault((buildingName, grade), emptyAction);
-    public IEnumerable<T> GetActions<T>() where T : IPostBuildAction => actions.Values.OfType<T>();
+
+    public IEnumerable<T> GetActions<T>()
+        where T : IPostBuildAction => actions.Values.OfType<T>();
 
     private void Perform(ICityBuilding building) => GetActionFor(building.name, building.currentGradeLevel).Perform(null);
 }

@@ -15,7 +15,8 @@ internal static class DuelPictures
     {
         RectTransform place = parent.AddPlace(name ?? picture, width, height);
         Image image = place.sceneObject.Add<Image>();
-        if (picture.Length > 0) image.Lend(Sheet + picture);
+        if (picture.Length > 0)
+            image.Lend(Sheet + picture);
         return image;
     }
 }

@@ -73,7 +73,8 @@ public interface IGameEvent : IReleasable
     int progressLoopsTotal { get; }
 
     /// <summary>It runs, or begins soon.</summary>
-    bool IsListed(int openTimeTillStart) => currentState == GameEventState.Active || currentState != GameEventState.Finished && timeTillNextState <= openTimeTillStart;
+    bool IsListed(int openTimeTillStart) =>
+        currentState == GameEventState.Active || currentState != GameEventState.Finished && timeTillNextState <= openTimeTillStart;
 }
 
 /// <summary>The two layers of an event's picture, by their names.</summary>
@@ -86,13 +87,24 @@ public sealed class GameEvent : ListeningObject, IGameEvent
 
     private readonly IClock clock;
     private readonly IGameEventTask task;
-    private readonly int eventStartDate, eventDuration, eventRepeatCooldown;
+    private readonly int eventStartDate,
+        eventDuration,
+        eventRepeatCooldown;
     private SecondHand secondHand;
-    private int stateStartTime, stateChangeTime;
+    private int stateStartTime,
+        stateChangeTime;
 
-    public event GameEventAchievedValueChangedDelegate OnAchievedValueChanged { add => task.OnAchievedValueChanged += value; remove => task.OnAchievedValueChanged -= value; }
+    public event GameEventAchievedValueChangedDelegate OnAchievedValueChanged
+    {
+        add => task.OnAchievedValueChanged += value;
+        remove => task.OnAchievedValueChanged -= value;
+    }
     public event GameEventTimeTillNextStateChangedDelegate? OnTimeTillNextStateChanged;
-    public event GameEventProgressStageRewardTakenDelegate OnProgressStageRewardTaken { add => task.OnProgressStageRewardTaken += value; remove => task.OnProgressStageRewardTaken -= value; }
+    public event GameEventProgressStageRewardTakenDelegate OnProgressStageRewardTaken
+    {
+        add => task.OnProgressStageRewardTaken += value;
+        remove => task.OnProgressStageRewardTaken -= value;
+    }
     public event GameEventDetailsWatchedDelegate? OnDetailsWatched;
     public event GameEventStateChangedDelegate? OnStateChanged;
 
@@ -132,16 +144,23 @@ public sealed class GameEvent : ListeningObject, IGameEvent
         set
         {
             task.infoWatched = value;
-            if (value) OnDetailsWatched?.Invoke(id);
+            if (value)
+                OnDetailsWatched?.Invoke(id);
         }
     }
 
     public bool CanTakeReward(int barId, int stageNo) => task.RewardAvailable(barId, stageNo);
+
     public bool RewardReceived(int barId, int stageNo) => task.RewardTaken(barId, stageNo);
+
     public void TakeProgressBarStageReward(int barId, int stageNo) => task.TryPresentReward(barId, stageNo);
+
     public bool HasPendingRewards() => task.HasPendingRewards();
+
     public IReadOnlyList<IReward> GetPendingRewards() => task.GetPendingRewards();
+
     public void ClearPendingRewards() => task.ClearPendingRewards();
+
     public void DoExpenses() => task.DoExpenses();
 
     protected override void Released() => task.Release();
@@ -151,14 +170,16 @@ public sealed class GameEvent : ListeningObject, IGameEvent
         int now = clock.localGameTime;
         if (now < eventStartDate)
         {
-            if (currentState == GameEventState.Active) task.DeactivateCounter();   // the clock was ahead
+            if (currentState == GameEventState.Active)
+                task.DeactivateCounter(); // the clock was ahead
             Initialize(GameEventState.Locked, int.MinValue, eventStartDate);
             return;
         }
         bool isRepeated = eventRepeatCooldown >= 0;
         int period = eventDuration + Math.Max(eventRepeatCooldown, 0);
         int run = isRepeated ? (now - eventStartDate) / period : 0;
-        int start = eventStartDate + run * period, end = start + eventDuration;
+        int start = eventStartDate + run * period,
+            end = start + eventDuration;
         if (now < end)
         {
             task.ActivateCounter(run + 1);
@@ -167,20 +188,24 @@ public sealed class GameEvent : ListeningObject, IGameEvent
         else
         {
             task.DeactivateCounter();
-            if (isRepeated) Initialize(GameEventState.WaitingRepeat, end, start + period);
-            else Initialize(GameEventState.Finished, end, Never);
+            if (isRepeated)
+                Initialize(GameEventState.WaitingRepeat, end, start + period);
+            else
+                Initialize(GameEventState.Finished, end, Never);
         }
     }
 
     private void Initialize(GameEventState state, int startTime, int nextStateTime)
     {
         (currentState, stateStartTime, stateChangeTime) = (state, startTime, nextStateTime);
-        if (state != GameEventState.Finished) Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
+        if (state != GameEventState.Finished)
+            Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     private void GameTimeChanged(int newGameTime)
     {
-        if (!secondHand.MovesTo(newGameTime)) return;
+        if (!secondHand.MovesTo(newGameTime))
+            return;
         int now = clock.localGameTime;
         bool hasPassed = now < stateStartTime || now >= stateChangeTime;
         if (hasPassed)
@@ -190,6 +215,7 @@ public sealed class GameEvent : ListeningObject, IGameEvent
         }
         // Whoever looks on sees the end at once: what he gave afterwards would count for nothing.
         OnTimeTillNextStateChanged?.Invoke(timeTillNextState);
-        if (hasPassed) OnStateChanged?.Invoke();
+        if (hasPassed)
+            OnStateChanged?.Invoke();
     }
 }

@@ -42,8 +42,12 @@ public interface IGameEventObjectAmountInfo
 }
 
 /// <summary>Things that are found in won battles as long as the event runs.</summary>
-public sealed class GameEventObjectsExpenses(IGameEventsObjectsRepository objectsRepository, string objectId, int objectsAmount, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IGameEventExpenses, IGameEventObjectAmountInfo
+public sealed class GameEventObjectsExpenses(
+    IGameEventsObjectsRepository objectsRepository,
+    string objectId,
+    int objectsAmount,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IGameEventExpenses, IGameEventObjectAmountInfo
 {
     public event GameEventEntitySpentDelegate? OnGameEventEntitySpent;
     public event GameEventObjectsAmountChanged? OnAmountChanged;
@@ -51,7 +55,8 @@ public sealed class GameEventObjectsExpenses(IGameEventsObjectsRepository object
     public IGameEventObjectAmountInfo objectsAvailableAmount => this;
     public Sprite? objectIcon => objectsRepository.GetObjectsIcon(objectId, IconPurpose.GameEvents);
     public string tooltip => $"{objectsRepository.GetObjectName(objectId)}<br><br>{objectsRepository.GetObjectDescription(objectId)}";
-    public string textIcon => string.Create(CultureInfo.InvariantCulture, $"<sprite=\"geo\" index={objectsRepository.GetObjectTextIcon(objectId)}>");
+    public string textIcon =>
+        string.Create(CultureInfo.InvariantCulture, $"<sprite=\"geo\" index={objectsRepository.GetObjectTextIcon(objectId)}>");
     int IGameEventObjectAmountInfo.objectsAmount => objectsRepository.GetObjectsAmount(objectId);
 
     public void Perform()
@@ -67,13 +72,19 @@ public sealed class GameEventObjectsExpenses(IGameEventsObjectsRepository object
     }
 
     public void ActivateObjectsGathering(string eventId) => objectsRepository.ActivateObjectsGathering(objectId, eventId);
+
     public void ClearGatheredObjects(string eventId) => objectsRepository.ClearObjects(objectId, eventId);
+
     public void DeactivateObjectsGathering() => objectsRepository.DeactivateObjectsGathering(objectId);
 }
 
 /// <param name="resource">The currency's name.</param>
-public sealed class GameEventResourcesExpenses(ICurrencyRepository currencyRepository, string resource, int resourcesAmount, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IGameEventExpenses, IGameEventObjectAmountInfo
+public sealed class GameEventResourcesExpenses(
+    ICurrencyRepository currencyRepository,
+    string resource,
+    int resourcesAmount,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IGameEventExpenses, IGameEventObjectAmountInfo
 {
     public event GameEventEntitySpentDelegate? OnGameEventEntitySpent;
     public event GameEventObjectsAmountChanged? OnAmountChanged;
@@ -81,7 +92,8 @@ public sealed class GameEventResourcesExpenses(ICurrencyRepository currencyRepos
     public IGameEventObjectAmountInfo objectsAvailableAmount => this;
     public Sprite? objectIcon => currencyRepository.GetCurrencySprite(resource, IconPurpose.GameEvents);
     public string tooltip => currencyRepository.GetCurrencyDescription(resource);
-    public string textIcon => string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(resource)}>");
+    public string textIcon =>
+        string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(resource)}>");
     public int objectsAmount => currencyRepository.GetCurrencyAmount(currencyRepository.GetCurrencyId(resource));
 
     public void Perform()
@@ -97,15 +109,9 @@ public sealed class GameEventResourcesExpenses(ICurrencyRepository currencyRepos
         OnGameEventEntitySpent?.Invoke(resourcesAmount);
     }
 
-    public void ActivateObjectsGathering(string eventId)
-    {
-    }
+    public void ActivateObjectsGathering(string eventId) { }
 
-    public void ClearGatheredObjects(string eventId)
-    {
-    }
+    public void ClearGatheredObjects(string eventId) { }
 
-    public void DeactivateObjectsGathering()
-    {
-    }
+    public void DeactivateObjectsGathering() { }
 }

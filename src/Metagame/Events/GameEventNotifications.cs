@@ -9,7 +9,14 @@ public abstract class GameEventNotification : EventNotification
     private readonly IGameEventsModeUnlockCondition unlockCondition;
     private readonly string id;
 
-    protected GameEventNotification(string id, IGameEvent gameEvent, IGameEventsModeUnlockCondition unlockCondition, string message, IClock clock) : base(new(message, "", "", largeIcon: "osbert"), clock)
+    protected GameEventNotification(
+        string id,
+        IGameEvent gameEvent,
+        IGameEventsModeUnlockCondition unlockCondition,
+        string message,
+        IClock clock
+    )
+        : base(new(message, "", "", largeIcon: "osbert"), clock)
     {
         (this.id, this.gameEvent, this.unlockCondition) = (id, gameEvent, unlockCondition);
         Listen(() => gameEvent.OnStateChanged += CheckNotificationEvent, () => gameEvent.OnStateChanged -= CheckNotificationEvent);
@@ -25,15 +32,24 @@ public abstract class GameEventNotification : EventNotification
 }
 
 /// <summary>An event begins.</summary>
-public sealed class GameEventStartNotification(IGameEvent gameEvent, IGameEventsModeUnlockCondition unlockCondition, string message, IClock clock)
-    : GameEventNotification(gameEvent.id + "_START", gameEvent, unlockCondition, message, clock)
+public sealed class GameEventStartNotification(
+    IGameEvent gameEvent,
+    IGameEventsModeUnlockCondition unlockCondition,
+    string message,
+    IClock clock
+) : GameEventNotification(gameEvent.id + "_START", gameEvent, unlockCondition, message, clock)
 {
-    protected override int timeLeft => gameEvent.currentState is GameEventState.Locked or GameEventState.WaitingRepeat ? gameEvent.timeTillNextState : -1;
+    protected override int timeLeft =>
+        gameEvent.currentState is GameEventState.Locked or GameEventState.WaitingRepeat ? gameEvent.timeTillNextState : -1;
 }
 
 /// <summary>An event ends tomorrow.</summary>
-public sealed class GameEventCloseNotification(IGameEvent gameEvent, IGameEventsModeUnlockCondition unlockCondition, string message, IClock clock)
-    : GameEventNotification(gameEvent.id + "_END", gameEvent, unlockCondition, message, clock)
+public sealed class GameEventCloseNotification(
+    IGameEvent gameEvent,
+    IGameEventsModeUnlockCondition unlockCondition,
+    string message,
+    IClock clock
+) : GameEventNotification(gameEvent.id + "_END", gameEvent, unlockCondition, message, clock)
 {
     private const int Day = 24 * 60 * 60;
 

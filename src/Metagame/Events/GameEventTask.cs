@@ -52,9 +52,18 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
     private readonly IGameEventExpenses? expenses;
 
     public event GameEventProgressStageRewardTakenDelegate? OnProgressStageRewardTaken;
-    public event GameEventAchievedValueChangedDelegate OnAchievedValueChanged { add => progress.OnAchievedValueChanged += value; remove => progress.OnAchievedValueChanged -= value; }
+    public event GameEventAchievedValueChangedDelegate OnAchievedValueChanged
+    {
+        add => progress.OnAchievedValueChanged += value;
+        remove => progress.OnAchievedValueChanged -= value;
+    }
 
-    public GameEventTask(IGameEventProgress progress, IGameEventRewardPresenter rewardPresenter, string gameEventNameId, IGameEventExpenses? expenses)
+    public GameEventTask(
+        IGameEventProgress progress,
+        IGameEventRewardPresenter rewardPresenter,
+        string gameEventNameId,
+        IGameEventExpenses? expenses
+    )
     {
         (this.progress, this.rewardPresenter, this.gameEventNameId, this.expenses) = (progress, rewardPresenter, gameEventNameId, expenses);
         progress.OnCounterReset += CounterReset;
@@ -65,7 +74,11 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
     public IGameEventProgressBar activeProgressBar => progress.activeProgressBar;
     public bool hasReadyRewards => progress.hasReadyRewards;
     public IGameEventObjectAmountInfo? expensesObjectsAmount => expenses?.objectsAvailableAmount;
-    public bool infoWatched { get => progress.infoWatched; set => progress.infoWatched = value; }
+    public bool infoWatched
+    {
+        get => progress.infoWatched;
+        set => progress.infoWatched = value;
+    }
     public IReadOnlyList<IGameEventProgressBar> progressBars => progress.progressBars;
     public int progressLoopsTotal => progress.progressLoopsTotal;
 
@@ -81,24 +94,32 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
         expenses?.DeactivateObjectsGathering();
     }
 
-    public bool RewardAvailable(int barId, int stageNo) => barId == activeProgressBar.id && progress.StageAchieved(barId, stageNo) && !RewardTaken(barId, stageNo);
+    public bool RewardAvailable(int barId, int stageNo) =>
+        barId == activeProgressBar.id && progress.StageAchieved(barId, stageNo) && !RewardTaken(barId, stageNo);
+
     public bool RewardTaken(int barId, int stageNo) => progress.StageRewardApplied(barId, stageNo);
 
     public void TryPresentReward(int barId, int stageNo)
     {
-        if (barId > activeProgressBar.id) rewardPresenter.ShowRewardLocked();
-        else if (!progress.StageAchieved(barId, stageNo)) rewardPresenter.ShowRewardNotAchieved();
-        else if (progress.StageRewardApplied(barId, stageNo)) rewardPresenter.ShowRewardAlreadyTaken();
+        if (barId > activeProgressBar.id)
+            rewardPresenter.ShowRewardLocked();
+        else if (!progress.StageAchieved(barId, stageNo))
+            rewardPresenter.ShowRewardNotAchieved();
+        else if (progress.StageRewardApplied(barId, stageNo))
+            rewardPresenter.ShowRewardAlreadyTaken();
         else
         {
             int run = progress.activationOrderNumber;
             // What nobody can make is taken without a word, or the bar could never be finished.
-            if (progress.GetReward(barId, stageNo) is { } reward) rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run));
-            else RewardApplied(barId, stageNo, run);
+            if (progress.GetReward(barId, stageNo) is { } reward)
+                rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run));
+            else
+                RewardApplied(barId, stageNo, run);
         }
     }
 
     public bool HasPendingRewards() => progress.HasActivePendingRewards();
+
     public IReadOnlyList<IReward> GetPendingRewards() => progress.GetActivePendingRewards();
 
     public void ClearPendingRewards()
@@ -108,13 +129,15 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
     }
 
     public void DoExpenses() => expenses?.Perform();
+
     public void Release() => progress.Release();
 
     private void RewardApplied(int barId, int stageNo, int activationOrderNumber)
     {
         progress.LockReward(barId, stageNo, activationOrderNumber);
         OnProgressStageRewardTaken?.Invoke(progress.eventId, barId, stageNo);
-        if (progress.allRewardsTaken) progress.SwitchProgressBar();
+        if (progress.allRewardsTaken)
+            progress.SwitchProgressBar();
     }
 
     private void CounterReset() => expenses?.ClearGatheredObjects(progress.eventId);

@@ -12,7 +12,7 @@ public sealed class GameEventsAnnouncement : ListeningObject, IAnnouncement
     /// <summary>By which the lesson finds it.</summary>
     public const string ButtonTag = "GameEventsButton";
 
-    private const int Rating = int.MaxValue - 2;   // only what is cheaper for a short time hangs above it
+    private const int Rating = int.MaxValue - 2; // only what is cheaper for a short time hangs above it
 
     private readonly IGameEventsModeUnlockCondition unlockCondition;
     private readonly IGameEventsList gameEventsList;
@@ -35,17 +35,29 @@ public sealed class GameEventsAnnouncement : ListeningObject, IAnnouncement
     }
 
     public GameEventsAnnouncement(
-        IGameEventsModeUnlockCondition unlockCondition, IGameEventsList gameEventsList, IAnnouncementsIconsRepository iconsRepository, IGameEventsNotificationMarker marker)
+        IGameEventsModeUnlockCondition unlockCondition,
+        IGameEventsList gameEventsList,
+        IAnnouncementsIconsRepository iconsRepository,
+        IGameEventsNotificationMarker marker
+    )
     {
         (this.unlockCondition, this.gameEventsList, this.marker) = (unlockCondition, gameEventsList, marker);
-        info = new() { id = ANNOUNCEMENT_ID, iconSprite = iconsRepository.GetSpriteFor(ANNOUNCEMENT_ID), buttonTag = ButtonTag, rating = Rating };
+        info = new()
+        {
+            id = ANNOUNCEMENT_ID,
+            iconSprite = iconsRepository.GetSpriteFor(ANNOUNCEMENT_ID),
+            buttonTag = ButtonTag,
+            rating = Rating,
+        };
         Listen(() => marker.OnStateChanged += MarkerStateChanged, () => marker.OnStateChanged -= MarkerStateChanged);
-        if (!unlockCondition.satisfied) Listen(() => unlockCondition.OnSatisfied += ModeUnlocked, () => unlockCondition.OnSatisfied -= ModeUnlocked);
+        if (!unlockCondition.satisfied)
+            Listen(() => unlockCondition.OnSatisfied += ModeUnlocked, () => unlockCondition.OnSatisfied -= ModeUnlocked);
     }
 
     public bool Open(string announcementId)
     {
-        if (announcementId != ANNOUNCEMENT_ID) return false;
+        if (announcementId != ANNOUNCEMENT_ID)
+            return false;
         gameEventsList.Show();
         return true;
     }
@@ -63,6 +75,7 @@ public sealed class GameEventsAnnouncement : ListeningObject, IAnnouncement
     private void MarkerStateChanged(bool visible)
     {
         info.showMarker = visible;
-        if (unlockCondition.satisfied) OnAdditionalActionActivated?.Invoke(ANNOUNCEMENT_ID, visible);
+        if (unlockCondition.satisfied)
+            OnAdditionalActionActivated?.Invoke(ANNOUNCEMENT_ID, visible);
     }
 }

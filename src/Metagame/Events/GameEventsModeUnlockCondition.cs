@@ -13,14 +13,19 @@ public sealed class GameEventsModeUnlockCondition : ListeningObject, IGameEvents
     public GameEventsModeUnlockCondition(int unlockCityLevel, ICityLevelProvider cityLevelProvider)
     {
         (this.unlockCityLevel, this.cityLevelProvider) = (unlockCityLevel, cityLevelProvider);
-        if (!satisfied) Listen(() => cityLevelProvider.OnCityLevelChanged += CityLevelChanged, () => cityLevelProvider.OnCityLevelChanged -= CityLevelChanged);
+        if (!satisfied)
+            Listen(
+                () => cityLevelProvider.OnCityLevelChanged += CityLevelChanged,
+                () => cityLevelProvider.OnCityLevelChanged -= CityLevelChanged
+            );
     }
 
     public bool satisfied => cityLevelProvider.currentCityLevel >= unlockCityLevel;
 
     private void CityLevelChanged(int cityLevel)
     {
-        if (!satisfied) return;
+        if (!satisfied)
+            return;
         StopListening();
         OnSatisfied?.Invoke();
     }

@@ -12,8 +12,14 @@ public sealed class GameEventsNotificationMarker : ListeningObject, IGameEventsN
     {
         this.eventsRepository = eventsRepository;
         UpdateState();
-        Listen(() => eventsRepository.OnGameEventRewardTaken += EventRewardTaken, () => eventsRepository.OnGameEventRewardTaken -= EventRewardTaken);
-        Listen(() => eventsRepository.OnGameEventAchievedValueChanged += UpdateState, () => eventsRepository.OnGameEventAchievedValueChanged -= UpdateState);
+        Listen(
+            () => eventsRepository.OnGameEventRewardTaken += EventRewardTaken,
+            () => eventsRepository.OnGameEventRewardTaken -= EventRewardTaken
+        );
+        Listen(
+            () => eventsRepository.OnGameEventAchievedValueChanged += UpdateState,
+            () => eventsRepository.OnGameEventAchievedValueChanged -= UpdateState
+        );
     }
 
     public bool visible { get; private set; }

@@ -36,14 +36,18 @@ public sealed class GameEventsRepository : ListeningObject, IGameEventsRepositor
     }
 
     public IGameEvent GetGameEvent(int eventIndex) => events[eventIndex];
+
     public IGameEvent? GetEventBy(string eventId) => events.Find(evt => evt.id == eventId);
 
     protected override void Released()
     {
-        foreach (IGameEvent evt in events) evt.Release();
+        foreach (IGameEvent evt in events)
+            evt.Release();
     }
 
     private void RewardTaken(string eventId, int barId, int stageNo) => OnGameEventRewardTaken?.Invoke(eventId, barId, stageNo);
+
     private void AchievedValueChanged() => OnGameEventAchievedValueChanged?.Invoke();
+
     private void DetailsWatched(string eventId) => OnGameEventDetailsWatched?.Invoke(eventId);
 }

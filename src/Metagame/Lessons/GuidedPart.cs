@@ -12,30 +12,51 @@ public sealed class GuidedPart(IGameServicesProvider services) : ObjectUnderProf
 {
     private const int ProvincesInLessons = 2;
 
-    private static readonly string[] lessons = ["CITYBUILDER_INTRO_INFO", "WAY_TO_THE_MAP", "START_FIRST_BATTLE", "FIRST_ATTACK", "FIRST_POSTAGE", "FIRST_HOUSE", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL];
+    private static readonly string[] lessons =
+    [
+        "CITYBUILDER_INTRO_INFO",
+        "WAY_TO_THE_MAP",
+        "START_FIRST_BATTLE",
+        "FIRST_ATTACK",
+        "FIRST_POSTAGE",
+        "FIRST_HOUSE",
+        TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL,
+    ];
 
-    public void AskToSkip() => services.Require<IQuestionDialog>().ShowQuestionId("tutorial/ID_SKIP_STEPS", yes =>
-    {
-        if (!yes) return;
-        ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
-        foreach (string lesson in lessons) running.FinishScenario(lesson);
-        Learn(services.Require<ITutorialStorage>());
-        // What a lesson has allowed ends with it.
-        services.Get<IHealingPriceController>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.SetHealForFree(false);
-        if (services.Get<ISpeedUpButtonHidingHandler>() is { } button) button.hideSpeedUpButton = true;
-    });
+    public void AskToSkip() =>
+        services
+            .Require<IQuestionDialog>()
+            .ShowQuestionId("tutorial/ID_SKIP_STEPS", yes =>
+            {
+                if (!yes)
+                    return;
+                ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
+                foreach (string lesson in lessons)
+                    running.FinishScenario(lesson);
+                Learn(services.Require<ITutorialStorage>());
+                // What a lesson has allowed ends with it.
+                services.Get<IHealingPriceController>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.SetHealForFree(false);
+                if (services.Get<ISpeedUpButtonHidingHandler>() is { } button)
+                    button.hideSpeedUpButton = true;
+            });
 
     /// <summary>Whoever has conquered more than the lessons expect needs none.</summary>
     public void LeaveBehindWhoKnows()
     {
         ITutorialStorage storage = services.Require<ITutorialStorage>();
-        if (!storage.mainTutorialCompleted && services.Get<IProvincesProvider>() is { } provinces && provinces.GetUserProvinces().Count() > ProvincesInLessons) Learn(storage);
+        if (
+            !storage.mainTutorialCompleted
+            && services.Get<IProvincesProvider>() is { } provinces
+            && provinces.GetUserProvinces().Count() > ProvincesInLessons
+        )
+            Learn(storage);
     }
 
     private void Learn(ITutorialStorage storage)
     {
         services.Require<IAdsStorage>().allAdsBlocked = false;
         foreach (string lesson in lessons)
-            if (!storage.ScenarioCompleted(lesson)) storage.SetScenarioCompleted(lesson);
+            if (!storage.ScenarioCompleted(lesson))
+                storage.SetScenarioCompleted(lesson);
     }
 }

@@ -9,12 +9,14 @@ public sealed class MainTutorialCompletedAnalytics : ObjectUnderProfiler, IRelea
     public MainTutorialCompletedAnalytics(IAnalyticsTracker analyticsTracker, ITutorialStorage tutorialStorage)
     {
         (this.analyticsTracker, this.tutorialStorage) = (analyticsTracker, tutorialStorage);
-        if (!tutorialStorage.mainTutorialCompleted) tutorialStorage.OnCompletedScenarioAdded += TryTrackMainTutorialCompletedAnalytics;
+        if (!tutorialStorage.mainTutorialCompleted)
+            tutorialStorage.OnCompletedScenarioAdded += TryTrackMainTutorialCompletedAnalytics;
     }
 
     public void TryTrackMainTutorialCompletedAnalytics(string scenarioId)
     {
-        if (!tutorialStorage.mainTutorialCompleted) return;
+        if (!tutorialStorage.mainTutorialCompleted)
+            return;
         Release();
         analyticsTracker.TrackEvent("MainTutorialCompleted");
     }

@@ -4,6 +4,7 @@ namespace Viruzurive.Metagame.Lessons;
 public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProfiler, ITutorial, ITutorialSkipHandler
 {
     private readonly OrderedDictionary<string, ITutorialScenario> scenarios = [];
+
     /// <summary>They belong here too, but may not begin before another one has released them.</summary>
     private readonly OrderedDictionary<string, ITutorialScenario> pendingScenarios = [];
     private ITutorialScenario? activeScenario;
@@ -17,15 +18,18 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
 
     public void RegisterScenario(ITutorialScenario scenario)
     {
-        if (tutorialStorage.ScenarioCompleted(scenario.id)) return;
+        if (tutorialStorage.ScenarioCompleted(scenario.id))
+            return;
         scenario.OnStarted += StartScenario;
         scenarios.Add(scenario.id, scenario);
-        if (tutorialStorage.activeScenario == scenario.id) activeScenario = scenario;
+        if (tutorialStorage.activeScenario == scenario.id)
+            activeScenario = scenario;
     }
 
     public void RegisterPendingScenario(ITutorialScenario scenario)
     {
-        if (!tutorialStorage.ScenarioCompleted(scenario.id)) pendingScenarios.Add(scenario.id, scenario);
+        if (!tutorialStorage.ScenarioCompleted(scenario.id))
+            pendingScenarios.Add(scenario.id, scenario);
     }
 
     public void Activate()
@@ -35,11 +39,13 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
     }
 
     public void SkipToStep(string stepId) => activeScenario?.SkipToStep(stepId);
+
     public void RevertTo(string stepId) => activeScenario?.RevertToStep(stepId);
 
     public void ForceCompleteScenario(string scenarioId)
     {
-        if (activeScenario?.id != scenarioId) Drop(scenarioId);
+        if (activeScenario?.id != scenarioId)
+            Drop(scenarioId);
         tutorialStorage.SetScenarioCompleted(scenarioId);
     }
 
@@ -47,53 +53,65 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
     {
         if (scenarios.ContainsKey(scenarioId))
         {
-            if (activeScenario?.id == scenarioId) CompleteActiveScenario();
-            else Drop(scenarioId);
+            if (activeScenario?.id == scenarioId)
+                CompleteActiveScenario();
+            else
+                Drop(scenarioId);
         }
         else if (pendingScenarios.Remove(scenarioId, out ITutorialScenario? pending))
         {
             pending.Release();
             tutorialStorage.SetScenarioInPendingState(scenarioId, false);
         }
-        else return;
+        else
+            return;
         tutorialStorage.SetScenarioCompleted(scenarioId);
     }
 
     public void FinishActiveScenario()
     {
-        if (activeScenario is { } scenario) FinishScenario(scenario.id);
+        if (activeScenario is { } scenario)
+            FinishScenario(scenario.id);
     }
 
     public void Release()
     {
         Leave(activeScenario);
         (activeScenario, activated) = (null, false);
-        foreach (string id in scenarios.Keys.ToArray()) Drop(id);
-        foreach (ITutorialScenario scenario in pendingScenarios.Values) scenario.Release();
+        foreach (string id in scenarios.Keys.ToArray())
+            Drop(id);
+        foreach (ITutorialScenario scenario in pendingScenarios.Values)
+            scenario.Release();
         pendingScenarios.Clear();
     }
 
     private void StartScenario(ITutorialScenario scenario)
     {
         scenario.SetRunning();
-        if (activeScenario is not null) return;
+        if (activeScenario is not null)
+            return;
         activeScenario = scenario;
         RunActiveScenario();
     }
 
     private void RunActiveScenario()
     {
-        if (!activated || activeScenario is not { } scenario) return;
+        if (!activated || activeScenario is not { } scenario)
+            return;
         scenario.OnCompleted += CompleteActiveScenario;
         scenario.OnSaveStep += SaveStep;
         string resumeAt = tutorialStorage.activeScenario == scenario.id ? tutorialStorage.activeScenarioStep : "";
-        if (resumeAt.Length == 0) scenario.RunFromBeginning();
-        else scenario.RunFrom(resumeAt);
+        if (resumeAt.Length == 0)
+            scenario.RunFromBeginning();
+        else
+            scenario.RunFrom(resumeAt);
         // Steps without anything to wait for may have led it to its end already.
-        if (activeScenario == scenario) OnStarted?.Invoke(scenario);
+        if (activeScenario == scenario)
+            OnStarted?.Invoke(scenario);
     }
 
-    private void SaveStep(string stepId) => (tutorialStorage.activeScenario, tutorialStorage.activeScenarioStep) = (activeScenario!.id, stepId);
+    private void SaveStep(string stepId) =>
+        (tutorialStorage.activeScenario, tutorialStorage.activeScenarioStep) = (activeScenario!.id, stepId);
 
     private void CompleteActiveScenario()
     {
@@ -107,28 +125,33 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
                 tutorialStorage.SetScenarioCompleted(id);
                 Drop(id);
             }
-            if (pendingScenarios.Remove(id, out ITutorialScenario? rejected)) rejected.Release();
+            if (pendingScenarios.Remove(id, out ITutorialScenario? rejected))
+                rejected.Release();
         }
         foreach (string id in completed.pendingScenarios)
         {
             tutorialStorage.SetScenarioInPendingState(id, false);
-            if (pendingScenarios.Remove(id, out ITutorialScenario? released)) RegisterScenario(released);
+            if (pendingScenarios.Remove(id, out ITutorialScenario? released))
+                RegisterScenario(released);
         }
-        if (!completed.repeatable) Drop(completed.id);
+        if (!completed.repeatable)
+            Drop(completed.id);
         activeScenario = scenarios.Values.FirstOrDefault(scenario => scenario.running);
         RunActiveScenario();
     }
 
     private void Leave(ITutorialScenario? scenario)
     {
-        if (scenario is null) return;
+        if (scenario is null)
+            return;
         scenario.OnCompleted -= CompleteActiveScenario;
         scenario.OnSaveStep -= SaveStep;
     }
 
     private void Drop(string scenarioId)
     {
-        if (!scenarios.Remove(scenarioId, out ITutorialScenario? dropped)) return;
+        if (!scenarios.Remove(scenarioId, out ITutorialScenario? dropped))
+            return;
         dropped.OnStarted -= StartScenario;
         dropped.Release();
     }

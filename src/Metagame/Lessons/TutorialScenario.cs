@@ -18,7 +18,8 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
     public TutorialScenario(string id, ITutorialEvent? tutorialEvent, bool repeatable, IAnalyticsTracker analyticsSender)
     {
         (this.id, this.tutorialEvent, this.repeatable, this.analyticsSender) = (id, tutorialEvent, repeatable, analyticsSender);
-        if (tutorialEvent is not null) tutorialEvent.OnRaised += Begin;
+        if (tutorialEvent is not null)
+            tutorialEvent.OnRaised += Begin;
     }
 
     public event Action<ITutorialScenario>? OnStarted;
@@ -39,28 +40,34 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
     }
 
     public void SetRunning() => running = true;
+
     public void RunFromBeginning() => Run(0);
+
     public void RunFrom(string stepId) => Run(Math.Max(0, IndexOf(stepId)));
+
     public void SkipToStep(string stepId) => nextStepIndex = IndexOf(stepId);
 
     public void RevertToStep(string stepId)
     {
         SkipToStep(stepId);
-        if (nextStepIndex != None) steps[nextStepIndex].Revert();
+        if (nextStepIndex != None)
+            steps[nextStepIndex].Revert();
     }
 
     public void Release()
     {
         DropEvent();
         LeaveCurrentStep();
-        foreach (ITutorialScenarioStep step in steps) step.Release();
+        foreach (ITutorialScenarioStep step in steps)
+            step.Release();
     }
 
     private void Begin() => OnStarted?.Invoke(this);
 
     private void Run(int index)
     {
-        if (!repeatable) DropEvent();
+        if (!repeatable)
+            DropEvent();
         LeaveCurrentStep();
         Start(index);
     }
@@ -70,7 +77,8 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
         currentStepIndex = index;
         ITutorialScenarioStep step = steps[index];
         step.OnCompleted += CompleteStep;
-        if (step.shouldBeSaved) OnSaveStep?.Invoke(step.id);
+        if (step.shouldBeSaved)
+            OnSaveStep?.Invoke(step.id);
         step.Run();
     }
 
@@ -88,13 +96,15 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
         (running, currentStepIndex) = (false, None);
         // Or a second time it would flash past all that it should wait for.
         if (repeatable)
-            foreach (ITutorialScenarioStep step in steps) step.Revert();
+            foreach (ITutorialScenarioStep step in steps)
+                step.Revert();
         OnCompleted?.Invoke();
     }
 
     private void LeaveCurrentStep()
     {
-        if (currentStepIndex == None) return;
+        if (currentStepIndex == None)
+            return;
         steps[currentStepIndex].OnCompleted -= CompleteStep;
         steps[currentStepIndex].Release();
         currentStepIndex = None;
@@ -102,7 +112,8 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
 
     private void DropEvent()
     {
-        if (tutorialEvent is null) return;
+        if (tutorialEvent is null)
+            return;
         tutorialEvent.OnRaised -= Begin;
         tutorialEvent.Release();
         tutorialEvent = null;
@@ -112,8 +123,11 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
 
     private void Track(string text)
     {
-        if (text.Length == 0) return;
-        if (text.StartsWith(BattleStep, StringComparison.Ordinal) && int.TryParse(text.AsSpan(BattleStep.Length), out int number)) analyticsSender.TrackBattleTutorialEvent(number);
-        else analyticsSender.TrackEvent("Tutorial", new Dictionary<string, object> { ["step"] = text });
+        if (text.Length == 0)
+            return;
+        if (text.StartsWith(BattleStep, StringComparison.Ordinal) && int.TryParse(text.AsSpan(BattleStep.Length), out int number))
+            analyticsSender.TrackBattleTutorialEvent(number);
+        else
+            analyticsSender.TrackEvent("Tutorial", new Dictionary<string, object> { ["step"] = text });
     }
 }

@@ -21,10 +21,15 @@ public interface ITutorialStepDescription
 }
 
 /// <summary>Says something, may darken all but a few things, and waits until one task is done.</summary>
-public sealed class TutorialScenarioStep(ITutorialStepTask task, ITutorialStepDescription description, ITutorialHighlight highlight, ICoroutineStarter coroutineStarter)
-    : ObjectUnderProfiler, ITutorialScenarioStep
+public sealed class TutorialScenarioStep(
+    ITutorialStepTask task,
+    ITutorialStepDescription description,
+    ITutorialHighlight highlight,
+    ICoroutineStarter coroutineStarter
+) : ObjectUnderProfiler, ITutorialScenarioStep
 {
     private bool stepActive;
+
     /// <summary>A delay that ends late belongs to a run that is over.</summary>
     private int runs;
 
@@ -39,7 +44,8 @@ public sealed class TutorialScenarioStep(ITutorialStepTask task, ITutorialStepDe
     {
         stepActive = true;
         int run = ++runs;
-        if (highlightSettings.showHighlight) highlight.MakeVisible(highlightSettings, startDelay);
+        if (highlightSettings.showHighlight)
+            highlight.MakeVisible(highlightSettings, startDelay);
         description.Show(startDelay);
         if (startDelay <= 0)
         {
@@ -48,7 +54,8 @@ public sealed class TutorialScenarioStep(ITutorialStepTask task, ITutorialStepDe
         }
         coroutineStarter.StartCoroutine(Delay(), () =>
         {
-            if (stepActive && run == runs) StartTask();
+            if (stepActive && run == runs)
+                StartTask();
         });
     }
 
@@ -56,7 +63,8 @@ public sealed class TutorialScenarioStep(ITutorialStepTask task, ITutorialStepDe
 
     public void Release()
     {
-        if (stepActive) Interrupt();
+        if (stepActive)
+            Interrupt();
     }
 
     private IEnumerator Delay()
@@ -73,7 +81,8 @@ public sealed class TutorialScenarioStep(ITutorialStepTask task, ITutorialStepDe
 
     private void CheckForCompletion()
     {
-        if (!task.completed || !stepActive) return;
+        if (!task.completed || !stepActive)
+            return;
         Interrupt();
         OnCompleted?.Invoke();
     }

@@ -31,11 +31,10 @@ public abstract class TutorialTask : ObjectUnderProfiler, ITutorialStepTask
     public bool completed { get; protected set; }
 
     public abstract void HandleUserActions();
+
     public virtual void Revert() => completed = false;
 
-    public virtual void IgnoreUserActions()
-    {
-    }
+    public virtual void IgnoreUserActions() { }
 
     protected void Complete()
     {
@@ -53,7 +52,8 @@ public abstract class CheckTask(IGameServicesProvider services, string nextTutor
 
     public sealed override void HandleUserActions()
     {
-        if (holds) tutorialSkipHandler.SkipToStep(nextTutorialStep);
+        if (holds)
+            tutorialSkipHandler.SkipToStep(nextTutorialStep);
         Complete();
     }
 }
@@ -75,20 +75,23 @@ public abstract class WaitingTask : TutorialTask
     /// <param name="steps">They have to be done again, with ";" between them. The last one comes next. Empty for none.</param>
     protected void LeadBackFrom(string window, string steps, IGameServicesProvider services)
     {
-        if (steps.Length == 0) return;
+        if (steps.Length == 0)
+            return;
         IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
         WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
 
         void Closed(IWidget widget)
         {
-            if (widget.GetType().Name == window) LeadTo(steps, services);
+            if (widget.GetType().Name == window)
+                LeadTo(steps, services);
         }
     }
 
     protected void LeadTo(string steps, IGameServicesProvider services)
     {
         ITutorialSkipHandler running = services.Require<ITutorialSkipHandler>();
-        foreach (string step in steps.Split(';')) running.RevertTo(step);
+        foreach (string step in steps.Split(';'))
+            running.RevertTo(step);
         Complete();
         Revert();
     }

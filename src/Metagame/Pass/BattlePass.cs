@@ -12,12 +12,22 @@ public interface IBattlePass
 }
 
 /// <summary>What the window shows.</summary>
-public sealed record BattlePassInfo(IBattlePassSeason season, IBattlePassVictimsCounter victims, IBattlePassRewardsInfo rewards, IGuildPassActivationState guildPass);
+public sealed record BattlePassInfo(
+    IBattlePassSeason season,
+    IBattlePassVictimsCounter victims,
+    IBattlePassRewardsInfo rewards,
+    IGuildPassActivationState guildPass
+);
 
 /// <summary>The guild's cloakroom. What an earlier season owes comes first, then the results of the duels.</summary>
 public sealed class BattlePass(
-    BattlePassInfo info, IBattlePassPendingRewards pendingRewards, IPvpChampionship pvpChampionship, IBattlePassRewardPresenter rewardPresenter, IGuildPassSeller guildPassSeller,
-    ViewLoader<BattlePassView> viewLoader) : ObjectUnderProfiler, IBattlePass
+    BattlePassInfo info,
+    IBattlePassPendingRewards pendingRewards,
+    IPvpChampionship pvpChampionship,
+    IBattlePassRewardPresenter rewardPresenter,
+    IGuildPassSeller guildPassSeller,
+    ViewLoader<BattlePassView> viewLoader
+) : ObjectUnderProfiler, IBattlePass
 {
     private readonly KeptView<BattlePassView> window = new(viewLoader.LoadView);
 

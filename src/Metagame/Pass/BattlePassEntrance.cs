@@ -11,8 +11,18 @@ public sealed class BattlePassEntranceLoader : ObjectUnderProfiler, IClientModeE
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
         WarmodeView view = servicesProvider.Require<WarmodeView>();
-        servicesProvider.Register(new BattlePassEntrance(servicesProvider.Require<IBattlePassUnlockCondition>(), servicesProvider.Require<IBattlePass>(), view.battlePassButton), GameData.Warmode);
-        servicesProvider.Register(new BattlePassButtonMarker(view.battlePassMarker, servicesProvider.Require<IBattlePassRewardsInfo>()), GameData.Warmode);
+        servicesProvider.Register(
+            new BattlePassEntrance(
+                servicesProvider.Require<IBattlePassUnlockCondition>(),
+                servicesProvider.Require<IBattlePass>(),
+                view.battlePassButton
+            ),
+            GameData.Warmode
+        );
+        servicesProvider.Register(
+            new BattlePassButtonMarker(view.battlePassMarker, servicesProvider.Require<IBattlePassRewardsInfo>()),
+            GameData.Warmode
+        );
         resultCallback?.Invoke(true);
     }
 }

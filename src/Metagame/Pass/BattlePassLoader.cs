@@ -31,28 +31,75 @@ public sealed class BattlePassLoader : ObjectUnderProfiler, IClientModeEntitiesL
         IGuildPassDailyChestOpenTime chestTime = servicesProvider.Require<IGuildPassDailyChestOpenTime>();
         PassComponentsLocator locator = new();
 
-        GuildPassDailyRewardPresenter dailyReward = new(configs.GetConfig<IGuildPassDailyRewardConfig>("")!, storage, servicesProvider.Require<IGuildPassDailyRewardReceivedTime>(),
-            servicesProvider.Require<IRewardBuilder>(), rewardsModel);
-        GuildPassSeller seller = new(servicesProvider.Require<ISeller>(), servicesProvider.Require<IPaymentsStorage>(), storage, season, dailyReward, messageDialog, audioPlayer,
-            new GuildPassSellerViewLoader(locator.guildPassSellerViewPrefabLocation, servicesProvider));
-        BattlePassStageManualUnlocker unlocker = new(configs.GetConfig<IBattlePassStagesUnlockConfig>("")!.unlockStagePrice, servicesProvider.Require<IInterpreter>(), questionDialog,
-            servicesProvider.Require<IBattlePassStagesOpener>(), servicesProvider.Require<IInGamePaymentTransaction>());
+        GuildPassDailyRewardPresenter dailyReward = new(
+            configs.GetConfig<IGuildPassDailyRewardConfig>("")!,
+            storage,
+            servicesProvider.Require<IGuildPassDailyRewardReceivedTime>(),
+            servicesProvider.Require<IRewardBuilder>(),
+            rewardsModel
+        );
+        GuildPassSeller seller = new(
+            servicesProvider.Require<ISeller>(),
+            servicesProvider.Require<IPaymentsStorage>(),
+            storage,
+            season,
+            dailyReward,
+            messageDialog,
+            audioPlayer,
+            new GuildPassSellerViewLoader(locator.guildPassSellerViewPrefabLocation, servicesProvider)
+        );
+        BattlePassStageManualUnlocker unlocker = new(
+            configs.GetConfig<IBattlePassStagesUnlockConfig>("")!.unlockStagePrice,
+            servicesProvider.Require<IInterpreter>(),
+            questionDialog,
+            servicesProvider.Require<IBattlePassStagesOpener>(),
+            servicesProvider.Require<IInGamePaymentTransaction>()
+        );
         BattlePassRewardPresenter presenter = new(season, rewards, seller, unlocker, messageDialog, audioPlayer, rewardsModel);
-        BattlePassPendingRewards pendingRewards = new(servicesProvider.Require<IBattlePassPendingRewardsStorage>(), servicesProvider.Require<IBattlePassPendingRewardsConverter>(), rewardsModel);
-        foreach (object entity in (object[])
-        [
-            dailyReward, new GuildPassDailyRewardWatch(widgets, dailyReward, servicesProvider.Require<IGameStarter>()), seller, presenter, pendingRewards,
-            new BattlePass(new(season, servicesProvider.Require<IBattlePassVictimsCounter>(), rewards, storage), pendingRewards, servicesProvider.Require<IPvpChampionship>(),
-                presenter, seller, new(locator.battlePassViewPrefabLocation, servicesProvider, GameData.Metagame)),
-            new GuildPassDailyChest(storage, unlockCondition, chestTime, seller, questionDialog, messageDialog),
-        ]) servicesProvider.Register(entity, GameData.Metagame);
+        BattlePassPendingRewards pendingRewards = new(
+            servicesProvider.Require<IBattlePassPendingRewardsStorage>(),
+            servicesProvider.Require<IBattlePassPendingRewardsConverter>(),
+            rewardsModel
+        );
+        foreach (
+            object entity in (object[])
+                [
+                    dailyReward,
+                    new GuildPassDailyRewardWatch(widgets, dailyReward, servicesProvider.Require<IGameStarter>()),
+                    seller,
+                    presenter,
+                    pendingRewards,
+                    new BattlePass(
+                        new(season, servicesProvider.Require<IBattlePassVictimsCounter>(), rewards, storage),
+                        pendingRewards,
+                        servicesProvider.Require<IPvpChampionship>(),
+                        presenter,
+                        seller,
+                        new(locator.battlePassViewPrefabLocation, servicesProvider, GameData.Metagame)
+                    ),
+                    new GuildPassDailyChest(storage, unlockCondition, chestTime, seller, questionDialog, messageDialog),
+                ]
+        )
+            servicesProvider.Register(entity, GameData.Metagame);
 
         if (servicesProvider.Get<INotificationFactory>() is { } reminders)
         {
             IClock clock = servicesProvider.Require<IClock>();
-            servicesProvider.AddReminders(GameData.Metagame,
-                new GuildPassDailyChestReadyNotification(reminders.ContentOf(GuildPassDailyChestReadyNotification.notificationId), clock, storage, chestTime),
-                new BattlePassEndSoonNotification(reminders.ContentOf(BattlePassEndSoonNotification.notificationId), clock, season, unlockCondition));
+            servicesProvider.AddReminders(
+                GameData.Metagame,
+                new GuildPassDailyChestReadyNotification(
+                    reminders.ContentOf(GuildPassDailyChestReadyNotification.notificationId),
+                    clock,
+                    storage,
+                    chestTime
+                ),
+                new BattlePassEndSoonNotification(
+                    reminders.ContentOf(BattlePassEndSoonNotification.notificationId),
+                    clock,
+                    season,
+                    unlockCondition
+                )
+            );
         }
         resultCallback?.Invoke(true);
     }

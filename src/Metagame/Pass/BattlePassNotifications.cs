@@ -12,7 +12,13 @@ public sealed class BattlePassEndSoonNotification : EventNotification
 
     private readonly IBattlePassSeason battlePassSeason;
 
-    public BattlePassEndSoonNotification(NotificationContent content, IClock clock, IBattlePassSeason battlePassSeason, IBattlePassUnlockCondition unlockCondition) : base(content, clock)
+    public BattlePassEndSoonNotification(
+        NotificationContent content,
+        IClock clock,
+        IBattlePassSeason battlePassSeason,
+        IBattlePassUnlockCondition unlockCondition
+    )
+        : base(content, clock)
     {
         this.battlePassSeason = battlePassSeason;
         Listen(() => battlePassSeason.OnStarted += SeasonStarted, () => battlePassSeason.OnStarted -= SeasonStarted);
@@ -32,12 +38,22 @@ public sealed class GuildPassDailyChestReadyNotification : EventNotification
     private readonly IGuildPassActivationState activationState;
     private readonly IGuildPassDailyChestOpenTime openTime;
 
-    public GuildPassDailyChestReadyNotification(NotificationContent content, IClock clock, IGuildPassActivationState activationState, IGuildPassDailyChestOpenTime openTime) : base(content, clock)
+    public GuildPassDailyChestReadyNotification(
+        NotificationContent content,
+        IClock clock,
+        IGuildPassActivationState activationState,
+        IGuildPassDailyChestOpenTime openTime
+    )
+        : base(content, clock)
     {
         (this.activationState, this.openTime) = (activationState, openTime);
-        Listen(() => activationState.OnGuildPassDeactivated += CheckNotificationEvent, () => activationState.OnGuildPassDeactivated -= CheckNotificationEvent);
+        Listen(
+            () => activationState.OnGuildPassDeactivated += CheckNotificationEvent,
+            () => activationState.OnGuildPassDeactivated -= CheckNotificationEvent
+        );
         Listen(() => openTime.OnChanged += CheckNotificationEvent, () => openTime.OnChanged -= CheckNotificationEvent);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, activationState.guildPassActivated ? openTime.secondsTillNextOpen : 0);
+    public override void CheckNotificationEvent() =>
+        Remind(notificationId, activationState.guildPassActivated ? openTime.secondsTillNextOpen : 0);
 }

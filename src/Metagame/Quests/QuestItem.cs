@@ -35,15 +35,23 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     public required LocalizedText lockReason { get; init; }
 
     /// <summary>Lowest where something can be taken, highest where there is only a wait.</summary>
-    public int urgency => currentInfo switch { null or { locked: true } => 2, { letTakeReward: true } => 0, _ => 1 };
+    public int urgency =>
+        currentInfo switch
+        {
+            null or { locked: true } => 2,
+            { letTakeReward: true } => 0,
+            _ => 1,
+        };
 
     public void SetInfo(IQuestInfo info)
     {
         Forget();
         (currentInfo, locked) = (info, false);
         (activePart.active, waitingPart.active) = (!info.locked, info.locked);
-        if (info.locked) ShowWaiting(info);
-        else ShowQuest(info);
+        if (info.locked)
+            ShowWaiting(info);
+        else
+            ShowQuest(info);
     }
 
     public void OnRenewButtonClicked() => OnRenew?.Invoke(this);
@@ -51,7 +59,8 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     /// <summary>Once, until there is another quest.</summary>
     public void OnTakeRewardsButtonClicked()
     {
-        if (locked) return;
+        if (locked)
+            return;
         locked = true;
         OnTakeRewards?.Invoke(this);
     }
@@ -68,13 +77,15 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     {
         durationPanel.active = donePart.active = false;
         renewTimer.sceneObject.active = info.timeToUpdate is not null;
-        if (info.timeToUpdate is { } left) renewTimer.text = left;
+        if (info.timeToUpdate is { } left)
+            renewTimer.text = left;
         lockReason.key = info.timeToUpdate is null ? "quests/ID_QUEST_WAIT_FOR_UPDATE_DESC" : "quests/ID_QUEST_WAIT_FOR_QUEST_RENEW";
     }
 
     private void ShowQuest(IQuestInfo info)
     {
-        if (info.duration is { } left) duration.text = left;
+        if (info.duration is { } left)
+            duration.text = left;
         info.OnRenewStateChanged += ShowRenewState;
         info.OnCompleted += ShowCompletedState;
         info.OnProgressChanged += ShowProgress;
@@ -89,7 +100,8 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
     {
         IRewardInfo? reward = currentInfo!.reward;
         item.sceneObject.active = row < reward?.rewardsTotal;
-        if (item.sceneObject.active) item.Show(reward!, row);
+        if (item.sceneObject.active)
+            item.Show(reward!, row);
     }
 
     private void ShowCompletedState()
@@ -102,14 +114,16 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
 
     private void ShowProgress()
     {
-        if (!currentInfo!.letTakeReward) progressView.progress = currentInfo.progress;
+        if (!currentInfo!.letTakeReward)
+            progressView.progress = currentInfo.progress;
     }
 
     private void ShowRenewState() => renewButton.active = currentInfo!.letRenew;
 
     private void Forget()
     {
-        if (currentInfo is null) return;
+        if (currentInfo is null)
+            return;
         currentInfo.OnRenewStateChanged -= ShowRenewState;
         currentInfo.OnCompleted -= ShowCompletedState;
         currentInfo.OnProgressChanged -= ShowProgress;
@@ -129,10 +143,12 @@ public sealed class QuestProgressView : ComponentUnderProfiler
         set
         {
             sceneObject.active = value is not null;
-            if (value is null) return;
+            if (value is null)
+                return;
             progressText.text = string.Format(CultureInfo.InvariantCulture, "{0} / {1}", value.achievedValue, value.goalValue);
             float filledCells = (float)value.achievedValue * progressBarCells.Length / value.goalValue;
-            for (int i = 0; i < progressBarCells.Length; i++) progressBarCells[i].fillAmount = filledCells - i;
+            for (int i = 0; i < progressBarCells.Length; i++)
+                progressBarCells[i].fillAmount = filledCells - i;
         }
     }
 }

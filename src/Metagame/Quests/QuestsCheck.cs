@@ -11,44 +11,67 @@ namespace Viruzurive.Metagame.Quests;
 /// <summary>Every quest can be done where it comes and pays something, and no place stays empty.</summary>
 public sealed class QuestsCheck : IContentCheck
 {
-    private const string Folder = "Metagame/Quests/", Linear = Folder + "LinearQuests.json", Daily = Folder + "DailyQuests.json", Limited = Folder + "LimitedQuests.json", Groups = Folder + "LimitedQuestsGroups.json";
+    private const string Folder = "Metagame/Quests/",
+        Linear = Folder + "LinearQuests.json",
+        Daily = Folder + "DailyQuests.json",
+        Limited = Folder + "LimitedQuests.json",
+        Groups = Folder + "LimitedQuestsGroups.json";
 
     /// <summary>Types that need a house: one of these.</summary>
     private static readonly Dictionary<string, string[]> houses = new()
     {
-        ["TOWER_STEPS_FINISHED"] = ["Tower"], ["USE_SPELLS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"], ["SPEND_ELEMENTS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"],
-        ["UPGRADE_SPELLS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"], ["UNLOCK_SPELLS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"],
+        ["TOWER_STEPS_FINISHED"] = ["Tower"],
+        ["USE_SPELLS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"],
+        ["SPEND_ELEMENTS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"],
+        ["UPGRADE_SPELLS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"],
+        ["UNLOCK_SPELLS_SPELL_BOOK"] = ["Fire", "Water", "Earth", "Air"],
     };
 
     public void Run(ContentReport report)
     {
-        if (report.Read<QuestsParametersConfig>(Linear) is not { } linear || report.Read<QuestsParametersConfig>(Daily) is not { } daily || report.Read<QuestsParametersConfig>(Limited) is not { } limited
-            || report.Read<LimitedQuestsParametersConfig>(Groups) is not { } groups || report.Read<GameParametersConfig>("Metagame/GameConfig.json") is not { } game
-            || report.Read<BuildingParametersConfig>("Metagame/CityBuilder/BuildingsConfig.json") is not { } town || report.Read<HeroPropertiesConfig>("Configs/Heroes.json") is not { } heroes
-            || report.Read<PostBuildActionsParametersConfig>("Metagame/CityBuilder/PostBuildActionsConfig.json") is not { } actions) return;
+        if (
+            report.Read<QuestsParametersConfig>(Linear) is not { } linear
+            || report.Read<QuestsParametersConfig>(Daily) is not { } daily
+            || report.Read<QuestsParametersConfig>(Limited) is not { } limited
+            || report.Read<LimitedQuestsParametersConfig>(Groups) is not { } groups
+            || report.Read<GameParametersConfig>("Metagame/GameConfig.json") is not { } game
+            || report.Read<BuildingParametersConfig>("Metagame/CityBuilder/BuildingsConfig.json") is not { } town
+            || report.Read<HeroPropertiesConfig>("Configs/Heroes.json") is not { } heroes
+            || report.Read<PostBuildActionsParametersConfig>("Metagame/CityBuilder/PostBuildActionsConfig.json") is not { } actions
+        )
+            return;
         report.Count("quests", linear.records.Length + daily.records.Length + limited.records.Length);
         Dictionary<string, int> openings = ListOpenings(town, heroes, actions);
         bool isSound = true;
-        foreach ((string file, QuestsParametersConfig list) in ((string, QuestsParametersConfig)[])[(Linear, linear), (Daily, daily), (Limited, limited)])
-            foreach (QuestRecord quest in list.records)
-                foreach (string reason in FindFaults(quest))
-                {
-                    report.Fault(file, quest.id, reason);
-                    isSound = false;
-                }
-        if (!isSound) return;
+        foreach (
+            (string file, QuestsParametersConfig list) in ((string, QuestsParametersConfig)[])
+                [(Linear, linear), (Daily, daily), (Limited, limited)]
+        )
+        foreach (QuestRecord quest in list.records)
+        foreach (string reason in FindFaults(quest))
+        {
+            report.Fault(file, quest.id, reason);
+            isSound = false;
+        }
+        if (!isSound)
+            return;
 
         int boardOpens = town.cityBuildingConfigs.First(static house => house.action == CityBuilderAction.Quest).grades[0].cityLevelUnlock;
-        foreach (QuestRecord quest in daily.records) CheckLevel(Daily, quest, boardOpens);
+        foreach (QuestRecord quest in daily.records)
+            CheckLevel(Daily, quest, boardOpens);
         foreach (LimitedQuestRecord group in groups.records)
-            if (Array.Find(limited.records, quest => quest.id == group.questId) is { } quest) CheckLevel(Groups, quest, Math.Max(group.minLevel, boardOpens));
-            else report.Fault(Groups, group.questId, "is no limited quest.");
-        if (!groups.records.Any(static group => group is { minLevel: <= 0, maxLevel: >= 1000 })) report.Fault(Groups, "records", "leave some levels of the city without any quest.");
+            if (Array.Find(limited.records, quest => quest.id == group.questId) is { } quest)
+                CheckLevel(Groups, quest, Math.Max(group.minLevel, boardOpens));
+            else
+                report.Fault(Groups, group.questId, "is no limited quest.");
+        if (!groups.records.Any(static group => group is { minLevel: <= 0, maxLevel: >= 1000 }))
+            report.Fault(Groups, "records", "leave some levels of the city without any quest.");
         CheckSlots(report, daily, game.dailyQuestsRenewCooldown.Length);
 
         void CheckLevel(string file, QuestRecord quest, int level)
         {
-            if (GetOpening(quest, openings) is var opening && opening > level) report.Fault(file, quest.id, $"can't be done before the city's level {opening}, and comes at {level}.");
+            if (GetOpening(quest, openings) is var opening && opening > level)
+                report.Fault(file, quest.id, $"can't be done before the city's level {opening}, and comes at {level}.");
         }
     }
 
@@ -58,53 +81,95 @@ public sealed class QuestsCheck : IContentCheck
         try
         {
             TaskParameters task = new(quest.taskType, quest.taskJson);
-            if (quest.taskJson.Contains("\"amount\"", StringComparison.Ordinal) && task.Get<int>("amount") < 1) fault = "counts to nothing.";
-            else if (quest is { taskType: "DEFEAT_ARMIES", duration: > 0 } && task.Get<int>("amount") > 1) fault = "asks for more armies than come in time.";
+            if (quest.taskJson.Contains("\"amount\"", StringComparison.Ordinal) && task.Get<int>("amount") < 1)
+                fault = "counts to nothing.";
+            else if (quest is { taskType: "DEFEAT_ARMIES", duration: > 0 } && task.Get<int>("amount") > 1)
+                fault = "asks for more armies than come in time.";
         }
         catch (ArgumentException wrong)
         {
             fault = wrong.Message;
         }
-        if (fault is not null) yield return fault;
-        if (quest.rewardJson.Length == 0 || RewardText.Parse(quest.rewardJson) is { currency: null, lootboxes: null, inventories: null, heroes: null }) yield return "pays nothing.";
+        if (fault is not null)
+            yield return fault;
+        if (
+            quest.rewardJson.Length == 0
+            || RewardText.Parse(quest.rewardJson) is { currency: null, lootboxes: null, inventories: null, heroes: null }
+        )
+            yield return "pays nothing.";
     }
 
     private static void CheckSlots(ContentReport report, QuestsParametersConfig daily, int slots)
     {
         int room = QuestsWidgetTemplate.Places.Length - 2;
-        if (slots > room) report.Fault("Metagame/GameConfig.json", "dailyQuestsRenewCooldown", $"the board has room for {room}.");
+        if (slots > room)
+            report.Fault("Metagame/GameConfig.json", "dailyQuestsRenewCooldown", $"the board has room for {room}.");
         foreach (QuestRecord quest in daily.records)
-            if (!quest.slotNo.Split(',').All(slot => slot.Length == 0 || int.TryParse(slot, out int number) && number >= 1 && number <= slots))
+            if (
+                !quest
+                    .slotNo.Split(',')
+                    .All(slot => slot.Length == 0 || int.TryParse(slot, out int number) && number >= 1 && number <= slots)
+            )
             {
                 report.Fault(Daily, quest.id, $"\"{quest.slotNo}\" are no places between 1 and {slots}.");
                 return;
             }
         // One for each place, since none repeats what hangs anywhere.
         for (int slot = 0; slot < slots; slot++)
-            if (daily.records.Where(quest => quest.destinationSlots.Contains(slot)).Select(static quest => quest.taskType).Distinct().Count() <= slots)
+            if (
+                daily
+                    .records.Where(quest => quest.destinationSlots.Contains(slot))
+                    .Select(static quest => quest.taskType)
+                    .Distinct()
+                    .Count() <= slots
+            )
                 report.Fault(Daily, $"slotNo {slot + 1}", $"more than {slots} types of tasks have to fit there.");
     }
 
     /// <summary>From which level of the city on there is a house, or somebody of a people.</summary>
-    private static Dictionary<string, int> ListOpenings(BuildingParametersConfig town, HeroPropertiesConfig heroes, PostBuildActionsParametersConfig actions)
+    private static Dictionary<string, int> ListOpenings(
+        BuildingParametersConfig town,
+        HeroPropertiesConfig heroes,
+        PostBuildActionsParametersConfig actions
+    )
     {
-        Dictionary<string, int> openings = town.cityBuildingConfigs.Where(static house => house.grades.Length > 0).DistinctBy(static house => house.name)
+        Dictionary<string, int> openings = town
+            .cityBuildingConfigs.Where(static house => house.grades.Length > 0)
+            .DistinctBy(static house => house.name)
             .ToDictionary(static house => house.name, static house => house.grades[0].cityLevelUnlock);
         foreach (HeroPropertiesSrc hero in heroes.heroes)
         {
-            if (string.IsNullOrEmpty(hero.statue)) continue;   // the computer's own
-            int joins = hero.initialLevel > 0 ? 0 : actions.actionsParams.Where(action => action.postActionSettings.Contains($"\"{hero.id}\"", StringComparison.Ordinal))
-                .Select(action => BuildingGradeAttribute.Split(action.buildingGradeId)).Select(at => town.cityBuildingConfigs.First(house => house.name == at.Building).grades[at.Grade - 1].cityLevelUnlock)
-                .DefaultIfEmpty(int.MaxValue).Min();
-            foreach (string people in (string[])[hero.raceName, hero.kindredName]) openings[people] = Math.Min(openings.GetValueOrDefault(people, int.MaxValue), joins);
+            if (string.IsNullOrEmpty(hero.statue))
+                continue; // the computer's own
+            int joins =
+                hero.initialLevel > 0
+                    ? 0
+                    : actions
+                        .actionsParams.Where(action => action.postActionSettings.Contains($"\"{hero.id}\"", StringComparison.Ordinal))
+                        .Select(action => BuildingGradeAttribute.Split(action.buildingGradeId))
+                        .Select(at =>
+                            town.cityBuildingConfigs.First(house => house.name == at.Building).grades[at.Grade - 1].cityLevelUnlock
+                        )
+                        .DefaultIfEmpty(int.MaxValue)
+                        .Min();
+            foreach (string people in (string[])[hero.raceName, hero.kindredName])
+                openings[people] = Math.Min(openings.GetValueOrDefault(people, int.MaxValue), joins);
         }
         return openings;
     }
 
     private static int GetOpening(QuestRecord quest, Dictionary<string, int> openings)
     {
-        if (houses.TryGetValue(quest.taskType, out string[]? needed)) return needed.Min(house => openings[house]);
-        string? people = quest.taskType switch { "WIN_BATTLES_WITH_HERO_RACE" => "race", "WIN_BATTLES_WITH_HERO_KINDRED" => "kindred", _ => null };
-        return people is null ? 0 : openings.GetValueOrDefault(new TaskParameters(quest.taskType, quest.taskJson).Get<string>(people), int.MaxValue);
+        if (houses.TryGetValue(quest.taskType, out string[]? needed))
+            return needed.Min(house => openings[house]);
+        string? people = quest.taskType switch
+        {
+            "WIN_BATTLES_WITH_HERO_RACE" => "race",
+            "WIN_BATTLES_WITH_HERO_KINDRED" => "kindred",
+            _ => null,
+        };
+        return people is null
+            ? 0
+            : openings.GetValueOrDefault(new TaskParameters(quest.taskType, quest.taskJson).Get<string>(people), int.MaxValue);
     }
 }

@@ -23,8 +23,15 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
 
     public event Action<int>? OnQuestRewardTaken;
 
-    public QuestsController(IQuestsModel model, IQuestsView view, IAudioPlayer audioPlayer, IClock clock, IMessageDialog messageDialog, ITutorialStorage tutorialStorage,
-        ICityBuildingStructure houses)
+    public QuestsController(
+        IQuestsModel model,
+        IQuestsView view,
+        IAudioPlayer audioPlayer,
+        IClock clock,
+        IMessageDialog messageDialog,
+        ITutorialStorage tutorialStorage,
+        ICityBuildingStructure houses
+    )
     {
         (this.model, this.view, this.audioPlayer) = (model, view, audioPlayer);
         (this.clock, this.messageDialog, this.tutorialStorage, this.houses) = (clock, messageDialog, tutorialStorage, houses);
@@ -34,7 +41,8 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
         view.OnViewDestroyed += model.Release;
         model.OnCompletedQuestsAmountChanged += ShowPendingEvents;
         model.OnQuestChanged += ShowQuest;
-        for (int i = 0; i < model.questsTotal; i++) view.SetQuestInfo(i, model.GetQuestInfo(i));
+        for (int i = 0; i < model.questsTotal; i++)
+            view.SetQuestInfo(i, model.GetQuestInfo(i));
         Listen(() => houses.OnBuildingUpgradeFinished += HouseFinished, () => houses.OnBuildingUpgradeFinished -= HouseFinished);
         ShowPendingEvents();
 
@@ -77,6 +85,5 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
     }
 
     // Nobody is called to a board that has no wall yet.
-    private void ShowPendingEvents() =>
-        view.SetPendingQuestsEventsCount(houses.Offers(action) ? model.pendingEventsTotal : 0);
+    private void ShowPendingEvents() => view.SetPendingQuestsEventsCount(houses.Offers(action) ? model.pendingEventsTotal : 0);
 }

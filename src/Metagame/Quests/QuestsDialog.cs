@@ -16,12 +16,14 @@ public sealed class QuestsDialog : Widget
     public override void Open()
     {
         // On a narrow screen the last ones are outside. They stay where they are while the player looks.
-        foreach ((int place, QuestItem item) in items.OrderBy(item => item.urgency).Index()) item.transform.siblingIndex = place;
+        foreach ((int place, QuestItem item) in items.OrderBy(item => item.urgency).Index())
+            item.transform.siblingIndex = place;
         strip.horizontalNormalizedPosition = 0;
         base.Open();
     }
 
     public void SetQuestInfo(int questIndex, IQuestInfo info) => items[questIndex].SetInfo(info);
+
     public IApplyRewardEffectParametersProvider GetApplyRewardEffectConfig(int questIndex) => items[questIndex];
 
     protected override void Created()

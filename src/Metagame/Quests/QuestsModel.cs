@@ -64,17 +64,21 @@ public sealed class QuestsModel(IQuestsApplyRewardEffectParametersProvider rewar
     }
 
     public void Activate() => Register(false);
+
     public void Deactivate() => Register(true);
 
     private void Register(bool newQuests)
     {
-        foreach (IQuestsManager manager in questsManagers) manager.RegisterNewQuestsEvents(newQuests);
+        foreach (IQuestsManager manager in questsManagers)
+            manager.RegisterNewQuestsEvents(newQuests);
     }
 
     private (IQuestsManager Manager, int Slot) Find(int questIndex)
     {
-        int slot = questIndex, at = 0;
-        while (slot >= questsManagers[at].activeQuestsTotal) slot -= questsManagers[at++].activeQuestsTotal;
+        int slot = questIndex,
+            at = 0;
+        while (slot >= questsManagers[at].activeQuestsTotal)
+            slot -= questsManagers[at++].activeQuestsTotal;
         return (questsManagers[at], slot);
     }
 

@@ -18,7 +18,11 @@ public interface IQuestsView
 
 /// <summary>The badge in the town, and a window that is loaded when it is first wanted.</summary>
 /// <param name="eventMarker">None where there is no town.</param>
-public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker? eventMarker) : ObjectUnderProfiler, IQuestsView, IReleasable, IQuestsApplyRewardEffectParametersProvider
+public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker? eventMarker)
+    : ObjectUnderProfiler,
+        IQuestsView,
+        IReleasable,
+        IQuestsApplyRewardEffectParametersProvider
 {
     private readonly KeptView<QuestsDialog> window = new(questsDialogLoader.LoadView);
     private readonly Dictionary<int, IQuestInfo> cachedQuestsInfo = [];
@@ -32,17 +36,22 @@ public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker
 
     public void SetQuestInfo(int questIndex, IQuestInfo info)
     {
-        if (window.view is null) cachedQuestsInfo[questIndex] = info;
-        else window.view.SetQuestInfo(questIndex, info);
+        if (window.view is null)
+            cachedQuestsInfo[questIndex] = info;
+        else
+            window.view.SetQuestInfo(questIndex, info);
     }
 
     public void SetPendingQuestsEventsCount(int eventsTotal) => eventMarker?.SetEventsTotal(eventsTotal);
-    public IApplyRewardEffectParametersProvider? GetApplyRewardEffectConfig(int questIndex) => window.view?.GetApplyRewardEffectConfig(questIndex);
+
+    public IApplyRewardEffectParametersProvider? GetApplyRewardEffectConfig(int questIndex) =>
+        window.view?.GetApplyRewardEffectConfig(questIndex);
 
     public void Release()
     {
         // A window tells its end itself.
-        if (window.view is not null) return;
+        if (window.view is not null)
+            return;
         cachedQuestsInfo.Clear();
         OnViewDestroyed?.Invoke();
     }
@@ -53,7 +62,8 @@ public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker
         loaded.OnTakeReward += index => OnQuestTakeRewardButtonClicked?.Invoke(index);
         loaded.OnClosed += _ => OnViewClosed?.Invoke();
         loaded.OnDialogDestroyed += () => OnViewDestroyed?.Invoke();
-        foreach ((int index, IQuestInfo info) in cachedQuestsInfo) loaded.SetQuestInfo(index, info);
+        foreach ((int index, IQuestInfo info) in cachedQuestsInfo)
+            loaded.SetQuestInfo(index, info);
         cachedQuestsInfo.Clear();
     }
 }

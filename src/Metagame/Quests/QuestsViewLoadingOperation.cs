@@ -4,17 +4,29 @@ using Viruzurive.Player.Quests;
 
 namespace Viruzurive.Metagame.Quests;
 
-public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        QuestsView view = new(new QuestDialogLoader(new QuestsComponentsLocator().dialogLocation, servicesProvider), servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Quest));
+        QuestsView view = new(
+            new QuestDialogLoader(new QuestsComponentsLocator().dialogLocation, servicesProvider),
+            servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Quest)
+        );
         servicesProvider.Register(view, GameData.CityBuilder);
         QuestsModel model = new(view);
-        foreach (string kind in QuestsLoadingOperation.Kinds) model.AddManager(servicesProvider.Require<IQuestsManager>(kind));
+        foreach (string kind in QuestsLoadingOperation.Kinds)
+            model.AddManager(servicesProvider.Require<IQuestsManager>(kind));
         IMessageDialog messages = servicesProvider.Require<IMessageDialog>();
-        QuestsController controller = new(model, view, servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IClock>(), messages,
-            servicesProvider.Require<ITutorialStorage>(), servicesProvider.Require<ICityBuildingStructure>());
+        QuestsController controller = new(
+            model,
+            view,
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<IClock>(),
+            messages,
+            servicesProvider.Require<ITutorialStorage>(),
+            servicesProvider.Require<ICityBuildingStructure>()
+        );
         servicesProvider.Register(controller, GameData.CityBuilder);
         // Without the town there is no door to it.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(controller);
@@ -28,4 +40,5 @@ public sealed class QuestsComponentsLocator : ObjectUnderProfiler
     public ComponentLocator dialogLocation => new("Metagame/UI/Widgets/QuestsWidget");
 }
 
-public sealed class QuestDialogLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<QuestsDialog>(location, servicesProvider, GameData.CityBuilder);
+public sealed class QuestDialogLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<QuestsDialog>(location, servicesProvider, GameData.CityBuilder);

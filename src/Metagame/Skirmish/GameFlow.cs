@@ -11,7 +11,8 @@ public sealed class GameFlow : ComponentUnderProfiler
 {
     public const string MainMenuScene = "MainMenu";
 
-    [ThreadStatic] private static GameFlow? running;
+    [ThreadStatic]
+    private static GameFlow? running;
 
     private Routine? activeCoroutine;
 
@@ -26,7 +27,8 @@ public sealed class GameFlow : ComponentUnderProfiler
     /// <summary>Makes the menu the screen of a regime.</summary>
     public static void OpenMenu(IGameServicesProvider services, GameData section)
     {
-        if (Instance is null) new SceneObject("GameFlow").Add(new GameFlow { lasting = services });
+        if (Instance is null)
+            new SceneObject("GameFlow").Add(new GameFlow { lasting = services });
         UiMainMenu menu = new UiMainMenuTemplate().Instantiate(services.Require<Transform>(SubsystemIdentity.UI_MANAGER));
         services.Register(menu, section);
         menu.Connect(services, section);
@@ -57,7 +59,8 @@ public sealed class GameFlow : ComponentUnderProfiler
 
     private void Run(IEnumerator change)
     {
-        if (!isLoading) activeCoroutine = StartRoutine(change);
+        if (!isLoading)
+            activeCoroutine = StartRoutine(change);
     }
 
     private IEnumerator StartMainMenuCoroutine(Action? onDone)
@@ -75,7 +78,8 @@ public sealed class GameFlow : ComponentUnderProfiler
         Exception? broken = null;
         yield return new Guarded(opening, fault => broken = fault);
         activeCoroutine = null;
-        if (broken is not null) GiveUp(mapName, broken);
+        if (broken is not null)
+            GiveUp(mapName, broken);
     }
 
     private IEnumerator OpenDraft()
@@ -92,15 +96,22 @@ public sealed class GameFlow : ComponentUnderProfiler
         yield return world.scenes.LoadOverFrames(SceneManager.SceneName);
         lasting.Get<IAudioPlayer>()?.StartPlayList("battle");
         SceneManager scene = SceneManager.Get ?? throw new InvalidOperationException("The battle's scene has no host.");
-        if (string.IsNullOrEmpty(mapName)) LevelConfigTemplate.Build(scene.uiManager.transform, scene).Init();
-        else yield return Begin(scene, injection, mapName);
+        if (string.IsNullOrEmpty(mapName))
+            LevelConfigTemplate.Build(scene.uiManager.transform, scene).Init();
+        else
+            yield return Begin(scene, injection, mapName);
         lasting.Get<UiMainMenu>()?.CloseInstantly();
     }
 
     private IEnumerator Begin(SceneManager scene, DefaultBattleInjection injection, string mapName)
     {
         GroundJson map = GroundJson.Load(world.resources.content, mapName);
-        UiLevelConfig.config = new() { levelName = mapName, player = map.playerUnits ?? [], enemy = map.enemyUnits ?? [] };
+        UiLevelConfig.config = new()
+        {
+            levelName = mapName,
+            player = map.playerUnits ?? [],
+            enemy = map.enemyUnits ?? [],
+        };
         injection.scenarioSpeech = map.scenarioSpeech?.GetRawText();
         yield return scene.Open(UiLevelConfig.config);
     }

@@ -37,7 +37,15 @@ public sealed class HeroCard : ComponentUnderProfiler
         portrait.rectangle.Pin(new(.5f, 1), new(0, -8), new(PortraitSize, PortraitSize));
         Label caption = surface.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), name: "Name");
         caption.rectangle.Pin(new(.5f, 0), new(0, 8), new(Width - 12, 24));
-        return surface.sceneObject.Add(new HeroCard { button = button, input = surface.sceneObject.Add(new InputTrigger { holdEnabled = true }), portrait = portrait, caption = caption });
+        return surface.sceneObject.Add(
+            new HeroCard
+            {
+                button = button,
+                input = surface.sceneObject.Add(new InputTrigger { holdEnabled = true }),
+                portrait = portrait,
+                caption = caption,
+            }
+        );
     }
 
     public void Show(HeroPropertiesSrc? hero, bool isChosen)
@@ -59,14 +67,22 @@ public sealed class HeroCard : ComponentUnderProfiler
 
     private void Explain()
     {
-        if (shown is null) return;
+        if (shown is null)
+            return;
         explains = true;
-        TooltipWidget.Show(HudStyles.WithTitle(UiGameHudShortTooltip.GetShortDesc(shown)), new(.5f, 0), new(.5f, 1), Vector2.Zero, button.rectangle);
+        TooltipWidget.Show(
+            HudStyles.WithTitle(UiGameHudShortTooltip.GetShortDesc(shown)),
+            new(.5f, 0),
+            new(.5f, 1),
+            Vector2.Zero,
+            button.rectangle
+        );
     }
 
     private void StopExplaining()
     {
-        if (!explains) return;
+        if (!explains)
+            return;
         explains = false;
         TooltipWidget.MakeInvisible();
     }

@@ -5,58 +5,94 @@ namespace Viruzurive.Metagame.Skirmish;
 internal static class LevelConfigTemplate
 {
     private const float Gap = 8;
+
     /// <summary>Six heroes fill a line.</summary>
     private const float WideGap = 14;
 
     /// <summary>In the order in which they are offered.</summary>
     internal static readonly string[] Maps =
     [
-        "judgement_oak", "meadow_ford", "old_front", "post_field", "two_thrones", "kitchen_door",
-        "last_oasis", "sleeping_giant", "fresh_horses", "sunflowers", "dry_harbour", "long_table",
-        "broken_ice", "mammoth_gate", "knitted_bridge", "wool_road", "choir_rock", "long_night",
-        "forge_mouth", "ash_crown", "the_doormat", "blank_stones", "parade_ground", "oven_door",
+        "judgement_oak",
+        "meadow_ford",
+        "old_front",
+        "post_field",
+        "two_thrones",
+        "kitchen_door",
+        "last_oasis",
+        "sleeping_giant",
+        "fresh_horses",
+        "sunflowers",
+        "dry_harbour",
+        "long_table",
+        "broken_ice",
+        "mammoth_gate",
+        "knitted_bridge",
+        "wool_road",
+        "choir_rock",
+        "long_night",
+        "forge_mouth",
+        "ash_crown",
+        "the_doormat",
+        "blank_stones",
+        "parade_ground",
+        "oven_door",
     ];
 
-    public static UiLevelConfig Build(Transform canvas, SceneManager scene) => Assembly.Run(() =>
-    {
-        SceneObject top = new("LevelConfig", canvas, rectangle: true);
-        top.rectangle.Stretch();
-        top.Add<CanvasGroup>();
-        top.transform.AddTown();
-        KitWindow window = new("Setup", top.transform, width: 780, height: 660);
-        window.AddTitle("ui/level_title");
-        Row teams = window.content.AddRow(24, "Teams");
-        teams.rectangle.sizeDelta = new(100, HeroCard.Height + 30);
-        HeroCard[] places = [.. AddTeam(teams, "ui/level_player"), .. AddTeam(teams, "ui/level_enemy")];
-        Row search = window.content.AddRow(name: "Search");
-        search.rectangle.sizeDelta = new(100, 40);
-        TextField filter = search.transform.AddTextField(limit: 24, hintKey: "ui/level_filter").Taking(share: 1);
-        Toggle delete = search.transform.AddCheck(TextStyles.Label, "ui/level_delete");
-        CustomScrollRect list = window.content.AddList().Taking(share: 1);
-        Grid heroes = list.content.AddGrid(new(HeroCard.Width, HeroCard.Height), WideGap, "Heroes");
-        (heroes.growsHigh, heroes.gapBetweenLines) = (true, Gap);
-        Label nobody = list.content.AddText(TextStyles.Label, "ui/level_nobody", new(.5f));
-        Row options = window.content.AddRow(name: "Options");
-        options.rectangle.sizeDelta = new(100, 40);
-        UiLevelConfig? screen = null;
-        AddMapChoice(options, map => screen!.OnMapSelected(map));
-        options.transform.AddRow(name: "Gap").Taking(share: 1);
-        Toggle noComputer = options.transform.AddCheck(TextStyles.Label, "ui/level_no_computer");
-        Row buttons = window.AddButtons();
-        buttons.transform.AddButton(ButtonKind.Second, "ui/level_back", () => screen!.MainMenuEventTap());
-        buttons.transform.AddRow(name: "Gap").Taking(share: 1);
-        Button simulate = buttons.transform.AddButton(ButtonKind.Second, "ui/level_simulate");
-        TextField count = buttons.transform.AddTextField(limit: 4).Taking(width: 70);
-        count.text = "100";
-        simulate.sceneObject.active = count.sceneObject.active = GameFlow.Instance?.lasting.Get<DeveloperTools>() is { areOffered: true };
-        buttons.transform.AddRow(name: "Gap").Taking(share: 1);
-        Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
-        screen = top.Add(new UiLevelConfig
-        {
-            scene = scene, _filterText = filter, _deleteUnit = delete, _disableAI = noComputer, unitRoot = heroes.transform, nobody = nobody.sceneObject, _start = start, _simulate = simulate, _simulateCount = count, _unitViews = places,
-        });
-        return top;
-    }).Get<UiLevelConfig>();
+    public static UiLevelConfig Build(Transform canvas, SceneManager scene) =>
+        Assembly
+            .Run(() =>
+            {
+                SceneObject top = new("LevelConfig", canvas, rectangle: true);
+                top.rectangle.Stretch();
+                top.Add<CanvasGroup>();
+                top.transform.AddTown();
+                KitWindow window = new("Setup", top.transform, width: 780, height: 660);
+                window.AddTitle("ui/level_title");
+                Row teams = window.content.AddRow(24, "Teams");
+                teams.rectangle.sizeDelta = new(100, HeroCard.Height + 30);
+                HeroCard[] places = [.. AddTeam(teams, "ui/level_player"), .. AddTeam(teams, "ui/level_enemy")];
+                Row search = window.content.AddRow(name: "Search");
+                search.rectangle.sizeDelta = new(100, 40);
+                TextField filter = search.transform.AddTextField(limit: 24, hintKey: "ui/level_filter").Taking(share: 1);
+                Toggle delete = search.transform.AddCheck(TextStyles.Label, "ui/level_delete");
+                CustomScrollRect list = window.content.AddList().Taking(share: 1);
+                Grid heroes = list.content.AddGrid(new(HeroCard.Width, HeroCard.Height), WideGap, "Heroes");
+                (heroes.growsHigh, heroes.gapBetweenLines) = (true, Gap);
+                Label nobody = list.content.AddText(TextStyles.Label, "ui/level_nobody", new(.5f));
+                Row options = window.content.AddRow(name: "Options");
+                options.rectangle.sizeDelta = new(100, 40);
+                UiLevelConfig? screen = null;
+                AddMapChoice(options, map => screen!.OnMapSelected(map));
+                options.transform.AddRow(name: "Gap").Taking(share: 1);
+                Toggle noComputer = options.transform.AddCheck(TextStyles.Label, "ui/level_no_computer");
+                Row buttons = window.AddButtons();
+                buttons.transform.AddButton(ButtonKind.Second, "ui/level_back", () => screen!.MainMenuEventTap());
+                buttons.transform.AddRow(name: "Gap").Taking(share: 1);
+                Button simulate = buttons.transform.AddButton(ButtonKind.Second, "ui/level_simulate");
+                TextField count = buttons.transform.AddTextField(limit: 4).Taking(width: 70);
+                count.text = "100";
+                simulate.sceneObject.active = count.sceneObject.active =
+                    GameFlow.Instance?.lasting.Get<DeveloperTools>() is { areOffered: true };
+                buttons.transform.AddRow(name: "Gap").Taking(share: 1);
+                Button start = buttons.transform.AddButton(ButtonKind.Main, "ui/level_start");
+                screen = top.Add(
+                    new UiLevelConfig
+                    {
+                        scene = scene,
+                        _filterText = filter,
+                        _deleteUnit = delete,
+                        _disableAI = noComputer,
+                        unitRoot = heroes.transform,
+                        nobody = nobody.sceneObject,
+                        _start = start,
+                        _simulate = simulate,
+                        _simulateCount = count,
+                        _unitViews = places,
+                    }
+                );
+                return top;
+            })
+            .Get<UiLevelConfig>();
 
     private static HeroCard[] AddTeam(Row teams, string key)
     {

@@ -11,9 +11,22 @@ internal sealed class MenuHeroes : IHeroesFilter
     {
         IHeroesRepository roster = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
-        list.Activate("ui/main_menu_heroes", new MenuHeroes(), health, id => cards.ShowFullInfo(
-            new(roster.GetActiveSkin(id)!, health, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true)));
+        list.Activate("ui/main_menu_heroes", new MenuHeroes(), health, id =>
+            cards.ShowFullInfo(
+                new(
+                    roster.GetActiveSkin(id)!,
+                    health,
+                    showInventoryInfo: true,
+                    heroIsMercenary: false,
+                    allowSkinsChange: true,
+                    singleMode: false,
+                    rerollAvailable: true,
+                    levelUpAvailable: true
+                )
+            )
+        );
     }
 
-    public IEnumerable<string> Select(IHeroesRepository heroesRepository) => heroesRepository.unlockedUserHeroes.Select(static hero => hero.id);
+    public IEnumerable<string> Select(IHeroesRepository heroesRepository) =>
+        heroesRepository.unlockedUserHeroes.Select(static hero => hero.id);
 }

@@ -9,6 +9,7 @@ public sealed class OfferedMapsCheck : IContentCheck
     public void Run(ContentReport report)
     {
         foreach (string map in LevelConfigTemplate.Maps)
-            if (!report.Content.Exists(GroundJson.PathOf(map))) report.Fault(GroundJson.PathOf(map), "", "is missing, and players can choose it.");
+            if (!report.Content.Exists(GroundJson.PathOf(map)))
+                report.Fault(GroundJson.PathOf(map), "", "is missing, and players can choose it.");
     }
 }

@@ -11,6 +11,7 @@ public sealed class UiGameHudSandbox(BattleInjection injection)
     {
         injection.Initialize(new GameServicesProvider());
         yield return SceneManager.Running.NewGame(config, new(), save: null);
-        if (starts) injection.StartGame();
+        if (starts)
+            injection.StartGame();
     }
 }

@@ -15,6 +15,7 @@ public sealed class UiLevelConfig : UiBase
     private const int TeamSize = 3;
     private const int SIMULATION_DEFAULT_COUNT = 100;
     private const string SpellBookUnit = "SPELL_BOOK_UNIT";
+
     /// <summary>Marks a player's hero that the computer leads.</summary>
     private const string LedByComputer = ":PVP";
 
@@ -25,14 +26,19 @@ public sealed class UiLevelConfig : UiBase
         enemy = ["BANDIT", "MERCENARY", "RIVER_PIRATE"],
     };
 
-    [ThreadStatic] private static LevelConfig? lastSetUp;
+    [ThreadStatic]
+    private static LevelConfig? lastSetUp;
 
     private readonly string[] _unitIds = [.. Enumerable.Repeat("", 2 * TeamSize)];
     private readonly List<HeroCard> createdButtons = [];
     private bool hasChosen;
 
     /// <summary>Of the battle that runs or is being set up.</summary>
-    public static LevelConfig config { get => RunningLevel.config ?? first; set => RunningLevel.config = value; }
+    public static LevelConfig config
+    {
+        get => RunningLevel.config ?? first;
+        set => RunningLevel.config = value;
+    }
 
     /// <summary>What the player has chosen last. The next set-up begins with it, also when he has fought a scenario in between.</summary>
     public static LevelConfig setUp
@@ -46,6 +52,7 @@ public sealed class UiLevelConfig : UiBase
     public required Toggle _deleteUnit { get; init; }
     public required Toggle _disableAI { get; init; }
     public required Transform unitRoot { get; init; }
+
     /// <summary>Says that the search finds nobody.</summary>
     public required SceneObject nobody { get; init; }
     public required Button _start { get; init; }
@@ -66,7 +73,8 @@ public sealed class UiLevelConfig : UiBase
 
     public void Apply()
     {
-        for (int i = 0; i < _unitIds.Length; i++) _unitViews[i].Show(Find(_unitIds[i]), isChosen: i == ActiveUnitIndex);
+        for (int i = 0; i < _unitIds.Length; i++)
+            _unitViews[i].Show(Find(_unitIds[i]), isChosen: i == ActiveUnitIndex);
         setUp = setUp with { player = _unitIds[..TeamSize], enemy = _unitIds[TeamSize..] };
         _start.interactable = _simulate.interactable = HasUnits(config.player) && HasUnits(config.enemy);
     }
@@ -74,7 +82,8 @@ public sealed class UiLevelConfig : UiBase
     public void OnUnitSelect(int slot)
     {
         ActiveUnitIndex = slot;
-        if (_deleteUnit.isOn) _unitIds[slot] = "";
+        if (_deleteUnit.isOn)
+            _unitIds[slot] = "";
         Apply();
     }
 
@@ -90,7 +99,8 @@ public sealed class UiLevelConfig : UiBase
     /// <summary>This stays in sight until the battle stands, and takes no second choice.</summary>
     public void OnStart()
     {
-        if (hasChosen) return;
+        if (hasChosen)
+            return;
         hasChosen = true;
         Get<CanvasGroup>().interactable = false;
         scene.StartRoutine(StartBattle(config));
@@ -98,7 +108,8 @@ public sealed class UiLevelConfig : UiBase
 
     public void MainMenuEventTap()
     {
-        if (hasChosen) return;
+        if (hasChosen)
+            return;
         hasChosen = true;
         Close();
         SceneManager.LeaveBattle();
@@ -108,7 +119,11 @@ public sealed class UiLevelConfig : UiBase
     public void StartSimulation(LevelConfig config, string count)
     {
         int matches = int.TryParse(count, CultureInfo.InvariantCulture, out int wanted) && wanted > 0 ? wanted : SIMULATION_DEFAULT_COUNT;
-        LevelConfig level = config with { player = [.. config.player.Where(IsFilled).Select(AsBot)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
+        LevelConfig level = config with
+        {
+            player = [.. config.player.Where(IsFilled).Select(AsBot)],
+            enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)],
+        };
         // Leaving leads to the menu too, but by then the way there has begun.
         GameFlow.Instance?.StartMainMenu(() => GameFlow.Instance.lasting.Get<UiMainMenu>()?.StartSimulation(new(level, matches)));
         MainMenuEventTap();
@@ -132,47 +147,64 @@ public sealed class UiLevelConfig : UiBase
 
     protected override void Frame()
     {
-        if (world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey) MainMenuEventTap();
+        if (world.input.keys.WentUp(Key.Escape) && !UIManager.main.tookBackKey)
+            MainMenuEventTap();
     }
 
     private IEnumerator StartBattle(LevelConfig config)
     {
         yield return null;
-        LevelConfig level = config with { player = [.. config.player.Where(IsFilled)], enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)] };
+        LevelConfig level = config with
+        {
+            player = [.. config.player.Where(IsFilled)],
+            enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)],
+        };
         yield return new Guarded(scene.Open(level), fault => GameFlow.Instance?.GiveUp(level.levelName, fault));
         // The camera has turned to the field after its first frame.
         yield return null;
-        if (!isDestroyed) Close();
+        if (!isDestroyed)
+            Close();
     }
 
     /// <summary>A hero that only players lead needs to be told from the player's own.</summary>
     private static string AsBot(string id) => Find(id) is { aiScheme.Length: 0 } ? id + LedByComputer : id;
 
     private static HeroPropertiesSrc? Find(string id) => id.Length == 0 ? null : GameService.HeroManager.GetById(id);
+
     private static bool IsFilled(string id) => id.Length > 0;
+
     private static bool HasUnits(IReadOnlyList<string> team) => team.Any(IsFilled);
 
     private void Fill(IReadOnlyList<string> team, int from)
     {
-        for (int i = 0; i < Math.Min(team.Count, TeamSize); i++) _unitIds[from + i] = Find(team[i])?.id ?? "";
+        for (int i = 0; i < Math.Min(team.Count, TeamSize); i++)
+            _unitIds[from + i] = Find(team[i])?.id ?? "";
     }
 
     private void ShowHeroes()
     {
         int buttonIndex = 0;
         // Veterans bear the names of those whom they are like: one of each is enough to choose from.
-        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes.Where(hero => hero.skinOfHero.Length == 0).DistinctBy(hero => hero.locId))
-            if (hero.id != SpellBookUnit && Matches(hero)) ShowHero(hero, buttonIndex++);
-        for (int i = buttonIndex; i < createdButtons.Count; i++) createdButtons[i].sceneObject.active = false;
+        foreach (
+            HeroPropertiesSrc hero in GameService
+                .HeroManager.heroes.Where(hero => hero.skinOfHero.Length == 0)
+                .DistinctBy(hero => hero.locId)
+        )
+            if (hero.id != SpellBookUnit && Matches(hero))
+                ShowHero(hero, buttonIndex++);
+        for (int i = buttonIndex; i < createdButtons.Count; i++)
+            createdButtons[i].sceneObject.active = false;
         nobody.active = buttonIndex == 0;
     }
 
     private bool Matches(HeroPropertiesSrc hero) =>
-        hero.id.Contains(_filterText.text, StringComparison.OrdinalIgnoreCase) || Localization.Loc(hero.locShortNameId).Contains(_filterText.text, StringComparison.OrdinalIgnoreCase);
+        hero.id.Contains(_filterText.text, StringComparison.OrdinalIgnoreCase)
+        || Localization.Loc(hero.locShortNameId).Contains(_filterText.text, StringComparison.OrdinalIgnoreCase);
 
     private void ShowHero(HeroPropertiesSrc hero, int buttonIndex)
     {
-        if (buttonIndex == createdButtons.Count) createdButtons.Add(HeroCard.Build(unitRoot));
+        if (buttonIndex == createdButtons.Count)
+            createdButtons.Add(HeroCard.Build(unitRoot));
         HeroCard card = createdButtons[buttonIndex];
         card.sceneObject.active = true;
         card.Show(hero, isChosen: false);

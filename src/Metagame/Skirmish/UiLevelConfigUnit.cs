@@ -7,7 +7,8 @@ namespace Viruzurive.Metagame.Skirmish;
 /// <summary>Puts one team together, out of everybody there is: veterans and coats too.</summary>
 public sealed class UiLevelConfigUnit : ComponentUnderProfiler
 {
-    private const float Gap = 8, ListHeight = 360;
+    private const float Gap = 8,
+        ListHeight = 360;
 
     private string[] _configUnits = [];
 
@@ -23,16 +24,28 @@ public sealed class UiLevelConfigUnit : ComponentUnderProfiler
     /// <summary>The place that the next chosen hero takes.</summary>
     public int ActiveUnitIndex { get; private set; }
 
-    public static UiLevelConfigUnit Build(Transform parent, int places) => Assembly.Run(() =>
-    {
-        Column column = parent.AddColumn(Gap, "Team").Taking(width: places * (HeroCard.Width + Gap) + 40, height: HeroCard.Height + ListHeight + 60);
-        Row team = column.transform.AddRow(Gap, "Places").Taking(height: HeroCard.Height);
-        HeroCard[] cards = [.. Enumerable.Range(0, places).Select(_ => HeroCard.Build(team.transform))];
-        Button delete = column.transform.AddTool("Nobody here").Taking(height: 32);
-        CustomScrollRect list = column.transform.AddCardList(new(HeroCard.Width, HeroCard.Height)).Taking(share: 1);
-        column.sceneObject.Add(new UiLevelConfigUnit { unitRoot = list.content, _deleteUnit = delete, _teamUnits = cards });
-        return column.sceneObject;
-    }).Get<UiLevelConfigUnit>();
+    public static UiLevelConfigUnit Build(Transform parent, int places) =>
+        Assembly
+            .Run(() =>
+            {
+                Column column = parent
+                    .AddColumn(Gap, "Team")
+                    .Taking(width: places * (HeroCard.Width + Gap) + 40, height: HeroCard.Height + ListHeight + 60);
+                Row team = column.transform.AddRow(Gap, "Places").Taking(height: HeroCard.Height);
+                HeroCard[] cards = [.. Enumerable.Range(0, places).Select(_ => HeroCard.Build(team.transform))];
+                Button delete = column.transform.AddTool("Nobody here").Taking(height: 32);
+                CustomScrollRect list = column.transform.AddCardList(new(HeroCard.Width, HeroCard.Height)).Taking(share: 1);
+                column.sceneObject.Add(
+                    new UiLevelConfigUnit
+                    {
+                        unitRoot = list.content,
+                        _deleteUnit = delete,
+                        _teamUnits = cards,
+                    }
+                );
+                return column.sceneObject;
+            })
+            .Get<UiLevelConfigUnit>();
 
     /// <param name="ids">Of the heroes, empty for nobody. They are changed in place.</param>
     public void Init(string[] ids)
@@ -54,8 +67,16 @@ public sealed class UiLevelConfigUnit : ComponentUnderProfiler
     }
 
     public void Apply() => SetTeamUnit(ActiveUnitIndex);
-    public void SetTeamUnit(int slot) => _teamUnits[slot].Show(_configUnits[slot].Length == 0 ? null : GameService.HeroManager.GetById(_configUnits[slot]), isChosen: slot == ActiveUnitIndex);
+
+    public void SetTeamUnit(int slot) =>
+        _teamUnits[slot]
+            .Show(
+                _configUnits[slot].Length == 0 ? null : GameService.HeroManager.GetById(_configUnits[slot]),
+                isChosen: slot == ActiveUnitIndex
+            );
+
     public void OnUnitSelected(string heroId) => Change(heroId);
+
     public void OnDeleteUnit() => Change("");
 
     public void OnUnitSelect(int slot)

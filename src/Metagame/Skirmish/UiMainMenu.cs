@@ -35,9 +35,15 @@ public sealed class UiMainMenu : MetagameView
         ILootboxesList? lootboxes = services.Get<ILootboxesList>();
         Connect(chests, lootboxes is null ? null : () => lootboxes.ShowAvailableLootboxes(CountChests));
         Connect(resources, services.Get<IResourcesController>() is { } stores ? stores.Activate : null);
-        Connect(heroes, services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards ? () => MenuHeroes.Show(services, list, cards) : null);
+        Connect(
+            heroes,
+            services.Get<IHeroesList>() is { } list && services.Get<IHeroInfoDisplay>() is { } cards
+                ? () => MenuHeroes.Show(services, list, cards)
+                : null
+        );
         CountChests();
-        if (lootboxes is null) return;
+        if (lootboxes is null)
+            return;
         lootboxes.OnLootboxAdded += CountChests;
         lootboxes.OnLootboxOpened += CountChests;
 
@@ -45,7 +51,9 @@ public sealed class UiMainMenu : MetagameView
     }
 
     public void ScenarioEventTap() => Choose(static flow => flow.StartBattle(ScenarioMap));
+
     public void DraftEventTap() => Choose(static flow => flow.StartDraftMode());
+
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
     // The city will open them; until it stands, this is where a player looks for them.
@@ -62,8 +70,10 @@ public sealed class UiMainMenu : MetagameView
 
     protected override void Frame()
     {
-        if (hasChosen || !world.input.keys.WentUp(Key.Escape) || UIManager.main.tookBackKey) return;
-        if (UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }) world.Quit();
+        if (hasChosen || !world.input.keys.WentUp(Key.Escape) || UIManager.main.tookBackKey)
+            return;
+        if (UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu })
+            world.Quit();
     }
 
     private static void Connect(Button button, Action? clicked)
@@ -75,7 +85,8 @@ public sealed class UiMainMenu : MetagameView
     /// <summary>It stays in sight until the battle stands, and takes no second choice.</summary>
     private void Choose(Action<GameFlow> start)
     {
-        if (hasChosen || GameFlow.Instance is not { } flow) return;
+        if (hasChosen || GameFlow.Instance is not { } flow)
+            return;
         hasChosen = true;
         start(flow);
     }

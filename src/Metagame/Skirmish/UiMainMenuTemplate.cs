@@ -15,18 +15,29 @@ internal sealed class UiMainMenuTemplate : ViewTemplate<UiMainMenu>
         window.AddTitle("ui/main_menu_title");
         Button campaign = AddEntry(window, ButtonKind.Main, "ui/main_menu_campaign");
         Row battles = window.AddButtons();
-        Button skirmish = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_skirmish"), scenario = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_scenario"),
+        Button skirmish = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_skirmish"),
+            scenario = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_scenario"),
             draft = battles.transform.AddButton(ButtonKind.Second, "ui/main_menu_draft");
-        Row treasures = window.AddButtons(), others = window.AddButtons();
-        Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"), resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
+        Row treasures = window.AddButtons(),
+            others = window.AddButtons();
+        Button chests = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_chests"),
+            resources = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_resources"),
             heroes = treasures.transform.AddButton(ButtonKind.Second, "ui/main_menu_heroes");
         Button settings = others.transform.AddButton(ButtonKind.Second, "ui/main_menu_settings");
         Label waiting = chests.transform.AddBadge("Waiting");
-        UiMainMenu menu = window.top.Add(new UiMainMenu
-        {
-            ignoreBackButton = true, bornVisible = false, infoPanel = window.top.transform.AddTopBar(sellsCoins: false), campaign = campaign, chests = chests, resources = resources, heroes = heroes,
-            chestsWaiting = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting }),
-        });
+        UiMainMenu menu = window.top.Add(
+            new UiMainMenu
+            {
+                ignoreBackButton = true,
+                bornVisible = false,
+                infoPanel = window.top.transform.AddTopBar(sellsCoins: false),
+                campaign = campaign,
+                chests = chests,
+                resources = resources,
+                heroes = heroes,
+                chestsWaiting = waiting.transform.parent!.sceneObject.Add(new EventMarker { eventsAmount = waiting }),
+            }
+        );
         skirmish.clicked = menu.SkirmishEventTap;
         scenario.clicked = menu.ScenarioEventTap;
         draft.clicked = menu.DraftEventTap;

@@ -25,8 +25,17 @@ public sealed class BattleTowerInProgressLoadingOperation(IGameServicesProvider 
         injection.SetBattleExit(servicesProvider.Require<IBattleRegimeExit>());
         injection.SetTowerConfig(tower);
         injection.SetTeams(save.userTeam, enemies);
-        servicesProvider.Require<IBattleRegimeStarter>().StartBattleRegime(
-            new BattleConfig { mapName = tower.GetMapFor(level), playerHeroesIds = save.userTeam, enemyHeroesIds = enemies, battleInjection = injection });
+        servicesProvider
+            .Require<IBattleRegimeStarter>()
+            .StartBattleRegime(
+                new BattleConfig
+                {
+                    mapName = tower.GetMapFor(level),
+                    playerHeroesIds = save.userTeam,
+                    enemyHeroesIds = enemies,
+                    battleInjection = injection,
+                }
+            );
         yield return null;
     }
 }

@@ -46,8 +46,13 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
 
     /// <param name="towerMarker">Shown while there is something for the player. None where there is no town.</param>
     public TowerActionController(
-        TowerActionModel model, ITowerWelcomeController welcomeController, ITowerLadderController ladderController, IBattleRegimeEndController endController,
-        IAudioPlayer audioPlayer, SceneObject? towerMarker)
+        TowerActionModel model,
+        ITowerWelcomeController welcomeController,
+        ITowerLadderController ladderController,
+        IBattleRegimeEndController endController,
+        IAudioPlayer audioPlayer,
+        SceneObject? towerMarker
+    )
     {
         (this.model, this.welcomeController, this.ladderController) = (model, welcomeController, ladderController);
         (this.endController, this.audioPlayer, this.towerMarker) = (endController, audioPlayer, towerMarker);
@@ -68,8 +73,10 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
     {
         audioPlayer.PlaySound("open_tower_citybuilder");
         // A new climb would forget what the last one has won.
-        if (model.endAutoRun) TryGiveReward(null);
-        else if (!model.towerRunning) welcomeController.Activate(null);
+        if (model.endAutoRun)
+            TryGiveReward(null);
+        else if (!model.towerRunning)
+            welcomeController.Activate(null);
         else
         {
             ladderController.Activate(null);
@@ -103,24 +110,34 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
 
     private void TellOfFallen()
     {
-        if (model.heroesKilled) OnHeroKilled?.Invoke();
+        if (model.heroesKilled)
+            OnHeroKilled?.Invoke();
     }
 
     private void ShowMarker(bool shown)
     {
-        if (towerMarker is not null) towerMarker.active = shown;
+        if (towerMarker is not null)
+            towerMarker.active = shown;
     }
 }
 
 /// <summary>Where the player stands between two visits.</summary>
-public sealed class TowerActionModel(ITowerStorage towerStorage, ITowerFreeEntrance freeEntrance, IMessageDialog messageDialog, IInterpreter interpreter)
-    : ObjectUnderProfiler, ITowerSavedStepCheckHandler
+public sealed class TowerActionModel(
+    ITowerStorage towerStorage,
+    ITowerFreeEntrance freeEntrance,
+    IMessageDialog messageDialog,
+    IInterpreter interpreter
+) : ObjectUnderProfiler, ITowerSavedStepCheckHandler
 {
     public event Action? OnTowerStartFromSavedStep;
 
     public bool towerRunning => towerStorage.isTowerStarted;
     public bool freeEntranceUnlocked => freeEntrance.unlocked;
-    public bool ladderAutoRun { get => towerStorage.returnToLadderScreen; set => towerStorage.returnToLadderScreen = value; }
+    public bool ladderAutoRun
+    {
+        get => towerStorage.returnToLadderScreen;
+        set => towerStorage.returnToLadderScreen = value;
+    }
     public bool endAutoRun => towerStorage.isTowerFinished;
     public bool heroesKilled => towerStorage.GetKilledHeroes().Count > 0;
 
@@ -133,12 +150,20 @@ public sealed class TowerActionModel(ITowerStorage towerStorage, ITowerFreeEntra
             return;
         }
         towerStorage.startLevelChanged = false;
-        messageDialog.ShowMessage(string.Format(
-            CultureInfo.InvariantCulture, interpreter.Translate("default/ID_TOWER_START_LEVEL_CHANGED"), towerStorage.towerLevel, towerStorage.towerStartLevel + 1), completed);
+        messageDialog.ShowMessage(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("default/ID_TOWER_START_LEVEL_CHANGED"),
+                towerStorage.towerLevel,
+                towerStorage.towerStartLevel + 1
+            ),
+            completed
+        );
     }
 
     public void TryNotifyStartFromSavedStep()
     {
-        if (towerStorage.towerStartLevel >= 1) OnTowerStartFromSavedStep?.Invoke();
+        if (towerStorage.towerStartLevel >= 1)
+            OnTowerStartFromSavedStep?.Invoke();
     }
 }

@@ -11,7 +11,13 @@ public sealed record TowerParametersConfig([Price] string startPrice, [RewardTex
 /// <param name="reward">Counted from where a climb began: whoever starts higher gets the first one for his first floor.</param>
 /// <param name="newStartLevelNo">The floor at which later climbs may begin when this one is won, counted from 1; 0 for no other than before.</param>
 public sealed record TowerLevel(
-    [IdOf<Kind.Map>] string map, [IdOf<Kind.Hero>] string defender1, [IdOf<Kind.Hero>] string defender2, [IdOf<Kind.Hero>] string defender3, [RewardText] string reward, int newStartLevelNo);
+    [IdOf<Kind.Map>] string map,
+    [IdOf<Kind.Hero>] string defender1,
+    [IdOf<Kind.Hero>] string defender2,
+    [IdOf<Kind.Hero>] string defender3,
+    [RewardText] string reward,
+    int newStartLevelNo
+);
 
 /// <summary>Floors are counted from 0.</summary>
 public interface ITowerConfig
@@ -42,7 +48,9 @@ public sealed class TowerConfigLoader(string configPath, IAssetsProvider assetsP
         public int maxStartPoint { get; } = source.levels.Max(level => level.newStartLevelNo);
 
         public string GetMapFor(int level) => source.levels[level].map;
+
         public string GetRewardFor(int level) => source.levels[level].reward;
+
         public int GetNewStartPointAfter(int level) => source.levels[level].newStartLevelNo;
 
         public IEnumerable<string> GetDefendersFor(int level)

@@ -7,20 +7,33 @@ using Viruzurive.PlayerView.Rewards;
 namespace Viruzurive.Metagame.Tower;
 
 /// <summary>What a climb was worth. It is over when the player has it.</summary>
-public sealed class TowerEndModel(ITowerStorage towerStorage, ITowerConfig config, IRewardsModel rewardsModel, IRewardBuilder rewardBuilder, IClock clock) : ObjectUnderProfiler, IBattleRegimeEndModel
+public sealed class TowerEndModel(
+    ITowerStorage towerStorage,
+    ITowerConfig config,
+    IRewardsModel rewardsModel,
+    IRewardBuilder rewardBuilder,
+    IClock clock
+) : ObjectUnderProfiler, IBattleRegimeEndModel
 {
     public event Action? OnRewardsApplied;
 
     public int achievedLevelNo => Math.Min(towerStorage.towerLevel + 1, config.levelsTotal);
     public string headerLocalizationKey => "default/ID_TOWER_COMPLETED";
-    public string reachedLocalizationKey => towerStorage.towerLevel < config.levelsTotal ? "default/ID_TOWER_STEP_REACHED" : "default/ID_TOWER_TOP_REACHED";
+    public string reachedLocalizationKey =>
+        towerStorage.towerLevel < config.levelsTotal ? "default/ID_TOWER_STEP_REACHED" : "default/ID_TOWER_TOP_REACHED";
     public bool isBestResult => false;
     public bool showEndRegimeMessage => false;
     public bool isRewardReady => towerStorage.isTowerFinished;
     public string endRegimeMessage => "";
 
-    public void ShowRewards() => rewardsModel.ActivateFor(
-        rewardBuilder.BuildFrom([towerStorage.achievedReward]), Placement.TowerReward, "", granted: FinishTower, closed: () => OnRewardsApplied?.Invoke());
+    public void ShowRewards() =>
+        rewardsModel.ActivateFor(
+            rewardBuilder.BuildFrom([towerStorage.achievedReward]),
+            Placement.TowerReward,
+            "",
+            granted: FinishTower,
+            closed: () => OnRewardsApplied?.Invoke()
+        );
 
     private void FinishTower()
     {

@@ -6,7 +6,8 @@ namespace Viruzurive.Metagame.Tower;
 /// <summary>Opens in the evening of a weekday, counted from Sunday, in the player's own time. Who was never inside pays nothing anyway.</summary>
 public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
 {
-    private const int OpeningHour = 20, DaysOfWeek = 7;
+    private const int OpeningHour = 20,
+        DaysOfWeek = 7;
 
     private readonly int weekdayNumber;
     private readonly ITowerStorage towerStorage;
@@ -18,7 +19,12 @@ public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
 
     public TowerFreeEntrance(int weekdayNumber, ITowerStorage towerStorage, IClock clock, ISystemInfoStorage systemInfoStorage)
     {
-        (this.weekdayNumber, this.towerStorage, this.clock, this.systemInfoStorage) = (weekdayNumber, towerStorage, clock, systemInfoStorage);
+        (this.weekdayNumber, this.towerStorage, this.clock, this.systemInfoStorage) = (
+            weekdayNumber,
+            towerStorage,
+            clock,
+            systemInfoStorage
+        );
         LookForFreeMoment();
     }
 
@@ -29,8 +35,9 @@ public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
     {
         get
         {
-            if (towerStorage.freeEntranceUsedTime > clock.gameTime) towerStorage.freeEntranceUsedTime = clock.gameTime;   // the clock was ahead
-            int zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset;   // not measured yet
+            if (towerStorage.freeEntranceUsedTime > clock.gameTime)
+                towerStorage.freeEntranceUsedTime = clock.gameTime; // the clock was ahead
+            int zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset; // not measured yet
             DateTime used = DateTime.UnixEpoch.AddSeconds((long)towerStorage.freeEntranceUsedTime + zone);
             int days = weekdayNumber - (int)used.DayOfWeek;
             DateTime opening = used.Date.AddDays(days > 0 ? days : days + DaysOfWeek).AddHours(OpeningHour);
@@ -49,12 +56,14 @@ public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
     private void LookForFreeMoment()
     {
         StopListening();
-        if (!towerStorage.firstTower && !unlocked) Listen(() => clock.OnGameTimeChanged += Check, () => clock.OnGameTimeChanged -= Check);
+        if (!towerStorage.firstTower && !unlocked)
+            Listen(() => clock.OnGameTimeChanged += Check, () => clock.OnGameTimeChanged -= Check);
     }
 
     private void Check(int gameTime)
     {
-        if (gameTime < nextUnlockTime) return;
+        if (gameTime < nextUnlockTime)
+            return;
         towerStorage.freeEntranceUnlocked = true;
         StopListening();
         OnUnlocked?.Invoke();

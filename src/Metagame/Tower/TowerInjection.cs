@@ -31,7 +31,8 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
     public override BattleType GetBattleType() => BattleType.Tower;
 
     /// <summary>Heroes fight in the coats that they wear.</summary>
-    public override IBattleParticipant? GetParticipantBy(string heroId) => heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
+    public override IBattleParticipant? GetParticipantBy(string heroId) =>
+        heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
 
     /// <summary>From now on the battle goes on after an end of the game.</summary>
     public override void StartGame()
@@ -46,14 +47,21 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
     {
         UpdateBattleStatistics();
         NotifyBattleFinished();
-        int won = towerStorage.towerLevel, start = towerConfig.GetNewStartPointAfter(won) - 1;
-        if (start >= 0 && towerStorage.towerStartLevel < start) (towerStorage.towerStartLevel, towerStorage.startLevelChanged) = (start, true);
-        (towerStorage.lastBattleActivityTime, towerStorage.achievedReward, towerStorage.currentLevelReward) = (-1, towerStorage.currentLevelReward, "");
+        int won = towerStorage.towerLevel,
+            start = towerConfig.GetNewStartPointAfter(won) - 1;
+        if (start >= 0 && towerStorage.towerStartLevel < start)
+            (towerStorage.towerStartLevel, towerStorage.startLevelChanged) = (start, true);
+        (towerStorage.lastBattleActivityTime, towerStorage.achievedReward, towerStorage.currentLevelReward) = (
+            -1,
+            towerStorage.currentLevelReward,
+            ""
+        );
         heroSkinController?.OnEvent(new UnlockWaveEvent("tower", won + 1));
         towerStorage.towerLevel = won + 1;
         Track("TowerWin");
         towerStatistics.stepsCompleted++;
-        if (won + 1 == towerConfig.levelsTotal) TowerRun.End(towerStorage);
+        if (won + 1 == towerConfig.levelsTotal)
+            TowerRun.End(towerStorage);
         ResetSaves();
         resultAppliedCallback(true);
     }
@@ -68,7 +76,8 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
     // Whoever leaves while the battle still loads has fought nobody, and climbs on.
     protected override void ProcessTeamChanged()
     {
-        if (BattleInProgress.Exists(preferences)) towerStorage.lastBattleActivityTime = clock.gameTime;
+        if (BattleInProgress.Exists(preferences))
+            towerStorage.lastBattleActivityTime = clock.gameTime;
     }
 
     protected override void ProcessLeaveGameResult()
@@ -79,8 +88,11 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
     }
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
-        new TowerBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider, towerStorage);
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    ) => new TowerBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider, towerStorage);
 
     protected override void DoInitialization(IGameServicesProvider services)
     {
@@ -92,13 +104,18 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
         base.DoInitialization(services);
     }
 
-    private void Track(string id) => analyticsTracker.TrackEvent(id, new Dictionary<string, object> { ["step"] = towerStorage.towerLevel + 1 });
+    private void Track(string id) =>
+        analyticsTracker.TrackEvent(id, new Dictionary<string, object> { ["step"] = towerStorage.towerLevel + 1 });
 }
 
 /// <summary>Who falls stays out of the whole climb, and nobody learns anything.</summary>
 public sealed class TowerBattleParticipants(
-    IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider, ITowerStorage towerStorage)
-    : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+    IBattleStatistics? statistics,
+    IEnumerable<IHero> userHeroes,
+    IEnumerable<IHero> enemyHeroes,
+    IHeroesMaxLevelsProvider maxLevelsProvider,
+    ITowerStorage towerStorage
+) : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
 {
     protected override bool heroesCanGetExperience => false;
 

@@ -12,10 +12,25 @@ public interface ITowerLadderController
 }
 
 public sealed class TowerLadderController(
-    ITowerLadderModel model, ITowerLadderViewLoader viewLoader, IMessageDialog messageDialog, IHeroInfoDisplay heroInfoDisplay, IInGamePaymentTransaction paymentTransaction,
-    IAudioPlayer audioPlayer, IHeroesUnlocker heroesUnlocker)
+    ITowerLadderModel model,
+    ITowerLadderViewLoader viewLoader,
+    IMessageDialog messageDialog,
+    IHeroInfoDisplay heroInfoDisplay,
+    IInGamePaymentTransaction paymentTransaction,
+    IAudioPlayer audioPlayer,
+    IHeroesUnlocker heroesUnlocker
+)
     : PrepareForBattleController<ITowerLadderModel, ITowerLadderView>(
-        model, viewLoader, messageDialog, heroInfoDisplay, paymentTransaction, new HelplessDamagedHeroesHealer(), audioPlayer, heroesUnlocker), ITowerLadderController
+        model,
+        viewLoader,
+        messageDialog,
+        heroInfoDisplay,
+        paymentTransaction,
+        new HelplessDamagedHeroesHealer(),
+        audioPlayer,
+        heroesUnlocker
+    ),
+        ITowerLadderController
 {
     protected override bool canChangeTeam => true;
 
@@ -26,5 +41,6 @@ public sealed class TowerLadderController(
     }
 
     protected override void StartBattle() => model.StartBattle();
+
     protected override void AfterBattleConfirmed() => model.LoadBattle();
 }

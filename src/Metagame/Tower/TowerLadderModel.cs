@@ -24,8 +24,16 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     private IHero[] offeredHeroes = [];
 
     public TowerLadderModel(
-        IHeroesRepository heroesRepository, IBattleLoader battleLoader, TowerInjection battleInjection, IHeroesHealthProvider heroesHealthProvider, ITutorialStorage tutorialStorage,
-        ITowerStorage towerStorage, ITowerConfig towerConfig, IRewardBuilder rewardBuilder, IRewardInfoBuilder rewardInfoBuilder)
+        IHeroesRepository heroesRepository,
+        IBattleLoader battleLoader,
+        TowerInjection battleInjection,
+        IHeroesHealthProvider heroesHealthProvider,
+        ITutorialStorage tutorialStorage,
+        ITowerStorage towerStorage,
+        ITowerConfig towerConfig,
+        IRewardBuilder rewardBuilder,
+        IRewardInfoBuilder rewardInfoBuilder
+    )
         : base(heroesRepository, battleLoader, battleInjection, heroesHealthProvider, tutorialStorage, TeamSize)
     {
         (this.towerStorage, this.towerConfig) = (towerStorage, towerConfig);
@@ -34,20 +42,29 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
         // Its chests are drawn once: what the player sees now, he gets.
         if (towerStorage.currentLevelReward.Length == 0 || !towerStorage.isTowerStarted)
             towerStorage.currentLevelReward = rewardBuilder.Serialize(rewardBuilder.BuildFrom([towerConfig.GetRewardFor(FloorsClimbed)]));
-        currentLevelRewards = rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([towerStorage.currentLevelReward]), RewardInfoPurpose.TowerLadder);
+        currentLevelRewards = rewardInfoBuilder.BuildFor(
+            rewardBuilder.BuildFrom([towerStorage.currentLevelReward]),
+            RewardInfoPurpose.TowerLadder
+        );
     }
 
     public int currentLevelNo => towerStorage.towerLevel + 1;
     public IRewardInfo currentLevelRewards { get; }
 
-    private int FloorsClimbed => towerStorage.isTowerStarted ? towerStorage.towerLevel - Math.Max(0, towerStorage.currentSessionStartLevel) : 0;
+    private int FloorsClimbed =>
+        towerStorage.isTowerStarted ? towerStorage.towerLevel - Math.Max(0, towerStorage.currentSessionStartLevel) : 0;
 
-    public override IEnumerable<IHero> GetDefenders() => towerConfig.GetDefendersFor(towerStorage.towerLevel).Select(heroesRepository.GetHeroBy).OfType<IHero>();
+    public override IEnumerable<IHero> GetDefenders() =>
+        towerConfig.GetDefendersFor(towerStorage.towerLevel).Select(heroesRepository.GetHeroBy).OfType<IHero>();
+
     public override IEnumerable<IHero> GetUserHeroes() => offeredHeroes;
 
     protected override string GetBattleMap() => towerConfig.GetMapFor(towerStorage.towerLevel);
+
     protected override bool IsAvailableForBattle(string heroId) => !towerStorage.GetKilledHeroes().Contains(heroId);
+
     protected override void SetupInjection(TowerInjection injection) => injection.SetTowerConfig(towerConfig);
+
     protected override void DeleteAttackTeamHero(string heroId) => towerStorage.RemoveAttackTeamHero(heroId);
 
     protected override void SaveAttackTeamHero(string heroId, int heroIndex)
@@ -61,6 +78,7 @@ public sealed class TowerLadderModel : PrepareForBattleModel<TowerInjection>, IT
     {
         offeredHeroes = [.. base.GetUserHeroes().OrderBy(hero => IsAvailableForBattle(hero.id) ? 0 : 1)];
         foreach (string heroId in towerStorage.GetAttackTeamHeroes().Where(static id => id.Length > 0).ToArray())
-            if (!IsAvailableForBattle(heroId) || !GetAttackTeam().Contains(heroId) && !TryAddHeroToAttackTeam(heroId)) towerStorage.RemoveAttackTeamHero(heroId);
+            if (!IsAvailableForBattle(heroId) || !GetAttackTeam().Contains(heroId) && !TryAddHeroToAttackTeam(heroId))
+                towerStorage.RemoveAttackTeamHero(heroId);
     }
 }

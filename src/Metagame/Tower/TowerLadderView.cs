@@ -18,6 +18,7 @@ public sealed class TowerLadderView(LadderParts parts, SceneObject recordsMarker
     public event Action? OnShowTopPlayers;
 
     public void RecordsButtonClicked() => OnShowTopPlayers?.Invoke();
+
     public void ShowRecordsMarker(bool show) => recordsMarker.active = show;
 }
 
@@ -37,11 +38,13 @@ internal sealed class TowerLadderTemplate() : LadderTemplate<TowerLadderView>("d
 }
 
 public sealed class TowerLadderViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ITowerLadderView>(location, servicesProvider, GameData.CityBuilder), ITowerLadderViewLoader
+    : ViewLoader<ITowerLadderView>(location, servicesProvider, GameData.CityBuilder),
+        ITowerLadderViewLoader
 {
     protected override void Prepare(ITowerLadderView view)
     {
-        if (view is not TowerLadderView window) return;
+        if (view is not TowerLadderView window)
+            return;
         window.levelsTotal = servicesProvider.Require<IConfigsRepository>().GetConfig<ITowerConfig>("")!.levelsTotal;
         window.ConnectRecords(servicesProvider);
     }

@@ -35,20 +35,43 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
 
         TowerWelcomeModel welcome = new(servicesProvider, config);
         Register(welcome);
-        TowerWelcomeController door = new(welcome, new TowerWelcomeViewLoader(componentsLocator.welcomeDialogPrefabLocation, servicesProvider, config));
+        TowerWelcomeController door = new(
+            welcome,
+            new TowerWelcomeViewLoader(componentsLocator.welcomeDialogPrefabLocation, servicesProvider, config)
+        );
         Register(door);
         TowerLadderModel ladder = CreateLadder(storage, config);
         Register(ladder);
         TowerLadderController floors = new(
-            ladder, new TowerLadderViewLoader(componentsLocator.ladderViewPrefabLocation, servicesProvider), Get<IMessageDialog>(), Get<IHeroInfoDisplay>(),
-            Get<IInGamePaymentTransaction>(), Get<IAudioPlayer>(), Get<IHeroesUnlocker>());
+            ladder,
+            new TowerLadderViewLoader(componentsLocator.ladderViewPrefabLocation, servicesProvider),
+            Get<IMessageDialog>(),
+            Get<IHeroInfoDisplay>(),
+            Get<IInGamePaymentTransaction>(),
+            Get<IAudioPlayer>(),
+            Get<IHeroesUnlocker>()
+        );
         Register(floors);
         BattleRegimeEndViewProvider endView = new(componentsLocator.endViewPrefabLocation, servicesProvider);
         Register(endView);
         BattleRegimeEndController end = new(
-            new TowerEndModel(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>()), endView, Get<IAudioPlayer>(), Get<IMessageDialog>(), Get<IWidgetsStatusProvider>());
+            new TowerEndModel(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>()),
+            endView,
+            Get<IAudioPlayer>(),
+            Get<IMessageDialog>(),
+            Get<IWidgetsStatusProvider>()
+        );
         TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());
-        Register(new TowerActionController(action, door, floors, end, Get<IAudioPlayer>(), servicesProvider.AddSignToHouse(CityBuilderAction.Tower, "TowerMarker", "icon/attack")));
+        Register(
+            new TowerActionController(
+                action,
+                door,
+                floors,
+                end,
+                Get<IAudioPlayer>(),
+                servicesProvider.AddSignToHouse(CityBuilderAction.Tower, "TowerMarker", "icon/attack")
+            )
+        );
         Register(action);
         Get<IProgressIndicator>().progress += progressFactor;
         yield return null;
@@ -60,10 +83,21 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         TowerInjection injection = new(everybody);
         injection.SetBattleExit(Get<IBattleRegimeExit>());
         return new(
-            everybody, new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()), injection,
-            new TowerHeroesHealthProvider(Get<IHeroesRepository>(), Get<HeroPropertiesHelper>(), storage), Get<ITutorialStorage>(), storage, config, Get<IRewardBuilder>(), Get<IRewardInfoBuilder>());
+            everybody,
+            new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()),
+            injection,
+            new TowerHeroesHealthProvider(Get<IHeroesRepository>(), Get<HeroPropertiesHelper>(), storage),
+            Get<ITutorialStorage>(),
+            storage,
+            config,
+            Get<IRewardBuilder>(),
+            Get<IRewardInfoBuilder>()
+        );
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
-    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.CityBuilder);
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
+
+    private void Register<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.CityBuilder);
 }

@@ -19,7 +19,12 @@ public static class TowerRun
     /// <summary>The reward waits until the player takes it.</summary>
     public static void End(ITowerStorage storage)
     {
-        (storage.isTowerFinished, storage.returnToLadderScreen, storage.isTowerStarted, storage.currentLevelReward) = (true, false, false, "");
+        (storage.isTowerFinished, storage.returnToLadderScreen, storage.isTowerStarted, storage.currentLevelReward) = (
+            true,
+            false,
+            false,
+            ""
+        );
         storage.lastBattleActivityTime = -1;
         storage.ClearKilledHeroes();
         storage.ClearAttackTeamHeroes();
@@ -28,6 +33,7 @@ public static class TowerRun
     /// <summary>Ends a climb that can't go on: its last fight never told how it ended, or its floor is gone.</summary>
     public static void EndIfBroken(ITowerStorage storage, ITowerConfig config)
     {
-        if (storage.lastBattleActivityTime != -1 || storage.isTowerStarted && storage.towerLevel >= config.levelsTotal) End(storage);
+        if (storage.lastBattleActivityTime != -1 || storage.isTowerStarted && storage.towerLevel >= config.levelsTotal)
+            End(storage);
     }
 }

@@ -41,12 +41,14 @@ public sealed class TowerWelcomeController : ObjectUnderProfiler, ITowerWelcomeC
     private void PriceChanged(int price)
     {
         window.view?.SetStartPrice(price, model.towerStartPriceInMoney);
-        if (price == 0) OnTowerFreeEntranceUnlocked?.Invoke();
+        if (price == 0)
+            OnTowerFreeEntranceUnlocked?.Invoke();
     }
 
     private void Enter()
     {
-        if (!isActive) return;   // paid after he had left: the tower waits
+        if (!isActive)
+            return; // paid after he had left: the tower waits
         window.view!.Close();
         OnTowerStarted?.Invoke();
     }

@@ -38,8 +38,16 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     public TowerWelcomeModel(IGameServicesProvider services, ITowerConfig towerConfig)
     {
         this.towerConfig = towerConfig;
-        (towerStorage, freeEntrance, rewardBuilder) = (services.Require<ITowerStorage>(), services.Require<ITowerFreeEntrance>(), services.Require<IRewardBuilder>());
-        (paymentTransaction, seller, marketPriceProvider) = (services.Require<IInGamePaymentTransaction>(), services.Require<ISeller>(), services.Get<IMarketPriceProvider>());
+        (towerStorage, freeEntrance, rewardBuilder) = (
+            services.Require<ITowerStorage>(),
+            services.Require<ITowerFreeEntrance>(),
+            services.Require<IRewardBuilder>()
+        );
+        (paymentTransaction, seller, marketPriceProvider) = (
+            services.Require<IInGamePaymentTransaction>(),
+            services.Require<ISeller>(),
+            services.Get<IMarketPriceProvider>()
+        );
         (paymentsStorage, shopStorage) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>());
         (analyticsTracker, messageDialog) = (services.Require<IAnalyticsTracker>(), services.Require<IMessageDialog>());
         (purchaseConfirmation, interpreter) = (services.Require<IPurchaseConfirmation>(), services.Require<IInterpreter>());
@@ -56,29 +64,35 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
 
     public void StartTower(bool useRealMoney)
     {
-        if (paymentsStorage.isTowerStartPaymentRunning) messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
-        else if (useRealMoney) paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0);
+        if (paymentsStorage.isTowerStartPaymentRunning)
+            messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
+        else if (useRealMoney)
+            paymentsStorage.isTowerStartPaymentRunning = seller.BuyProduct(MarketProducts.ARENA_ENTRANCE, 0);
         else if (towerStorage.firstTower || freeEntrance.unlocked)
         {
             bool isFirst = towerStorage.firstTower;
             towerStorage.firstTower = false;
             freeEntrance.Close();
             ActivateTower("TowerFree");
-            if (isFirst) OnTowerStartedForInGameMoney?.Invoke();
+            if (isFirst)
+                OnTowerStartedForInGameMoney?.Invoke();
         }
-        else paymentTransaction.PerformPayment(new SimpleInGamePayment(towerConfig.startPrice), result =>
-        {
-            if (!result.success) return;
-            ActivateTower("TowerSilver");
-            OnTowerStartedForInGameMoney?.Invoke();
-        });
+        else
+            paymentTransaction.PerformPayment(new SimpleInGamePayment(towerConfig.startPrice), result =>
+            {
+                if (!result.success)
+                    return;
+                ActivateTower("TowerSilver");
+                OnTowerStartedForInGameMoney?.Invoke();
+            });
     }
 
     public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.ARENA_ENTRANCE;
 
     public void OnProductBought(int productIndex)
     {
-        if (!IsProductSupported(productIndex)) return;
+        if (!IsProductSupported(productIndex))
+            return;
         ActivateTower(null);
         paymentsStorage.isTowerStartPaymentRunning = false;
         shopStorage.SetPurchasedInappTotal("TowerEntrance", shopStorage.GetPurchasedInappTotal("TowerEntrance") + 1);
@@ -87,13 +101,15 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
 
     public void OnProductPaymentFailed(int productIndex)
     {
-        if (IsProductSupported(productIndex)) paymentsStorage.isTowerStartPaymentRunning = false;
+        if (IsProductSupported(productIndex))
+            paymentsStorage.isTowerStartPaymentRunning = false;
     }
 
     private void ActivateTower(string? analyticsEvent)
     {
         TowerRun.Start(towerStorage, towerConfig, rewardBuilder.Serialize(rewardBuilder.BuildFrom([towerConfig.startReward])));
-        if (analyticsEvent is not null) analyticsTracker.TrackEvent(analyticsEvent, new Dictionary<string, object>());
+        if (analyticsEvent is not null)
+            analyticsTracker.TrackEvent(analyticsEvent, new Dictionary<string, object>());
         OnTowerStarted?.Invoke();
     }
 

@@ -8,7 +8,8 @@ namespace Viruzurive.Metagame.Tower;
 internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
 {
     private const string House = "Tower_1";
-    private const float PictureWidth = 170, PictureHeight = 210;
+    private const float PictureWidth = 170,
+        PictureHeight = 210;
 
     public override string path => "Metagame/UI/Dialogs/TowerWelcomeDialog";
 
@@ -21,15 +22,16 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         RectTransform place = content.transform.AddPlace("Place", PictureWidth, PictureHeight);
         place.sceneObject.Add(new LayoutItem { width = PictureWidth, height = PictureHeight });
         Image picture = place.AddPlace("House").sceneObject.Add(new Image { keepsSize = true });
-        picture.rectangle.Pin(Vector2.Zero, new(28, 0), new(1));   // its shadow falls to the right
-        picture.transform.localScale = new(PictureHeight / TownPictures.MeasureCover(House).Size.Y);   // drawn for the town, in units of the world
+        picture.rectangle.Pin(Vector2.Zero, new(28, 0), new(1)); // its shadow falls to the right
+        picture.transform.localScale = new(PictureHeight / TownPictures.MeasureCover(House).Size.Y); // drawn for the town, in units of the world
         picture.Lend(CityComponentsLocator.PicturesOf(House) + "/house");
         Column words = content.transform.AddColumn(14, "Words").Taking(height: PictureHeight, share: 1);
         words.alignment = new(0, .5f);
         words.transform.AddText(TextStyles.Message, "default/ID_TOWER_DETAILED_INFO", wraps: true);
         Row small = words.transform.AddRow(10, "More").Taking(height: 46);
         small.alignment = new(0, .5f);
-        Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"), info = small.transform.AddIconButton("button/round", "question", name: "Info");
+        Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"),
+            info = small.transform.AddIconButton("button/round", "question", name: "Info");
         Label marker = records.transform.AddBadge("Marker");
         marker.text = "!";
 
@@ -37,12 +39,23 @@ internal sealed class TowerWelcomeTemplate : ViewTemplate<TowerWelcomeView>
         Button start = buttons.transform.AddButton(ButtonKind.Main, "default/ID_TOWER_START");
         BuyButton money = buttons.transform.AddBuyButton();
         Image icon = start.transform.AddPlace("Icon", 28, 28).sceneObject.Add<Image>();
-        Label price = start.transform.AddText(TextStyles.MainButton, align: new(.5f)), free = start.transform.AddText(TextStyles.MainButton, "default/ID_TOWER_FREE", new(.5f));
-        TowerWelcomeView view = window.top.Add(new TowerWelcomeView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, resourcesPrice = price, freePrice = free.sceneObject,
-            resourcesPriceIcon = icon, moneyPriceButton = money, storeNotice = notice, recordsMarker = marker.transform.parent!.sceneObject,
-        });
+        Label price = start.transform.AddText(TextStyles.MainButton, align: new(.5f)),
+            free = start.transform.AddText(TextStyles.MainButton, "default/ID_TOWER_FREE", new(.5f));
+        TowerWelcomeView view = window.top.Add(
+            new TowerWelcomeView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                resourcesPrice = price,
+                freePrice = free.sceneObject,
+                resourcesPriceIcon = icon,
+                moneyPriceButton = money,
+                storeNotice = notice,
+                recordsMarker = marker.transform.parent!.sceneObject,
+            }
+        );
         (start.clicked, money.button.clicked) = (() => view.OnStartButtonClicked(false), () => view.OnStartButtonClicked(true));
         (records.clicked, info.clicked) = (view.RecordsButtonClicked, view.OnInfoButtonClicked);
         window.AddClose(view.Close);

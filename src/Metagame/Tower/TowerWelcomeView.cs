@@ -49,8 +49,11 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
     }
 
     public void OnStartButtonClicked(bool useRealMoney) => OnStartTower?.Invoke(useRealMoney);
+
     public void OnInfoButtonClicked() => infoWidget.ShowWithTextId("default/ID_TOWER_TITLE", "default/ID_TOWER_DETAILED_INFO");
+
     public void RecordsButtonClicked() => OnShowTopPlayers?.Invoke();
+
     public void ShowRecordsMarker(bool show) => recordsMarker.active = show;
 
     public override void Close()
@@ -61,19 +64,27 @@ public sealed class TowerWelcomeView : Widget, ITowerWelcomeView, ITowerRecordsV
 }
 
 public sealed class TowerWelcomeViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, ITowerConfig towerConfig)
-    : ViewLoader<ITowerWelcomeView>(location, servicesProvider, GameData.CityBuilder), ITowerWelcomeViewLoader
+    : ViewLoader<ITowerWelcomeView>(location, servicesProvider, GameData.CityBuilder),
+        ITowerWelcomeViewLoader
 {
     protected override void Prepare(ITowerWelcomeView view)
     {
-        if (view is not TowerWelcomeView window) return;
+        if (view is not TowerWelcomeView window)
+            return;
         window.infoWidget = servicesProvider.Require<IInfoWidget>();
         window.priceCurrency = towerConfig.startPrice.currenciesNames.First();
-        window.resourcesPriceIcon.sprite = servicesProvider.Require<ICurrencyRepository>().GetCurrencySprite(window.priceCurrency, IconPurpose.BuildingPrice);
+        window.resourcesPriceIcon.sprite = servicesProvider
+            .Require<ICurrencyRepository>()
+            .GetCurrencySprite(window.priceCurrency, IconPurpose.BuildingPrice);
         window.ConnectRecords(servicesProvider);
         window.storeNotice.Connect(window, servicesProvider);
         IPaymentsStorage payments = servicesProvider.Require<IPaymentsStorage>();
         window.moneyPriceButton.waits = () => payments.isTowerStartPaymentRunning;
-        window.moneyPriceButton.FillWith(servicesProvider.Require<IProductPriceInfoBuilder>().BuildFrom(PaymentType.RealMoney, $"{MarketProducts.ARENA_ENTRANCE}", 1, IconPurpose.BuildingPrice));
+        window.moneyPriceButton.FillWith(
+            servicesProvider
+                .Require<IProductPriceInfoBuilder>()
+                .BuildFrom(PaymentType.RealMoney, $"{MarketProducts.ARENA_ENTRANCE}", 1, IconPurpose.BuildingPrice)
+        );
     }
 }
 
@@ -94,7 +105,8 @@ internal static class TowerRecords
         view.ShowRecordsMarker(markers.RecordsSeenAfterUpdate(RecordsTables.Tower));
         markers.OnMarkerStateChanged += (regimeId, shown) =>
         {
-            if (regimeId == RecordsTables.Tower) view.ShowRecordsMarker(shown);
+            if (regimeId == RecordsTables.Tower)
+                view.ShowRecordsMarker(shown);
         };
     }
 }

@@ -2,24 +2,82 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Ads;
 
-public sealed class AdsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk) : UserDataStorage(data, disk, STORAGE_ID), IAdsStorage
+public sealed class AdsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IAdsStorage
 {
     public const string STORAGE_ID = "ads";
 
-    public int rewardsAdsWatchedToday { get => GetInt("RAWT"); set => SetInt("RAWT", value); }
-    public int rewardsAdsWatchedPerPeriod { get => GetInt("RAWPP"); set => SetInt("RAWPP", value); }
-    public int doubleRewardAdsWatchedToday { get => GetInt("DRAWT"); set => SetInt("DRAWT", value); }
-    public int doubleRewardAdChance { get => GetInt("DRAC"); set => SetInt("DRAC", value); }
-    public int doubleExperienceAdChance { get => GetInt("DEAC"); set => SetInt("DEAC", value); }
-    public int telescopeAdsWatchedToday { get => GetInt("TAWT"); set => SetInt("TAWT", value); }
-    public int achievementAdsWatchedToday { get => GetInt("AAWT"); set => SetInt("AAWT", value); }
-    public int dayStartTime { get => GetInt("DST"); set => SetInt("DST", value); }
-    public int periodStartTime { get => GetInt("PST"); set => SetInt("PST", value); }
-    public bool allAdsBlocked { get => GetFlag("AAB"); set => SetFlag("AAB", value); }
-    public int adsPointsTotal { get => GetInt("ADPT"); set => SetInt("ADPT", value); }
-    public int adsPointsClearTime { get => GetInt("ADPC", -1); set => SetInt("ADPC", value); }
-    public bool battleAdsBannersAvailable { get => GetFlag("BABA"); set => SetFlag("BABA", value); }
-    public bool heroesHealingAdsAvailable { get => GetFlag("HHAA"); set => SetFlag("HHAA", value); }
+    public int rewardsAdsWatchedToday
+    {
+        get => GetInt("RAWT");
+        set => SetInt("RAWT", value);
+    }
+    public int rewardsAdsWatchedPerPeriod
+    {
+        get => GetInt("RAWPP");
+        set => SetInt("RAWPP", value);
+    }
+    public int doubleRewardAdsWatchedToday
+    {
+        get => GetInt("DRAWT");
+        set => SetInt("DRAWT", value);
+    }
+    public int doubleRewardAdChance
+    {
+        get => GetInt("DRAC");
+        set => SetInt("DRAC", value);
+    }
+    public int doubleExperienceAdChance
+    {
+        get => GetInt("DEAC");
+        set => SetInt("DEAC", value);
+    }
+    public int telescopeAdsWatchedToday
+    {
+        get => GetInt("TAWT");
+        set => SetInt("TAWT", value);
+    }
+    public int achievementAdsWatchedToday
+    {
+        get => GetInt("AAWT");
+        set => SetInt("AAWT", value);
+    }
+    public int dayStartTime
+    {
+        get => GetInt("DST");
+        set => SetInt("DST", value);
+    }
+    public int periodStartTime
+    {
+        get => GetInt("PST");
+        set => SetInt("PST", value);
+    }
+    public bool allAdsBlocked
+    {
+        get => GetFlag("AAB");
+        set => SetFlag("AAB", value);
+    }
+    public int adsPointsTotal
+    {
+        get => GetInt("ADPT");
+        set => SetInt("ADPT", value);
+    }
+    public int adsPointsClearTime
+    {
+        get => GetInt("ADPC", -1);
+        set => SetInt("ADPC", value);
+    }
+    public bool battleAdsBannersAvailable
+    {
+        get => GetFlag("BABA");
+        set => SetFlag("BABA", value);
+    }
+    public bool heroesHealingAdsAvailable
+    {
+        get => GetFlag("HHAA");
+        set => SetFlag("HHAA", value);
+    }
 
     // The telescope draws its luck anew with every start of the game.
     public int telescopeAdChance { get; set; }

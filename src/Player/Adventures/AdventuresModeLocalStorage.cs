@@ -31,28 +31,55 @@ public interface IAdventureStaticTextsParamsUsageStorage
 
 /// <summary>Stays on the device when the player takes his profile to another one.</summary>
 public sealed class AdventuresModeLocalStorage(IPreferences preferences)
-    : ObjectUnderProfiler, IAdventureTypesStorage, IAdventureStaticTextsUsageStorage, IAdventureStaticTextsParamsUsageStorage
+    : ObjectUnderProfiler,
+        IAdventureTypesStorage,
+        IAdventureStaticTextsUsageStorage,
+        IAdventureStaticTextsParamsUsageStorage
 {
     private const string TotalKey = "ADV_ST";
 
-    public int adventuresSelectedTotal { get => preferences.GetInt(TotalKey); set => preferences.SetInt(TotalKey, value); }
+    public int adventuresSelectedTotal
+    {
+        get => preferences.GetInt(TotalKey);
+        set => preferences.SetInt(TotalKey, value);
+    }
 
     public int GetTypeSelectedTotal(AdventureType type) => preferences.GetInt($"ADV_{type}");
+
     public void SetTypeSelectedTotal(AdventureType type, int selectedTimesTotal) => preferences.SetInt($"ADV_{type}", selectedTimesTotal);
 
-    public IReadOnlyList<string> GetUsedStaticTexts(AdventureType type, int warmodeChapterIndex) => Read(TextsKey(type, warmodeChapterIndex));
-    public void ClearUsedStaticTexts(AdventureType type, int warmodeChapterIndex) => preferences.Delete(TextsKey(type, warmodeChapterIndex));
-    public void AddUsedStaticText(AdventureType type, int warmodeChapterIndex, string text) => Add(TextsKey(type, warmodeChapterIndex), text);
+    public IReadOnlyList<string> GetUsedStaticTexts(AdventureType type, int warmodeChapterIndex) =>
+        Read(TextsKey(type, warmodeChapterIndex));
 
-    public IReadOnlyList<string> GetUsedStaticTextsParams(AdventureType type, int warmodeChapterIndex, string adventureTaskTextId, int paramIndex) =>
-        Read(ParamsKey(adventureTaskTextId, paramIndex));
+    public void ClearUsedStaticTexts(AdventureType type, int warmodeChapterIndex) =>
+        preferences.Delete(TextsKey(type, warmodeChapterIndex));
+
+    public void AddUsedStaticText(AdventureType type, int warmodeChapterIndex, string text) =>
+        Add(TextsKey(type, warmodeChapterIndex), text);
+
+    public IReadOnlyList<string> GetUsedStaticTextsParams(
+        AdventureType type,
+        int warmodeChapterIndex,
+        string adventureTaskTextId,
+        int paramIndex
+    ) => Read(ParamsKey(adventureTaskTextId, paramIndex));
+
     public void ClearUsedStaticTextsParams(AdventureType type, int warmodeChapterIndex, string adventureTaskTextId, int paramIndex) =>
         preferences.Delete(ParamsKey(adventureTaskTextId, paramIndex));
-    public void AddUsedStaticTextParam(AdventureType type, int warmodeChapterIndex, string adventureTaskTextId, int paramIndex, string text) =>
-        Add(ParamsKey(adventureTaskTextId, paramIndex), text);
+
+    public void AddUsedStaticTextParam(
+        AdventureType type,
+        int warmodeChapterIndex,
+        string adventureTaskTextId,
+        int paramIndex,
+        string text
+    ) => Add(ParamsKey(adventureTaskTextId, paramIndex), text);
 
     private static string TextsKey(AdventureType type, int chapter) => $"ADV_T_{type}_{chapter}";
+
     private static string ParamsKey(string text, int index) => $"ADV_TP_{text}_{index}";
+
     private string[] Read(string key) => preferences.GetText(key).Split(',');
+
     private void Add(string key, string item) => preferences.SetText(key, $"{preferences.GetText(key)},{item}");
 }

@@ -10,7 +10,8 @@ public abstract record ArenaEventParameters
     public required string id { get; init; }
 
     /// <summary>The reminder that comes when it opens; empty for none.</summary>
-    [IdOf<Kind.Reminder>] public required string notificationId { get; init; }
+    [IdOf<Kind.Reminder>]
+    public required string notificationId { get; init; }
     public required string nameId { get; init; }
 
     /// <summary>On its card in the hall.</summary>
@@ -22,7 +23,9 @@ public abstract record ArenaEventParameters
     /// <summary>Its rules.</summary>
     public required string detailedDescriptionId { get; init; }
     public required string spriteName { get; init; }
-    [Price] public required string price { get; init; }
+
+    [Price]
+    public required string price { get; init; }
 
     /// <summary>The first time that it opens, in UTC: "31.12.2025.18.00".</summary>
     public required string startAccess { get; init; }
@@ -30,7 +33,9 @@ public abstract record ArenaEventParameters
 
     /// <summary>Seconds from one end to the next beginning.</summary>
     public required int repeatTime { get; init; }
-    [IdOf<Kind.Map>] public required string map { get; init; }
+
+    [IdOf<Kind.Map>]
+    public required string map { get; init; }
     public required int unlockLevel { get; init; }
 
     internal IEnumerable<string> textKeys => [nameId, panelDescriptionId, shortDescriptionId, detailedDescriptionId];
@@ -49,8 +54,10 @@ public abstract class ArenaEventConfig : IArenaModeEventConfig
         this.source = source;
         price = UniversalBill.Parse(source.price, $"{id}: price");
         (startAccess, endAccess) = (ReadTime(source.startAccess, "startAccess"), ReadTime(source.endAccess, "endAccess"));
-        if (endAccess - startAccess <= ArenaModeEvent.SECONDS_IN_HOUR) throw Wrong($"endAccess has to be more than an hour after startAccess, for in the last hour nobody may begin.");
-        if (repeatTime < 0) throw Wrong($"repeatTime is {repeatTime}: it would open again before it has closed.");
+        if (endAccess - startAccess <= ArenaModeEvent.SECONDS_IN_HOUR)
+            throw Wrong($"endAccess has to be more than an hour after startAccess, for in the last hour nobody may begin.");
+        if (repeatTime < 0)
+            throw Wrong($"repeatTime is {repeatTime}: it would open again before it has closed.");
     }
 
     public string id => source.id;
@@ -73,6 +80,13 @@ public abstract class ArenaEventConfig : IArenaModeEventConfig
     protected ContentException Wrong(string what) => new($"{id}: {what}");
 
     private int ReadTime(string text, string field) =>
-        DateTimeOffset.TryParseExact(text, DATE_TIME_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset time)
-            ? (int)time.ToUnixTimeSeconds() : throw Wrong($"{field} is \"{text}\", which is no time such as \"31.12.2025.18.00\".");
+        DateTimeOffset.TryParseExact(
+            text,
+            DATE_TIME_FORMAT,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal,
+            out DateTimeOffset time
+        )
+            ? (int)time.ToUnixTimeSeconds()
+            : throw Wrong($"{field} is \"{text}\", which is no time such as \"31.12.2025.18.00\".");
 }

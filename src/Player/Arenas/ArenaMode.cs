@@ -5,6 +5,7 @@ public enum ArenaMode
 {
     /// <summary>With strangers, whom the player drafts.</summary>
     Colliseum = 0,
+
     /// <summary>With three heroes of his own.</summary>
     Survival = 1,
     OneVsOne = 2,
@@ -13,10 +14,13 @@ public enum ArenaMode
 public enum ArenaEventStatus
 {
     Opened = 0,
+
     /// <summary>Not open yet, or no more.</summary>
     Closed = 1,
+
     /// <summary>Open, and the player is in the middle of it.</summary>
     Started = 2,
+
     /// <summary>The town is too small.</summary>
     Locked = 3,
 }

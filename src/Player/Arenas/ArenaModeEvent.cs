@@ -50,14 +50,34 @@ public sealed class ArenaModeEvent : ListeningObject, IArenaModeEvent
     private SecondHand hand;
 
     public ArenaModeEvent(
-        IClock clock, ICityLevelProvider cityLevelProvider, IArenaModeStorage storage, IArenaModeEventStarter modeStarter, string id, ArenaMode mode,
-        int startTime, int endTime, int changeTimerTime, int unlockLevel)
+        IClock clock,
+        ICityLevelProvider cityLevelProvider,
+        IArenaModeStorage storage,
+        IArenaModeEventStarter modeStarter,
+        string id,
+        ArenaMode mode,
+        int startTime,
+        int endTime,
+        int changeTimerTime,
+        int unlockLevel
+    )
     {
         (this.clock, this.cityLevelProvider, this.storage, this.modeStarter) = (clock, cityLevelProvider, storage, modeStarter);
-        (this.id, this.mode, this.startTime, this.endTime, this.changeTimerTime, this.unlockLevel) = (id, mode, startTime, endTime, changeTimerTime, unlockLevel);
+        (this.id, this.mode, this.startTime, this.endTime, this.changeTimerTime, this.unlockLevel) = (
+            id,
+            mode,
+            startTime,
+            endTime,
+            changeTimerTime,
+            unlockLevel
+        );
         isAccessOpened = clock.gameTime >= startTime;
         isUnlocked = cityLevelProvider.currentCityLevel >= unlockLevel;
-        if (!isUnlocked) Listen(() => cityLevelProvider.OnCityLevelChanged += TryUnlockEvent, () => cityLevelProvider.OnCityLevelChanged -= TryUnlockEvent);
+        if (!isUnlocked)
+            Listen(
+                () => cityLevelProvider.OnCityLevelChanged += TryUnlockEvent,
+                () => cityLevelProvider.OnCityLevelChanged -= TryUnlockEvent
+            );
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
@@ -76,25 +96,37 @@ public sealed class ArenaModeEvent : ListeningObject, IArenaModeEvent
     public bool isUnlocked { get; private set; }
     public bool isStarted => storage.GetHasSaves(id);
     public bool hasFreeEntrance => storage.GetLastGameTime(id) < startTime;
-    public bool justSaved { get => storage.GetJustSaved(id); set => storage.SetJustSaved(id, value); }
+    public bool justSaved
+    {
+        get => storage.GetJustSaved(id);
+        set => storage.SetJustSaved(id, value);
+    }
     public int currentWave => isAccessOpened && isStarted ? storage.GetCurrentWave(id) : 0;
 
     // In the last hour only those may stay who have begun.
     private int lastEntranceTime => endTime - SECONDS_IN_HOUR;
 
     public ArenaEventStatus GetStatus() =>
-        !isUnlocked ? ArenaEventStatus.Locked : !isAccessOpened ? ArenaEventStatus.Closed : isStarted ? ArenaEventStatus.Started : ArenaEventStatus.Opened;
+        !isUnlocked ? ArenaEventStatus.Locked
+        : !isAccessOpened ? ArenaEventStatus.Closed
+        : isStarted ? ArenaEventStatus.Started
+        : ArenaEventStatus.Opened;
 
     public int GetTimerTime() => GetTimerTime(clock.gameTime);
+
     public void Start(Action? OnEventLaunched) => modeStarter.StartRegimeTry(this, OnEventLaunched);
+
     public bool IsAccessOpenningInInterval(int timeInterval) => clock.gameTime + timeInterval >= startTime;
 
     private int GetTimerTime(int time) =>
-        !isAccessOpened ? startTime - time : changeTimerTime <= time && time < lastEntranceTime ? lastEntranceTime - time : endTime - time;
+        !isAccessOpened ? startTime - time
+        : changeTimerTime <= time && time < lastEntranceTime ? lastEntranceTime - time
+        : endTime - time;
 
     private void GameTimeChanged(int gameTime)
     {
-        if (!hand.MovesTo(gameTime)) return;
+        if (!hand.MovesTo(gameTime))
+            return;
         if (isAccessOpened && gameTime >= (isStarted ? endTime : lastEntranceTime))
         {
             isAccessOpened = false;
@@ -112,7 +144,8 @@ public sealed class ArenaModeEvent : ListeningObject, IArenaModeEvent
 
     private void TryUnlockEvent(int cityLevel)
     {
-        if (isUnlocked || cityLevel < unlockLevel) return;
+        if (isUnlocked || cityLevel < unlockLevel)
+            return;
         isUnlocked = true;
         OnUnlocked?.Invoke(this);
     }

@@ -40,8 +40,14 @@ public interface IArenaEventAccessProvider : IArenaModeAccessUnlocker
 }
 
 public sealed class ArenaModeAccessProvider(
-    IClock clock, ICityLevelProvider cityLevelProvider, IArenaModeStorage storage, IArenaModeEventStarter modeStarter, ArenaMode mode, IArenaModeEventConfig config, int hoursBeforeEndToChangeTimer)
-    : ObjectUnderProfiler, IArenaEventAccessProvider, IReleasable
+    IClock clock,
+    ICityLevelProvider cityLevelProvider,
+    IArenaModeStorage storage,
+    IArenaModeEventStarter modeStarter,
+    ArenaMode mode,
+    IArenaModeEventConfig config,
+    int hoursBeforeEndToChangeTimer
+) : ObjectUnderProfiler, IArenaEventAccessProvider, IReleasable
 {
     private ArenaModeEvent? opening;
 
@@ -58,11 +64,14 @@ public sealed class ArenaModeAccessProvider(
     public bool isUnlocked => opening is not null;
     public int maxWave => storage.GetBestWave(id);
     public int timeToNextAccessOpenning =>
-        opening is not { isUnlocked: true } ? -1 : (opening.isAccessOpened ? opening.endTime + config.repeatTime : opening.startTime) - clock.gameTime;
+        opening is not { isUnlocked: true }
+            ? -1
+            : (opening.isAccessOpened ? opening.endTime + config.repeatTime : opening.startTime) - clock.gameTime;
 
     public void UnlockAccess()
     {
-        if (opening is null) Expect(FindStart(clock.gameTime));
+        if (opening is null)
+            Expect(FindStart(clock.gameTime));
         OnArenaUnlocked?.Invoke();
     }
 
@@ -77,14 +86,26 @@ public sealed class ArenaModeAccessProvider(
     /// <summary>The first opening also when it is long to come; later the one whose end is next.</summary>
     private int FindStart(int time)
     {
-        int length = config.endAccess - config.startAccess, period = length + config.repeatTime;
+        int length = config.endAccess - config.startAccess,
+            period = length + config.repeatTime;
         return time <= config.endAccess ? config.startAccess : config.startAccess + ((time - config.endAccess) / period + 1) * period;
     }
 
     private void Expect(int start)
     {
         int end = start + config.endAccess - config.startAccess;
-        opening = new(clock, cityLevelProvider, storage, modeStarter, id, mode, start, end, end - hoursBeforeEndToChangeTimer * ArenaModeEvent.SECONDS_IN_HOUR, config.unlockLevel);
+        opening = new(
+            clock,
+            cityLevelProvider,
+            storage,
+            modeStarter,
+            id,
+            mode,
+            start,
+            end,
+            end - hoursBeforeEndToChangeTimer * ArenaModeEvent.SECONDS_IN_HOUR,
+            config.unlockLevel
+        );
         opening.OnAccessOpened += _ => OnAccessOpened?.Invoke();
         opening.OnUnlocked += _ => OnUnlockLevelReached?.Invoke();
         opening.OnAccessClosed += Close;

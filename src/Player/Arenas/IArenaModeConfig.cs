@@ -13,16 +13,19 @@ public interface IArenaModeConfig
 }
 
 /// <summary>What the configurations of all modes share.</summary>
-public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig where TEvent : class, IArenaModeEventConfig
+public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig
+    where TEvent : class, IArenaModeEventConfig
 {
     private readonly ArenaMode mode;
     private readonly TEvent[] events;
 
     /// <exception cref="ContentException"/>
-    protected ArenaModeConfig(ArenaMode mode, int hoursBeforeEndToChangeTimer, TEvent[] events) : base(remoteConfigLoader: null)
+    protected ArenaModeConfig(ArenaMode mode, int hoursBeforeEndToChangeTimer, TEvent[] events)
+        : base(remoteConfigLoader: null)
     {
         (this.mode, this.hoursBeforeEndToChangeTimer, this.events) = (mode, hoursBeforeEndToChangeTimer, events);
-        if (events.CountBy(one => one.id).FirstOrDefault(same => same.Value > 1) is { Key: { } twice }) throw new ContentException($"{twice}: two events have this id.");
+        if (events.CountBy(one => one.id).FirstOrDefault(same => same.Value > 1) is { Key: { } twice })
+            throw new ContentException($"{twice}: two events have this id.");
     }
 
     public override string name => mode.ToString();
@@ -30,6 +33,8 @@ public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig whe
     public int totalEvents => events.Length;
 
     public TEvent? GetEventBy(string id) => Array.Find(events, one => one.id == id);
+
     IArenaModeEventConfig? IArenaModeConfig.GetEventConfigBy(string id) => GetEventBy(id);
+
     IArenaModeEventConfig IArenaModeConfig.GetEventConfigAt(int index) => events[index];
 }

@@ -24,8 +24,11 @@ public sealed class ArenaModeEventsRepository : ObjectUnderProfiler, IArenaModeE
     public IArenaModeAccessUnlocker? GladiatorUnlocker { get; private set; }
 
     public void AddArenaModeEvent(IArenaEventAccessProvider provider) => events.Add(provider);
+
     public void AddGladiatorAccessUnlocker(IArenaModeAccessUnlocker unlocker) => GladiatorUnlocker = unlocker;
+
     public void AddArenaModeEventNotificationRegulator(IArenaModeNotificationRegulator regulator) => regulators.Add(regulator);
 
-    public IArenaEventAccessProvider? GetEventForMode(ArenaMode mode, string eventId) => events.Find(one => one.mode == mode && one.id == eventId);
+    public IArenaEventAccessProvider? GetEventForMode(ArenaMode mode, string eventId) =>
+        events.Find(one => one.mode == mode && one.id == eventId);
 }

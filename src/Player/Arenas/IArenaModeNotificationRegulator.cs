@@ -16,20 +16,29 @@ public sealed class ArenaFreeEntranceOrStartedNotificationRegulator : ListeningO
     private readonly IArenaEventAccessProvider provider;
     private bool isColliseumActivated;
 
-    public ArenaFreeEntranceOrStartedNotificationRegulator(IArenaEventAccessProvider arenaEventAccessProvider, IArenaModeEventStarter arenaModeEventStarter, bool isColliseumActivated)
+    public ArenaFreeEntranceOrStartedNotificationRegulator(
+        IArenaEventAccessProvider arenaEventAccessProvider,
+        IArenaModeEventStarter arenaModeEventStarter,
+        bool isColliseumActivated
+    )
     {
         (provider, this.isColliseumActivated) = (arenaEventAccessProvider, isColliseumActivated);
         Listen(() => provider.OnAccessOpened += StatusUpdated, () => provider.OnAccessOpened -= StatusUpdated);
         Listen(() => provider.OnAccessClosed += StatusUpdated, () => provider.OnAccessClosed -= StatusUpdated);
         Listen(() => provider.OnEventEnded += StatusUpdated, () => provider.OnEventEnded -= StatusUpdated);
         Listen(() => provider.OnUnlockLevelReached += StatusUpdated, () => provider.OnUnlockLevelReached -= StatusUpdated);
-        Listen(() => arenaModeEventStarter.OnArenaModeEventStarted += StatusUpdated, () => arenaModeEventStarter.OnArenaModeEventStarted -= StatusUpdated);
+        Listen(
+            () => arenaModeEventStarter.OnArenaModeEventStarted += StatusUpdated,
+            () => arenaModeEventStarter.OnArenaModeEventStarted -= StatusUpdated
+        );
     }
 
     public event Action? OnNotificationStatusUpdated;
 
     public bool IsSwitchedOn =>
-        isColliseumActivated && provider.closestEvent is { isAccessOpened: true, isUnlocked: true } opening && (opening.hasFreeEntrance || opening.isStarted);
+        isColliseumActivated
+        && provider.closestEvent is { isAccessOpened: true, isUnlocked: true } opening
+        && (opening.hasFreeEntrance || opening.isStarted);
 
     public void Activate()
     {

@@ -3,10 +3,12 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Player.Arenas;
 
-public sealed record LadderParametersConfig<TWave>(int hoursBeforeEndToChangeTimer, LadderEventParameters<TWave>[] events) where TWave : ILadderWave;
+public sealed record LadderParametersConfig<TWave>(int hoursBeforeEndToChangeTimer, LadderEventParameters<TWave>[] events)
+    where TWave : ILadderWave;
 
 /// <summary>An event in which defenders wait wave after wave.</summary>
-public sealed record LadderEventParameters<TWave> : ArenaEventParameters where TWave : ILadderWave
+public sealed record LadderEventParameters<TWave> : ArenaEventParameters
+    where TWave : ILadderWave
 {
     /// <summary>The first one is no wave: it is what everybody gets.</summary>
     public required TWave[] waves { get; init; }
@@ -19,7 +21,12 @@ public interface ILadderWave
 }
 
 /// <summary>An empty defender is none.</summary>
-public sealed record SurvivalWave([IdOf<Kind.Hero>] string defender1, [IdOf<Kind.Hero>] string defender2, [IdOf<Kind.Hero>] string defender3, [RewardText] string reward) : ILadderWave
+public sealed record SurvivalWave(
+    [IdOf<Kind.Hero>] string defender1,
+    [IdOf<Kind.Hero>] string defender2,
+    [IdOf<Kind.Hero>] string defender3,
+    [RewardText] string reward
+) : ILadderWave
 {
     IEnumerable<string> ILadderWave.defenders => [defender1, defender2, defender3];
 }
@@ -41,13 +48,23 @@ public interface ILadderEventConfig : IArenaModeEventConfig
     IReadOnlyList<string> GetDefendersFor(int wave);
 }
 
-public abstract class LadderConfigLoader<TWave>(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader, ArenaMode mode)
-    : GameConfigLoaderBase<LadderParametersConfig<TWave>>(configPath, assetsProvider, remoteConfigLoader) where TWave : ILadderWave
+public abstract class LadderConfigLoader<TWave>(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader,
+    ArenaMode mode
+) : GameConfigLoaderBase<LadderParametersConfig<TWave>>(configPath, assetsProvider, remoteConfigLoader)
+    where TWave : ILadderWave
 {
     protected override IConfig CreateConfig(LadderParametersConfig<TWave> parameters) =>
-        new LadderConfig(mode, parameters.hoursBeforeEndToChangeTimer, [.. parameters.events.Select(static one => new LadderEventConfig(one, [.. one.waves]))]);
+        new LadderConfig(
+            mode,
+            parameters.hoursBeforeEndToChangeTimer,
+            [.. parameters.events.Select(static one => new LadderEventConfig(one, [.. one.waves]))]
+        );
 
-    protected override IEnumerable<string> ListTextKeys(LadderParametersConfig<TWave> parameters) => parameters.events.SelectMany(static one => one.textKeys);
+    protected override IEnumerable<string> ListTextKeys(LadderParametersConfig<TWave> parameters) =>
+        parameters.events.SelectMany(static one => one.textKeys);
 }
 
 public sealed class SurvivalConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
@@ -57,7 +74,8 @@ public sealed class OneVsOneConfigLoader(string configPath, IAssetsProvider asse
     : LadderConfigLoader<OneVsOneWave>(configPath, assetsProvider, remoteConfigLoader, ArenaMode.OneVsOne);
 
 internal sealed class LadderConfig(ArenaMode mode, int hoursBeforeEndToChangeTimer, LadderEventConfig[] events)
-    : ArenaModeConfig<LadderEventConfig>(mode, hoursBeforeEndToChangeTimer, events), ILadderConfig
+    : ArenaModeConfig<LadderEventConfig>(mode, hoursBeforeEndToChangeTimer, events),
+        ILadderConfig
 {
     ILadderEventConfig? ILadderConfig.GetEventBy(string id) => GetEventBy(id);
 }
@@ -68,15 +86,20 @@ internal sealed class LadderEventConfig : ArenaEventConfig, ILadderEventConfig
     private readonly string[] rewards;
 
     /// <exception cref="ContentException"/>
-    public LadderEventConfig(ArenaEventParameters source, ILadderWave[] waves) : base(source)
+    public LadderEventConfig(ArenaEventParameters source, ILadderWave[] waves)
+        : base(source)
     {
         defenders = [.. waves.Select(static wave => (string[])[.. wave.defenders.Where(static id => id.Length > 0)])];
         rewards = [.. waves.Select(static wave => wave.reward)];
-        if (waves.Length < 2) throw Wrong("waves: needs what everybody gets, and a wave.");
-        if (Array.FindIndex(defenders, 1, static one => one.Length == 0) is > 0 and int empty) throw Wrong($"waves[{empty}]: nobody defends it.");
+        if (waves.Length < 2)
+            throw Wrong("waves: needs what everybody gets, and a wave.");
+        if (Array.FindIndex(defenders, 1, static one => one.Length == 0) is > 0 and int empty)
+            throw Wrong($"waves[{empty}]: nobody defends it.");
     }
 
     public override int totalWaves => rewards.Length - 1;
+
     public IReadOnlyList<string> GetDefendersFor(int wave) => defenders[Math.Min(wave + 1, totalWaves)];
+
     public override string GetRewardForWave(int wavesIndex) => rewards[Math.Min(wavesIndex, totalWaves)];
 }

@@ -24,12 +24,13 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
 
     protected string eventId { get; } = eventId;
 
-    public static LadderRun Of(IArenaModeStorage storage, string eventId) => storage switch
-    {
-        ISurvivalStorage survival => new SurvivalRun(survival, eventId),
-        IOneVsOneStorage duel => new OneVsOneRun(duel, eventId),
-        _ => throw new ArgumentException($"{storage.GetType().Name} keeps no ladder."),
-    };
+    public static LadderRun Of(IArenaModeStorage storage, string eventId) =>
+        storage switch
+        {
+            ISurvivalStorage survival => new SurvivalRun(survival, eventId),
+            IOneVsOneStorage duel => new OneVsOneRun(duel, eventId),
+            _ => throw new ArgumentException($"{storage.GetType().Name} keeps no ladder."),
+        };
 
     public abstract void Add(string heroId);
     public abstract void Remove(string heroId);
@@ -40,15 +41,14 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     public abstract void SetHealth(string heroId, int health);
 
     /// <summary>A battle begins on an untouched field: it becomes the one that the last wave has left.</summary>
-    public virtual void Restore(Match match)
-    {
-    }
+    public virtual void Restore(Match match) { }
 
     /// <summary>The player may stop now, and go on from here.</summary>
     /// <param name="active">Whose turn ends with it.</param>
     public void WinWave(Match match, Unit? active)
     {
-        if (active is not null && active.team.isPlayers) GameService.GameControl.RestoreUnitStats(active);
+        if (active is not null && active.team.isPlayers)
+            GameService.GameControl.RestoreUnitStats(active);
         storage.SetJustSaved(eventId, true);
         storage.SetCurrentWave(eventId, wave + 1);
         Keep(match);
@@ -66,21 +66,27 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
 
     public override void Add(string heroId)
     {
-        if (!team.Contains(heroId)) storage.AddAttackTeamHero(eventId, heroId);
+        if (!team.Contains(heroId))
+            storage.AddAttackTeamHero(eventId, heroId);
     }
 
     public override void Remove(string heroId) => storage.RemoveAttackTeamHero(eventId, heroId);
+
     public override int GetHealth(string heroId) => storage.GetHeroHealth(eventId, heroId);
+
     public override void SetHealth(string heroId, int health) => storage.SaveHeroHealth(eventId, heroId, health);
 
     public override void Restore(Match match)
     {
         foreach (string emptied in storage.GetEmptiedCells(eventId))
-            if (match.ground.GetCell(IntVector2.ParseShortString(emptied)) is { token: { } token }) match.RemoveToken(token);
+            if (match.ground.GetCell(IntVector2.ParseShortString(emptied)) is { token: { } token })
+                match.RemoveToken(token);
         foreach (Unit unit in match.team1.aliveUnits)
         {
-            if (storage.GetHeroMovePoints(eventId, unit.name) is >= 0 and int movePoints) unit.move = movePoints;
-            if (match.ground.GetCell(storage.GetHeroPosX(eventId, unit.name), storage.GetHeroPosY(eventId, unit.name)) is { } cell) Return(unit, cell);
+            if (storage.GetHeroMovePoints(eventId, unit.name) is >= 0 and int movePoints)
+                unit.move = movePoints;
+            if (match.ground.GetCell(storage.GetHeroPosX(eventId, unit.name), storage.GetHeroPosY(eventId, unit.name)) is { } cell)
+                Return(unit, cell);
         }
         GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
     }
@@ -95,20 +101,29 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
             storage.SaveHeroPosY(eventId, unit.name, unit.pos.y);
         }
         // What is laid once doesn't come again because the player was at home for a night.
-        storage.SaveEmptiedCells(eventId, match.ground.cells.Where(static cell => cell.startTokenId.Length > 0 && cell.token?.tokenId != cell.startTokenId).Select(static cell => cell.pos.ToShortString()));
+        storage.SaveEmptiedCells(
+            eventId,
+            match
+                .ground.cells.Where(static cell => cell.startTokenId.Length > 0 && cell.token?.tokenId != cell.startTokenId)
+                .Select(static cell => cell.pos.ToShortString())
+        );
     }
 
     /// <summary>Whoever stands there makes room. Where there is none, both stay where they are.</summary>
     private static void Return(Unit unit, GroundCell cell)
     {
-        if (cell.unit == unit) return;
+        if (cell.unit == unit)
+            return;
         if (cell.unit is { } other)
         {
-            if (GameService.MapLoader.GetSpawnPosBeside(cell, cell.ground) is not { } free) return;
+            if (GameService.MapLoader.GetSpawnPosBeside(cell, cell.ground) is not { } free)
+                return;
             other.SetPos(free.pos);
         }
-        if (!cell.IsEmpty()) return;
-        if (cell.token is { } token) unit.team.match.RemoveToken(token);
+        if (!cell.IsEmpty())
+            return;
+        if (cell.token is { } token)
+            unit.team.match.RemoveToken(token);
         unit.SetPos(cell.pos);
     }
 }
@@ -120,7 +135,9 @@ public sealed class OneVsOneRun(IOneVsOneStorage storage, string eventId) : Ladd
     public override IReadOnlyList<string> team => storage.GetAttackTeamHero(eventId) is { Length: > 0 } heroId ? [heroId] : [];
 
     public override void Add(string heroId) => storage.SetAttackTeamHero(eventId, heroId);
+
     public override void Remove(string heroId) => storage.SetAttackTeamHero(eventId, "");
+
     public override void SetHealth(string heroId, int health) => storage.SetHeroHealth(eventId, health);
 
     protected override void Keep(Match match)

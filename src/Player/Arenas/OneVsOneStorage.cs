@@ -3,15 +3,21 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Arenas;
 
 public sealed class OneVsOneStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : ArenaModeStorage(data, disk, STORAGE_ID), IOneVsOneStorage
+    : ArenaModeStorage(data, disk, STORAGE_ID),
+        IOneVsOneStorage
 {
     public const string STORAGE_ID = "one_vs_one";
 
     public string GetAttackTeamHero(string arenaEventId) => GetKey("ATH_" + arenaEventId, "");
+
     public void SetAttackTeamHero(string arenaEventId, string attackHeroId) => SetKey("ATH_" + arenaEventId, attackHeroId);
+
     public int GetHeroHealth(string arenaEventId) => GetInt("HH_" + arenaEventId, -1);
+
     public void SetHeroHealth(string arenaEventId, int heroHealth) => SetInt("HH_" + arenaEventId, heroHealth);
+
     public int GetHeroMovePoints(string arenaEventId) => GetInt("HMP_" + arenaEventId, -1);
+
     public void SetHeroMovePoints(string arenaEventId, int heroMovePoints) => SetInt("HMP_" + arenaEventId, heroMovePoints);
 
     public override void RemoveSaves(string arenaEventId)

@@ -3,13 +3,15 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Arenas;
 
 public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : ArenaModeStorage(data, disk, STORAGE_ID), ISurvivalStorage
+    : ArenaModeStorage(data, disk, STORAGE_ID),
+        ISurvivalStorage
 {
     public const string STORAGE_ID = "survival";
 
     public IReadOnlyList<string> GetAttackTeamHeroes(string arenaEventId) => GetList("SAT_" + arenaEventId);
 
-    public void AddAttackTeamHero(string arenaEventId, string heroId) => SetList("SAT_" + arenaEventId, GetAttackTeamHeroes(arenaEventId).Append(heroId));
+    public void AddAttackTeamHero(string arenaEventId, string heroId) =>
+        SetList("SAT_" + arenaEventId, GetAttackTeamHeroes(arenaEventId).Append(heroId));
 
     public void RemoveAttackTeamHero(string arenaEventId, string heroId)
     {
@@ -18,14 +20,24 @@ public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, ID
     }
 
     public int GetHeroHealth(string arenaEventId, string heroId) => GetInt($"HH_{arenaEventId}_{heroId}", -1);
+
     public void SaveHeroHealth(string arenaEventId, string heroId, int health) => SetInt($"HH_{arenaEventId}_{heroId}", health);
+
     public int GetHeroMovePoints(string arenaEventId, string heroId) => GetInt($"HMP_{arenaEventId}_{heroId}", -1);
-    public void SaveHeroMovePoints(string arenaEventId, string heroId, int movePoints) => SetInt($"HMP_{arenaEventId}_{heroId}", movePoints);
+
+    public void SaveHeroMovePoints(string arenaEventId, string heroId, int movePoints) =>
+        SetInt($"HMP_{arenaEventId}_{heroId}", movePoints);
+
     public int GetHeroPosX(string arenaEventId, string heroId) => GetInt($"HPX_{arenaEventId}_{heroId}", -1);
+
     public void SaveHeroPosX(string arenaEventId, string heroId, int xPos) => SetInt($"HPX_{arenaEventId}_{heroId}", xPos);
+
     public int GetHeroPosY(string arenaEventId, string heroId) => GetInt($"HPY_{arenaEventId}_{heroId}", -1);
+
     public void SaveHeroPosY(string arenaEventId, string heroId, int yPos) => SetInt($"HPY_{arenaEventId}_{heroId}", yPos);
+
     public IReadOnlyList<string> GetEmptiedCells(string arenaEventId) => GetList("EC_" + arenaEventId, ';');
+
     public void SaveEmptiedCells(string arenaEventId, IEnumerable<string> cells) => SetList("EC_" + arenaEventId, cells, ';');
 
     /// <summary>As long as one of the heroes lives, or none has been chosen yet.</summary>
@@ -38,7 +50,8 @@ public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, ID
     public override void RemoveSaves(string arenaEventId)
     {
         base.RemoveSaves(arenaEventId);
-        foreach (string heroId in GetAttackTeamHeroes(arenaEventId)) ForgetHero(arenaEventId, heroId);
+        foreach (string heroId in GetAttackTeamHeroes(arenaEventId))
+            ForgetHero(arenaEventId, heroId);
         SetKey("SAT_" + arenaEventId, "");
         SaveEmptiedCells(arenaEventId, []);
     }

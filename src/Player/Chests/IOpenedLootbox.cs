@@ -26,16 +26,17 @@ public interface ILootboxItemInfo
     ILootboxItemRenderer itemRenderer { get; }
 }
 
-public sealed class OpenedLootbox(LootboxType type, IEnumerable<ILootboxItemInfo> items, IIncome? income) : ObjectUnderProfiler, IOpenedLootbox
+public sealed class OpenedLootbox(LootboxType type, IEnumerable<ILootboxItemInfo> items, IIncome? income)
+    : ObjectUnderProfiler,
+        IOpenedLootbox
 {
     public OpenedLootbox(LootboxType type, IEnumerable<ILootboxItem> items, IIncome? income)
-        : this(type, [.. items.Select(item => new LootboxItemInfo(item.type, item.id, item.amount, item.lootboxItemPortrait))], income)
-    {
-    }
+        : this(type, [.. items.Select(item => new LootboxItemInfo(item.type, item.id, item.amount, item.lootboxItemPortrait))], income) { }
 
     public LootboxType type { get; } = type;
     public IEnumerable<ILootboxItemInfo> items { get; } = items;
     public IIncome? income { get; } = income;
 
-    public sealed record LootboxItemInfo(LootboxItemType type, string id, int receivedAmount, ILootboxItemRenderer itemRenderer) : ILootboxItemInfo;
+    public sealed record LootboxItemInfo(LootboxItemType type, string id, int receivedAmount, ILootboxItemRenderer itemRenderer)
+        : ILootboxItemInfo;
 }

@@ -9,7 +9,9 @@ public interface ILootboxItemFactory
     ILootboxItem CreateItem(ILootboxItemConfig lootboxItemConfig);
 }
 
-public sealed class LootboxItemFactory(IInventoryRepository inventoryRepository, IRandom<int> random) : ObjectUnderProfiler, ILootboxItemFactory
+public sealed class LootboxItemFactory(IInventoryRepository inventoryRepository, IRandom<int> random)
+    : ObjectUnderProfiler,
+        ILootboxItemFactory
 {
     public ILootboxItem CreateItem(ILootboxItemConfig lootboxItemConfig)
     {
@@ -20,10 +22,12 @@ public sealed class LootboxItemFactory(IInventoryRepository inventoryRepository,
     }
 }
 
-public sealed class InventoryLootboxItem(ILootboxItemConfig config, int amount, IInventoryRepository inventoryRepository) : LootboxItem(config.id, config.type, amount)
+public sealed class InventoryLootboxItem(ILootboxItemConfig config, int amount, IInventoryRepository inventoryRepository)
+    : LootboxItem(config.id, config.type, amount)
 {
     public override ILootboxItemRenderer lootboxItemPortrait { get; } =
-        inventoryRepository.GetInventory(config.id)?.renderResource.ToLootboxItemRenderer() ?? throw new ArgumentException($"There is no equipment {config.id}.");
+        inventoryRepository.GetInventory(config.id)?.renderResource.ToLootboxItemRenderer()
+        ?? throw new ArgumentException($"There is no equipment {config.id}.");
 
     public override void AddToUser() => inventoryRepository.IncreaseInventoryQuantity(id, amount);
 }

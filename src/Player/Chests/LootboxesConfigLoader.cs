@@ -17,7 +17,8 @@ public sealed record LootboxesParametersConfig
 
 public abstract record LootboxSettings
 {
-    [OwnId<Kind.Lootbox>] public required string id { get; init; }
+    [OwnId<Kind.Lootbox>]
+    public required string id { get; init; }
     public required string nameId { get; init; }
     public required string descriptionId { get; init; }
     public required LootboxType type { get; init; }
@@ -33,25 +34,40 @@ public sealed record SimpleLootboxSettings : LootboxSettings, ISimpleLootboxConf
 
 /// <param name="selectionProbability">Its weight among the others.</param>
 public sealed record LootboxItemSettings(
-    [IdOf<Kind.Inventory>] string id, LootboxItemType type, int selectionProbability, int minCopiesNumber, int maxCopiesNumber) : ILootboxItemConfig;
+    [IdOf<Kind.Inventory>] string id,
+    LootboxItemType type,
+    int selectionProbability,
+    int minCopiesNumber,
+    int maxCopiesNumber
+) : ILootboxItemConfig;
 
 /// <summary>A chest that turns into another one, with some money beside it.</summary>
 public sealed record MysticLootboxSettings : LootboxSettings, IMysticLootboxConfig
 {
     public required MysticLootboxItemSettings[] itemsSettings { get; init; }
-    [IdOf<Kind.CurrencyId>] public required string bonusCurrencyId { get; init; }
+
+    [IdOf<Kind.CurrencyId>]
+    public required string bonusCurrencyId { get; init; }
     public required int currencyMinAmount { get; init; }
     public required int currencyMaxAmount { get; init; }
     IReadOnlyList<IMysticLootboxItemConfig> IMysticLootboxConfig.possibleItems => itemsSettings;
 }
 
 /// <param name="additionalWeight">Comes on top each time that another one was in it.</param>
-public sealed record MysticLootboxItemSettings([IdOf<Kind.Lootbox>] string lootboxId, float basicWeight, float additionalWeight) : IMysticLootboxItemConfig
+public sealed record MysticLootboxItemSettings([IdOf<Kind.Lootbox>] string lootboxId, float basicWeight, float additionalWeight)
+    : IMysticLootboxItemConfig
 {
     string IMysticLootboxItemConfig.id => lootboxId;
 }
 
-public sealed record LootboxTypeSettings(LootboxType type, string nameId, string textSpritesAtlas, int textSpriteIndex, LootboxIcon[] icons, string resourceName);
+public sealed record LootboxTypeSettings(
+    LootboxType type,
+    string nameId,
+    string textSpritesAtlas,
+    int textSpriteIndex,
+    LootboxIcon[] icons,
+    string resourceName
+);
 
 public sealed record LootboxIcon(IconPurpose purpose, string iconSpriteName);
 
@@ -115,24 +131,34 @@ public sealed class LootboxesConfigLoader(string configPath, IAssetsProvider ass
     protected override IConfig CreateConfig(LootboxesParametersConfig parameters) => new LootboxesConfig(parameters);
 
     protected override IEnumerable<string> ListTextKeys(LootboxesParametersConfig parameters) =>
-        [.. parameters.simpleLootboxes.Concat<LootboxSettings>(parameters.mysticLootboxes).SelectMany(box => new[] { box.nameId, box.descriptionId }), .. parameters.lootboxesTypes.Select(type => type.nameId)];
+        [
+            .. parameters
+                .simpleLootboxes.Concat<LootboxSettings>(parameters.mysticLootboxes)
+                .SelectMany(box => new[] { box.nameId, box.descriptionId }),
+            .. parameters.lootboxesTypes.Select(type => type.nameId),
+        ];
 
     public sealed class LootboxesConfig : BaseConfig, ILootboxesConfig
     {
         private readonly LootboxesParametersConfig source;
         private readonly Dictionary<LootboxType, LootboxTypeSettings> lootboxesTypes;
 
-        public LootboxesConfig(LootboxesParametersConfig source) : base(remoteConfigLoader: null)
+        public LootboxesConfig(LootboxesParametersConfig source)
+            : base(remoteConfigLoader: null)
         {
             this.source = source;
             RefuseDoubles(source.simpleLootboxes.Select(box => box.id).Concat(source.mysticLootboxes.Select(box => box.id)), "chests");
             RefuseDoubles(source.lootboxesTypes.Select(type => type.type), "lootboxesTypes");
-            foreach (LootboxTypeSettings type in source.lootboxesTypes) RefuseDoubles(type.icons.Select(icon => icon.purpose), $"icons of {type.type}");
+            foreach (LootboxTypeSettings type in source.lootboxesTypes)
+                RefuseDoubles(type.icons.Select(icon => icon.purpose), $"icons of {type.type}");
             lootboxesTypes = source.lootboxesTypes.ToDictionary(type => type.type);
             foreach (LootboxType type in Enum.GetValues<LootboxType>())
-                if (!lootboxesTypes.ContainsKey(type)) throw new ContentException($"lootboxesTypes: nobody says how {type} looks.");
-            foreach (SimpleLootboxSettings box in source.simpleLootboxes) CheckPlaces(box);
-            foreach (MysticLootboxSettings box in source.mysticLootboxes) CheckChests(box);
+                if (!lootboxesTypes.ContainsKey(type))
+                    throw new ContentException($"lootboxesTypes: nobody says how {type} looks.");
+            foreach (SimpleLootboxSettings box in source.simpleLootboxes)
+                CheckPlaces(box);
+            foreach (MysticLootboxSettings box in source.mysticLootboxes)
+                CheckChests(box);
         }
 
         public IReadOnlyList<int> lootboxesNotificationAmounts => source.lootboxesNotificationAmounts;
@@ -140,33 +166,52 @@ public sealed class LootboxesConfigLoader(string configPath, IAssetsProvider ass
         public int mysticLootboxesTotal => source.mysticLootboxes.Length;
 
         public ISimpleLootboxConfig GetSimpleLootboxConfigAt(int index) => source.simpleLootboxes[index];
+
         public IMysticLootboxConfig GetMysticLootboxConfigAt(int index) => source.mysticLootboxes[index];
+
         public string GetLootboxTextSpriteAtlasName(LootboxType type) => lootboxesTypes[type].textSpritesAtlas;
+
         public int GetLootboxSpriteTextIndex(LootboxType type) => lootboxesTypes[type].textSpriteIndex;
-        public string? GetLootboxSprite(LootboxType type, IconPurpose purpose) => Array.Find(lootboxesTypes[type].icons, icon => icon.purpose == purpose)?.iconSpriteName;
+
+        public string? GetLootboxSprite(LootboxType type, IconPurpose purpose) =>
+            Array.Find(lootboxesTypes[type].icons, icon => icon.purpose == purpose)?.iconSpriteName;
+
         public string GetLootboxResourceName(LootboxType type) => lootboxesTypes[type].resourceName;
+
         public string GetLootboxTypeNameId(LootboxType type) => lootboxesTypes[type].nameId;
 
-        private static void RefuseDoubles<T>(IEnumerable<T> ids, string place) where T : notnull
+        private static void RefuseDoubles<T>(IEnumerable<T> ids, string place)
+            where T : notnull
         {
-            foreach (T id in ids.CountBy(id => id).Where(same => same.Value > 1).Select(same => same.Key)) throw new ContentException($"{place}: {id} comes twice.");
+            foreach (T id in ids.CountBy(id => id).Where(same => same.Value > 1).Select(same => same.Key))
+                throw new ContentException($"{place}: {id} comes twice.");
         }
 
         private static void CheckPlaces(SimpleLootboxSettings box)
         {
-            if (box.itemsSettings.Where(item => item.selectionProbability > 0).DistinctBy(item => (item.type, item.id)).Count() < box.itemsSlotsTotal)
+            if (
+                box.itemsSettings.Where(item => item.selectionProbability > 0).DistinctBy(item => (item.type, item.id)).Count()
+                < box.itemsSlotsTotal
+            )
                 throw new ContentException($"{box.id} has fewer things than places: {box.itemsSlotsTotal}.");
             foreach (LootboxItemSettings item in box.itemsSettings)
                 if (item.selectionProbability < 0 || item.minCopiesNumber < 1 || item.maxCopiesNumber < item.minCopiesNumber)
-                    throw new ContentException($"{box.id}: {item.id} can't come {item.minCopiesNumber} to {item.maxCopiesNumber} times with a weight of {item.selectionProbability}.");
+                    throw new ContentException(
+                        $"{box.id}: {item.id} can't come {item.minCopiesNumber} to {item.maxCopiesNumber} times with a weight of {item.selectionProbability}."
+                    );
         }
 
         private static void CheckChests(MysticLootboxSettings box)
         {
-            if (!box.itemsSettings.Any(chest => chest.basicWeight > 0) || box.itemsSettings.Any(chest => chest.basicWeight < 0 || chest.additionalWeight < 0))
+            if (
+                !box.itemsSettings.Any(chest => chest.basicWeight > 0)
+                || box.itemsSettings.Any(chest => chest.basicWeight < 0 || chest.additionalWeight < 0)
+            )
                 throw new ContentException($"{box.id}: its chests need weights, at least one above 0 and none below.");
             if (box.currencyMinAmount < 0 || box.currencyMaxAmount < box.currencyMinAmount)
-                throw new ContentException($"{box.id} can't hold {box.currencyMinAmount} to {box.currencyMaxAmount} of {box.bonusCurrencyId}.");
+                throw new ContentException(
+                    $"{box.id} can't hold {box.currencyMinAmount} to {box.currencyMaxAmount} of {box.bonusCurrencyId}."
+                );
         }
     }
 }

@@ -5,7 +5,8 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Chests;
 
-public sealed class LootboxesInfoLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class LootboxesInfoLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -29,25 +30,47 @@ public sealed class LootboxesInfoLoadingOperation(IGameServicesProvider services
             RarityTexts texts = new();
             foreach (string id in content.possibleInventoriesIds)
             {
-                if (inventories.GetInventory(id) is not { } item) continue;
+                if (inventories.GetInventory(id) is not { } item)
+                    continue;
                 texts.Widen(item.rarity, content.GetMinItemsAmount(id), content.GetMaxItemsAmount(id));
                 ofType.Widen(item.rarity, content.GetMinItemsAmount(id), content.GetMaxItemsAmount(id));
             }
-            repository.AddLootbox(new(lootbox.id, lootbox.type, lootbox.nameId, lootboxes.GetLootboxResource(lootbox.type), content.itemsSlotsTotal, texts.Write(interpreter))
-            {
-                chestContentTextDescription = Describe(content, lootboxes, interpreter),
-            });
+            repository.AddLootbox(
+                new(
+                    lootbox.id,
+                    lootbox.type,
+                    lootbox.nameId,
+                    lootboxes.GetLootboxResource(lootbox.type),
+                    content.itemsSlotsTotal,
+                    texts.Write(interpreter)
+                )
+                {
+                    chestContentTextDescription = Describe(content, lootboxes, interpreter),
+                }
+            );
         }
         foreach ((LootboxType type, (int slots, RarityTexts texts)) in types)
-            repository.AddLootboxType(new(null, type, lootboxes.GetLootboxTypeNameId(type), lootboxes.GetLootboxResource(type), slots, texts.Write(interpreter)));
+            repository.AddLootboxType(
+                new(null, type, lootboxes.GetLootboxTypeNameId(type), lootboxes.GetLootboxResource(type), slots, texts.Write(interpreter))
+            );
         return repository;
     }
 
     private string Describe(ILootboxContentInfo content, ILootboxesRepository lootboxes, IInterpreter interpreter)
     {
-        IEnumerable<string> chests = content.possibleChestsIds.Select(id => $"\"{interpreter.Translate(lootboxes.GetLootbox(id).nameId)}\"");
-        string currency = interpreter.Translate(servicesProvider.Require<ICurrencyRepository>().GetCurrencyLocalizationNameId(content.currencyId));
-        return string.Format(CultureInfo.InvariantCulture, interpreter.Translate("lootboxes/ID_MYSTIC_CHEST_REWARD"),
-            string.Join(", ", chests), content.minCurrencyAmount, content.maxCurrencyAmount, currency);
+        IEnumerable<string> chests = content.possibleChestsIds.Select(id =>
+            $"\"{interpreter.Translate(lootboxes.GetLootbox(id).nameId)}\""
+        );
+        string currency = interpreter.Translate(
+            servicesProvider.Require<ICurrencyRepository>().GetCurrencyLocalizationNameId(content.currencyId)
+        );
+        return string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("lootboxes/ID_MYSTIC_CHEST_REWARD"),
+            string.Join(", ", chests),
+            content.minCurrencyAmount,
+            content.maxCurrencyAmount,
+            currency
+        );
     }
 }

@@ -57,20 +57,38 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
     private readonly Dictionary<LootboxType, LootboxInfo> typesInfo = [];
 
     public void AddLootbox(LootboxInfo info) => lootboxesInfo.Add(info.lootboxId!, info);
+
     public void AddLootboxType(LootboxInfo info) => typesInfo.Add(info.lootboxType, info);
 
     public ILootboxInfo GetPendingTypeInfo(LootboxType type) => typesInfo[type] with { forPendingLootbox = true };
 
     public ILootboxInfo GetPendingChestInfo(string lootboxId, ILootboxOpenStateProvider openStateProvider) =>
-        Find(lootboxId) with { forPendingLootbox = true, openStateProvider = openStateProvider };
+        Find(lootboxId) with
+        {
+            forPendingLootbox = true,
+            openStateProvider = openStateProvider,
+        };
 
     public ILootboxInfo GetPaidChestInfo(IPremiumChestInfo chestInfo) =>
-        lootboxesInfo[chestInfo.id] with { price = chestInfo.price, priceCurrency = chestInfo.priceCurrency, priceIcon = chestInfo.priceIcon, forPaidLootbox = true };
+        lootboxesInfo[chestInfo.id] with
+        {
+            price = chestInfo.price,
+            priceCurrency = chestInfo.priceCurrency,
+            priceIcon = chestInfo.priceIcon,
+            forPaidLootbox = true,
+        };
 
     public ILootboxInfo GetChestInfo(string lootboxId) => Find(lootboxId);
 
     public ILootboxInfo GetVipLootboxInfo(string lootboxId, int price, string priceCurrency, Sprite? priceIcon, string entityId) =>
-        Find(lootboxId) with { price = price, priceCurrency = priceCurrency, priceIcon = priceIcon, forPaidLootbox = true, entityId = entityId };
+        Find(lootboxId) with
+        {
+            price = price,
+            priceCurrency = priceCurrency,
+            priceIcon = priceIcon,
+            forPaidLootbox = true,
+            entityId = entityId,
+        };
 
     public ILootboxInfo GetChestInfoWithoutButtons(string lootboxId) => Find(lootboxId) with { isOnlyRead = true };
 
@@ -78,7 +96,13 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
     private LootboxInfo Find(string lootboxId) => lootboxesInfo[lootboxId] with { chestContentTextDescription = null };
 
     public sealed record LootboxInfo(
-        string? lootboxId, LootboxType lootboxType, string lootboxNameId, ILootboxResource lootboxResource, int slotsTotal, RarityTexts texts) : ILootboxInfo
+        string? lootboxId,
+        LootboxType lootboxType,
+        string lootboxNameId,
+        ILootboxResource lootboxResource,
+        int slotsTotal,
+        RarityTexts texts
+    ) : ILootboxInfo
     {
         public string? ordinaryItemsInfo => texts[InventoryRarity.Ordinary];
         public string? rareItemsInfo => texts[InventoryRarity.Rare];

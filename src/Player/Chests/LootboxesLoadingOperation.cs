@@ -8,7 +8,8 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Player.Chests;
 
-public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -25,7 +26,10 @@ public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProv
     {
         LootboxesComponentsLocator locator = new();
         IAssetsProvider assets = servicesProvider.Require<IAssetsProvider>(locator.iconsLocation1.bundle);
-        SpritesSheet pictures = new(assets.LoadAllAssets<Sprite>(locator.iconsLocation1.path), assets.LoadAllAssets<Sprite>(locator.iconsLocation2.path));
+        SpritesSheet pictures = new(
+            assets.LoadAllAssets<Sprite>(locator.iconsLocation1.path),
+            assets.LoadAllAssets<Sprite>(locator.iconsLocation2.path)
+        );
         servicesProvider.Register(pictures, GameData.Common);
         foreach (LootboxType type in Enum.GetValues<LootboxType>())
         {
@@ -33,7 +37,8 @@ public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProv
             repository.SetLootboxResource(type, new SpriteLootboxResource(pictures.GetSpriteBy(config.GetLootboxResourceName(type))));
             repository.SetLootboxTypeNameId(type, config.GetLootboxTypeNameId(type));
             foreach (IconPurpose purpose in Enum.GetValues<IconPurpose>())
-                if (config.GetLootboxSprite(type, purpose) is { } name) repository.SetLootboxSprite(type, purpose, pictures.GetSpriteBy(name));
+                if (config.GetLootboxSprite(type, purpose) is { } name)
+                    repository.SetLootboxSprite(type, purpose, pictures.GetSpriteBy(name));
         }
     }
 
@@ -41,9 +46,11 @@ public sealed class LootboxesLoadingOperation(IGameServicesProvider servicesProv
     {
         IRandom<int> random = servicesProvider.Require<IRandom<int>>();
         LootboxItemFactory factory = new(servicesProvider.Require<IInventoryRepository>(), random);
-        for (int i = 0; i < config.simpleLootboxesTotal; i++) repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random));
+        for (int i = 0; i < config.simpleLootboxesTotal; i++)
+            repository.AddLootboxData(new SimpleLootbox(config.GetSimpleLootboxConfigAt(i), factory, random));
         IMysticLootboxesStorage storage = servicesProvider.Require<IMysticLootboxesStorage>();
         IRandom<float> shares = servicesProvider.Require<IRandom<float>>();
-        for (int i = 0; i < config.mysticLootboxesTotal; i++) repository.AddLootboxData(new MysticLootbox(config.GetMysticLootboxConfigAt(i), repository, storage, shares));
+        for (int i = 0; i < config.mysticLootboxesTotal; i++)
+            repository.AddLootboxData(new MysticLootbox(config.GetMysticLootboxConfigAt(i), repository, storage, shares));
     }
 }

@@ -7,11 +7,14 @@ namespace Viruzurive.Player.Chests;
 
 /// <summary>The profile keeps how many of each kind wait. Their order lasts only as long as the game runs.</summary>
 public sealed class LootboxesRepository(ILootboxesStorage lootboxesStorage, ILootboxStatistics lootboxStatistics)
-    : ObjectUnderProfiler, ILootboxesRepository, ILootboxesSpritesProvider
+    : ObjectUnderProfiler,
+        ILootboxesRepository,
+        ILootboxesSpritesProvider
 {
     private readonly OrderedDictionary<string, ILootbox> lootboxes = new(StringComparer.Ordinal);
     private readonly List<string> pendingLootboxes = [];
-    private readonly Dictionary<LootboxType, string> textSprites = [], typeNamesIds = [];
+    private readonly Dictionary<LootboxType, string> textSprites = [],
+        typeNamesIds = [];
     private readonly Dictionary<(LootboxType, IconPurpose), Sprite?> sprites = [];
     private readonly Dictionary<LootboxType, ILootboxResource> resources = [];
 
@@ -23,15 +26,21 @@ public sealed class LootboxesRepository(ILootboxesStorage lootboxesStorage, ILoo
     public void AddLootboxData(ILootbox lootbox)
     {
         lootboxes.Add(lootbox.id, lootbox);
-        for (int waiting = lootboxesStorage.GetPendingLootboxesTotal(lootbox.id); waiting > 0; waiting--) pendingLootboxes.Add(lootbox.id);
+        for (int waiting = lootboxesStorage.GetPendingLootboxesTotal(lootbox.id); waiting > 0; waiting--)
+            pendingLootboxes.Add(lootbox.id);
     }
 
-    public void SetLootboxTextSprite(LootboxType type, string atlasName, int spriteIndex) => textSprites[type] = $"<sprite=\"{atlasName}\" index={spriteIndex}>";
+    public void SetLootboxTextSprite(LootboxType type, string atlasName, int spriteIndex) =>
+        textSprites[type] = $"<sprite=\"{atlasName}\" index={spriteIndex}>";
+
     public void SetLootboxSprite(LootboxType type, IconPurpose purpose, Sprite? sprite) => sprites[(type, purpose)] = sprite;
+
     public void SetLootboxResource(LootboxType type, ILootboxResource resource) => resources[type] = resource;
+
     public void SetLootboxTypeNameId(LootboxType type, string nameId) => typeNamesIds[type] = nameId;
 
     public ILootbox GetLootbox(string lootboxId) => lootboxes[lootboxId];
+
     public ILootbox GetPendingLootboxAt(int index) => lootboxes[pendingLootboxes[index]];
 
     public void AddPendingLootbox(string lootboxId)
@@ -44,7 +53,8 @@ public sealed class LootboxesRepository(ILootboxesStorage lootboxesStorage, ILoo
     public IOpenedLootbox? OpenLootbox(LootboxType type)
     {
         int index = pendingLootboxes.FindIndex(id => lootboxes[id].type == type);
-        if (index < 0) return null;
+        if (index < 0)
+            return null;
         string id = pendingLootboxes[index];
         lootboxesStorage.SetPendingLootboxesTotal(id, lootboxesStorage.GetPendingLootboxesTotal(id) - 1);
         pendingLootboxes.RemoveAt(index);
@@ -59,8 +69,11 @@ public sealed class LootboxesRepository(ILootboxesStorage lootboxesStorage, ILoo
     }
 
     public ILootboxResource GetLootboxResource(LootboxType type) => resources[type];
+
     public string GetLootboxTypeNameId(LootboxType type) => typeNamesIds[type];
+
     public Sprite? GetLootboxSprite(LootboxType type, IconPurpose purpose) => sprites.GetValueOrDefault((type, purpose));
 
-    public string GetLootboxTextSprite(LootboxType type) => textSprites.TryGetValue(type, out string? tag) ? tag : throw new ArgumentException($"Unknown lootbox type {type}.");
+    public string GetLootboxTextSprite(LootboxType type) =>
+        textSprites.TryGetValue(type, out string? tag) ? tag : throw new ArgumentException($"Unknown lootbox type {type}.");
 }

@@ -3,24 +3,38 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Chests;
 
 public sealed class LootboxesStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), ILootboxesStorage, IMysticLootboxesStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        ILootboxesStorage,
+        IMysticLootboxesStorage
 {
     public const string STORAGE_ID = "lootboxes";
 
     private const int MostPending = 999;
 
-    public int lastLootboxesNotificationAmount { get => GetInt("LLNA"); set => SetInt("LLNA", value); }
+    public int lastLootboxesNotificationAmount
+    {
+        get => GetInt("LLNA");
+        set => SetInt("LLNA", value);
+    }
 
     /// <summary>Never more than somebody can look at.</summary>
     public int GetPendingLootboxesTotal(string lootboxId) => Math.Clamp(GetInt(lootboxId + "_PA"), 0, MostPending);
+
     public void SetPendingLootboxesTotal(string lootboxId, int total) => SetInt(lootboxId + "_PA", total);
+
     public int GetPurchasedLootboxesTotal(string lootboxId) => GetInt("PLT_" + lootboxId);
+
     public void SetPurchasedLootboxesTotal(string lootboxId, int total) => SetInt("PLT_" + lootboxId, total);
 
     public int GetMysticLootboxOpenedTimes(string lootboxId) => GetInt("ML_" + lootboxId);
+
     public void SetMysticLootboxOpenedTimes(string lootboxId, int times) => SetInt("ML_" + lootboxId, times);
+
     public int GetMysticChestOpenedAt(string lootboxId, string chestId) => GetInt($"MLC_{lootboxId}_{chestId}");
+
     public void SetMysticChestOpenedAt(string lootboxId, string chestId, int times) => SetInt($"MLC_{lootboxId}_{chestId}", times);
+
     public int GetOwedBonus(string currencyId) => GetInt("MOB_" + currencyId);
+
     public void SetOwedBonus(string currencyId, int amount) => SetInt("MOB_" + currencyId, amount);
 }

@@ -7,8 +7,11 @@ namespace Viruzurive.Player.Chests;
 /// the money is noted in the profile until somebody has paid it.
 /// </summary>
 public sealed class MysticLootbox(
-    IMysticLootboxConfig lootboxConfig, ILootboxesRepository lootboxesRepository, IMysticLootboxesStorage mysticLootboxesStorage, IRandom<float> random)
-    : ObjectUnderProfiler, ILootbox
+    IMysticLootboxConfig lootboxConfig,
+    ILootboxesRepository lootboxesRepository,
+    IMysticLootboxesStorage mysticLootboxesStorage,
+    IRandom<float> random
+) : ObjectUnderProfiler, ILootbox
 {
     public string id => lootboxConfig.id;
     public LootboxType type => lootboxConfig.type;
@@ -28,11 +31,18 @@ public sealed class MysticLootbox(
         int openedBefore = mysticLootboxesStorage.GetMysticLootboxOpenedTimes(id);
         (string Id, float Weight)[] chests =
         [
-            .. lootboxConfig.possibleItems
-                .Select(chest => (chest.id, chest.basicWeight + chest.additionalWeight * (openedBefore - mysticLootboxesStorage.GetMysticChestOpenedAt(id, chest.id))))
+            .. lootboxConfig
+                .possibleItems.Select(chest =>
+                    (
+                        chest.id,
+                        chest.basicWeight
+                            + chest.additionalWeight * (openedBefore - mysticLootboxesStorage.GetMysticChestOpenedAt(id, chest.id))
+                    )
+                )
                 .Where(chest => chest.Item2 > 0),
         ];
-        if (chests.Length == 0) throw new ArgumentException($"Cannot select random chest for mystic lootbox {id}.");
+        if (chests.Length == 0)
+            throw new ArgumentException($"Cannot select random chest for mystic lootbox {id}.");
         string selected = Select(chests);
         mysticLootboxesStorage.SetMysticLootboxOpenedTimes(id, openedBefore + 1);
         mysticLootboxesStorage.SetMysticChestOpenedAt(id, selected, openedBefore + 1);
@@ -41,10 +51,12 @@ public sealed class MysticLootbox(
 
     private string Select((string Id, float Weight)[] chests)
     {
-        float drawn = random.Range(0, chests.Sum(chest => chest.Weight)), sum = 0;
+        float drawn = random.Range(0, chests.Sum(chest => chest.Weight)),
+            sum = 0;
         foreach ((string chest, float weight) in chests)
-            if ((sum += weight) > drawn) return chest;
-        return chests[^1].Id;   // the sum itself can be drawn too
+            if ((sum += weight) > drawn)
+                return chest;
+        return chests[^1].Id; // the sum itself can be drawn too
     }
 
     public sealed class ContentInfo(IMysticLootboxConfig config) : ObjectUnderProfiler, ILootboxContentInfo
@@ -57,6 +69,7 @@ public sealed class MysticLootbox(
         public int maxCurrencyAmount => config.currencyMaxAmount;
 
         public int GetMinItemsAmount(string itemId) => 0;
+
         public int GetMaxItemsAmount(string itemId) => 0;
     }
 }

@@ -9,7 +9,8 @@ public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
     private readonly int amount;
     private readonly IMysticLootboxesStorage storage;
 
-    private OwedBonus(string currencyId, int amount, IMysticLootboxesStorage storage) => (this.currencyId, this.amount, this.storage) = (currencyId, amount, storage);
+    private OwedBonus(string currencyId, int amount, IMysticLootboxesStorage storage) =>
+        (this.currencyId, this.amount, this.storage) = (currencyId, amount, storage);
 
     public IEnumerable<string> currenciesMix => [currencyId];
 
@@ -26,12 +27,15 @@ public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
         foreach (string currencyId in currencyRepository.GetSupportedCurrencies())
         {
             int owed = storage.GetOwedBonus(currencyId);
-            if (owed <= 0) continue;
+            if (owed <= 0)
+                continue;
             currencyRepository.AddIncome(UniversalIncome.Of(currencyId, owed), notify: true, playSound: false);
             storage.SetOwedBonus(currencyId, 0);
         }
     }
 
     public int GetCurrencyAmount(string key) => key == currencyId ? amount : 0;
-    public void Settle(IIncome paid) => storage.SetOwedBonus(currencyId, Math.Max(0, storage.GetOwedBonus(currencyId) - paid.GetCurrencyAmount(currencyId)));
+
+    public void Settle(IIncome paid) =>
+        storage.SetOwedBonus(currencyId, Math.Max(0, storage.GetOwedBonus(currencyId) - paid.GetCurrencyAmount(currencyId)));
 }

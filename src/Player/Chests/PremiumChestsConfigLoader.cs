@@ -34,8 +34,13 @@ public sealed record PremiumChestsParametersConfig(PremiumChestParameters[] ches
 /// <param name="restoreTime">Seconds until there is another one, for free ones and films.</param>
 /// <param name="unlockCityLevel">From which on it is shown.</param>
 public sealed record PremiumChestParameters(
-    [IdOf<Kind.Lootbox>] string id, PremiumChestType type, [Price] string paymentInfo = "", ProductLabel label = ProductLabel.None, int restoreTime = 0, int unlockCityLevel = 0)
-    : IPremiumChestSettings;
+    [IdOf<Kind.Lootbox>] string id,
+    PremiumChestType type,
+    [Price] string paymentInfo = "",
+    ProductLabel label = ProductLabel.None,
+    int restoreTime = 0,
+    int unlockCityLevel = 0
+) : IPremiumChestSettings;
 
 public interface IPremiumChestSettings
 {
@@ -58,15 +63,19 @@ public sealed class PremiumChestsConfigLoader(string configPath, IAssetsProvider
 {
     protected override IConfig CreateConfig(PremiumChestsParametersConfig parameters)
     {
-        foreach (PremiumChestParameters chest in parameters.chests.Where(chest => chest.type == PremiumChestType.Paid)) UniversalBill.Parse(chest.paymentInfo, $"the price of {chest.id}");
-        if (parameters.chests.Count(chest => chest.type == PremiumChestType.Free) != 1) throw new ContentException("the market gives away one kind of chest, no more and no less.");
-        if (parameters.chests.CountBy(chest => chest.id).FirstOrDefault(same => same.Value > 1).Key is { } twice) throw new ContentException($"{twice} comes twice.");
+        foreach (PremiumChestParameters chest in parameters.chests.Where(chest => chest.type == PremiumChestType.Paid))
+            UniversalBill.Parse(chest.paymentInfo, $"the price of {chest.id}");
+        if (parameters.chests.Count(chest => chest.type == PremiumChestType.Free) != 1)
+            throw new ContentException("the market gives away one kind of chest, no more and no less.");
+        if (parameters.chests.CountBy(chest => chest.id).FirstOrDefault(same => same.Value > 1).Key is { } twice)
+            throw new ContentException($"{twice} comes twice.");
         return new PremiumChestsConfig(parameters.chests);
     }
 
     public sealed class PremiumChestsConfig(PremiumChestParameters[] chests) : BaseConfig(remoteConfigLoader: null), IPremiumChestsConfig
     {
         public int chestsTotal => chests.Length;
+
         public IPremiumChestSettings GetChestSettings(int chestIndex) => chests[chestIndex];
     }
 }

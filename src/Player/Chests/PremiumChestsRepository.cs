@@ -48,21 +48,29 @@ public sealed class PremiumChestsRepository(IClock clock, IShopStorage shopStora
     public int chestsTotal => chests.Count;
 
     public void AddChest(IPremiumChest chest) => chests.Add(chest);
+
     public void SetCityLevelProvider(ICityLevelProvider provider) => cityLevelProvider = provider;
 
     public IPremiumChest GetChestAt(int chestIndex) => chests[chestIndex];
+
     public IPremiumChest? GetChestBy(string chestId) => chests.Find(chest => chest.id == chestId);
 
     public int GetFreeChestCooldown()
     {
-        if (shopStorage.freeChestTakenTime > clock.gameTime) shopStorage.freeChestTakenTime = clock.gameTime;   // the clock was ahead
-        return shopStorage.freeChestTakenTime != 0 && FirstOf(PremiumChestType.Free) is { } chest ? LeftOf(chest, shopStorage.freeChestTakenTime) : 0;
+        if (shopStorage.freeChestTakenTime > clock.gameTime)
+            shopStorage.freeChestTakenTime = clock.gameTime; // the clock was ahead
+        return shopStorage.freeChestTakenTime != 0 && FirstOf(PremiumChestType.Free) is { } chest
+            ? LeftOf(chest, shopStorage.freeChestTakenTime)
+            : 0;
     }
 
     public int GetAdsChestCooldown()
     {
-        if (shopStorage.adsChestTakenTime > clock.gameTime) shopStorage.adsChestTakenTime = clock.gameTime;
-        return FirstOf(PremiumChestType.Ads) is { } chest && cityLevelProvider.currentCityLevel >= chest.unlockCityLevel ? LeftOf(chest, shopStorage.adsChestTakenTime) : -1;
+        if (shopStorage.adsChestTakenTime > clock.gameTime)
+            shopStorage.adsChestTakenTime = clock.gameTime;
+        return FirstOf(PremiumChestType.Ads) is { } chest && cityLevelProvider.currentCityLevel >= chest.unlockCityLevel
+            ? LeftOf(chest, shopStorage.adsChestTakenTime)
+            : -1;
     }
 
     private IPremiumChest? FirstOf(PremiumChestType type) => chests.Find(chest => chest.type == type);
@@ -70,13 +78,15 @@ public sealed class PremiumChestsRepository(IClock clock, IShopStorage shopStora
     private int LeftOf(IPremiumChest chest, int takenTime) => Math.Max(0, chest.restoreTime + takenTime - clock.gameTime);
 }
 
-public sealed class PremiumChestsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class PremiumChestsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         IPremiumChestsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IPremiumChestsConfig>("")!;
         PremiumChestsRepository repository = new(servicesProvider.Require<IClock>(), servicesProvider.Require<IShopStorage>());
-        for (int i = 0; i < config.chestsTotal; i++) repository.AddChest(new PremiumChest(config.GetChestSettings(i)));
+        for (int i = 0; i < config.chestsTotal; i++)
+            repository.AddChest(new PremiumChest(config.GetChestSettings(i)));
         servicesProvider.Register(repository, GameData.Common);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield break;

@@ -14,7 +14,9 @@ public sealed class AnimationsHelpConfigLoader(string configPath, IAssetsProvide
 {
     protected override IConfig CreateConfig(CityAnimationsHelpParametersConfig parameters) => new AnimationHelpConfig(parameters);
 
-    public sealed class AnimationHelpConfig(CityAnimationsHelpParametersConfig source) : BaseConfig(remoteConfigLoader: null), IAnimationsHelpConfig
+    public sealed class AnimationHelpConfig(CityAnimationsHelpParametersConfig source)
+        : BaseConfig(remoteConfigLoader: null),
+            IAnimationsHelpConfig
     {
         public int timeBetweenAnimations => source.timeBetweenAnimations;
         public int resetAnimationTime => source.resetAnimationTime;

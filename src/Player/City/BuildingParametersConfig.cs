@@ -34,7 +34,8 @@ public sealed record BuildingParametersConfig
 /// <summary>Positions are those of the city's picture.</summary>
 public sealed record SerializableCityBuildingConfig
 {
-    [OwnId<Kind.Building>] public string name { get; init; } = "undefined";
+    [OwnId<Kind.Building>]
+    public string name { get; init; } = "undefined";
 
     /// <summary>By which lessons find it.</summary>
     public string tag { get; init; } = "";
@@ -89,7 +90,8 @@ public sealed record SerializableCityBuildingCost([IdOf<Kind.CurrencyName>] stri
 /// <param name="id">No other in the city has it.</param>
 public sealed record SerializableCityBuildingAnimation(int id, string resourcePath, SerializableAnimationGradeSettings[] gradeSettings);
 
-public sealed record SerializableAnimationGradeSettings(int buildingGrade, Vector2 position, float scale, int sortingOrder) : IBuildingGradeAnimationSettings
+public sealed record SerializableAnimationGradeSettings(int buildingGrade, Vector2 position, float scale, int sortingOrder)
+    : IBuildingGradeAnimationSettings
 {
     int IBuildingGradeAnimationSettings.gradeNumber => buildingGrade;
 }

@@ -10,10 +10,14 @@ public interface IBuildingsBuildOrderConfig
     string[] buildingNames { get; }
 }
 
-public sealed class BuildingsBuildOrderConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<BuildingsBuildOrderParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class BuildingsBuildOrderConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<BuildingsBuildOrderParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    protected override IConfig CreateConfig(BuildingsBuildOrderParametersConfig parameters) => new BuildingsBuildOrderConfig(parameters.buildingsOrder);
+    protected override IConfig CreateConfig(BuildingsBuildOrderParametersConfig parameters) =>
+        new BuildingsBuildOrderConfig(parameters.buildingsOrder);
 
     public sealed class BuildingsBuildOrderConfig(string[] buildingNames) : BaseConfig(remoteConfigLoader: null), IBuildingsBuildOrderConfig
     {

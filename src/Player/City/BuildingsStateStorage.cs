@@ -3,14 +3,20 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.City;
 
 public sealed class BuildingsStateStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), ICityBuildingsStateStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        ICityBuildingsStateStorage
 {
     public const string STORAGE_ID = "buildings";
 
     public int GetGradeFor(string buildingName) => GetInt(buildingName + "_GL");
+
     public void SetGradeFor(string buildingName, int gradeLevel) => SetInt(buildingName + "_GL", gradeLevel);
+
     public bool GetInConstruction(string buildingName) => GetNumericFlag(buildingName + "_IC");
+
     public void SetInConstruction(string buildingName, bool inConstruction) => SetFlag(buildingName + "_IC", inConstruction);
+
     public int GetConstructionEnd(string buildingName) => GetInt(buildingName + "_CE");
+
     public void SetConstructionEnd(string buildingName, int gameTime) => SetInt(buildingName + "_CE", gameTime);
 }

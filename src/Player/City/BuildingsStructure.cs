@@ -1,7 +1,9 @@
 namespace Viruzurive.Player.City;
 
 /// <summary>Lives while the city or war mode is loaded: houses are finished wherever the player is, and also while he is away.</summary>
-public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, IClock clock, IAnalyticsTracker analyticsTracker) : ListeningObject, ICityBuildingStructure
+public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, IClock clock, IAnalyticsTracker analyticsTracker)
+    : ListeningObject,
+        ICityBuildingStructure
 {
     private readonly OrderedDictionary<string, ICityBuilding> cityBuildings = new(StringComparer.Ordinal);
     private SecondHand secondHand;
@@ -17,7 +19,8 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
     {
         cityBuildings.Add(building.name, building);
         // What nothing stands before belongs to every city from its first day.
-        if (building.currentGradeLevel == 0 && !building.nextGradeLevelBlockingBuildings.Any()) building.MoveToNextGradeLevel();
+        if (building.currentGradeLevel == 0 && !building.nextGradeLevelBlockingBuildings.Any())
+            building.MoveToNextGradeLevel();
     }
 
     public void Activate()
@@ -27,42 +30,59 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
     }
 
     public ICityBuilding? GetBuildingBy(string buildingName) => cityBuildings.GetValueOrDefault(buildingName);
-    public IEnumerable<ICityBuilding> FindBuildingsForAction(CityBuilderAction action) => cityBuildings.Values.Where(building => building.action == action);
+
+    public IEnumerable<ICityBuilding> FindBuildingsForAction(CityBuilderAction action) =>
+        cityBuildings.Values.Where(building => building.action == action);
 
     public void UpgradeBuildingLevel(string buildingName)
     {
-        if (GetBuildingBy(buildingName) is not { } building) return;
+        if (GetBuildingBy(buildingName) is not { } building)
+            return;
         building.MoveToConstructionState(clock.gameTime);
         OnBuildingUpgradeStarted?.Invoke(building);
     }
 
     public void InterruptBuildingUpgrade(string buildingName)
     {
-        if (GetBuildingBy(buildingName) is not { inConstruction: true } building) return;
+        if (GetBuildingBy(buildingName) is not { inConstruction: true } building)
+            return;
         building.MoveToNextGradeLevel();
         OnBuildingUpgradeFinished?.Invoke(building);
-        analyticsTracker.TrackEvent("Building", new Dictionary<string, object> { ["buildingName"] = buildingName, ["grade"] = building.currentGradeLevel });
+        analyticsTracker.TrackEvent(
+            "Building",
+            new Dictionary<string, object> { ["buildingName"] = buildingName, ["grade"] = building.currentGradeLevel }
+        );
     }
 
     public bool CanUpgradeBuilding(string buildingName) =>
         GetBuildingBy(buildingName) is { inConstruction: false } building && building.currentGradeLevel < building.maximumGradeLevel;
 
     public bool IsBuildingBlocked(string buildingName) =>
-        GetBuildingBy(buildingName)?.nextGradeLevelBlockingBuildings.Any(blocking => !IsBuildingBuilt(blocking.buildingName, blocking.lockLevel)) ?? false;
+        GetBuildingBy(buildingName)
+            ?.nextGradeLevelBlockingBuildings.Any(blocking => !IsBuildingBuilt(blocking.buildingName, blocking.lockLevel))
+        ?? false;
 
-    public bool IsBuildingBuilt(string buildingName, int gradeLevel) => GetBuildingBy(buildingName) is { } building && building.currentGradeLevel >= gradeLevel;
-    public bool HasEnoughCityLevelFor(string buildingName) => cityLevelProvider.currentCityLevel >= (GetBuildingBy(buildingName)?.nextGradeLevelUnlockCityLevel ?? int.MaxValue);
+    public bool IsBuildingBuilt(string buildingName, int gradeLevel) =>
+        GetBuildingBy(buildingName) is { } building && building.currentGradeLevel >= gradeLevel;
+
+    public bool HasEnoughCityLevelFor(string buildingName) =>
+        cityLevelProvider.currentCityLevel >= (GetBuildingBy(buildingName)?.nextGradeLevelUnlockCityLevel ?? int.MaxValue);
 
     private void GameTimeChanged(int newTime)
     {
-        if (!secondHand.MovesTo(newTime)) return;
+        if (!secondHand.MovesTo(newTime))
+            return;
         foreach (ICityBuilding building in cityBuildings.Values)
         {
-            if (!building.inConstruction) continue;
+            if (!building.inConstruction)
+                continue;
             // A clock that was set back gives nobody more to do than there is.
-            if (building.lastConstructionEnd - newTime > building.constructionDuration) building.MoveToConstructionState(newTime);
-            if (newTime < building.lastConstructionEnd) OnBuildingConstructionTimeChanged?.Invoke(building);
-            else InterruptBuildingUpgrade(building.name);
+            if (building.lastConstructionEnd - newTime > building.constructionDuration)
+                building.MoveToConstructionState(newTime);
+            if (newTime < building.lastConstructionEnd)
+                OnBuildingConstructionTimeChanged?.Invoke(building);
+            else
+                InterruptBuildingUpgrade(building.name);
         }
     }
 }

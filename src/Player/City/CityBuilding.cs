@@ -12,7 +12,8 @@ public sealed class CityBuilding : ObjectUnderProfiler, ICityBuilding
         (this.config, this.stateStorage) = (config, stateStorage);
         name = config.GetName();
         // The first grade that isn't there yet ends the list, whatever follows.
-        while (maximumGradeLevel < config.maxGradeLevel && config.IsGradeAvailableInGame(maximumGradeLevel)) maximumGradeLevel++;
+        while (maximumGradeLevel < config.maxGradeLevel && config.IsGradeAvailableInGame(maximumGradeLevel))
+            maximumGradeLevel++;
         inConstruction = stateStorage.GetInConstruction(name);
         lastConstructionEnd = stateStorage.GetConstructionEnd(name);
         currentGradeLevel = Math.Max(0, stateStorage.GetGradeFor(name));
@@ -28,11 +29,13 @@ public sealed class CityBuilding : ObjectUnderProfiler, ICityBuilding
     public int lastConstructionEnd { get; private set; }
 
     public string renderResource => config.GetGradeLevelResourceName(inConstruction && canGrow ? currentGradeLevel : lastReached);
-    public string avatarResourceName => config.GetGradeLevelAvatarResourceName(canGrow ? currentGradeLevel : Math.Max(0, maximumGradeLevel - 1));
+    public string avatarResourceName =>
+        config.GetGradeLevelAvatarResourceName(canGrow ? currentGradeLevel : Math.Max(0, maximumGradeLevel - 1));
     public string localizationId => currentGradeLevel == 0 ? "" : config.GetGradeLevelLocalizationId(lastReached);
     public string descriptionId => config.GetGradeLevelDescriptionLocalizationId(lastReached);
     public int constructionDuration => canGrow ? config.GetGradeConstructionTime(currentGradeLevel) : 0;
-    public IEnumerable<CityBuildingLock> nextGradeLevelBlockingBuildings => canGrow ? config.GetGradeLevelBlockingBuildings(currentGradeLevel) : [];
+    public IEnumerable<CityBuildingLock> nextGradeLevelBlockingBuildings =>
+        canGrow ? config.GetGradeLevelBlockingBuildings(currentGradeLevel) : [];
     public IBill nextGradeLevelUnlockPrice => canGrow ? config.GetGradeLevelPrice(currentGradeLevel) : new UniversalBill();
     public int nextGradeLevelUnlockCityLevel => canGrow ? config.GetGradeCityLevelUnlock(currentGradeLevel) : int.MaxValue;
 
@@ -42,13 +45,15 @@ public sealed class CityBuilding : ObjectUnderProfiler, ICityBuilding
     private int lastReached => Math.Max(0, Math.Min(currentGradeLevel, maximumGradeLevel) - 1);
 
     public string GetGradeLocalizationId(int gradeLevel) => config.GetGradeLevelLocalizationId(gradeLevel - 1);
+
     public string GetGradeDescriptionLocalizationId(int gradeLevel) => config.GetGradeLevelDescriptionLocalizationId(gradeLevel - 1);
 
     public void MoveToNextGradeLevel()
     {
         inConstruction = false;
         stateStorage.SetInConstruction(name, false);
-        if (!canGrow) return;
+        if (!canGrow)
+            return;
         stateStorage.SetGradeFor(name, ++currentGradeLevel);
     }
 

@@ -10,7 +10,9 @@ public interface ICityBuildingOrder
     void UpgradeOrder();
 }
 
-public sealed class CityBuildingBuildOrder(string[] buildingsNames, ICityBuildingStructure buildingStructure) : ObjectUnderProfiler, ICityBuildingOrder
+public sealed class CityBuildingBuildOrder(string[] buildingsNames, ICityBuildingStructure buildingStructure)
+    : ObjectUnderProfiler,
+        ICityBuildingOrder
 {
     private string[]? orderedBuildings;
 
@@ -19,6 +21,8 @@ public sealed class CityBuildingBuildOrder(string[] buildingsNames, ICityBuildin
     public string GetBuildingNameWith(int priority) => (orderedBuildings ?? buildingsNames)[priority];
 
     // Whatever needs a higher level than the city has needs more than all that it has reached: one order does for both groups.
-    public void UpgradeOrder() => orderedBuildings =
-        [.. buildingsNames.OrderBy(name => buildingStructure.GetBuildingBy(name)?.nextGradeLevelUnlockCityLevel ?? int.MaxValue)];
+    public void UpgradeOrder() =>
+        orderedBuildings = [
+            .. buildingsNames.OrderBy(name => buildingStructure.GetBuildingBy(name)?.nextGradeLevelUnlockCityLevel ?? int.MaxValue),
+        ];
 }

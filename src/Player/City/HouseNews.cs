@@ -22,7 +22,8 @@ public interface IHouseNews
 /// <summary>It outlasts battles and the end of the game.</summary>
 public sealed class HouseNews(ICityBuildingStructure houses, IPreferences preferences) : ObjectUnderProfiler, IHouseNews
 {
-    private const string Unread = "HOUSE_NEWS", Waiting = "1";
+    private const string Unread = "HOUSE_NEWS",
+        Waiting = "1";
 
     public event Action<string>? OnChanged;
 
@@ -32,17 +33,20 @@ public sealed class HouseNews(ICityBuildingStructure houses, IPreferences prefer
 
     public void Announce(string houseName)
     {
-        if (!IsUnread(houseName)) Mark(houseName, Waiting);
+        if (!IsUnread(houseName))
+            Mark(houseName, Waiting);
     }
 
     public void Announce(CityBuilderAction action)
     {
-        if (houses.FindBuildingsForAction(action).FirstOrDefault() is { } house) Announce(house.name);
+        if (houses.FindBuildingsForAction(action).FirstOrDefault() is { } house)
+            Announce(house.name);
     }
 
     public void SetRead(string houseName)
     {
-        if (IsUnread(houseName)) Mark(houseName, "");
+        if (IsUnread(houseName))
+            Mark(houseName, "");
     }
 
     private void Mark(string houseName, string mark)

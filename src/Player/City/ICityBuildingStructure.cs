@@ -32,10 +32,16 @@ public interface ICityBuildingStructure
 public static class HouseErrands
 {
     /// <summary>Nothing is being built, and there is something that could be, and be paid.</summary>
-    public static bool CanBegin(this ICityBuildingStructure houses, ICurrencyRepository purse) => !houses.hasActiveUpgradeProcess
-        && houses.buildingsNames.Any(name => houses.CanUpgradeBuilding(name) && !houses.IsBuildingBlocked(name) && houses.HasEnoughCityLevelFor(name)
-            && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice));
+    public static bool CanBegin(this ICityBuildingStructure houses, ICurrencyRepository purse) =>
+        !houses.hasActiveUpgradeProcess
+        && houses.buildingsNames.Any(name =>
+            houses.CanUpgradeBuilding(name)
+            && !houses.IsBuildingBlocked(name)
+            && houses.HasEnoughCityLevelFor(name)
+            && purse.CanPayBill(houses.GetBuildingBy(name)!.nextGradeLevelUnlockPrice)
+        );
 
     /// <summary>There is a house in which it can be done.</summary>
-    public static bool Offers(this ICityBuildingStructure houses, CityBuilderAction action) => houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0);
+    public static bool Offers(this ICityBuildingStructure houses, CityBuilderAction action) =>
+        houses.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0);
 }

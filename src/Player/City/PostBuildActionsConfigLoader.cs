@@ -22,16 +22,28 @@ public interface IPostBuildActionsConfig
 public sealed class PostBuildActionsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<PostBuildActionsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    protected override IConfig CreateConfig(PostBuildActionsParametersConfig parameters) => new PostBuildActionsConfig(parameters.actionsParams);
+    protected override IConfig CreateConfig(PostBuildActionsParametersConfig parameters) =>
+        new PostBuildActionsConfig(parameters.actionsParams);
 
-    public sealed class PostBuildActionsConfig(PostBuildActionParams[] actionsParams) : BaseConfig(remoteConfigLoader: null), IPostBuildActionsConfig
+    public sealed class PostBuildActionsConfig(PostBuildActionParams[] actionsParams)
+        : BaseConfig(remoteConfigLoader: null),
+            IPostBuildActionsConfig
     {
         private readonly (string Building, int Grade, string Settings)[] actions =
-            [.. actionsParams.Select(action => BuildingGradeAttribute.Split(action.buildingGradeId) is var (building, grade) ? (building, grade, action.postActionSettings) : default)];
+        [
+            .. actionsParams.Select(action =>
+                BuildingGradeAttribute.Split(action.buildingGradeId) is var (building, grade)
+                    ? (building, grade, action.postActionSettings)
+                    : default
+            ),
+        ];
 
         public int actionsTotal => actions.Length;
+
         public string GetBuildingNameAt(int actionIndex) => actions[actionIndex].Building;
+
         public int GetBuildingGradeAt(int actionIndex) => actions[actionIndex].Grade;
+
         public string GetSettingsAt(int actionIndex) => actions[actionIndex].Settings;
     }
 }
@@ -43,7 +55,8 @@ public sealed class BuildingGradeAttribute : HoldsIdsAttribute
 
     public static (string Building, int Grade) Split(string text) =>
         text.Split('_') is [var building, var grade] && int.TryParse(grade, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
-            ? (building, number) : throw new ContentException($"\"{text}\" is no house with a grade, such as \"Heal_1\".");
+            ? (building, number)
+            : throw new ContentException($"\"{text}\" is no house with a grade, such as \"Heal_1\".");
 }
 
 /// <summary>Marks what happens when a house is finished.</summary>
@@ -56,7 +69,11 @@ public sealed class PostBuildActionAttribute : HoldsIdsAttribute
             using JsonDocument settings = JsonDocument.Parse(text);
             return new object[]
             {
-                new Id<Kind.Hero>(TextOf(settings, "heroId")), TextOf(settings, "res").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(name => new Id<Kind.Currency>(name)).ToArray(),
+                new Id<Kind.Hero>(TextOf(settings, "heroId")),
+                TextOf(settings, "res")
+                    .Split(';', StringSplitOptions.RemoveEmptyEntries)
+                    .Select(name => new Id<Kind.Currency>(name))
+                    .ToArray(),
             };
         }
         catch (JsonException wrong)
@@ -65,5 +82,6 @@ public sealed class PostBuildActionAttribute : HoldsIdsAttribute
         }
     }
 
-    private static string TextOf(JsonDocument settings, string name) => settings.RootElement.TryGetProperty(name, out JsonElement value) ? value.GetString() ?? "" : "";
+    private static string TextOf(JsonDocument settings, string name) =>
+        settings.RootElement.TryGetProperty(name, out JsonElement value) ? value.GetString() ?? "" : "";
 }

@@ -8,13 +8,26 @@ namespace Viruzurive.Player.Duels;
 /// <param name="aggressorVictoryGloryPointsReward">For whoever attacks and wins. The others likewise.</param>
 /// <param name="pvpModeUnlockCityLevel">From this level of his town on others are interested in the player.</param>
 public sealed record PvpModeGeneralParametersConfig(
-    Id<Kind.Map>[] maps, int aggressorVictoryGloryPointsReward, int victimVictoryGloryPointsReward, int aggressorLoseGloryPointsReward, int victimLoseGloryPointsReward,
-    int maxBattleRounds, int pvpModeUnlockCityLevel, GloryPointsRewardMods[] rewardModifiers);
+    Id<Kind.Map>[] maps,
+    int aggressorVictoryGloryPointsReward,
+    int victimVictoryGloryPointsReward,
+    int aggressorLoseGloryPointsReward,
+    int victimLoseGloryPointsReward,
+    int maxBattleRounds,
+    int pvpModeUnlockCityLevel,
+    GloryPointsRewardMods[] rewardModifiers
+);
 
 /// <summary>What those points are multiplied by.</summary>
 /// <param name="minRanksDiff">The attacker's rank less that of the attacked one, both ends included: below 0 the attacker is the better one.</param>
 public sealed record GloryPointsRewardMods(
-    int minRanksDiff, int maxRanksDiff, float aggressorVictoryMod, float victimVictoryMod, float aggressorLoseMod, float victimLoseMod);
+    int minRanksDiff,
+    int maxRanksDiff,
+    float aggressorVictoryMod,
+    float victimVictoryMod,
+    float aggressorLoseMod,
+    float victimLoseMod
+);
 
 public interface IPvpModeGeneralConfig : IConfig
 {
@@ -31,15 +44,22 @@ public sealed class PvpModeGeneralConfigLoader(string configPath, IAssetsProvide
 {
     protected override IConfig CreateConfig(PvpModeGeneralParametersConfig parameters)
     {
-        if (parameters.maps.Length == 0) throw new ContentException("maps: there is none.");
-        if (parameters.maxBattleRounds < 1) throw new ContentException("maxBattleRounds: every battle would be lost at once.");
+        if (parameters.maps.Length == 0)
+            throw new ContentException("maps: there is none.");
+        if (parameters.maxBattleRounds < 1)
+            throw new ContentException("maxBattleRounds: every battle would be lost at once.");
         return new PvpModeGeneralConfig(parameters);
     }
 
-    public sealed class PvpModeGeneralConfig(PvpModeGeneralParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IPvpModeGeneralConfig
+    public sealed class PvpModeGeneralConfig(PvpModeGeneralParametersConfig parameters)
+        : BaseConfig(remoteConfigLoader: null),
+            IPvpModeGeneralConfig
     {
-        public string rewardJson { get; } = string.Create(CultureInfo.InvariantCulture,
-            $$"""{"avd":{{parameters.aggressorVictoryGloryPointsReward}},"ald":{{parameters.aggressorLoseGloryPointsReward}},"vvd":{{parameters.victimVictoryGloryPointsReward}},"vld":{{parameters.victimLoseGloryPointsReward}},"mods":[{{string.Join(',', parameters.rewardModifiers.Select(Write))}}]}""");
+        public string rewardJson { get; } =
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $$"""{"avd":{{parameters.aggressorVictoryGloryPointsReward}},"ald":{{parameters.aggressorLoseGloryPointsReward}},"vvd":{{parameters.victimVictoryGloryPointsReward}},"vld":{{parameters.victimLoseGloryPointsReward}},"mods":[{{string.Join(',', parameters.rewardModifiers.Select(Write))}}]}"""
+            );
 
         public int mapsTotal => parameters.maps.Length;
         public int maxBattleRoundsToWin => parameters.maxBattleRounds;
@@ -47,8 +67,11 @@ public sealed class PvpModeGeneralConfigLoader(string configPath, IAssetsProvide
 
         public string GetMapNameAt(int mapIndex) => parameters.maps[mapIndex];
 
-        private static string Write(GloryPointsRewardMods mods) => string.Create(CultureInfo.InvariantCulture,
-            $$"""{"min":{{mods.minRanksDiff}},"max":{{mods.maxRanksDiff}},"avm":{{mods.aggressorVictoryMod}},"alm":{{mods.aggressorLoseMod}},"vvm":{{mods.victimVictoryMod}},"vlm":{{mods.victimLoseMod}}}""");
+        private static string Write(GloryPointsRewardMods mods) =>
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $$"""{"min":{{mods.minRanksDiff}},"max":{{mods.maxRanksDiff}},"avm":{{mods.aggressorVictoryMod}},"alm":{{mods.aggressorLoseMod}},"vvm":{{mods.victimVictoryMod}},"vlm":{{mods.victimLoseMod}}}"""
+            );
     }
 }
 

@@ -31,7 +31,10 @@ public interface IPvpModeModel
     void ShowWeeklyModifierInfo();
 }
 
-public sealed class PvpModeModel(IPvpModeTeams teams, IWeeklyModifier weeklyModifier, IPvpChampionshipProgressInfo championshipInfo) : ObjectUnderProfiler, IPvpModeModel, IReleasable
+public sealed class PvpModeModel(IPvpModeTeams teams, IWeeklyModifier weeklyModifier, IPvpChampionshipProgressInfo championshipInfo)
+    : ObjectUnderProfiler,
+        IPvpModeModel,
+        IReleasable
 {
     public event Action<IPvpModeModel>? OnReleased;
 
@@ -49,12 +52,20 @@ public sealed class PvpModeModel(IPvpModeTeams teams, IWeeklyModifier weeklyModi
 
     public void Release() => OnReleased?.Invoke(this);
 
-    public void TryAddHeroToAttackTeam(string heroId, PvpHeroAddedToTeamDelegate addedCallback) => teams.TryAddHeroToAttackTeam(heroId, silent: false, addedCallback);
-    public void TryRemoveHeroFromAttackTeam(string heroId, PvpHeroRemovedFromTeamDelegate removedCallback) => teams.TryRemoveHeroFromAttackTeam(heroId, silent: false, removedCallback);
-    public void TryAddHeroToDefendersTeam(string heroId, PvpHeroAddedToTeamDelegate addedCallback) => teams.TryAddHeroToDefendersTeam(heroId, silent: false, addedCallback);
+    public void TryAddHeroToAttackTeam(string heroId, PvpHeroAddedToTeamDelegate addedCallback) =>
+        teams.TryAddHeroToAttackTeam(heroId, silent: false, addedCallback);
+
+    public void TryRemoveHeroFromAttackTeam(string heroId, PvpHeroRemovedFromTeamDelegate removedCallback) =>
+        teams.TryRemoveHeroFromAttackTeam(heroId, silent: false, removedCallback);
+
+    public void TryAddHeroToDefendersTeam(string heroId, PvpHeroAddedToTeamDelegate addedCallback) =>
+        teams.TryAddHeroToDefendersTeam(heroId, silent: false, addedCallback);
+
     public void TryRemoveHeroFromDefendersTeam(string heroId, PvpHeroRemovedFromTeamDelegate removedCallback) =>
         teams.TryRemoveHeroFromDefendersTeam(heroId, silent: false, removedCallback);
+
     public void ShowWeeklyModifierInfo() => weeklyModifier.ShowDescription();
 
-    public sealed record LobbyInfo(IEnumerable<IPvpHeroInfo> userHeroes, IEnumerable<string> attackTeam, IEnumerable<string> defendersTeam) : IPvpLobbyInfo;
+    public sealed record LobbyInfo(IEnumerable<IPvpHeroInfo> userHeroes, IEnumerable<string> attackTeam, IEnumerable<string> defendersTeam)
+        : IPvpLobbyInfo;
 }

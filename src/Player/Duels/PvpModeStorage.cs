@@ -4,9 +4,19 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Duels;
 
 public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IPvpModeStorage, IDefendersActiveBonusStorage, IDefendersBonusLevelsStorage, IUnconfirmedPvpBattleProvider,
-        IPvpRankStorage, IActivePvpSeasonStorage, IPvpSeasonActivityProvider, IPvpActivityStorage, IPvpModeBattleStateStorage, IUnwatchedPvpBattlesStorage,
-        IWeeklyModifierStorage, IPvpSeasonStartRewardStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IPvpModeStorage,
+        IDefendersActiveBonusStorage,
+        IDefendersBonusLevelsStorage,
+        IUnconfirmedPvpBattleProvider,
+        IPvpRankStorage,
+        IActivePvpSeasonStorage,
+        IPvpSeasonActivityProvider,
+        IPvpActivityStorage,
+        IPvpModeBattleStateStorage,
+        IUnwatchedPvpBattlesStorage,
+        IWeeklyModifierStorage,
+        IPvpSeasonStartRewardStorage
 {
     public const string STORAGE_ID = "pvp";
 
@@ -15,19 +25,63 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
     public event PvpMaxAchievedRankChangedDelegate? OnPvpMaxAchievedRankChanged;
     public event NewPvpSeasonStartedDelegate? OnNewSeasonStarted;
 
-    public bool modeUnlocked { get => GetFlag("MU"); set => SetFlag("MU", value); }
-    public bool startTutorialCompleted { get => GetFlag("STC"); set => SetFlag("STC", value); }
-    public bool readyForDefence { get => GetFlag("RFD"); set => SetFlag("RFD", value); }
-    public string attackTeam { get => GetKey("AT", ""); set => SetKey("AT", value); }
-    public string defendTeam { get => GetKey("DT", ""); set => SetKey("DT", value); }
-    public string defendersActiveBonusId { get => GetKey("DABI", ""); set => SetKey("DABI", value); }
-    public string unconfirmedBattleId { get => GetKey("UBI", ""); set => SetKey("UBI", value); }
-    public int currentRank { get => GetInt("CUR", -1); set => SetInt("CUR", value); }
+    public bool modeUnlocked
+    {
+        get => GetFlag("MU");
+        set => SetFlag("MU", value);
+    }
+    public bool startTutorialCompleted
+    {
+        get => GetFlag("STC");
+        set => SetFlag("STC", value);
+    }
+    public bool readyForDefence
+    {
+        get => GetFlag("RFD");
+        set => SetFlag("RFD", value);
+    }
+    public string attackTeam
+    {
+        get => GetKey("AT", "");
+        set => SetKey("AT", value);
+    }
+    public string defendTeam
+    {
+        get => GetKey("DT", "");
+        set => SetKey("DT", value);
+    }
+    public string defendersActiveBonusId
+    {
+        get => GetKey("DABI", "");
+        set => SetKey("DABI", value);
+    }
+    public string unconfirmedBattleId
+    {
+        get => GetKey("UBI", "");
+        set => SetKey("UBI", value);
+    }
+    public int currentRank
+    {
+        get => GetInt("CUR", -1);
+        set => SetInt("CUR", value);
+    }
     public int lastActiveSeasonNo => GetInt("LASN");
-    public int seasonStartRewardRank { get => GetInt("SSR"); set => SetInt("SSR", value); }
+    public int seasonStartRewardRank
+    {
+        get => GetInt("SSR");
+        set => SetInt("SSR", value);
+    }
     public bool pvpBattleJustFinished { get; set; }
-    public bool weeklyModifierChanged { get => GetFlag("WMC"); set => SetFlag("WMC", value); }
-    public string? lastWeeklyModifier { get => HasKey("LWM") ? GetKey("LWM", "") : null; set => SetKey("LWM", value ?? ""); }
+    public bool weeklyModifierChanged
+    {
+        get => GetFlag("WMC");
+        set => SetFlag("WMC", value);
+    }
+    public string? lastWeeklyModifier
+    {
+        get => HasKey("LWM") ? GetKey("LWM", "") : null;
+        set => SetKey("LWM", value ?? "");
+    }
 
     public int maxSeasonAchievedRank
     {
@@ -35,7 +89,8 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         set
         {
             SetInt("MAR", value);
-            if (value < maxAchievedRank) maxAchievedRank = value;
+            if (value < maxAchievedRank)
+                maxAchievedRank = value;
         }
     }
 
@@ -54,7 +109,8 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         get => GetInt("ASN", 1);
         set
         {
-            if (value == activeSeasonNo) return;
+            if (value == activeSeasonNo)
+                return;
             SetInt("ASN", value);
             OnNewSeasonStarted?.Invoke(value);
         }
@@ -65,7 +121,8 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
         get => GetInt("UBT");
         set
         {
-            if (value == unwatchedBattlesTotal) return;
+            if (value == unwatchedBattlesTotal)
+                return;
             SetInt("UBT", value);
             OnUnwatchedBattlesAmountChanged?.Invoke(value);
         }
@@ -76,7 +133,8 @@ public sealed class PvpModeStorage(IReadOnlyDictionary<string, string> data, IDe
     public void SetBonusLevel(string bonusId, int level)
     {
         int oldLevel = GetBonusLevel(bonusId);
-        if (oldLevel == level) return;
+        if (oldLevel == level)
+            return;
         SetInt(bonusId + "_DBLVL", level);
         OnDefendersBonusLevelChanged?.Invoke(bonusId, oldLevel, level);
     }

@@ -10,10 +10,13 @@ public interface IPvpWorldStorage
     void Write(string key, string text);
 }
 
-public sealed class PvpWorldStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk) : UserDataStorage(data, disk, STORAGE_ID), IPvpWorldStorage
+public sealed class PvpWorldStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IPvpWorldStorage
 {
     public const string STORAGE_ID = "pvp_world";
 
     public string Read(string key) => GetKey(key, "");
+
     public void Write(string key, string text) => SetKey(key, text);
 }

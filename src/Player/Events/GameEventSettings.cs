@@ -86,9 +86,27 @@ public interface IGameEventProgressBarStageParams
 }
 
 public sealed record GameEventSettings(
-    [OwnId<Kind.GameEvent>] string id, string nameLocId, string descriptionLocId, int startDate, int duration, int repeatCooldown, GameEventType type, string param, GameEventExpensesType expensesType,
-    int minExpensesAmount, string[] supportedRegimes, GameEventProgressBarSettings[] progressBars, string details1LocId, string details2LocId, string details3LocId,
-    GameEventHeaderColor headerColor, string backgroundSpriteName, string foregroundSpriteName, string openNotificationId, string closeNotificationId) : IGameEventParams
+    [OwnId<Kind.GameEvent>] string id,
+    string nameLocId,
+    string descriptionLocId,
+    int startDate,
+    int duration,
+    int repeatCooldown,
+    GameEventType type,
+    string param,
+    GameEventExpensesType expensesType,
+    int minExpensesAmount,
+    string[] supportedRegimes,
+    GameEventProgressBarSettings[] progressBars,
+    string details1LocId,
+    string details2LocId,
+    string details3LocId,
+    GameEventHeaderColor headerColor,
+    string backgroundSpriteName,
+    string foregroundSpriteName,
+    string openNotificationId,
+    string closeNotificationId
+) : IGameEventParams
 {
     private bool isPaid => type is GameEventType.SpendResources or GameEventType.SpendObject;
 
@@ -110,20 +128,27 @@ public sealed record GameEventSettings(
     /// <returns>None for a sound event.</returns>
     public string? FindFault()
     {
-        if (!Enum.IsDefined(type)) return $"there is no type {type}.";
-        if (duration < 1) return "is over before it begins.";
-        if (startDate < 0 || startDate > int.MaxValue - duration - Math.Max(repeatCooldown, 0)) return "its date never comes.";
-        if (isPaid != expensesType is not GameEventExpensesType.None || isPaid != minExpensesAmount > 0) return $"what it costs doesn't go with {type}.";
-        if (progressBars.Length == 0) return "has no bar to be filled.";
+        if (!Enum.IsDefined(type))
+            return $"there is no type {type}.";
+        if (duration < 1)
+            return "is over before it begins.";
+        if (startDate < 0 || startDate > int.MaxValue - duration - Math.Max(repeatCooldown, 0))
+            return "its date never comes.";
+        if (isPaid != expensesType is not GameEventExpensesType.None || isPaid != minExpensesAmount > 0)
+            return $"what it costs doesn't go with {type}.";
+        if (progressBars.Length == 0)
+            return "has no bar to be filled.";
         foreach (GameEventProgressBarSettings bar in progressBars)
         {
             int reached = 0;
             foreach (GameEventProgressBarStageSettings stage in bar.progressStages)
             {
-                if (stage.progressValue <= reached) return $"the stage {stage.progressValue} doesn't come after {reached}.";
+                if (stage.progressValue <= reached)
+                    return $"the stage {stage.progressValue} doesn't come after {reached}.";
                 reached = stage.progressValue;
             }
-            if (reached == 0) return "a bar has no stages.";
+            if (reached == 0)
+                return "a bar has no stages.";
         }
         return null;
     }
@@ -132,11 +157,17 @@ public sealed record GameEventSettings(
 public sealed record GameEventProgressBarSettings(GameEventProgressBarStageSettings[] progressStages) : IGameEventProgressBarParams
 {
     int IGameEventProgressBarParams.stagesTotal => progressStages.Length;
+
     IGameEventProgressBarStageParams IGameEventProgressBarParams.GetStageConfigAt(int stageIndex) => progressStages[stageIndex];
 }
 
 /// <param name="rewardEntityId">The name of a currency, or the id of a chest or a thing.</param>
-public sealed record GameEventProgressBarStageSettings(int progressValue, GameEventRewardType rewardType, [IdOf<Kind.Product>] string rewardEntityId, int rewardAmount) : IGameEventProgressBarStageParams
+public sealed record GameEventProgressBarStageSettings(
+    int progressValue,
+    GameEventRewardType rewardType,
+    [IdOf<Kind.Product>] string rewardEntityId,
+    int rewardAmount
+) : IGameEventProgressBarStageParams
 {
     int IGameEventProgressBarStageParams.goalValue => progressValue;
 }

@@ -4,7 +4,11 @@ using Viruzurive.Common.Json;
 namespace Viruzurive.Player.Events;
 
 /// <param name="gameEventOpenTimeTillStart">Seconds before its beginning from which an event is listed.</param>
-public sealed record GameEventsParametersConfig(TolerantList<GameEventSettings> eventsSettings, int gameEventsUnlockCityLevel = 15, int gameEventOpenTimeTillStart = 2 * 24 * 60 * 60);
+public sealed record GameEventsParametersConfig(
+    TolerantList<GameEventSettings> eventsSettings,
+    int gameEventsUnlockCityLevel = 15,
+    int gameEventOpenTimeTillStart = 2 * 24 * 60 * 60
+);
 
 public interface IGameEventsConfig : IConfig
 {
@@ -19,21 +23,35 @@ public sealed class GameEventsConfigLoader(string configPath, IAssetsProvider as
 {
     protected override IConfig CreateConfig(GameEventsParametersConfig parameters) => new GameEventsConfig(parameters);
 
-    protected override IEnumerable<string> ListTextKeys(GameEventsParametersConfig parameters) => parameters.eventsSettings.SelectMany(static settings => (string[])
-    [
-        settings.nameLocId, settings.descriptionLocId, settings.details1LocId, settings.details2LocId, settings.details3LocId, settings.openNotificationId, settings.closeNotificationId,
-    ]);
+    protected override IEnumerable<string> ListTextKeys(GameEventsParametersConfig parameters) =>
+        parameters.eventsSettings.SelectMany(static settings =>
+            (string[])
+                [
+                    settings.nameLocId,
+                    settings.descriptionLocId,
+                    settings.details1LocId,
+                    settings.details2LocId,
+                    settings.details3LocId,
+                    settings.openNotificationId,
+                    settings.closeNotificationId,
+                ]
+        );
 
     /// <summary>An event that makes no sense is left out: the others go on without it.</summary>
     public sealed class GameEventsConfig : BaseConfig, IGameEventsConfig
     {
         private readonly IGameEventParams[] eventsConfigs;
 
-        public GameEventsConfig(GameEventsParametersConfig parameters) : base(remoteConfigLoader: null)
+        public GameEventsConfig(GameEventsParametersConfig parameters)
+            : base(remoteConfigLoader: null)
         {
-            (gameEventsUnlockCityLevel, gameEventOpenTimeTillStart) = (parameters.gameEventsUnlockCityLevel, parameters.gameEventOpenTimeTillStart);
+            (gameEventsUnlockCityLevel, gameEventOpenTimeTillStart) = (
+                parameters.gameEventsUnlockCityLevel,
+                parameters.gameEventOpenTimeTillStart
+            );
             eventsConfigs = [.. parameters.eventsSettings.Where(IsSound)];
-            foreach ((int index, string reason) in parameters.eventsSettings.faults) Log.Error($"GameEventsConfigLoader.CreateConfig ~ an event is left out [{index}: {reason}]");
+            foreach ((int index, string reason) in parameters.eventsSettings.faults)
+                Log.Error($"GameEventsConfigLoader.CreateConfig ~ an event is left out [{index}: {reason}]");
         }
 
         public int gameEventsUnlockCityLevel { get; }
@@ -44,7 +62,8 @@ public sealed class GameEventsConfigLoader(string configPath, IAssetsProvider as
 
         private static bool IsSound(GameEventSettings settings)
         {
-            if (settings.FindFault() is not { } fault) return true;
+            if (settings.FindFault() is not { } fault)
+                return true;
             Log.Error($"GameEventsConfigLoader.CreateConfig ~ an event is left out [{settings.id}: {fault}]");
             return false;
         }

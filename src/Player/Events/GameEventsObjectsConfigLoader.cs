@@ -6,13 +6,20 @@ namespace Viruzurive.Player.Events;
 public sealed record GameEventsObjectsParametersConfig(GameEventObjectSettings[] objects);
 
 /// <param name="textIconIndex">Of its picture among those that stand in texts.</param>
-public sealed record GameEventObjectSettings([OwnId<Kind.GameEventObject>] string id, int textIconIndex, GameEventObjectsRegimeSettings[] regimesSettings, GameEventObjectSprite[] sprites)
-    : IGameEventObjectParams
+public sealed record GameEventObjectSettings(
+    [OwnId<Kind.GameEventObject>] string id,
+    int textIconIndex,
+    GameEventObjectsRegimeSettings[] regimesSettings,
+    GameEventObjectSprite[] sprites
+) : IGameEventObjectParams
 {
     int IGameEventObjectParams.textIcon => textIconIndex;
 
-    public IGameEventObjectsRegimeParams? GetRegimeParams(string gameEventId, string regimeId) => Array.Find(regimesSettings, regime => regime.eventId == gameEventId && regime.id == regimeId);
-    public IEnumerable<IGameEventObjectsRegimeParams> GetRegimesParams(string gameEventId) => regimesSettings.Where(regime => regime.eventId == gameEventId);
+    public IGameEventObjectsRegimeParams? GetRegimeParams(string gameEventId, string regimeId) =>
+        Array.Find(regimesSettings, regime => regime.eventId == gameEventId && regime.id == regimeId);
+
+    public IEnumerable<IGameEventObjectsRegimeParams> GetRegimesParams(string gameEventId) =>
+        regimesSettings.Where(regime => regime.eventId == gameEventId);
 
     public string GetIconNameFor(IconPurpose iconPurpose) => (NameOf(iconPurpose) ?? NameOf(IconPurpose.Default))!;
 
@@ -22,7 +29,8 @@ public sealed record GameEventObjectSettings([OwnId<Kind.GameEventObject>] strin
 /// <param name="id">Of the kind of battle.</param>
 /// <param name="initialProbability">In percent: at first, and after each one that was found.</param>
 /// <param name="probabilityStep">By how much it grows with each victory that brought none.</param>
-public sealed record GameEventObjectsRegimeSettings(string id, Id<Kind.GameEvent> eventId, int initialProbability, int probabilityStep) : IGameEventObjectsRegimeParams;
+public sealed record GameEventObjectsRegimeSettings(string id, Id<Kind.GameEvent> eventId, int initialProbability, int probabilityStep)
+    : IGameEventObjectsRegimeParams;
 
 public sealed record GameEventObjectSprite(IconPurpose purpose, string spriteName);
 
@@ -50,22 +58,35 @@ public interface IGameEventObjectsRegimeParams
     int probabilityStep { get; }
 }
 
-public sealed class GameEventsObjectsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<GameEventsObjectsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class GameEventsObjectsConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<GameEventsObjectsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(GameEventsObjectsParametersConfig parameters)
     {
-        if (Array.Find(parameters.objects, static thing => Array.TrueForAll(thing.sprites, static sprite => sprite.purpose != IconPurpose.Default)) is { } unseen)
+        if (
+            Array.Find(parameters.objects, static thing =>
+                Array.TrueForAll(thing.sprites, static sprite => sprite.purpose != IconPurpose.Default)
+            ) is
+            { } unseen
+        )
             throw new ContentException($"objects: {unseen.id} has no picture for {IconPurpose.Default}.");
         return new GameEventsObjectsConfig(parameters);
     }
 
     protected override IEnumerable<string> ListTextKeys(GameEventsObjectsParametersConfig parameters) =>
-        parameters.objects.SelectMany(static thing => (string[])[GameEventsObjectsRepository.NameKeyOf(thing.id), GameEventsObjectsRepository.DescriptionKeyOf(thing.id)]);
+        parameters.objects.SelectMany(static thing =>
+            (string[])[GameEventsObjectsRepository.NameKeyOf(thing.id), GameEventsObjectsRepository.DescriptionKeyOf(thing.id)]
+        );
 
-    public sealed class GameEventsObjectsConfig(GameEventsObjectsParametersConfig source) : BaseConfig(remoteConfigLoader: null), IGameEventsObjectsConfig
+    public sealed class GameEventsObjectsConfig(GameEventsObjectsParametersConfig source)
+        : BaseConfig(remoteConfigLoader: null),
+            IGameEventsObjectsConfig
     {
         public int gameEventsObjectsTotal => source.objects.Length;
+
         public IGameEventObjectParams GetGameEventObjectSettingsAt(int objectIndex) => source.objects[objectIndex];
     }
 }

@@ -4,7 +4,8 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Player.Events;
 
-public sealed class GameEventsObjectsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class GameEventsObjectsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private static readonly ComponentLocator pictures = new("Metagame/Sprites/UI/game_events_objects");
 
@@ -19,8 +20,14 @@ public sealed class GameEventsObjectsLoadingOperation(IGameServicesProvider serv
     {
         IGameEventsObjectsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IGameEventsObjectsConfig>("")!;
         SpritesSheet icons = new(servicesProvider.Require<IAssetsProvider>(pictures.bundle).LoadAllAssets<Sprite>(pictures.path));
-        GameEventsObjectsRepository repository = new(servicesProvider.Require<IGameEventsObjectsStorage>(), servicesProvider.Require<IInterpreter>(), icons, servicesProvider.Require<IRandom<int>>());
-        for (int i = 0; i < config.gameEventsObjectsTotal; i++) repository.AddGameEventObject(config.GetGameEventObjectSettingsAt(i));
+        GameEventsObjectsRepository repository = new(
+            servicesProvider.Require<IGameEventsObjectsStorage>(),
+            servicesProvider.Require<IInterpreter>(),
+            icons,
+            servicesProvider.Require<IRandom<int>>()
+        );
+        for (int i = 0; i < config.gameEventsObjectsTotal; i++)
+            repository.AddGameEventObject(config.GetGameEventObjectSettingsAt(i));
         servicesProvider.Register(icons, SubsystemIdentity.RELEASABLE, GameData.Common);
         servicesProvider.Register(repository, GameData.Common);
     }

@@ -32,7 +32,12 @@ public interface IGameEventsObjectsRepository
     IGameEventObjectsPresent GenerateActiveObjects(string regimeId);
 }
 
-public sealed class GameEventsObjectsRepository(IGameEventsObjectsStorage storage, IInterpreter interpreter, ISpritesSheet icons, IRandom<int> random) : ObjectUnderProfiler, IGameEventsObjectsRepository
+public sealed class GameEventsObjectsRepository(
+    IGameEventsObjectsStorage storage,
+    IInterpreter interpreter,
+    ISpritesSheet icons,
+    IRandom<int> random
+) : ObjectUnderProfiler, IGameEventsObjectsRepository
 {
     private readonly Dictionary<string, IGameEventObjectParams> objectsSettings = new(StringComparer.Ordinal);
 
@@ -42,10 +47,13 @@ public sealed class GameEventsObjectsRepository(IGameEventsObjectsStorage storag
     public void AddGameEventObject(IGameEventObjectParams settings) => objectsSettings.Add(settings.id, settings);
 
     public void ActivateObjectsGathering(string objectId, string eventId) => activeObjects.TryAdd(objectId, eventId);
+
     public void DeactivateObjectsGathering(string objectId) => activeObjects.Remove(objectId);
 
     public int GetObjectsAmount(string objectId) => storage.GetGameEventsObjectsTotal(objectId);
-    public void AddObjectsAmount(string objectId, int amount) => storage.SetGameEventsObjectsTotal(objectId, Math.Max(0, GetObjectsAmount(objectId) + amount));
+
+    public void AddObjectsAmount(string objectId, int amount) =>
+        storage.SetGameEventsObjectsTotal(objectId, Math.Max(0, GetObjectsAmount(objectId) + amount));
 
     public void ClearObjects(string objectId, string eventId)
     {
@@ -54,12 +62,18 @@ public sealed class GameEventsObjectsRepository(IGameEventsObjectsStorage storag
             storage.SetGameEventObjectProbability(objectId, regime.id, regime.initialProbability);
     }
 
-    public bool CanBeFound(string objectId, string eventId) => objectsSettings.GetValueOrDefault(objectId)?.GetRegimesParams(eventId).Any() == true;
+    public bool CanBeFound(string objectId, string eventId) =>
+        objectsSettings.GetValueOrDefault(objectId)?.GetRegimesParams(eventId).Any() == true;
 
-    public Sprite? GetObjectsIcon(string objectId, IconPurpose iconPurpose) => icons.GetSpriteBy(objectsSettings[objectId].GetIconNameFor(iconPurpose));
+    public Sprite? GetObjectsIcon(string objectId, IconPurpose iconPurpose) =>
+        icons.GetSpriteBy(objectsSettings[objectId].GetIconNameFor(iconPurpose));
+
     public string GetObjectLocalizationNameId(string objectId) => NameKeyOf(objectId);
+
     public string GetObjectName(string objectId) => interpreter.Translate(NameKeyOf(objectId));
+
     public string GetObjectDescription(string objectId) => interpreter.Translate(DescriptionKeyOf(objectId));
+
     public int GetObjectTextIcon(string objectId) => objectsSettings[objectId].textIcon;
 
     public IGameEventObjectsPresent GenerateActiveObjects(string regimeId)
@@ -67,7 +81,8 @@ public sealed class GameEventsObjectsRepository(IGameEventsObjectsStorage storag
         GameEventObjectsPresent present = new();
         foreach ((string objectId, string eventId) in activeObjects)
         {
-            if (objectsSettings[objectId].GetRegimeParams(eventId, regimeId) is not { } regime) continue;
+            if (objectsSettings[objectId].GetRegimeParams(eventId, regimeId) is not { } regime)
+                continue;
             int probability = storage.GetGameEventObjectProbability(objectId, regimeId);
             Log.Info($"Try add object {objectId} for event {eventId} and probability is {probability}");
             bool isFound = random.Range(0, 100) < probability;
@@ -84,6 +99,7 @@ public sealed class GameEventsObjectsRepository(IGameEventsObjectsStorage storag
     }
 
     internal static string NameKeyOf(string objectId) => $"game_events_objects/ID_{objectId}_NAME";
+
     internal static string DescriptionKeyOf(string objectId) => $"game_events_objects/ID_{objectId}_DESC";
 }
 
@@ -101,5 +117,6 @@ public sealed class GameEventObjectsPresent : ObjectUnderProfiler, IGameEventObj
     public int objectsTotal => objectIds.Count;
 
     public void AddObject(string objectId) => objectIds.Add(objectId);
+
     public string GetObjectAt(int objectIndex) => objectIds[objectIndex];
 }

@@ -5,7 +5,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Gifts;
 
 public sealed class DailyBonusStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IDailyBonusStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IDailyBonusStorage
 {
     public const string STORAGE_ID = "daily_bonus";
 
@@ -13,11 +14,20 @@ public sealed class DailyBonusStorage(IReadOnlyDictionary<string, string> data, 
     public static void TakeFirst(IPreferences preferences, DateTimeOffset now)
     {
         string key = LocalDisk.GetCollectionKey(STORAGE_ID);
-        if (preferences.GetMap(key).Count > 0) return;
+        if (preferences.GetMap(key).Count > 0)
+            return;
         preferences.SetInMap(key, "DBLD", "0");
         preferences.SetInMap(key, "DBLT", now.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
     }
 
-    public int lastDayNumber { get => GetInt("DBLD", -1); set => SetInt("DBLD", value); }
-    public long lastTakeTime { get => GetLong("DBLT", -1); set => SetLong("DBLT", value); }
+    public int lastDayNumber
+    {
+        get => GetInt("DBLD", -1);
+        set => SetInt("DBLD", value);
+    }
+    public long lastTakeTime
+    {
+        get => GetLong("DBLT", -1);
+        set => SetLong("DBLT", value);
+    }
 }

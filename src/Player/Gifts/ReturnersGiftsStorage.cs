@@ -3,13 +3,18 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Gifts;
 
 public sealed class ReturnersGiftsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IReturnersGiftsStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IReturnersGiftsStorage
 {
     public const string STORAGE_ID = "returners_gifts";
 
     public event ReturnersGiftsSessionEndTimeChangedDelegate? OnSessionEndTimeChanged;
 
-    public string activeGiftId { get => GetKey("AGI", ""); set => SetKey("AGI", value); }
+    public string activeGiftId
+    {
+        get => GetKey("AGI", "");
+        set => SetKey("AGI", value);
+    }
 
     public int lastSessionEndTime
     {
@@ -22,5 +27,6 @@ public sealed class ReturnersGiftsStorage(IReadOnlyDictionary<string, string> da
     }
 
     public void LockGift(string giftId) => SetFlag("LG_" + giftId, true);
+
     public bool IsGiftLocked(string giftId) => GetFlag("LG_" + giftId);
 }

@@ -67,7 +67,10 @@ public abstract class Hero(string id) : ObjectUnderProfiler, IHero
     public abstract int GetLuck(bool applyInventories);
     public abstract void SetMight(int value);
     public abstract int GetMight(bool applyInventories);
-    public virtual int GetFinalMight(bool applyInventories, HeroPropertiesHelper propertiesHelper) => propertiesHelper.Might(GetMight(applyInventories));
+
+    public virtual int GetFinalMight(bool applyInventories, HeroPropertiesHelper propertiesHelper) =>
+        propertiesHelper.Might(GetMight(applyInventories));
+
     public abstract void SetIntelligence(int value);
     public abstract int GetIntelligence(bool applyInventories);
     public abstract void SetRegeneration(int value);
@@ -85,8 +88,11 @@ public abstract class Hero(string id) : ObjectUnderProfiler, IHero
     public abstract int GetSlotUnlockedLevelAt(int slotIndex);
 
     public int GetInputDamageBonus(bool applyInventory) => Sum(applyInventory, static bonuses => bonuses.inputDamageBonus);
+
     public int GetCloseAttackDamageBonus(bool applyInventory) => Sum(applyInventory, static bonuses => bonuses.closeAttackDamageBonus);
+
     public int GetDistantAttackDamageBonus(bool applyInventory) => Sum(applyInventory, static bonuses => bonuses.distantAttackDamageBonus);
+
     public int GetHealingSpellPowerBonus(bool applyInventory) => Sum(applyInventory, static bonuses => bonuses.healingSpellPowerBonus);
 
     public string GetIngameSpellDescription(string spellId) => "";
@@ -96,13 +102,15 @@ public abstract class Hero(string id) : ObjectUnderProfiler, IHero
     {
         int sum = 0;
         for (int i = 0; applyInventories && i < inventorySlotsTotal; i++)
-            if (GetInventoryAt(i) is { } worn) sum += bonus(worn.bonuses);
+            if (GetInventoryAt(i) is { } worn)
+                sum += bonus(worn.bonuses);
         return sum;
     }
 
     public abstract class Builder
     {
-        private IHeroResource heroAvatar = noPicture, heroMiniAvatar = noPicture;
+        private IHeroResource heroAvatar = noPicture,
+            heroMiniAvatar = noPicture;
         private IHeroCommandsRepository? commandsRepository;
         private IHeroClass? heroClass;
         private IHeroKindred? heroKindred;
@@ -111,10 +119,15 @@ public abstract class Hero(string id) : ObjectUnderProfiler, IHero
         public IHeroConfig heroConfig { get; private set; } = null!;
 
         public Builder With(IHeroResource avatar, IHeroResource miniAvatar) => Set((heroAvatar, heroMiniAvatar) = (avatar, miniAvatar));
+
         public Builder With(IHeroConfig config) => Set(heroConfig = config);
+
         public Builder With(IHeroCommandsRepository repository) => Set(commandsRepository = repository);
+
         public Builder With(IHeroClass? heroClass) => Set(this.heroClass = heroClass);
+
         public Builder With(IHeroKindred? kindred) => Set(heroKindred = kindred);
+
         public Builder With(IHeroRace? race) => Set(heroRace = race);
 
         public Hero Build()
@@ -152,7 +165,8 @@ public abstract class Hero(string id) : ObjectUnderProfiler, IHero
         protected virtual void AssignInventory(Hero hero)
         {
             for (int i = 0; i < hero.inventorySlotsTotal; i++)
-                if (hero.GetInventoryAt(i) is { } worn) worn.userId = hero.id;
+                if (hero.GetInventoryAt(i) is { } worn)
+                    worn.userId = hero.id;
         }
 
         private Builder Set<T>(T _) => this;

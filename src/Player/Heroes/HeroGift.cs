@@ -9,17 +9,66 @@ namespace Viruzurive.Player.Heroes;
 /// <param name="icon">Its picture in the kit.</param>
 /// <param name="Get">Without what he wears.</param>
 /// <param name="InBattle">What so many points are worth there.</param>
-public sealed record HeroGift(string name, string icon, Func<IHero, int> Get, Action<IHero, int> Set, Func<HeroPropertiesHelper, int, int> InBattle, Func<IHeroTrait, int> Weight)
+public sealed record HeroGift(
+    string name,
+    string icon,
+    Func<IHero, int> Get,
+    Action<IHero, int> Set,
+    Func<HeroPropertiesHelper, int, int> InBattle,
+    Func<IHeroTrait, int> Weight
+)
 {
     /// <summary>The last one also takes what a draw leaves over.</summary>
     public static readonly HeroGift[] All =
     [
-        new("LUCK", "luck", hero => hero.GetLuck(false), (hero, value) => hero.SetLuck(value), (helper, points) => helper.Luck(points), trait => trait.luckWeight),
-        new("MIGHT", "might", hero => hero.GetMight(false), (hero, value) => hero.SetMight(value), (helper, points) => helper.Might(points), trait => trait.mightWeight),
-        new("INTELLIGENCE", "intelligence", hero => hero.GetIntelligence(false), (hero, value) => hero.SetIntelligence(value), (helper, points) => helper.Intelligence(points), trait => trait.intelligenceWeight),
-        new("REGENERATION", "regeneration", hero => hero.GetRegeneration(false), (hero, value) => hero.SetRegeneration(value), (helper, points) => helper.Regeneration(points), trait => trait.regenerationWeight),
-        new("VITALITY", "vitality", hero => hero.GetVitality(false), (hero, value) => hero.SetVitality(value), (helper, points) => helper.Vitality(points), trait => trait.vitalityWeight),
-        new("DEXTERITY", "dexterity", hero => hero.GetDexterity(false), (hero, value) => hero.SetDexterity(value), (helper, points) => helper.Dexterity(points), trait => trait.dexterityWeight),
+        new(
+            "LUCK",
+            "luck",
+            hero => hero.GetLuck(false),
+            (hero, value) => hero.SetLuck(value),
+            (helper, points) => helper.Luck(points),
+            trait => trait.luckWeight
+        ),
+        new(
+            "MIGHT",
+            "might",
+            hero => hero.GetMight(false),
+            (hero, value) => hero.SetMight(value),
+            (helper, points) => helper.Might(points),
+            trait => trait.mightWeight
+        ),
+        new(
+            "INTELLIGENCE",
+            "intelligence",
+            hero => hero.GetIntelligence(false),
+            (hero, value) => hero.SetIntelligence(value),
+            (helper, points) => helper.Intelligence(points),
+            trait => trait.intelligenceWeight
+        ),
+        new(
+            "REGENERATION",
+            "regeneration",
+            hero => hero.GetRegeneration(false),
+            (hero, value) => hero.SetRegeneration(value),
+            (helper, points) => helper.Regeneration(points),
+            trait => trait.regenerationWeight
+        ),
+        new(
+            "VITALITY",
+            "vitality",
+            hero => hero.GetVitality(false),
+            (hero, value) => hero.SetVitality(value),
+            (helper, points) => helper.Vitality(points),
+            trait => trait.vitalityWeight
+        ),
+        new(
+            "DEXTERITY",
+            "dexterity",
+            hero => hero.GetDexterity(false),
+            (hero, value) => hero.SetDexterity(value),
+            (helper, points) => helper.Dexterity(points),
+            trait => trait.dexterityWeight
+        ),
     ];
 
     public string paramKey => $"default/ID_{name}_HERO_PARAM";
@@ -36,7 +85,8 @@ public sealed record HeroGift(string name, string icon, Func<IHero, int> Get, Ac
     /// <summary>What somebody has learnt in so many levels before he came: as his nature has it, and always the same.</summary>
     public static void Teach(IHero hero, int levels)
     {
-        int[] weights = [.. All.Select(gift => gift.WeightFor(hero))], given = new int[All.Length];
+        int[] weights = [.. All.Select(gift => gift.WeightFor(hero))],
+            given = new int[All.Length];
         for (int level = 1; level <= levels; level++)
         {
             int next = Enumerable.Range(0, All.Length).MaxBy(i => weights[i] * level - given[i] * weights.Sum());

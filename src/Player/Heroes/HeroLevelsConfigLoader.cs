@@ -31,11 +31,13 @@ public sealed class HeroLevelsConfigLoader(string configPath, IAssetsProvider as
         private readonly int[] levelExperience;
         private readonly Dictionary<string, int[]> maxLevels = new(StringComparer.Ordinal);
 
-        public LevelsConfig(HeroLevelsParametersConfig parameters) : base(remoteConfigLoader: null)
+        public LevelsConfig(HeroLevelsParametersConfig parameters)
+            : base(remoteConfigLoader: null)
         {
             levelExperience = parameters.levelExperience;
             foreach (HeroMaxLevelsSettings settings in parameters.maxLevels)
-                if (!maxLevels.TryAdd(settings.heroId, settings.maxLevels)) throw new ContentException($"maxLevels: \"{settings.heroId}\" comes twice.");
+                if (!maxLevels.TryAdd(settings.heroId, settings.maxLevels))
+                    throw new ContentException($"maxLevels: \"{settings.heroId}\" comes twice.");
         }
 
         public int levelMax => levelExperience.Length;
@@ -43,11 +45,14 @@ public sealed class HeroLevelsConfigLoader(string configPath, IAssetsProvider as
         public int GetLevelFor(int experience)
         {
             for (int level = 1; level < levelExperience.Length; level++)
-                if (levelExperience[level - 1] <= experience && experience < levelExperience[level]) return level;
+                if (levelExperience[level - 1] <= experience && experience < levelExperience[level])
+                    return level;
             return levelExperience.Length;
         }
 
         public int GetMinLevelPoints(int level) => level > levelExperience.Length ? int.MaxValue : levelExperience[level - 1];
-        public int GetHeroMaxLevel(string heroId, int statueGrade) => maxLevels.TryGetValue(heroId, out int[]? levels) ? levels[Math.Clamp(statueGrade, 0, levels.Length - 1)] : 0;
+
+        public int GetHeroMaxLevel(string heroId, int statueGrade) =>
+            maxLevels.TryGetValue(heroId, out int[]? levels) ? levels[Math.Clamp(statueGrade, 0, levels.Length - 1)] : 0;
     }
 }

@@ -13,5 +13,6 @@ public sealed class HeroesComponentsLocator : ObjectUnderProfiler
     public ComponentLocator healActionViewPrefabLocation => new("Metagame/UI/Widgets/HealActionWidget");
     public ComponentLocator heroesListViewPrefabLocation => new("Metagame/UI/Widgets/HeroesListWidget");
     public ComponentLocator skinSelectorViewPrefabLocation => new("Metagame/UI/Dialogs/HeroSkinSelectorView");
-    public ComponentLocator premiumLevelUpAttemptsSelectorViewPrefabLocation => new("Metagame/UI/Dialogs/HeroPremiumLevelUpAttemptsSelectorView");
+    public ComponentLocator premiumLevelUpAttemptsSelectorViewPrefabLocation =>
+        new("Metagame/UI/Dialogs/HeroPremiumLevelUpAttemptsSelectorView");
 }

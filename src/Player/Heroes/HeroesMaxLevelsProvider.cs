@@ -12,28 +12,46 @@ public interface IHeroesMaxLevelsProvider
 }
 
 public sealed class HeroesMaxLevelsProvider(
-    IHeroesRepository heroesRepository, ICityBuildingsStateStorage? buildingsStorage, ICityBuildingsConfig? buildingsConfig, IHeroLevelsConfig levelsConfig, IClock? clock)
-    : ObjectUnderProfiler, IHeroesMaxLevelsProvider
+    IHeroesRepository heroesRepository,
+    ICityBuildingsStateStorage? buildingsStorage,
+    ICityBuildingsConfig? buildingsConfig,
+    IHeroLevelsConfig levelsConfig,
+    IClock? clock
+) : ObjectUnderProfiler, IHeroesMaxLevelsProvider
 {
     public int GetHeroMaxLevel(string heroId)
     {
-        if (FindWearer(heroId) is not { } hero) return 0;
-        return levelsConfig.GetHeroMaxLevel(hero.id, hero.statueName.Length == 0 || buildingsStorage is null ? 0 : GetGrade(hero.statueName, buildingsStorage));
+        if (FindWearer(heroId) is not { } hero)
+            return 0;
+        return levelsConfig.GetHeroMaxLevel(
+            hero.id,
+            hero.statueName.Length == 0 || buildingsStorage is null ? 0 : GetGrade(hero.statueName, buildingsStorage)
+        );
     }
 
     public string GetRaisingMonumentId(string heroId)
     {
-        if (buildingsStorage is null || FindWearer(heroId) is not { statueName.Length: > 0 } hero || buildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } statue) return "";
+        if (
+            buildingsStorage is null
+            || FindWearer(heroId) is not { statueName.Length: > 0 } hero
+            || buildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } statue
+        )
+            return "";
         int grade = GetGrade(hero.statueName, buildingsStorage);
         return grade >= 0 && grade < statue.maxGradeLevel ? "city/" + statue.GetGradeLevelLocalizationId(grade) : "";
     }
 
     /// <summary>Coats have no lists of their own.</summary>
     private IHero? FindWearer(string heroId) =>
-        heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat ? heroesRepository.GetHeroBy(coat.skinOfHero) : heroesRepository.GetHeroBy(heroId);
+        heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat
+            ? heroesRepository.GetHeroBy(coat.skinOfHero)
+            : heroesRepository.GetHeroBy(heroId);
 
     // The city completes what has been built meanwhile only when the player is there.
     private int GetGrade(string statue, ICityBuildingsStateStorage buildings) =>
-        buildings.GetGradeFor(statue) is < int.MaxValue and var grade && buildings.GetInConstruction(statue) && buildings.GetConstructionEnd(statue) <= clock?.gameTime
-            ? grade + 1 : buildings.GetGradeFor(statue);
+        buildings.GetGradeFor(statue) is < int.MaxValue and var grade
+        && buildings.GetInConstruction(statue)
+        && buildings.GetConstructionEnd(statue) <= clock?.gameTime
+            ? grade + 1
+            : buildings.GetGradeFor(statue);
 }

@@ -3,10 +3,19 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Heroes;
 
 public sealed class HeroesPremiumFeaturesStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IHeroesPremiumFeaturesStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IHeroesPremiumFeaturesStorage
 {
     public const string STORAGE_ID = "heroes_premium";
 
-    public bool premiumLevelUpUsed { get => GetNumericFlag("PLU"); set => SetFlag("PLU", value); }
-    public bool skillsRerollUsed { get => GetNumericFlag("SRU"); set => SetFlag("SRU", value); }
+    public bool premiumLevelUpUsed
+    {
+        get => GetNumericFlag("PLU");
+        set => SetFlag("PLU", value);
+    }
+    public bool skillsRerollUsed
+    {
+        get => GetNumericFlag("SRU");
+        set => SetFlag("SRU", value);
+    }
 }

@@ -20,15 +20,17 @@ public sealed class HeroesRepository(IHeroesStorage heroesStorage) : ObjectUnder
     public int unwatchedHeroesTotal => unlockedUserHeroes.Count(hero => !HeroesInfoWatched(hero.id));
 
     public void AddHero(IHero hero) => heroes.Add(hero.id, hero);
+
     public IHero? GetHeroBy(string heroId) => heroes.GetValueOrDefault(heroId.ToUpperInvariant());
+
     public bool HeroesInfoWatched(string heroId) => heroesStorage.GetHeroInfoWatched(heroId);
+
     public IHero? GetFirstHeroByCharacterId(string characterId) => heroes.Values.FirstOrDefault(hero => hero.character == characterId);
 
-    public void SetActiveSkin(string baseHeroId, string activeSkinId)
-    {
-    }
+    public void SetActiveSkin(string baseHeroId, string activeSkinId) { }
 
     public IHero? GetActiveSkin(string baseHeroId) => GetHeroBy(baseHeroId);
+
     public void HeroLevelChanged(IHero hero) => OnHeroLevelChanged?.Invoke(hero);
 }
 
@@ -41,7 +43,8 @@ public sealed class HeroesCombinedRepository : ListeningObject, IHeroesRepositor
     public HeroesCombinedRepository(IHeroesStorage heroesStorage, IHeroesRepository[] repositories)
     {
         (this.heroesStorage, this.repositories) = (heroesStorage, repositories);
-        foreach (IHeroesRepository repository in repositories) Listen(() => repository.OnHeroLevelChanged += TellLevel, () => repository.OnHeroLevelChanged -= TellLevel);
+        foreach (IHeroesRepository repository in repositories)
+            Listen(() => repository.OnHeroLevelChanged += TellLevel, () => repository.OnHeroLevelChanged -= TellLevel);
     }
 
     public event Action<IHero>? OnHeroLevelChanged;
@@ -52,7 +55,9 @@ public sealed class HeroesCombinedRepository : ListeningObject, IHeroesRepositor
     public IEnumerable<int> heroesLevels => repositories.SelectMany(repository => repository.heroesLevels);
     public int unwatchedHeroesTotal => repositories.Sum(repository => repository.unwatchedHeroesTotal);
 
-    public IHero? GetHeroBy(string heroId) => repositories.Select(repository => repository.GetHeroBy(heroId)).FirstOrDefault(hero => hero is not null);
+    public IHero? GetHeroBy(string heroId) =>
+        repositories.Select(repository => repository.GetHeroBy(heroId)).FirstOrDefault(hero => hero is not null);
+
     public bool HeroesInfoWatched(string heroId) => repositories.Length > 0 && repositories[0].HeroesInfoWatched(heroId);
 
     public IHero? GetFirstHeroByCharacterId(string characterId) =>
@@ -61,7 +66,8 @@ public sealed class HeroesCombinedRepository : ListeningObject, IHeroesRepositor
     public void SetActiveSkin(string baseHeroId, string activeSkinId)
     {
         heroesStorage.SetActiveSkin(baseHeroId, activeSkinId);
-        if (GetHeroBy(baseHeroId) is { } hero && GetHeroBy(activeSkinId) is { } skin) OnHeroSkinChanged?.Invoke(hero, skin);
+        if (GetHeroBy(baseHeroId) is { } hero && GetHeroBy(activeSkinId) is { } skin)
+            OnHeroSkinChanged?.Invoke(hero, skin);
     }
 
     /// <returns>The hero himself also when his coat no longer exists.</returns>

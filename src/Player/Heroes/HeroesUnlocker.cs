@@ -1,7 +1,9 @@
 namespace Viruzurive.Player.Heroes;
 
 /// <summary>Sets a hero to a level, whatever he had.</summary>
-public sealed class HeroesUnlocker(IHeroesRepository heroesRepository, IHeroLevelsConfig levelsConfig) : ObjectUnderProfiler, IHeroesUnlocker
+public sealed class HeroesUnlocker(IHeroesRepository heroesRepository, IHeroLevelsConfig levelsConfig)
+    : ObjectUnderProfiler,
+        IHeroesUnlocker
 {
     public event Action<string>? OnHeroUnlocked;
 
@@ -9,8 +11,11 @@ public sealed class HeroesUnlocker(IHeroesRepository heroesRepository, IHeroLeve
     {
         switch (heroesRepository.GetHeroBy(heroId))
         {
-            case null: return;
-            case UserHeroSkin skin: skin.Unlock(); break;
+            case null:
+                return;
+            case UserHeroSkin skin:
+                skin.Unlock();
+                break;
             case { } hero:
                 hero.currentLevel = level;
                 hero.experience = levelsConfig.GetMinLevelPoints(level);
@@ -32,9 +37,11 @@ public sealed class GivenHeroesUnlocker(IHeroesUnlocker unlocker, IHeroesReposit
     public void Unlock(string heroId, int level)
     {
         UserHero? hero = heroesRepository.GetHeroBy(heroId) is not UserHeroSkin and UserHero own ? own : null;
-        if (hero is { unlocked: true } && hero.achievedLevel >= level) return;
+        if (hero is { unlocked: true } && hero.achievedLevel >= level)
+            return;
         int learned = Math.Max(1, hero?.currentLevel ?? 0);
-        if (hero is not null) HeroGift.Teach(hero, level - learned);
+        if (hero is not null)
+            HeroGift.Teach(hero, level - learned);
         unlocker.Unlock(heroId, level);
     }
 }
@@ -46,7 +53,8 @@ public sealed class HeroesSkinsUnlocker(IHeroesRepository heroesRepository) : Ob
 
     public void Unlock(string heroId, int level)
     {
-        if (heroesRepository.GetHeroBy(heroId) is not UserHeroSkin skin) return;
+        if (heroesRepository.GetHeroBy(heroId) is not UserHeroSkin skin)
+            return;
         skin.Unlock();
         OnHeroUnlocked?.Invoke(heroId);
     }

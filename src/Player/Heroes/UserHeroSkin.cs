@@ -5,29 +5,86 @@ using Viruzurive.Player.Heroes.Equipment;
 namespace Viruzurive.Player.Heroes;
 
 /// <summary>Another coat of a hero. Words, pictures and spells are its own; all that he has become stays his.</summary>
-public sealed class UserHeroSkin(string id, IHeroesStorage storage, IInventoriesContainer? inventoriesContainer, IHeroLevelsConfig levelsConfig, IHero master)
-    : UserHero(id, storage, inventoriesContainer, levelsConfig, master.levelMin)
+public sealed class UserHeroSkin(
+    string id,
+    IHeroesStorage storage,
+    IInventoriesContainer? inventoriesContainer,
+    IHeroLevelsConfig levelsConfig,
+    IHero master
+) : UserHero(id, storage, inventoriesContainer, levelsConfig, master.levelMin)
 {
     // The builder sets his own values too. Nobody sees them.
-    public override IHeroRace? heroRace { get => master.heroRace; protected set { } }
-    public override IHeroClass? heroClass { get => master.heroClass; protected set { } }
-    public override IHeroKindred? heroKindred { get => master.heroKindred; protected set { } }
-    public override int speed { get => master.speed; protected set { } }
-    public override int armor { get => master.armor; protected set { } }
-    public override int waterPoints { get => master.waterPoints; protected set { } }
-    public override int firePoints { get => master.firePoints; protected set { } }
-    public override int airPoints { get => master.airPoints; protected set { } }
-    public override int earthPoints { get => master.earthPoints; protected set { } }
-    public override string statueName { get => master.statueName; protected set { } }
+    public override IHeroRace? heroRace
+    {
+        get => master.heroRace;
+        protected set { }
+    }
+    public override IHeroClass? heroClass
+    {
+        get => master.heroClass;
+        protected set { }
+    }
+    public override IHeroKindred? heroKindred
+    {
+        get => master.heroKindred;
+        protected set { }
+    }
+    public override int speed
+    {
+        get => master.speed;
+        protected set { }
+    }
+    public override int armor
+    {
+        get => master.armor;
+        protected set { }
+    }
+    public override int waterPoints
+    {
+        get => master.waterPoints;
+        protected set { }
+    }
+    public override int firePoints
+    {
+        get => master.firePoints;
+        protected set { }
+    }
+    public override int airPoints
+    {
+        get => master.airPoints;
+        protected set { }
+    }
+    public override int earthPoints
+    {
+        get => master.earthPoints;
+        protected set { }
+    }
+    public override string statueName
+    {
+        get => master.statueName;
+        protected set { }
+    }
 
     public override bool isBot => master.isBot;
-    public override int currentLevel { get => master.currentLevel; set => base.currentLevel = value; }
-    public override int rerollLevelsTotal { get => master.rerollLevelsTotal; set => base.rerollLevelsTotal = value; }
+    public override int currentLevel
+    {
+        get => master.currentLevel;
+        set => base.currentLevel = value;
+    }
+    public override int rerollLevelsTotal
+    {
+        get => master.rerollLevelsTotal;
+        set => base.rerollLevelsTotal = value;
+    }
     public override int achievedLevel => master.achievedLevel;
     public override int pointsTillNextLevel => master.pointsTillNextLevel;
     public override int levelMin => master.levelMin;
     public override int levelMax => master.levelMax;
-    public override int experience { get => master.experience; set => master.experience = value; }
+    public override int experience
+    {
+        get => master.experience;
+        set => master.experience = value;
+    }
 
     /// <summary>The player has the coat, whether or not the hero has joined.</summary>
     public override bool unlocked => storage.IsHeroSkinUnlocked(id);
@@ -44,24 +101,42 @@ public sealed class UserHeroSkin(string id, IHeroesStorage storage, IInventories
     public void Unlock() => storage.SetHeroSkinUnlocked(id);
 
     public override void SetLuck(int value) => master.SetLuck(value);
+
     public override int GetLuck(bool applyInventories) => master.GetLuck(applyInventories);
+
     public override void SetMight(int value) => master.SetMight(value);
+
     public override int GetMight(bool applyInventories) => master.GetMight(applyInventories);
-    public override int GetFinalMight(bool applyInventories, HeroPropertiesHelper propertiesHelper) => master.GetFinalMight(applyInventories, propertiesHelper);
+
+    public override int GetFinalMight(bool applyInventories, HeroPropertiesHelper propertiesHelper) =>
+        master.GetFinalMight(applyInventories, propertiesHelper);
+
     public override void SetIntelligence(int value) => master.SetIntelligence(value);
+
     public override int GetIntelligence(bool applyInventories) => master.GetIntelligence(applyInventories);
+
     public override void SetRegeneration(int value) => master.SetRegeneration(value);
+
     public override int GetRegeneration(bool applyInventories) => master.GetRegeneration(applyInventories);
+
     public override void SetVitality(int value) => master.SetVitality(value);
+
     public override int GetVitality(bool applyInventories) => master.GetVitality(applyInventories);
+
     public override void SetDexterity(int value) => master.SetDexterity(value);
+
     public override int GetDexterity(bool applyInventories) => master.GetDexterity(applyInventories);
 
     public override int GetPointsForLevel(int level) => master.GetPointsForLevel(level);
+
     public override InventorySlotId GetSlotTypeAt(int slotIndex) => master.GetSlotTypeAt(slotIndex);
+
     public override IInventory? GetInventoryAt(int slotIndex) => master.GetInventoryAt(slotIndex);
+
     public override void SetInventoryAt(int slotIndex, IInventory? inventory) => master.SetInventoryAt(slotIndex, inventory);
+
     public override bool IsSlotUnlockedAt(int slotIndex) => master.IsSlotUnlockedAt(slotIndex);
+
     public override int GetSlotUnlockedLevelAt(int slotIndex) => master.GetSlotUnlockedLevelAt(slotIndex);
 
     public new sealed class Builder : Hero.Builder
@@ -73,9 +148,13 @@ public sealed class UserHeroSkin(string id, IHeroesStorage storage, IInventories
         private Action<IHero>? heroLevelChangedCallback;
 
         public Builder With(IHero master) => Set(masterHero = master);
+
         public Builder With(IHeroesStorage storage) => Set(heroesStorage = storage);
+
         public Builder With(IHeroLevelsConfig config) => Set(levelsConfig = config);
+
         public Builder With(IInventoriesContainer? container) => Set(inventoriesContainer = container);
+
         public Builder With(Action<IHero> levelChangedCallback) => Set(heroLevelChangedCallback = levelChangedCallback);
 
         protected override Hero CreateCustomHero()
@@ -86,9 +165,7 @@ public sealed class UserHeroSkin(string id, IHeroesStorage storage, IInventories
         }
 
         /// <summary>The hero himself wears the things.</summary>
-        protected override void AssignInventory(Hero hero)
-        {
-        }
+        protected override void AssignInventory(Hero hero) { }
 
         private Builder Set<T>(T _) => this;
     }

@@ -24,16 +24,23 @@ public sealed class UserTeam(int maxTeamSize) : ObjectUnderProfiler, IAttackTeam
 
     public int TryAddHero(IHero? hero)
     {
-        if (hero is null || team.Count(place => place is not null) >= maxTeamSize || team.Any(other => other is not null && AreSame(other, hero))) return Nowhere;
+        if (
+            hero is null
+            || team.Count(place => place is not null) >= maxTeamSize
+            || team.Any(other => other is not null && AreSame(other, hero))
+        )
+            return Nowhere;
         int free = Array.IndexOf(team, null);
-        if (free >= 0) team[free] = hero;
+        if (free >= 0)
+            team[free] = hero;
         return free;
     }
 
     public bool RemoveHero(string heroId)
     {
         int place = Array.FindIndex(team, hero => hero?.id == heroId);
-        if (place < 0) return false;
+        if (place < 0)
+            return false;
         team[place] = null;
         return true;
     }

@@ -7,9 +7,11 @@ public sealed record TutorialParametersConfig
 {
     /// <summary>In the order in which each regime takes its own.</summary>
     public required TutorialScenarioParameters[] scenarios { get; init; }
+
     /// <summary>Paths of view templates. Steps name them by the beginning of their last part.</summary>
     public required string[] popupPrefabs { get; init; }
     public required TutorialDescriptionSpriteParameters[] sprites { get; init; }
+
     /// <summary>For authors, who choose from it.</summary>
     public TutorialHintParameters[] hints { get; init; } = [];
 }
@@ -18,6 +20,7 @@ public sealed record TutorialScenarioParameters
 {
     public required string id { get; init; }
     public bool activeInGame { get; init; } = true;
+
     /// <summary>Otherwise it waits until another scenario has released it.</summary>
     public bool autoRun { get; init; } = true;
     public bool repeatable { get; init; }
@@ -25,12 +28,16 @@ public sealed record TutorialScenarioParameters
     public required string activationEventId { get; init; }
     public string activationEventParameters { get; init; } = "";
     public required TutorialScenarioStepParameters[] steps { get; init; }
+
     /// <summary>An author's note: lessons pay through their tasks.</summary>
     public string reward { get; init; } = "";
+
     /// <summary>One for each step, as far as they go.</summary>
     public string[] stepAnalyticsEvents { get; init; } = [];
+
     /// <summary>Whoever knows this lesson needs those no more.</summary>
     public string[] rejectedScenarios { get; init; } = [];
+
     /// <summary>Those that may begin once this one has ended.</summary>
     public string[] pendingScenarios { get; init; } = [];
 
@@ -40,6 +47,7 @@ public sealed record TutorialScenarioParameters
 public sealed record TutorialScenarioStepParameters
 {
     public required string id { get; init; }
+
     /// <summary>After a restart the scenario goes on from here.</summary>
     public bool save { get; init; }
     public TutorialScenarioStepDescriptionParameters description { get; init; } = new();
@@ -55,7 +63,9 @@ public sealed record TutorialScenarioStepParameters
 public sealed record TutorialScenarioStepDescriptionParameters
 {
     public string messagePopup { get; init; } = "";
-    [MessageTexts] public string messagePopupParameters { get; init; } = "";
+
+    [MessageTexts]
+    public string messagePopupParameters { get; init; } = "";
     public TutorialMessageAnchor anchor { get; init; }
     public Vector2 offset { get; init; }
     public string hint { get; init; } = "";
@@ -75,6 +85,7 @@ public sealed record TutorialScenarioStepBacklightParameters
     public TutorialScenarioBacklightPointerParameters pointerParameters { get; init; } = new();
     public BacklightShape shape { get; init; }
     public Vector2 size { get; init; }
+
     /// <summary>This and the two canvas flags are an author's notes: the target itself shows where it stands, and is followed there.</summary>
     public BacklightTargetType targetType { get; init; }
     public bool battleCanvasToUiCanvasTransform { get; init; }
@@ -86,6 +97,7 @@ public sealed record TutorialScenarioStepBacklightParameters
     public Vector2 alignment { get; init; }
     public Vector2 pivot { get; init; }
     public Vector2 offset { get; init; }
+
     /// <summary>Hole and touch are as large as the target.</summary>
     public bool autoClickAreaSize { get; init; }
     public Vector2 clickAreaSize { get; init; }
@@ -99,8 +111,10 @@ public sealed record TutorialScenarioBacklightPointerParameters
 {
     public TutorialPointerType pointerType { get; init; }
     public bool flip { get; init; }
+
     /// <summary>The point of the hole at which it stands.</summary>
     public Vector2 alignment { get; init; }
+
     /// <summary>The point of the picture that stands there; without it the tip.</summary>
     public Vector2? pivot { get; init; }
     public Vector2 offset { get; init; }

@@ -5,7 +5,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Lessons;
 
 public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), ITutorialStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        ITutorialStorage
 {
     public const string STORAGE_ID = "tutorial";
     public const string LAST_SCENARIO_OF_MAIN_TUTORIAL = "HEAL_ALL_HEROES";
@@ -16,11 +17,20 @@ public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, ID
     public static void LearnAll(IPreferences preferences)
     {
         string key = LocalDisk.GetCollectionKey(STORAGE_ID);
-        if (preferences.GetMap(key).Count == 0) preferences.SetInMap(key, "SC_" + LAST_SCENARIO_OF_MAIN_TUTORIAL, "1");
+        if (preferences.GetMap(key).Count == 0)
+            preferences.SetInMap(key, "SC_" + LAST_SCENARIO_OF_MAIN_TUTORIAL, "1");
     }
 
-    public string activeScenario { get => GetKey("TAS", ""); set => SetKey("TAS", value); }
-    public string activeScenarioStep { get => GetKey("TASS", ""); set => SetKey("TASS", value); }
+    public string activeScenario
+    {
+        get => GetKey("TAS", "");
+        set => SetKey("TAS", value);
+    }
+    public string activeScenarioStep
+    {
+        get => GetKey("TASS", "");
+        set => SetKey("TASS", value);
+    }
     public bool mainTutorialCompleted => isTutorialMissing || ScenarioCompleted(LAST_SCENARIO_OF_MAIN_TUTORIAL);
 
     /// <summary>What isn't there counts as done. Nothing of that is kept.</summary>
@@ -37,5 +47,6 @@ public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, ID
     public void ResetScenario(string scenarioId) => SetFlag("SC_" + scenarioId, false);
 
     public void SetScenarioInPendingState(string scenarioId, bool pending) => SetFlag("PS_" + scenarioId, pending);
+
     public bool IsScenarioInPendingState(string scenarioId) => GetFlag("PS_" + scenarioId, true);
 }

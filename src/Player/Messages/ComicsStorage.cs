@@ -3,7 +3,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Messages;
 
 public sealed class ComicsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IComicsStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IComicsStorage
 {
     public const string STORAGE_ID = "comics";
 
@@ -11,5 +12,6 @@ public sealed class ComicsStorage(IReadOnlyDictionary<string, string> data, IDev
     private const string StartComics = "START_COMICS";
 
     public bool IsComicsUnlocked(string comicsId) => comicsId == StartComics || GetFlag("COM_" + comicsId);
+
     public void SetComicsUnlocked(string comicsId) => SetFlag("COM_" + comicsId, true);
 }

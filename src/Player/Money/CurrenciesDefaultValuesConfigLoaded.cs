@@ -18,13 +18,20 @@ public interface ICurrencyDefaultValue
     int value { get; }
 }
 
-public sealed class CurrenciesDefaultValuesConfigLoaded(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<CurrenciesDefaultValuesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class CurrenciesDefaultValuesConfigLoaded(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<CurrenciesDefaultValuesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(CurrenciesDefaultValuesParametersConfig parameters) =>
-        new CurrenciesDefaultValuesConfig([.. parameters.currencyDefaultValues.Select(entry => new CurrencyDefaultValue(entry.id, entry.value))]);
+        new CurrenciesDefaultValuesConfig([
+            .. parameters.currencyDefaultValues.Select(entry => new CurrencyDefaultValue(entry.id, entry.value)),
+        ]);
 
-    public sealed class CurrenciesDefaultValuesConfig(ICurrencyDefaultValue[] values) : BaseConfig(remoteConfigLoader: null), ICurrenciesDefaultValuesConfig
+    public sealed class CurrenciesDefaultValuesConfig(ICurrencyDefaultValue[] values)
+        : BaseConfig(remoteConfigLoader: null),
+            ICurrenciesDefaultValuesConfig
     {
         public IEnumerable<ICurrencyDefaultValue> GetDefaultValues() => values;
     }

@@ -19,7 +19,8 @@ public sealed record CurrencyRecord(
     int value,
     int textIconIndex,
     [IdOf<Kind.Building>] string storageBuildingName,
-    CurrencySprite[] sprites);
+    CurrencySprite[] sprites
+);
 
 public sealed record CurrencySprite(IconPurpose purpose, string spriteName);
 
@@ -51,7 +52,8 @@ public sealed class CurrencyConfigLoader(string configPath, IAssetsProvider asse
     {
         private readonly CurrencyRecord[] records;
 
-        public CurrencyConfig(CurrencyRecord[] records) : base(remoteConfigLoader: null)
+        public CurrencyConfig(CurrencyRecord[] records)
+            : base(remoteConfigLoader: null)
         {
             this.records = [.. records];
             foreach (string id in records.CountBy(record => record.id).Where(same => same.Value > 1).Select(same => same.Key))
@@ -59,13 +61,21 @@ public sealed class CurrencyConfigLoader(string configPath, IAssetsProvider asse
         }
 
         public int currenciesTotal => records.Length;
+
         public string GetCurrencyIdAt(int currencyIndex) => records[currencyIndex].id;
+
         public string GetCurrencyNameAt(int currencyIndex) => records[currencyIndex].name;
+
         public string GetCurrencyDescriptionAt(int currencyIndex) => records[currencyIndex].descriptionId;
+
         public bool IsCurrencyInfiniteAt(int currencyIndex) => records[currencyIndex].infinite;
+
         public int GetCurrencyValue(int currencyIndex) => records[currencyIndex].value;
+
         public int GetCurrencyTextIconIndex(int currencyIndex) => records[currencyIndex].textIconIndex;
+
         public CurrencyType GetCurrencyTypeAt(int currencyIndex) => records[currencyIndex].type;
+
         public string GetCurrencyStorageBuildingName(int currencyIndex) => records[currencyIndex].storageBuildingName;
 
         public string? GetCurrencySpriteName(int currencyIndex, IconPurpose purpose) =>

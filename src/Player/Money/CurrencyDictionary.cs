@@ -22,34 +22,67 @@ public interface ICurrencyDictionary
 public sealed class CurrencyDictionary : ObjectUnderProfiler, ICurrencyDictionary
 {
     // Nobody can run out of what the game doesn't know.
-    private static readonly Currency unknown = new("", "", infinite: true, 0, CurrencyType.None, 0, new Dictionary<IconPurpose, Sprite>(), "");
+    private static readonly Currency unknown = new(
+        "",
+        "",
+        infinite: true,
+        0,
+        CurrencyType.None,
+        0,
+        new Dictionary<IconPurpose, Sprite>(),
+        ""
+    );
 
     private readonly OrderedDictionary<string, Currency> currencies = new(StringComparer.Ordinal);
 
-    public void AddNewCurrency(string id, string name, bool infinite, int value, CurrencyType type, IReadOnlyDictionary<IconPurpose, Sprite> sprites,
-        int textIconIndex, string descriptionId, string storageBuildingName) =>
-        currencies.Add(id, new(name, descriptionId, infinite, value, type, textIconIndex, sprites, storageBuildingName));
+    public void AddNewCurrency(
+        string id,
+        string name,
+        bool infinite,
+        int value,
+        CurrencyType type,
+        IReadOnlyDictionary<IconPurpose, Sprite> sprites,
+        int textIconIndex,
+        string descriptionId,
+        string storageBuildingName
+    ) => currencies.Add(id, new(name, descriptionId, infinite, value, type, textIconIndex, sprites, storageBuildingName));
 
     public IEnumerable<string> GetGameCurrenciesIds() => currencies.Keys;
 
     public string GetIdFor(string name)
     {
         foreach ((string id, Currency currency) in currencies)
-            if (currency.name == name) return id;
+            if (currency.name == name)
+                return id;
         return "";
     }
 
     public string GetNameFor(string id) => Find(id).name;
+
     public string GetCurrencyDescription(string id) => Find(id).descriptionId;
+
     public bool IsCurrencyInfinite(string id) => Find(id).infinite;
+
     public CurrencyType GetCurrencyType(string id) => Find(id).type;
+
     public Sprite? GetCurrencySprite(string id, IconPurpose purpose) => Find(id).sprites.GetValueOrDefault(purpose);
+
     public int GetCurrencyTextIcon(string id) => Find(id).textIconIndex;
+
     public int GetCurrencyValue(string id) => Find(id).value;
+
     public string GetCurrencyStorageBuildingName(string id) => Find(id).storageBuildingName;
 
     private Currency Find(string id) => currencies.GetValueOrDefault(id, unknown);
 
-    private sealed record Currency(string name, string descriptionId, bool infinite, int value, CurrencyType type, int textIconIndex,
-        IReadOnlyDictionary<IconPurpose, Sprite> sprites, string storageBuildingName);
+    private sealed record Currency(
+        string name,
+        string descriptionId,
+        bool infinite,
+        int value,
+        CurrencyType type,
+        int textIconIndex,
+        IReadOnlyDictionary<IconPurpose, Sprite> sprites,
+        string storageBuildingName
+    );
 }

@@ -19,7 +19,8 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     public CurrencyRepository(ICurrencyDictionary currencyDictionary, IPurse purse, ICurrenciesStatistics statistics)
     {
         (this.currencyDictionary, this.purse, this.statistics) = (currencyDictionary, purse, statistics);
-        foreach (string id in currencyDictionary.GetGameCurrenciesIds()) currenciesAmounts[id] = purse.GetCurrencyAmount(id);
+        foreach (string id in currencyDictionary.GetGameCurrenciesIds())
+            currenciesAmounts[id] = purse.GetCurrencyAmount(id);
     }
 
     public int GetCurrencyAmount(string currencyId) => currenciesAmounts.GetValueOrDefault(currencyId);
@@ -27,7 +28,8 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     public bool CanPayBill(IBill bill)
     {
         foreach (string name in bill.currenciesNames)
-            if (GetCurrencyAmount(GetCurrencyId(name)) < bill.GetCurrencyAmount(name)) return false;
+            if (GetCurrencyAmount(GetCurrencyId(name)) < bill.GetCurrencyAmount(name))
+                return false;
         return true;
     }
 
@@ -36,7 +38,8 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
         foreach (string name in bill.currenciesNames)
         {
             string id = GetCurrencyId(name);
-            if (currencyDictionary.IsCurrencyInfinite(id)) continue;
+            if (currencyDictionary.IsCurrencyInfinite(id))
+                continue;
             int amount = bill.GetCurrencyAmount(name);
             UpdateCurrency(id, -amount, notify: true, playSound: false);
             purse.SetSpentAmountTotal(id, purse.GetSpentAmountTotal(id) + amount);
@@ -59,30 +62,48 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
         UniversalIncome changes = updateHistory;
         updateHistory = new();
         foreach (string id in changes.currenciesMix)
-            OnCurrencyAmountChanged?.Invoke(id, GetCurrencyAmount(id) - changes.GetCurrencyAmount(id), GetCurrencyAmount(id), playSound: false);
+            OnCurrencyAmountChanged?.Invoke(
+                id,
+                GetCurrencyAmount(id) - changes.GetCurrencyAmount(id),
+                GetCurrencyAmount(id),
+                playSound: false
+            );
     }
 
     public IEnumerable<string> GetSupportedCurrencies() => currencyDictionary.GetGameCurrenciesIds();
+
     public Sprite? GetCurrencySprite(string currency, IconPurpose purpose) => currencyDictionary.GetCurrencySprite(IdOf(currency), purpose);
+
     public string GetCurrencyLocalizationNameId(string currency) => "default/ID_" + IdOf(currency).ToUpperInvariant();
+
     public string GetCurrencyDescription(string currency) => currencyDictionary.GetCurrencyDescription(IdOf(currency));
+
     public CurrencyType GetCurrencyType(string currency) => currencyDictionary.GetCurrencyType(IdOf(currency));
+
     public int GetCurrencyTextIcon(string currency) => currencyDictionary.GetCurrencyTextIcon(IdOf(currency));
+
     public string GetCurrencyId(string currencyName) => currencyDictionary.GetIdFor(currencyName);
+
     public string GetCurrencyName(string currencyId) => currencyDictionary.GetNameFor(currencyId);
+
     public int GetCurrencyValue(string currency) => currencyDictionary.GetCurrencyValue(IdOf(currency));
+
     public string GetCurrencyStorageBuildingName(string currency) => currencyDictionary.GetCurrencyStorageBuildingName(IdOf(currency));
 
     private string IdOf(string currency) => GetCurrencyId(currency) is { Length: > 0 } id ? id : currency;
 
     private void UpdateCurrency(string id, int change, bool notify, bool playSound)
     {
-        if (!currenciesAmounts.TryGetValue(id, out int old)) return;
-        if (change < 0 && old < -(long)change) change = -old;
+        if (!currenciesAmounts.TryGetValue(id, out int old))
+            return;
+        if (change < 0 && old < -(long)change)
+            change = -old;
         int now = (int)Math.Min((long)old + change, int.MaxValue);
         currenciesAmounts[id] = now;
         purse.SetCurrencyAmount(id, now);
-        if (notify) OnCurrencyAmountChanged?.Invoke(id, old, now, playSound);
-        else updateHistory.AddCurrency(id, updateHistory.GetCurrencyAmount(id) + change);
+        if (notify)
+            OnCurrencyAmountChanged?.Invoke(id, old, now, playSound);
+        else
+            updateHistory.AddCurrency(id, updateHistory.GetCurrencyAmount(id) + change);
     }
 }

@@ -3,17 +3,25 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Money;
 
 public sealed class EconomicsStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IEconomicsStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IEconomicsStorage
 {
     public const string STORAGE_ID = "economics";
 
     public void SetGlobalResourceLimitLevel(string currencyId, int level) => SetInt("GRLL_" + currencyId, level);
+
     public int GetGlobalResourceLimitLevel(string currencyId) => GetInt("GRLL_" + currencyId);
+
     public void SetProvincesResourceLimitLevel(string currencyId, int level) => SetInt("PRLL_" + currencyId, level);
+
     public int GetProvincesResourceLimitLevel(string currencyId) => GetInt("PRLL_" + currencyId);
+
     public void SetResourceAccelerationLevel(string currencyId, int level) => SetInt("RAL_" + currencyId, level);
+
     public int GetResourceAccelerationLevel(string currencyId) => GetInt("RAL_" + currencyId);
 
-    public void SetResourceAccelerationLevelUnlockTime(string currencyId, int level, int gameTime) => SetInt($"RALUT_{currencyId}_{level}", gameTime);
+    public void SetResourceAccelerationLevelUnlockTime(string currencyId, int level, int gameTime) =>
+        SetInt($"RALUT_{currencyId}_{level}", gameTime);
+
     public int GetResourceAccelerationLevelUnlockTime(string currencyId, int level) => GetInt($"RALUT_{currencyId}_{level}", -1);
 }

@@ -10,5 +10,6 @@ public interface IBill
 public static class BillExtensions
 {
     /// <summary>Of a price in one currency; 0 for none.</summary>
-    public static int FirstAmount(this IBill? bill) => bill?.currenciesNames.FirstOrDefault() is { } currency ? bill.GetCurrencyAmount(currency) : 0;
+    public static int FirstAmount(this IBill? bill) =>
+        bill?.currenciesNames.FirstOrDefault() is { } currency ? bill.GetCurrencyAmount(currency) : 0;
 }

@@ -10,6 +10,7 @@ public sealed class Purse(IReadOnlyDictionary<string, string> data, IDeviceDisk 
     public event Action<string>? OnSpentCurrencyAmountChanged;
 
     public bool IsInitialized() => GetFlag("purse_initialized");
+
     public void SetInitialized() => SetFlag("purse_initialized", true);
 
     public int GetCurrencyAmount(string currencyId) => GetInt(currencyId);

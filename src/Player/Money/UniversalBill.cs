@@ -21,11 +21,16 @@ public sealed class UniversalBill : ObjectUnderProfiler, IBill
     public static UniversalBill Parse(string price, string field)
     {
         string[] parts = price.Split(':');
-        if (parts.Length < 2 || parts[0].Length == 0 || !int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out int amount))
+        if (
+            parts.Length < 2
+            || parts[0].Length == 0
+            || !int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out int amount)
+        )
             throw new ContentException($"{field} is \"{price}\", which is no price such as \"gold:25\".");
         return Of(parts[0], amount);
     }
 
     public void AddCurrency(string currencyName, int amount) => currencies[currencyName] = amount;
+
     public int GetCurrencyAmount(string name) => currencies.GetValueOrDefault(name);
 }

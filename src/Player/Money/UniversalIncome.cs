@@ -16,11 +16,13 @@ public sealed class UniversalIncome : ObjectUnderProfiler, IIncome
     public static UniversalIncome Multiply(IIncome income, int times)
     {
         UniversalIncome multiplied = new();
-        foreach (string currency in income.currenciesMix) multiplied.AddCurrency(currency, income.GetCurrencyAmount(currency) * times);
+        foreach (string currency in income.currenciesMix)
+            multiplied.AddCurrency(currency, income.GetCurrencyAmount(currency) * times);
         return multiplied;
     }
 
     /// <summary>Sets the amount: what was there under that key is forgotten.</summary>
     public void AddCurrency(string currency, int amount) => currencies[currency] = amount;
+
     public int GetCurrencyAmount(string key) => currencies.GetValueOrDefault(key);
 }

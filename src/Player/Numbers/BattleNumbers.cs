@@ -7,9 +7,15 @@ namespace Viruzurive.Player.Numbers;
 public static class BattleNumbers
 {
     public static IBattleGameConfig Read(ContentFolder content) =>
-        new GeneralGameConfigLoader.GameConfig(StrictJson.ReadFile<GameParametersConfig>(content.PathOf(GeneralGameConfigLoader.Location + ".json")));
+        new GeneralGameConfigLoader.GameConfig(
+            StrictJson.ReadFile<GameParametersConfig>(content.PathOf(GeneralGameConfigLoader.Location + ".json"))
+        );
 
     /// <summary>For the screen's own ones.</summary>
     public static IConfigLoader CreateLoader() =>
-        new GeneralGameConfigLoader(GeneralGameConfigLoader.Location, new AssetsProvider(new ResourcesAssetsLoader(playMode: true)), remoteConfigLoader: null);
+        new GeneralGameConfigLoader(
+            GeneralGameConfigLoader.Location,
+            new AssetsProvider(new ResourcesAssetsLoader(playMode: true)),
+            remoteConfigLoader: null
+        );
 }

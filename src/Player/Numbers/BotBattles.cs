@@ -28,7 +28,8 @@ public static class BotBattles
         {
             lock (starting)
             {
-                if (started.TryGetTarget(out GameService? kept)) return kept;
+                if (started.TryGetTarget(out GameService? kept))
+                    return kept;
                 GameService fresh = Start();
                 started.SetTarget(fresh);
                 return fresh;
@@ -41,7 +42,9 @@ public static class BotBattles
     public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection, Action? prepared = null)
     {
         GameService service = GameService.Get = rules;
-        GroundJson ground = grounds.GetOrCreateValue(service).GetOrAdd(level.levelName, static name => GroundJson.Load(ContentFolder.Find(), name));
+        GroundJson ground = grounds
+            .GetOrCreateValue(service)
+            .GetOrAdd(level.levelName, static name => GroundJson.Load(ContentFolder.Find(), name));
         BotBattle battle = new(level, ground, new(seed), injection, save: null, prepared);
         LeadByBots(battle.match.team1);
         return battle;
@@ -50,7 +53,8 @@ public static class BotBattles
     public static void LeadByBots(Team team)
     {
         foreach (Unit unit in team.units)
-            if (GameService.HeroManager.GetById(unit.name) is { } hero) unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
+            if (GameService.HeroManager.GetById(unit.name) is { } hero)
+                unit.aiNode = GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar);
     }
 
     public static WindowlessBattle Play(BotBattle battle)
@@ -64,7 +68,8 @@ public static class BotBattles
     }
 
     /// <summary>Some battles are lost when they take too long.</summary>
-    private static bool IsOutOfRounds(BotBattle battle) => battle.match.roundOfLoss >= 1 && battle.context.activeUnit is { } unit && unit.team.round >= battle.match.roundOfLoss;
+    private static bool IsOutOfRounds(BotBattle battle) =>
+        battle.match.roundOfLoss >= 1 && battle.context.activeUnit is { } unit && unit.team.round >= battle.match.roundOfLoss;
 
     private static GameService Start()
     {

@@ -38,7 +38,8 @@ public sealed class GeneralGameConfigLoader(string configPath, IAssetsProvider a
 
         public int speedUpAppearanceDuration => source.speedUpAppearanceDuration;
         public int buildingUpgradeSpeedUpInterval => source.buildingUpgradeSpeedUpInterval;
-        public IBill buildingUpgradeSpeedUpPrice { get; } = UniversalBill.Parse(source.buildingUpgradeSpeedUpPrice, nameof(source.buildingUpgradeSpeedUpPrice));
+        public IBill buildingUpgradeSpeedUpPrice { get; } =
+            UniversalBill.Parse(source.buildingUpgradeSpeedUpPrice, nameof(source.buildingUpgradeSpeedUpPrice));
         public int minBuildingNotificationTime => source.minBuildingNotificationTime;
         public int freeTowerEntranceWeekday => source.freeTowerEntranceWeekday;
 

@@ -15,7 +15,8 @@ public interface IRequestInfo
 public sealed class GameServerRequest(
     IGameServerRequestRpcExecutor rpcExecutor,
     IGameServerRequestArgumentsProvider argumentsProvider,
-    IConnectionStateHandler connectionStateHandler) : ObjectUnderProfiler, IGameServerRequest
+    IConnectionStateHandler connectionStateHandler
+) : ObjectUnderProfiler, IGameServerRequest
 {
     private readonly Queue<Request> requests = new();
     private bool waitingForResponse;
@@ -27,20 +28,25 @@ public sealed class GameServerRequest(
         string requestArgsJson,
         int responseTimeoutInSeconds,
         bool checkMultipleLogin,
-        GameServerResponseReceivedDelegate? receivedCallback)
+        GameServerResponseReceivedDelegate? receivedCallback
+    )
     {
         requests.Enqueue(new(requestHandlerId, requestArgsJson, checkMultipleLogin, responseTimeoutInSeconds, receivedCallback));
-        if (!waitingForResponse) SendNextRequest();
+        if (!waitingForResponse)
+            SendNextRequest();
     }
 
     private void SendNextRequest()
     {
         waitingForResponse = requests.TryDequeue(out Request? request);
-        if (request is not null) SendChunk(request, argumentsProvider.Encode(request), 0);
+        if (request is not null)
+            SendChunk(request, argumentsProvider.Encode(request), 0);
     }
 
     private void SendChunk(Request request, IReadOnlyList<string> envelopes, int chunk) =>
-        rpcExecutor.ExecuteRpcWith(envelopes[chunk], request.responseTimeoutInSeconds, result => HandleResult(result, request, envelopes, chunk));
+        rpcExecutor.ExecuteRpcWith(envelopes[chunk], request.responseTimeoutInSeconds, result =>
+            HandleResult(result, request, envelopes, chunk)
+        );
 
     private void HandleResult(IRequestResult result, Request request, IReadOnlyList<string> envelopes, int chunk)
     {
@@ -80,5 +86,11 @@ public sealed class GameServerRequest(
         }
     }
 
-    public sealed record Request(string id, string args, bool checkMultipleLogin, int responseTimeoutInSeconds, GameServerResponseReceivedDelegate? responseCallback) : IRequestInfo;
+    public sealed record Request(
+        string id,
+        string args,
+        bool checkMultipleLogin,
+        int responseTimeoutInSeconds,
+        GameServerResponseReceivedDelegate? responseCallback
+    ) : IRequestInfo;
 }

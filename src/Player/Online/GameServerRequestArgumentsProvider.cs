@@ -11,7 +11,8 @@ public interface IGameServerRequestArgumentsProvider
 
 /// <summary>Puts each call into the envelope that the server's one procedure opens. A long one is cut into several.</summary>
 public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringLength, IDeviceIdProvider deviceIdProvider)
-    : ObjectUnderProfiler, IGameServerRequestArgumentsProvider
+    : ObjectUnderProfiler,
+        IGameServerRequestArgumentsProvider
 {
     private const int EnvelopeLength = 256;
 
@@ -35,7 +36,16 @@ public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringL
         do
         {
             int end = EndOfChunk(requestInfo.args, start);
-            envelopes.Add(ServerText.Write(payload with { args = requestInfo.args[start..end], n = envelopes.Count, f = end == requestInfo.args.Length ? 1 : 0 }));
+            envelopes.Add(
+                ServerText.Write(
+                    payload with
+                    {
+                        args = requestInfo.args[start..end],
+                        n = envelopes.Count,
+                        f = end == requestInfo.args.Length ? 1 : 0,
+                    }
+                )
+            );
             start = end;
         } while (start < requestInfo.args.Length);
         return envelopes;

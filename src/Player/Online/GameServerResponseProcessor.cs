@@ -8,7 +8,9 @@ public interface IGameServerResponseProcessor
 }
 
 /// <summary>Reads an answer, and tells the connection's handler when it says more than that about the connection.</summary>
-public sealed class GameServerResponseProcessor(IConnectionStateHandler connectionStateHandler) : ObjectUnderProfiler, IGameServerResponseProcessor
+public sealed class GameServerResponseProcessor(IConnectionStateHandler connectionStateHandler)
+    : ObjectUnderProfiler,
+        IGameServerResponseProcessor
 {
     public const int INTERNAL_SERVER_ERROR = -1;
     public const int NO_ERROR = 0;
@@ -26,18 +28,22 @@ public sealed class GameServerResponseProcessor(IConnectionStateHandler connecti
         }
         if (status != RpcRequestStatus.Success)
         {
-            if (connectionStateHandler.gameConnectToServer) connectionStateHandler.HandleDisconnect($"RPC: {NameOf(requestArgs)}\n\n{serverResponse}");
+            if (connectionStateHandler.gameConnectToServer)
+                connectionStateHandler.HandleDisconnect($"RPC: {NameOf(requestArgs)}\n\n{serverResponse}");
             return new RequestResult(ServerRequestResultCode.Failed);
         }
-        if (!connectionStateHandler.gameConnectToServer) connectionStateHandler.HandleConnection();
-        if (ServerAnswer.TryRead(serverResponse, out Response? response, out string fault)) return ResultOf(response);
+        if (!connectionStateHandler.gameConnectToServer)
+            connectionStateHandler.HandleConnection();
+        if (ServerAnswer.TryRead(serverResponse, out Response? response, out string fault))
+            return ResultOf(response);
         Log.Warning($"GameServerResponseProcessor.Process ~ the answer can't be read [{fault}]");
         connectionStateHandler.HandleDisconnect($"RPC: {NameOf(requestArgs)}\n\nResponse decoding error:\n{fault}");
         return new RequestResult(ServerRequestResultCode.Failed);
     }
 
     /// <summary>Whoever reads the reason needn't read the session and what was sent in it.</summary>
-    private static string NameOf(string envelope) => ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload) ? payload.name : "";
+    private static string NameOf(string envelope) =>
+        ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload) ? payload.name : "";
 
     private RequestResult ResultOf(Response response)
     {

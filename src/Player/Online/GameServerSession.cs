@@ -14,22 +14,32 @@ public sealed class GameServerSession(IGameServerRequest request, IPreferences p
 
     public void Validate(SessionValidationCompletedDelegate completedCallback)
     {
-        if (id.Length == 0) RequestNewSession(completedCallback);
-        else CheckStoredSession(completedCallback);
+        if (id.Length == 0)
+            RequestNewSession(completedCallback);
+        else
+            CheckStoredSession(completedCallback);
     }
 
-    private void CheckStoredSession(SessionValidationCompletedDelegate completedCallback) => request.Send(
-        "check_session_expired", new JsonObject { ["session_id"] = id }.ToJsonString(), TimeoutSeconds, true, (success, responseJson) =>
-        {
-            if (!success || !ServerAnswer.TryRead(responseJson, out Expiry? answer)) completedCallback(false);
-            else if (answer.expired) RequestNewSession(completedCallback);
-            else
+    private void CheckStoredSession(SessionValidationCompletedDelegate completedCallback) =>
+        request.Send(
+            "check_session_expired",
+            new JsonObject { ["session_id"] = id }.ToJsonString(),
+            TimeoutSeconds,
+            true,
+            (success, responseJson) =>
             {
-                notNew = true;
-                request.ValidateSession(this);
-                completedCallback(true);
+                if (!success || !ServerAnswer.TryRead(responseJson, out Expiry? answer))
+                    completedCallback(false);
+                else if (answer.expired)
+                    RequestNewSession(completedCallback);
+                else
+                {
+                    notNew = true;
+                    request.ValidateSession(this);
+                    completedCallback(true);
+                }
             }
-        });
+        );
 
     private void RequestNewSession(SessionValidationCompletedDelegate completedCallback)
     {

@@ -16,5 +16,6 @@ public interface IGameServerRequest
         string requestArgsJson,
         int responseTimeoutInSeconds,
         bool checkMultipleLogin,
-        GameServerResponseReceivedDelegate? receivedCallback);
+        GameServerResponseReceivedDelegate? receivedCallback
+    );
 }

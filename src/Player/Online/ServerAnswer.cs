@@ -16,14 +16,21 @@ public static class ServerText
 public static class ServerAnswer
 {
     /// <summary>For parts of an answer that are read one by one.</summary>
-    public static readonly JsonSerializerOptions Format = new() { RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true };
+    public static readonly JsonSerializerOptions Format = new()
+    {
+        RespectRequiredConstructorParameters = true,
+        RespectNullableAnnotations = true,
+    };
 
     /// <exception cref="JsonException"/>
-    public static T Read<T>(string json) where T : class => JsonSerializer.Deserialize<T>(json, Format) ?? throw new JsonException("It says nothing.");
+    public static T Read<T>(string json)
+        where T : class => JsonSerializer.Deserialize<T>(json, Format) ?? throw new JsonException("It says nothing.");
 
-    public static bool TryRead<T>(string json, [NotNullWhen(true)] out T? answer) where T : class => TryRead(json, out answer, out _);
+    public static bool TryRead<T>(string json, [NotNullWhen(true)] out T? answer)
+        where T : class => TryRead(json, out answer, out _);
 
-    public static bool TryRead<T>(string json, [NotNullWhen(true)] out T? answer, out string fault) where T : class
+    public static bool TryRead<T>(string json, [NotNullWhen(true)] out T? answer, out string fault)
+        where T : class
     {
         (answer, fault) = (null, "");
         try

@@ -19,10 +19,15 @@ public sealed class ServerDisk : ObjectUnderProfiler, IDeviceDisk
 
     public IPreferences preferences { get; }
 
-    public void Read(string collection, DataReadFromDiskDelegate? readCallback) => storageReader.Read(collection, (success, data) => readCallback?.Invoke(success ? data : null));
+    public void Read(string collection, DataReadFromDiskDelegate? readCallback) =>
+        storageReader.Read(collection, (success, data) => readCallback?.Invoke(success ? data : null));
+
     public void WriteToBuffer(string collection, string key, string value) => storageWriter.WriteToBuffer(collection, key, value);
+
     public void Flush() => storageWriter.Flush();
-    public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback) => storageWriter.Clear(collections, success => clearedCallback?.Invoke(success));
+
+    public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback) =>
+        storageWriter.Clear(collections, success => clearedCallback?.Invoke(success));
 }
 
 /// <summary>
@@ -47,16 +52,19 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
 
     public void Read(string collection, DataReadFromDiskDelegate? readCallback)
     {
-        if (session.notNew && collection != UserInfoStorage.STORAGE_ID) localDisk.Read(collection, readCallback);
-        else remoteDisk.Read(collection, data =>
-        {
-            if (data is not null)
+        if (session.notNew && collection != UserInfoStorage.STORAGE_ID)
+            localDisk.Read(collection, readCallback);
+        else
+            remoteDisk.Read(collection, data =>
             {
-                localDisk.Clear([collection], null);
-                foreach ((string key, string value) in data) localDisk.WriteToBuffer(collection, key, value);
-            }
-            readCallback?.Invoke(data);
-        });
+                if (data is not null)
+                {
+                    localDisk.Clear([collection], null);
+                    foreach ((string key, string value) in data)
+                        localDisk.WriteToBuffer(collection, key, value);
+                }
+                readCallback?.Invoke(data);
+            });
     }
 
     public void WriteToBuffer(string collection, string key, string value)
@@ -81,10 +89,13 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
             localDisk.Clear(ids, null);
             remoteDisk.Clear(ids, null);
         }
-        else remoteDisk.Clear(ids, success =>
-        {
-            if (success) localDisk.Clear(ids, clearedCallback);
-            else clearedCallback(false);
-        });
+        else
+            remoteDisk.Clear(ids, success =>
+            {
+                if (success)
+                    localDisk.Clear(ids, clearedCallback);
+                else
+                    clearedCallback(false);
+            });
     }
 }

@@ -35,10 +35,11 @@ public class ServerStorageReader(IGameServerRequest request, string call = "read
 
     private const int TimeoutSeconds = 60;
 
-    public void Read(string collection, StorageDataReadDelegate? readCallback) => Read(collection, 0, new(StringComparer.Ordinal), readCallback);
+    public void Read(string collection, StorageDataReadDelegate? readCallback) =>
+        Read(collection, 0, new(StringComparer.Ordinal), readCallback);
 
-    private void Read(string collection, int cursor, OrderedDictionary<string, string> data, StorageDataReadDelegate? readCallback) => request.Send(
-        call, new JsonObject { ["c"] = collection, ["n"] = cursor }.ToJsonString(), TimeoutSeconds, true, (success, answer) =>
+    private void Read(string collection, int cursor, OrderedDictionary<string, string> data, StorageDataReadDelegate? readCallback) =>
+        request.Send(call, new JsonObject { ["c"] = collection, ["n"] = cursor }.ToJsonString(), TimeoutSeconds, true, (success, answer) =>
         {
             StorageObject[]? page = [];
             if (!success || answer.Length > 0 && !ServerAnswer.TryRead(answer, out page))
@@ -46,9 +47,12 @@ public class ServerStorageReader(IGameServerRequest request, string call = "read
                 readCallback?.Invoke(false, null);
                 return;
             }
-            foreach (StorageObject read in page) data[read.key] = read.value;
-            if (page.Length < PageLength) readCallback?.Invoke(true, data);
-            else Read(collection, cursor + page.Length, data, readCallback);
+            foreach (StorageObject read in page)
+                data[read.key] = read.value;
+            if (page.Length < PageLength)
+                readCallback?.Invoke(true, data);
+            else
+                Read(collection, cursor + page.Length, data, readCallback);
         });
 
     private sealed record StorageObject(string key, string value);
@@ -58,8 +62,12 @@ public class ServerStorageReader(IGameServerRequest request, string call = "read
 public sealed class ServerCustomStorageReader(IGameServerRequest request) : ServerStorageReader(request, "read_collection_custom");
 
 /// <summary>Sends what has changed in batches. Each waits on this device until the server has confirmed it, also over the game's end.</summary>
-public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataCache flushedDataCache, string writeCall = "write_progress", string clearCall = "clear_progress")
-    : ObjectUnderProfiler, IServerStorageWriter
+public class ServerStorageWriter(
+    IGameServerRequest request,
+    IFlushedServerDataCache flushedDataCache,
+    string writeCall = "write_progress",
+    string clearCall = "clear_progress"
+) : ObjectUnderProfiler, IServerStorageWriter
 {
     private const int TimeoutSeconds = 60;
 
@@ -72,13 +80,15 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
 
     public void WriteToBuffer(string storageId, string key, string value)
     {
-        if (!buffer.TryGetValue(storageId, out OrderedDictionary<string, string>? section)) buffer[storageId] = section = new(StringComparer.Ordinal);
+        if (!buffer.TryGetValue(storageId, out OrderedDictionary<string, string>? section))
+            buffer[storageId] = section = new(StringComparer.Ordinal);
         section[key] = value;
     }
 
     public void Flush()
     {
-        if (waitingForClear) return;
+        if (waitingForClear)
+            return;
         if (unclearedCollections.Length > 0)
         {
             SendClear(null);
@@ -89,22 +99,28 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
             flushedDataCache.Cache(ServerText.Write(buffer));
             buffer = new(StringComparer.Ordinal);
         }
-        if (!waitingForFlush) SendNextBatch();
+        if (!waitingForFlush)
+            SendNextBatch();
     }
 
     /// <summary>What waits for the server in other sections goes on waiting.</summary>
     public void Clear(IEnumerable<string> collections, StorageDataClearedDelegate? clearedCallback)
     {
         unclearedCollections = [.. unclearedCollections.Union(collections)];
-        foreach (string collection in unclearedCollections) buffer.Remove(collection);
+        foreach (string collection in unclearedCollections)
+            buffer.Remove(collection);
         string[] batches = [.. TakeBatches()];
         foreach (string batch in batches)
         {
-            if (JsonNode.Parse(batch) is not JsonObject sections) continue;
-            foreach (string collection in unclearedCollections) sections.Remove(collection);
-            if (sections.Count > 0) flushedDataCache.Cache(sections.ToJsonString(ServerText.Format));
+            if (JsonNode.Parse(batch) is not JsonObject sections)
+                continue;
+            foreach (string collection in unclearedCollections)
+                sections.Remove(collection);
+            if (sections.Count > 0)
+                flushedDataCache.Cache(sections.ToJsonString(ServerText.Format));
         }
-        if (!waitingForClear) SendClear(clearedCallback);
+        if (!waitingForClear)
+            SendClear(clearedCallback);
     }
 
     public string GetCache() => flushedDataCache.GetContent();
@@ -114,7 +130,8 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
 
     private IEnumerable<string> TakeBatches()
     {
-        for (; flushedDataCache.Peek() is { } batch; flushedDataCache.Pop()) yield return batch;
+        for (; flushedDataCache.Peek() is { } batch; flushedDataCache.Pop())
+            yield return batch;
     }
 
     /// <param name="clearedCallback">Whoever waits for the answer asks again himself; otherwise the next flush does.</param>
@@ -122,12 +139,19 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
     {
         string[] collections = unclearedCollections;
         waitingForClear = true;
-        request.Send(clearCall, new JsonObject { ["collections"] = WriteNames(collections) }.ToJsonString(ServerText.Format), TimeoutSeconds, true, (success, _) =>
-        {
-            waitingForClear = false;
-            if (success || clearedCallback is not null) unclearedCollections = [.. unclearedCollections.Except(collections)];
-            clearedCallback?.Invoke(success);
-        });
+        request.Send(
+            clearCall,
+            new JsonObject { ["collections"] = WriteNames(collections) }.ToJsonString(ServerText.Format),
+            TimeoutSeconds,
+            true,
+            (success, _) =>
+            {
+                waitingForClear = false;
+                if (success || clearedCallback is not null)
+                    unclearedCollections = [.. unclearedCollections.Except(collections)];
+                clearedCallback?.Invoke(success);
+            }
+        );
     }
 
     private void SendNextBatch()
@@ -144,7 +168,8 @@ public class ServerStorageWriter(IGameServerRequest request, IFlushedServerDataC
             if (success)
             {
                 // A clearing that was asked for meanwhile has thrown it away already.
-                if (flushedDataCache.Peek() == batch) flushedDataCache.Pop();
+                if (flushedDataCache.Peek() == batch)
+                    flushedDataCache.Pop();
                 SendNextBatch();
                 return;
             }
@@ -196,15 +221,18 @@ public sealed class FlushedServerDataCache(IPreferences preferences) : ObjectUnd
 
     public void Pop()
     {
-        if (Ids is not [string oldest, .. string[] others]) return;
+        if (Ids is not [string oldest, .. string[] others])
+            return;
         preferences.Delete(KeyOf(oldest));
         Ids = others;
     }
 
     public void Clear()
     {
-        foreach (string id in Ids) preferences.Delete(KeyOf(id));
-        if (Ids.Length > 0) Ids = [];
+        foreach (string id in Ids)
+            preferences.Delete(KeyOf(id));
+        if (Ids.Length > 0)
+            Ids = [];
     }
 
     public string GetContent() => $"{{[\n{string.Join(",\n", Ids.Select(id => preferences.GetText(KeyOf(id))))}\n]}}";

@@ -8,8 +8,10 @@ public sealed class ServerTimeProvider(IGameServerRequest request) : ObjectUnder
     private const int TimeoutSeconds = 5;
     private const long Unknown = -1;
 
-    public void GetServerTime(ServerTimeReceivedDelegate receivedCallback) => request.Send("get_server_time", "", TimeoutSeconds, true,
-        (success, answer) => receivedCallback(success && ServerAnswer.TryRead(answer, out Time? now) ? now.time : Unknown));
+    public void GetServerTime(ServerTimeReceivedDelegate receivedCallback) =>
+        request.Send("get_server_time", "", TimeoutSeconds, true, (success, answer) =>
+            receivedCallback(success && ServerAnswer.TryRead(answer, out Time? now) ? now.time : Unknown)
+        );
 
     private sealed record Time(long time);
 }

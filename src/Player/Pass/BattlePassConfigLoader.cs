@@ -12,14 +12,24 @@ public enum BattlePassRewardType
 
 /// <param name="silverRewardForGuildPass">What members get each day.</param>
 public sealed record BattlePassParametersConfig(
-    BattlePassSeasonParametersConfig[] seasons, int silverRewardForGuildPass = 0, int goldRewardForGuildPass = 0, int victimsToUnlockStage = 50, int unlockStagePrice = 200);
+    BattlePassSeasonParametersConfig[] seasons,
+    int silverRewardForGuildPass = 0,
+    int goldRewardForGuildPass = 0,
+    int victimsToUnlockStage = 50,
+    int unlockStagePrice = 200
+);
 
 /// <summary>A table of rewards. Both rows have one for each stage.</summary>
-public sealed record BattlePassSeasonParametersConfig(int id, BattlePassRewardParametersConfig[] ordinaryRewards, BattlePassRewardParametersConfig[] guildRewards);
+public sealed record BattlePassSeasonParametersConfig(
+    int id,
+    BattlePassRewardParametersConfig[] ordinaryRewards,
+    BattlePassRewardParametersConfig[] guildRewards
+);
 
 /// <param name="rewardId">Of a currency, a thing, a chest or a hero.</param>
 /// <param name="amount">There is only one of each hero.</param>
-public sealed record BattlePassRewardParametersConfig(BattlePassRewardType type, [IdOf<Kind.Gift>] string rewardId, int amount) : IBattlePassRewardConfig
+public sealed record BattlePassRewardParametersConfig(BattlePassRewardType type, [IdOf<Kind.Gift>] string rewardId, int amount)
+    : IBattlePassRewardConfig
 {
     BattlePassRewardType IBattlePassRewardConfig.rewardType => type;
 }
@@ -61,15 +71,20 @@ public sealed class BattlePassConfigLoader(string configPath, IAssetsProvider as
 {
     protected override IConfig CreateConfig(BattlePassParametersConfig parameters)
     {
-        if (parameters.seasons.DistinctBy(static season => season.id).Count() < parameters.seasons.Length) throw new ContentException("seasons: two of them have one id.");
+        if (parameters.seasons.DistinctBy(static season => season.id).Count() < parameters.seasons.Length)
+            throw new ContentException("seasons: two of them have one id.");
         if (Array.Find(parameters.seasons, static season => season.ordinaryRewards.Length != season.guildRewards.Length) is { } uneven)
             throw new ContentException($"seasons: the rows of {uneven.id} aren't of one length.");
-        if (parameters.victimsToUnlockStage < 1) throw new ContentException("victimsToUnlockStage: every stage would be open.");
+        if (parameters.victimsToUnlockStage < 1)
+            throw new ContentException("victimsToUnlockStage: every stage would be open.");
         return new BattlePassConfig(parameters);
     }
 
     public sealed class BattlePassConfig(BattlePassParametersConfig parameters)
-        : BaseConfig(remoteConfigLoader: null), IGuildPassDailyRewardConfig, IBattlePassStagesUnlockConfig, IBattlePassSeasonsConfig
+        : BaseConfig(remoteConfigLoader: null),
+            IGuildPassDailyRewardConfig,
+            IBattlePassStagesUnlockConfig,
+            IBattlePassSeasonsConfig
     {
         public int silverRewardForGuildPass => parameters.silverRewardForGuildPass;
         public int goldRewardForGuildPass => parameters.goldRewardForGuildPass;
@@ -78,8 +93,12 @@ public sealed class BattlePassConfigLoader(string configPath, IAssetsProvider as
         public IReadOnlyList<int> availableSeasons { get; } = [.. parameters.seasons.Select(static season => season.id)];
 
         public int GetStageTotal(int seasonId) => Find(seasonId)?.ordinaryRewards.Length ?? 0;
-        public IBattlePassRewardConfig? GetBattlePassOrdinaryReward(int seasonId, int stage) => Find(seasonId)?.ordinaryRewards.ElementAtOrDefault(stage - 1);
-        public IBattlePassRewardConfig? GetBattlePassGuildReward(int seasonId, int stage) => Find(seasonId)?.guildRewards.ElementAtOrDefault(stage - 1);
+
+        public IBattlePassRewardConfig? GetBattlePassOrdinaryReward(int seasonId, int stage) =>
+            Find(seasonId)?.ordinaryRewards.ElementAtOrDefault(stage - 1);
+
+        public IBattlePassRewardConfig? GetBattlePassGuildReward(int seasonId, int stage) =>
+            Find(seasonId)?.guildRewards.ElementAtOrDefault(stage - 1);
 
         private BattlePassSeasonParametersConfig? Find(int seasonId) => Array.Find(parameters.seasons, season => season.id == seasonId);
     }

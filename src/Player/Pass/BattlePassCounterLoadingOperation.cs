@@ -5,7 +5,8 @@ using Viruzurive.Player.Rewards;
 namespace Viruzurive.Player.Pass;
 
 /// <summary>What of the pass goes on during battles, too: victims are counted there, and a season may end meanwhile.</summary>
-public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -16,16 +17,36 @@ public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider serv
 
         BattlePassStagesOpener opener = new(seasons, storage, storage);
         BattlePassVictimsCounter counter = new(storage, configs.GetConfig<IBattlePassStagesUnlockConfig>("")!.victimsToUnlockStage, opener);
-        BattlePassUnlockCondition unlockCondition = new(servicesProvider.Require<ICityLevelProvider>(), configs.GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel, clock);
+        BattlePassUnlockCondition unlockCondition = new(
+            servicesProvider.Require<ICityLevelProvider>(),
+            configs.GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel,
+            clock
+        );
         BattlePassIdProvider tables = new(seasons, storage);
         BattlePassRewardsRepository rewards = new(seasons, servicesProvider.Require<IStageRewardBuilder>());
         BattlePassPendingRewardsStorage pendingRewards = new(storage, storage, storage, storage, seasons);
-        foreach (object entity in (object[])
-        [
-            counter, opener, unlockCondition, pendingRewards, new BattlePassPendingRewardsConverter(rewards, servicesProvider.Require<IRewardBuilder>()),
-            new BattlePassSeason(storage, new BattlePassProgressCleaner(counter, storage, storage), pendingRewards, tables, unlockCondition, clock),
-            new BattlePassRewardsInfo(seasons, tables, rewards, storage), new GuildPassDailyChestOpenTime(storage, clock), new GuildPassDailyRewardReceivedTime(storage, clock),
-        ]) servicesProvider.Register(entity, GameData.Common);
+        foreach (
+            object entity in (object[])
+                [
+                    counter,
+                    opener,
+                    unlockCondition,
+                    pendingRewards,
+                    new BattlePassPendingRewardsConverter(rewards, servicesProvider.Require<IRewardBuilder>()),
+                    new BattlePassSeason(
+                        storage,
+                        new BattlePassProgressCleaner(counter, storage, storage),
+                        pendingRewards,
+                        tables,
+                        unlockCondition,
+                        clock
+                    ),
+                    new BattlePassRewardsInfo(seasons, tables, rewards, storage),
+                    new GuildPassDailyChestOpenTime(storage, clock),
+                    new GuildPassDailyRewardReceivedTime(storage, clock),
+                ]
+        )
+            servicesProvider.Register(entity, GameData.Common);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -8,7 +8,9 @@ public interface IBattlePassIdProvider
     void ChooseFor(int seasonNo);
 }
 
-public sealed class BattlePassIdProvider(IBattlePassSeasonsConfig config, IBattlePassIdStorage storage) : ObjectUnderProfiler, IBattlePassIdProvider
+public sealed class BattlePassIdProvider(IBattlePassSeasonsConfig config, IBattlePassIdStorage storage)
+    : ObjectUnderProfiler,
+        IBattlePassIdProvider
 {
     public int currentBattlePassId => storage.currentBattlePassId;
 
@@ -16,10 +18,12 @@ public sealed class BattlePassIdProvider(IBattlePassSeasonsConfig config, IBattl
     public void ChooseFor(int seasonNo)
     {
         IReadOnlyList<int> tables = config.availableSeasons;
-        if (tables.Count == 0) return;
+        if (tables.Count == 0)
+            return;
         int last = -1;
         for (int i = 0; i < tables.Count; i++)
-            if (tables[i] <= seasonNo && (last < 0 || tables[i] > tables[last])) last = i;
+            if (tables[i] <= seasonNo && (last < 0 || tables[i] > tables[last]))
+                last = i;
         storage.currentBattlePassId = last < 0 ? tables[0] : tables[(last + seasonNo - tables[last]) % (last + 1)];
     }
 }

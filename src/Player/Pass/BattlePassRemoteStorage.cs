@@ -3,8 +3,15 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Pass;
 
 public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IBattlePassStorage, IGuildPassDailyRewardReceivedTimeStorage, IGuildPassDailyChestOpenTimeStorage,
-        IGuildPassActivationState, IBattlePassVictimsStorage, IBattlePassRewardsStateProvider, IBattlePassStagesStateStorage, IBattlePassRewardsStateStorage,
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IBattlePassStorage,
+        IGuildPassDailyRewardReceivedTimeStorage,
+        IGuildPassDailyChestOpenTimeStorage,
+        IGuildPassActivationState,
+        IBattlePassVictimsStorage,
+        IBattlePassRewardsStateProvider,
+        IBattlePassStagesStateStorage,
+        IBattlePassRewardsStateStorage,
         IBattlePassIdStorage
 {
     public const string STORAGE_ID = "battle_pass";
@@ -20,23 +27,56 @@ public sealed class BattlePassRemoteStorage(IReadOnlyDictionary<string, string> 
         get => GetFlag("GPA");
         set
         {
-            if (value == guildPassActivated) return;
+            if (value == guildPassActivated)
+                return;
             SetFlag("GPA", value);
-            if (value) OnGuildPassActivated?.Invoke();
-            else OnGuildPassDeactivated?.Invoke();
+            if (value)
+                OnGuildPassActivated?.Invoke();
+            else
+                OnGuildPassDeactivated?.Invoke();
         }
     }
 
-    public int guildPassActivationSeason { get => GetInt("GAS"); set => SetInt("GAS", value); }
-    public int battlePassSeasonNo { get => GetInt("SN"); set => SetInt("SN", value); }
-    public string pendingRewards { get => GetKey("PR", ""); set => SetKey("PR", value); }
-    public int guildPassDailyRewardLastTime { get => GetInt("GRT"); set => SetInt("GRT", value); }
-    public int guildPassDailyChestLastOpenedTime { get => GetInt("GCT"); set => SetInt("GCT", value); }
-    public int battlePassVictimsTotal { get => GetInt("VT"); set => SetInt("VT", value); }
-    public int currentBattlePassId { get => GetInt("CPR", -1); set => SetInt("CPR", value); }
+    public int guildPassActivationSeason
+    {
+        get => GetInt("GAS");
+        set => SetInt("GAS", value);
+    }
+    public int battlePassSeasonNo
+    {
+        get => GetInt("SN");
+        set => SetInt("SN", value);
+    }
+    public string pendingRewards
+    {
+        get => GetKey("PR", "");
+        set => SetKey("PR", value);
+    }
+    public int guildPassDailyRewardLastTime
+    {
+        get => GetInt("GRT");
+        set => SetInt("GRT", value);
+    }
+    public int guildPassDailyChestLastOpenedTime
+    {
+        get => GetInt("GCT");
+        set => SetInt("GCT", value);
+    }
+    public int battlePassVictimsTotal
+    {
+        get => GetInt("VT");
+        set => SetInt("VT", value);
+    }
+    public int currentBattlePassId
+    {
+        get => GetInt("CPR", -1);
+        set => SetInt("CPR", value);
+    }
 
     public bool StageReady(int stage) => GetReadyStage() >= stage;
+
     public bool OrdinaryRewardAchieved(int stage) => GetKey("ORA", "").Contains($":{stage}:", StringComparison.Ordinal);
+
     public bool GuildRewardAchieved(int stage) => GetKey("GRA", "").Contains($":{stage}:", StringComparison.Ordinal);
 
     public int GetReadyStage() => GetInt("COS", 1);

@@ -19,11 +19,16 @@ public interface IBattlePassRewardsRepository
     StageReward? GetReward(BattlePassRow row, int battlePassId, int stage);
 }
 
-public sealed class BattlePassRewardsRepository(IBattlePassSeasonsConfig config, IStageRewardBuilder rewardBuilder) : ObjectUnderProfiler, IBattlePassRewardsRepository
+public sealed class BattlePassRewardsRepository(IBattlePassSeasonsConfig config, IStageRewardBuilder rewardBuilder)
+    : ObjectUnderProfiler,
+        IBattlePassRewardsRepository
 {
     public StageReward? GetReward(BattlePassRow row, int battlePassId, int stage)
     {
-        IBattlePassRewardConfig? reward = row == BattlePassRow.Guild ? config.GetBattlePassGuildReward(battlePassId, stage) : config.GetBattlePassOrdinaryReward(battlePassId, stage);
+        IBattlePassRewardConfig? reward =
+            row == BattlePassRow.Guild
+                ? config.GetBattlePassGuildReward(battlePassId, stage)
+                : config.GetBattlePassOrdinaryReward(battlePassId, stage);
         return reward?.rewardType switch
         {
             BattlePassRewardType.Resource => rewardBuilder.BuildCurrency(reward.rewardId, reward.amount),
@@ -61,7 +66,12 @@ public sealed class BattlePassRewardsInfo : ListeningObject, IBattlePassRewardsI
     private readonly IBattlePassRewardsRepository repository;
     private readonly BattlePassRemoteStorage storage;
 
-    public BattlePassRewardsInfo(IBattlePassSeasonsConfig config, IBattlePassIdProvider idProvider, IBattlePassRewardsRepository repository, BattlePassRemoteStorage storage)
+    public BattlePassRewardsInfo(
+        IBattlePassSeasonsConfig config,
+        IBattlePassIdProvider idProvider,
+        IBattlePassRewardsRepository repository,
+        BattlePassRemoteStorage storage
+    )
     {
         (this.config, this.idProvider, this.repository, this.storage) = (config, idProvider, repository, storage);
         Listen(() => storage.OnOrdinaryRewardAchieved += TellStage, () => storage.OnOrdinaryRewardAchieved -= TellStage);
@@ -75,7 +85,10 @@ public sealed class BattlePassRewardsInfo : ListeningObject, IBattlePassRewardsI
 
     public int stagesTotal => config.GetStageTotal(idProvider.currentBattlePassId);
 
-    public int readyRewardsTotal => Enumerable.Range(1, Math.Min(storage.GetReadyStage(), stagesTotal)).Sum(stage => (IsReady(BattlePassRow.Ordinary, stage) ? 1 : 0) + (IsReady(BattlePassRow.Guild, stage) ? 1 : 0));
+    public int readyRewardsTotal =>
+        Enumerable
+            .Range(1, Math.Min(storage.GetReadyStage(), stagesTotal))
+            .Sum(stage => (IsReady(BattlePassRow.Ordinary, stage) ? 1 : 0) + (IsReady(BattlePassRow.Guild, stage) ? 1 : 0));
 
     public bool StageReady(int stage) => storage.StageReady(stage);
 
@@ -87,14 +100,20 @@ public sealed class BattlePassRewardsInfo : ListeningObject, IBattlePassRewardsI
 
     public void SetTaken(BattlePassRow row, int stage)
     {
-        if (row == BattlePassRow.Guild) storage.SetGuildRewardAchieved(stage);
-        else storage.SetOrdinaryRewardAchieved(stage);
+        if (row == BattlePassRow.Guild)
+            storage.SetGuildRewardAchieved(stage);
+        else
+            storage.SetOrdinaryRewardAchieved(stage);
     }
 
     private bool IsUnlocked(BattlePassRow row) => row == BattlePassRow.Ordinary || storage.guildPassActivated;
-    private bool IsTaken(BattlePassRow row, int stage) => row == BattlePassRow.Guild ? storage.GuildRewardAchieved(stage) : storage.OrdinaryRewardAchieved(stage);
+
+    private bool IsTaken(BattlePassRow row, int stage) =>
+        row == BattlePassRow.Guild ? storage.GuildRewardAchieved(stage) : storage.OrdinaryRewardAchieved(stage);
+
     private bool IsReady(BattlePassRow row, int stage) => IsUnlocked(row) && StageReady(stage) && !IsTaken(row, stage);
 
     private void TellStage(int stage) => Tell();
+
     private void Tell() => OnChanged?.Invoke();
 }

@@ -34,8 +34,13 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
     private SecondHand secondHand;
 
     public BattlePassSeason(
-        IBattlePassStorage storage, IBattlePassProgressCleaner progressCleaner, IBattlePassPendingRewardsStorage pendingRewards, IBattlePassIdProvider idProvider,
-        IBattlePassUnlockCondition unlockCondition, IClock clock)
+        IBattlePassStorage storage,
+        IBattlePassProgressCleaner progressCleaner,
+        IBattlePassPendingRewardsStorage pendingRewards,
+        IBattlePassIdProvider idProvider,
+        IBattlePassUnlockCondition unlockCondition,
+        IClock clock
+    )
     {
         (this.storage, this.progressCleaner, this.pendingRewards) = (storage, progressCleaner, pendingRewards);
         (this.idProvider, this.unlockCondition, this.clock) = (idProvider, unlockCondition, clock);
@@ -47,13 +52,16 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
     public event Action<int>? OnTimeTillEndChanged;
 
     public int no => storage.battlePassSeasonNo;
-    public int timeTillEnd => unlockCondition.satisfied ? (int)(PvpSeasonCalendar.GetSeasonEnd(no + DuelsSeasonsBefore) - clock.gameTime) : -1;
+    public int timeTillEnd =>
+        unlockCondition.satisfied ? (int)(PvpSeasonCalendar.GetSeasonEnd(no + DuelsSeasonsBefore) - clock.gameTime) : -1;
 
     private void FollowClock(int gameTime)
     {
-        if (!secondHand.MovesTo(gameTime)) return;
+        if (!secondHand.MovesTo(gameTime))
+            return;
         int current = PvpSeasonCalendar.GetSeasonAt(gameTime) - DuelsSeasonsBefore;
-        if (current != no) Begin(current);
+        if (current != no)
+            Begin(current);
         OnTimeTillEndChanged?.Invoke(timeTillEnd);
     }
 
@@ -62,11 +70,12 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
         // A clock that was set back ends nothing.
         if (no > 0 && seasonNo > no)
         {
-            if (unlockCondition.satisfied) pendingRewards.SavePendingRewards();
+            if (unlockCondition.satisfied)
+                pendingRewards.SavePendingRewards();
             progressCleaner.ClearBattlePassProgress();
         }
         storage.battlePassSeasonNo = seasonNo;
-        storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo;   // whoever has paid for this one is a member, whatever the clock said meanwhile
+        storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo; // whoever has paid for this one is a member, whatever the clock said meanwhile
         idProvider.ChooseFor(seasonNo);
         OnStarted?.Invoke(seasonNo);
     }
@@ -77,8 +86,11 @@ public interface IBattlePassProgressCleaner
     void ClearBattlePassProgress();
 }
 
-public sealed class BattlePassProgressCleaner(IBattlePassVictimsCounter victimsCounter, IBattlePassStagesStateStorage stagesStateStorage, IBattlePassRewardsStateStorage rewardsStateStorage)
-    : ObjectUnderProfiler, IBattlePassProgressCleaner
+public sealed class BattlePassProgressCleaner(
+    IBattlePassVictimsCounter victimsCounter,
+    IBattlePassStagesStateStorage stagesStateStorage,
+    IBattlePassRewardsStateStorage rewardsStateStorage
+) : ObjectUnderProfiler, IBattlePassProgressCleaner
 {
     public void ClearBattlePassProgress()
     {

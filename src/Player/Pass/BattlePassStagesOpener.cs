@@ -6,19 +6,25 @@ public interface IBattlePassStagesOpener
     bool OpenNextStage();
 }
 
-public sealed class BattlePassStagesOpener(IBattlePassSeasonsConfig config, IBattlePassIdStorage idProvider, IBattlePassStagesStateStorage storage)
-    : ObjectUnderProfiler, IBattlePassStagesOpener
+public sealed class BattlePassStagesOpener(
+    IBattlePassSeasonsConfig config,
+    IBattlePassIdStorage idProvider,
+    IBattlePassStagesStateStorage storage
+) : ObjectUnderProfiler, IBattlePassStagesOpener
 {
     public bool OpenNextStage()
     {
         int ready = storage.GetReadyStage();
-        if (ready >= config.GetStageTotal(idProvider.currentBattlePassId)) return false;
+        if (ready >= config.GetStageTotal(idProvider.currentBattlePassId))
+            return false;
         storage.SetReadyStage(ready + 1);
         return true;
     }
 }
 
-public sealed class BattlePassVictimsCounter(IBattlePassVictimsStorage storage, int victimsForStage, IBattlePassStagesOpener stagesOpener) : ObjectUnderProfiler, IBattlePassVictimsCounter
+public sealed class BattlePassVictimsCounter(IBattlePassVictimsStorage storage, int victimsForStage, IBattlePassStagesOpener stagesOpener)
+    : ObjectUnderProfiler,
+        IBattlePassVictimsCounter
 {
     public int victimsTotal => storage.battlePassVictimsTotal;
     public int victimsGoal => victimsForStage;
@@ -26,7 +32,8 @@ public sealed class BattlePassVictimsCounter(IBattlePassVictimsStorage storage, 
     public void Increase()
     {
         storage.battlePassVictimsTotal++;
-        if (victimsTotal >= victimsForStage && stagesOpener.OpenNextStage()) Clear();
+        if (victimsTotal >= victimsForStage && stagesOpener.OpenNextStage())
+            Clear();
     }
 
     public void Clear() => storage.battlePassVictimsTotal = 0;

@@ -14,7 +14,7 @@ public interface IBattlePassUnlockCondition
 /// <summary>The player has a town that others want to duel with, and a clock that doesn't show a time before the guild was founded.</summary>
 public sealed class BattlePassUnlockCondition : ListeningObject, IBattlePassUnlockCondition
 {
-    private const int Founded = 1_598_918_400;   // 1 September 2020
+    private const int Founded = 1_598_918_400; // 1 September 2020
 
     private readonly ICityLevelProvider cityLevelProvider;
     private readonly int desiredCityLevel;
@@ -23,9 +23,11 @@ public sealed class BattlePassUnlockCondition : ListeningObject, IBattlePassUnlo
     public BattlePassUnlockCondition(ICityLevelProvider cityLevelProvider, int desiredCityLevel, IClock clock)
     {
         (this.cityLevelProvider, this.desiredCityLevel, this.clock) = (cityLevelProvider, desiredCityLevel, clock);
-        if (satisfied) return;
+        if (satisfied)
+            return;
         Listen(() => cityLevelProvider.OnCityLevelChanged += Check, () => cityLevelProvider.OnCityLevelChanged -= Check);
-        if (!isFounded) Listen(() => clock.OnGameTimeChanged += Check, () => clock.OnGameTimeChanged -= Check);
+        if (!isFounded)
+            Listen(() => clock.OnGameTimeChanged += Check, () => clock.OnGameTimeChanged -= Check);
     }
 
     public event Action? OnSatisfied;
@@ -36,7 +38,8 @@ public sealed class BattlePassUnlockCondition : ListeningObject, IBattlePassUnlo
 
     private void Check(int levelOrTime)
     {
-        if (!satisfied) return;
+        if (!satisfied)
+            return;
         StopListening();
         OnSatisfied?.Invoke();
     }

@@ -11,7 +11,9 @@ public interface IGuildPassDailyChestOpenTime
     void Reset();
 }
 
-public sealed class GuildPassDailyChestOpenTime(IGuildPassDailyChestOpenTimeStorage storage, IClock clock) : ObjectUnderProfiler, IGuildPassDailyChestOpenTime
+public sealed class GuildPassDailyChestOpenTime(IGuildPassDailyChestOpenTimeStorage storage, IClock clock)
+    : ObjectUnderProfiler,
+        IGuildPassDailyChestOpenTime
 {
     public event Action? OnChanged;
 
@@ -19,7 +21,8 @@ public sealed class GuildPassDailyChestOpenTime(IGuildPassDailyChestOpenTimeStor
     {
         get
         {
-            if (storage.guildPassDailyChestLastOpenedTime > clock.gameTime) storage.guildPassDailyChestLastOpenedTime = clock.gameTime;
+            if (storage.guildPassDailyChestLastOpenedTime > clock.gameTime)
+                storage.guildPassDailyChestLastOpenedTime = clock.gameTime;
             return DayAfter(storage.guildPassDailyChestLastOpenedTime, clock.gameTime);
         }
     }
@@ -45,13 +48,16 @@ public interface IGuildPassDailyRewardReceivedTime
     void UpdateRewardAppliedTime();
 }
 
-public sealed class GuildPassDailyRewardReceivedTime(IGuildPassDailyRewardReceivedTimeStorage storage, IClock clock) : ObjectUnderProfiler, IGuildPassDailyRewardReceivedTime
+public sealed class GuildPassDailyRewardReceivedTime(IGuildPassDailyRewardReceivedTimeStorage storage, IClock clock)
+    : ObjectUnderProfiler,
+        IGuildPassDailyRewardReceivedTime
 {
     public bool isRewardDue
     {
         get
         {
-            if (storage.guildPassDailyRewardLastTime > clock.gameTime) UpdateRewardAppliedTime();
+            if (storage.guildPassDailyRewardLastTime > clock.gameTime)
+                UpdateRewardAppliedTime();
             return GuildPassDailyChestOpenTime.DayAfter(storage.guildPassDailyRewardLastTime, clock.gameTime) == 0;
         }
     }

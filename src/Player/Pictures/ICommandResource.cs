@@ -17,7 +17,8 @@ public interface ICommandResource
 public interface ICommandIcon
 {
     /// <returns>Its image for whoever asks for an <see cref="Image"/>.</returns>
-    T? GetRenderingComponent<T>() where T : class;
+    T? GetRenderingComponent<T>()
+        where T : class;
 }
 
 /// <summary>A picture that is in memory only while somebody sees it.</summary>
@@ -25,7 +26,8 @@ public sealed class SpriteCommandIconResource(string? path) : ObjectUnderProfile
 {
     public void ConnectToIcon(ICommandIcon icon)
     {
-        if (icon.GetRenderingComponent<Image>() is not { } image) return;
+        if (icon.GetRenderingComponent<Image>() is not { } image)
+            return;
         image.Lend(path);
         image.color = Vector4.One;
     }

@@ -18,10 +18,12 @@ public interface IHeroResource
 /// <summary>A place for a hero's picture. It gives its images to whoever asks for an <see cref="Image"/>.</summary>
 public interface IHeroPortrait
 {
-    T? GetRenderingComponent<T>() where T : class;
+    T? GetRenderingComponent<T>()
+        where T : class;
 
     /// <returns>None for a place without a back.</returns>
-    T? GetBackRenderingComponent<T>() where T : class;
+    T? GetBackRenderingComponent<T>()
+        where T : class;
 }
 
 /// <summary>A picture that is in memory only while somebody sees it.</summary>
@@ -37,9 +39,11 @@ public sealed class SpriteHeroResource(string? path, Vector4 backColor, string? 
             image.color = Vector4.One;
         }
         portrait.GetRenderingComponent<LentFigure>()?.Show(character);
-        if (portrait.GetBackRenderingComponent<Image>() is { } back) back.color = backColor;
+        if (portrait.GetBackRenderingComponent<Image>() is { } back)
+            back.color = backColor;
     }
 
     public string? picturePath => path;
+
     public Vector4 GetHeroBackColor() => backColor;
 }

@@ -11,6 +11,8 @@ public interface IInventoryResource
 
 public interface IInventoryPortrait
 {
-    T? GetIconRenderingComponent<T>() where T : class;
-    T? GetFrameRenderingComponent<T>() where T : class;
+    T? GetIconRenderingComponent<T>()
+        where T : class;
+    T? GetFrameRenderingComponent<T>()
+        where T : class;
 }

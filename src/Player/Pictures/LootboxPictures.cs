@@ -11,8 +11,10 @@ public interface ILootboxItemRenderer
 
 public interface ILootboxItemPortrait
 {
-    T? GetRenderingComponent<T>() where T : class;
-    T? GetFrameRenderingComponent<T>() where T : class;
+    T? GetRenderingComponent<T>()
+        where T : class;
+    T? GetFrameRenderingComponent<T>()
+        where T : class;
 }
 
 /// <summary>Draws a chest.</summary>
@@ -23,15 +25,18 @@ public interface ILootboxResource
 
 public interface ILootboxPortrait
 {
-    T? GetRenderingComponent<T>() where T : class;
+    T? GetRenderingComponent<T>()
+        where T : class;
 }
 
 public sealed class SpriteLootboxItemRenderer(Sprite? icon, Sprite? frame) : ObjectUnderProfiler, ILootboxItemRenderer
 {
     public void AttachTo(ILootboxItemPortrait portrait)
     {
-        if (portrait.GetRenderingComponent<Image>() is { } image) image.sprite = icon;
-        if (portrait.GetFrameRenderingComponent<Image>() is { } frameImage) frameImage.sprite = frame;
+        if (portrait.GetRenderingComponent<Image>() is { } image)
+            image.sprite = icon;
+        if (portrait.GetFrameRenderingComponent<Image>() is { } frameImage)
+            frameImage.sprite = frame;
     }
 }
 
@@ -39,7 +44,8 @@ public sealed class SpriteLootboxResource(Sprite? sprite) : ObjectUnderProfiler,
 {
     public void ConnectToPortrait(ILootboxPortrait portrait)
     {
-        if (portrait.GetRenderingComponent<Image>() is not { } image) return;
+        if (portrait.GetRenderingComponent<Image>() is not { } image)
+            return;
         (image.sprite, image.color) = (sprite, Vector4.One);
     }
 }

@@ -8,10 +8,13 @@ public sealed class SpriteInventoryResource(Sprite? avatar, Sprite? frame) : Obj
 {
     public void ConnectToPortrait(IInventoryPortrait portrait)
     {
-        if (portrait.GetIconRenderingComponent<Image>() is { } icon) icon.sprite = avatar;
-        if (portrait.GetFrameRenderingComponent<Image>() is { } around) around.sprite = frame;
+        if (portrait.GetIconRenderingComponent<Image>() is { } icon)
+            icon.sprite = avatar;
+        if (portrait.GetFrameRenderingComponent<Image>() is { } around)
+            around.sprite = frame;
     }
 
     public ILootboxItemRenderer ToLootboxItemRenderer() => new SpriteLootboxItemRenderer(avatar, frame);
+
     public Sprite? GetInventorySprite() => avatar;
 }

@@ -13,8 +13,11 @@ public interface ICityLevelQuestsGroupsConfig
     IReadOnlyList<string> GetQuestsForLevel(int level);
 }
 
-public sealed class CityLevelQuestsGroupsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<LimitedQuestsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class CityLevelQuestsGroupsConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<LimitedQuestsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(LimitedQuestsParametersConfig parameters) => new Config([.. parameters.records]);
 
@@ -26,7 +29,8 @@ public sealed class CityLevelQuestsGroupsConfigLoader(string configPath, IAssets
         {
             found.Clear();
             foreach (LimitedQuestRecord record in records)
-                if (record.minLevel <= level && level <= record.maxLevel) found.Add(record.questId);
+                if (record.minLevel <= level && level <= record.maxLevel)
+                    found.Add(record.questId);
             return found;
         }
     }

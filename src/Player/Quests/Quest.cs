@@ -34,7 +34,8 @@ public sealed class Quest : ObjectUnderProfiler, IQuest
     public Quest(ITask task, IReward reward, int duration)
     {
         (this.task, this.reward, this.duration) = (task, reward, duration);
-        if (task.completed) return;
+        if (task.completed)
+            return;
         task.OnCompleted += TellEnd;
         task.OnProgressChanged += TellProgress;
     }
@@ -48,7 +49,9 @@ public sealed class Quest : ObjectUnderProfiler, IQuest
     public int duration { get; }
 
     public void Start() => task.Start();
+
     public void Finish() => task.Finish();
+
     public void Release() => task.Release();
 
     private void TellEnd()
@@ -60,7 +63,8 @@ public sealed class Quest : ObjectUnderProfiler, IQuest
     private void TellProgress()
     {
         OnProgressChanged?.Invoke(this);
-        if (task.completed) task.OnProgressChanged -= TellProgress;
+        if (task.completed)
+            task.OnProgressChanged -= TellProgress;
     }
 }
 
@@ -77,22 +81,47 @@ public interface IQuestsBuilder
 }
 
 /// <summary>What was set stays set for the next one.</summary>
-public sealed class QuestsBuilder(ITasksFactory tasksFactory, IRewardBuilder rewardBuilder, IInterpreter interpreter, IQuestsStorage questsStorage) : ObjectUnderProfiler, IQuestsBuilder
+public sealed class QuestsBuilder(
+    ITasksFactory tasksFactory,
+    IRewardBuilder rewardBuilder,
+    IInterpreter interpreter,
+    IQuestsStorage questsStorage
+) : ObjectUnderProfiler, IQuestsBuilder
 {
-    private string questId = "", titleId = "", descriptionId = "", taskType = "", taskJson = "", rewardJson = "";
-    private int rewardMultiplier = 1, duration;
+    private string questId = "",
+        titleId = "",
+        descriptionId = "",
+        taskType = "",
+        taskJson = "",
+        rewardJson = "";
+    private int rewardMultiplier = 1,
+        duration;
 
     public IQuestsBuilder WithId(string questId) => Set(() => this.questId = questId);
+
     public IQuestsBuilder WithTitleId(string titleId) => Set(() => this.titleId = titleId);
+
     public IQuestsBuilder WithDescriptionId(string descriptionId) => Set(() => this.descriptionId = descriptionId);
+
     public IQuestsBuilder WithTaskType(string taskType) => Set(() => this.taskType = taskType);
+
     public IQuestsBuilder WithTaskJson(string taskJson) => Set(() => this.taskJson = taskJson);
-    public IQuestsBuilder WithRewardJson(string rewardJson, int rewardMultiplier) => Set(() => (this.rewardJson, this.rewardMultiplier) = (rewardJson, rewardMultiplier));
+
+    public IQuestsBuilder WithRewardJson(string rewardJson, int rewardMultiplier) =>
+        Set(() => (this.rewardJson, this.rewardMultiplier) = (rewardJson, rewardMultiplier));
+
     public IQuestsBuilder WithDuration(int duration) => Set(() => this.duration = duration);
 
     public IQuest Build()
     {
-        ITask task = tasksFactory.Create(questId, taskType, taskJson, interpreter.Translate(titleId), interpreter.Translate(descriptionId), questsStorage);
+        ITask task = tasksFactory.Create(
+            questId,
+            taskType,
+            taskJson,
+            interpreter.Translate(titleId),
+            interpreter.Translate(descriptionId),
+            questsStorage
+        );
         IReward reward = rewardBuilder.BuildFrom([rewardJson]);
         reward.Multiply(rewardMultiplier);
         return new Quest(task, reward, duration);

@@ -10,27 +10,40 @@ namespace Viruzurive.Player.Quests;
 
 /// <summary>Knows what there is left to do. Nobody is asked to build where everything stands.</summary>
 public sealed class QuestChances(
-    ICityBuildingStructure houses, IProvincesProvider lands, IWarmodeStorage warmode, IHeroesRepository heroes, IHeroCommandsRepository commands, ISpellBookRepository pages, ISpellBookStorage book)
-    : ObjectUnderProfiler
+    ICityBuildingStructure houses,
+    IProvincesProvider lands,
+    IWarmodeStorage warmode,
+    IHeroesRepository heroes,
+    IHeroCommandsRepository commands,
+    ISpellBookRepository pages,
+    ISpellBookStorage book
+) : ObjectUnderProfiler
 {
     /// <summary>For whoever has time: an army comes some day, and takes what can be taken back.</summary>
     public bool IsPossible(IQuestsConfig quests, int index)
     {
         int? left = quests.GetTaskType(index) switch
         {
-            "UPGRADE_BUILDINGS" => houses.buildingsNames.Select(name => houses.GetBuildingBy(name)!).Sum(static house => house.maximumGradeLevel - Math.Max(house.currentGradeLevel, 1)),
-            "UPGRADE_SPELLS_SPELL_BOOK" => commands.GetSpellBookSpells().Sum(spell => Math.Max(0, pages.GetMaximumLevel(spell.commandId) - Math.Max(book.GetSpellLevel(spell.commandId), 1))),
-            "LEVEL_UP_HEROES" => heroes.unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0).Sum(static hero => hero.levelMax - hero.currentLevel),
+            "UPGRADE_BUILDINGS" => houses
+                .buildingsNames.Select(name => houses.GetBuildingBy(name)!)
+                .Sum(static house => house.maximumGradeLevel - Math.Max(house.currentGradeLevel, 1)),
+            "UPGRADE_SPELLS_SPELL_BOOK" => commands
+                .GetSpellBookSpells()
+                .Sum(spell => Math.Max(0, pages.GetMaximumLevel(spell.commandId) - Math.Max(book.GetSpellLevel(spell.commandId), 1))),
+            "LEVEL_UP_HEROES" => heroes
+                .unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0)
+                .Sum(static hero => hero.levelMax - hero.currentLevel),
             _ => null,
         };
         return left is null || left >= new TaskParameters(quests.GetTaskType(index), quests.GetTaskJson(index)).Get<int>("amount");
     }
 
     /// <summary>For a day or two.</summary>
-    public bool IsPossibleNow(IQuestsConfig quests, int index) => quests.GetTaskType(index) switch
-    {
-        "GRAB_PROVINCES" => lands.availableProvincesIds.Any(id => lands.GetProvinceBy(id) is { belongToUser: false }),
-        "DEFEAT_ARMIES" => warmode.GetActiveArmy() is not null || warmode.GetPendingSpawnedArmy() is not null,
-        _ => IsPossible(quests, index),
-    };
+    public bool IsPossibleNow(IQuestsConfig quests, int index) =>
+        quests.GetTaskType(index) switch
+        {
+            "GRAB_PROVINCES" => lands.availableProvincesIds.Any(id => lands.GetProvinceBy(id) is { belongToUser: false }),
+            "DEFEAT_ARMIES" => warmode.GetActiveArmy() is not null || warmode.GetPendingSpawnedArmy() is not null,
+            _ => IsPossible(quests, index),
+        };
 }

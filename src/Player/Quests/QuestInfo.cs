@@ -33,13 +33,22 @@ public interface IQuestInfo
 public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
 {
     private ITaskProgress? questProgress;
-    private bool completed, canRenew;
+    private bool completed,
+        canRenew;
 
     public event Action? OnProgressChanged;
     public event Action? OnCompleted;
     public event Action? OnRenewStateChanged;
 
-    public QuestInfo(string title, string description, IRewardInfo reward, ITaskProgress progress, bool completed, CountDownTimerText? duration, bool canRenew)
+    public QuestInfo(
+        string title,
+        string description,
+        IRewardInfo reward,
+        ITaskProgress progress,
+        bool completed,
+        CountDownTimerText? duration,
+        bool canRenew
+    )
     {
         (this.title, this.description, this.reward, this.duration) = (title, description, reward, duration);
         (questProgress, this.completed, this.canRenew) = (progress, completed, canRenew);
@@ -70,7 +79,8 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
         get => completed;
         set
         {
-            if (!value || completed) return;
+            if (!value || completed)
+                return;
             completed = true;
             OnCompleted?.Invoke();
         }
@@ -81,7 +91,8 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
         get => canRenew;
         set
         {
-            if (canRenew == value) return;
+            if (canRenew == value)
+                return;
             canRenew = value;
             OnRenewStateChanged?.Invoke();
         }
@@ -91,9 +102,21 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
 /// <summary>There is nothing left to do, until somebody writes more.</summary>
 public sealed class WaitForUpdatesQuestInfo(IInterpreter interpreter) : ObjectUnderProfiler, IQuestInfo
 {
-    public event Action OnProgressChanged { add { } remove { } }
-    public event Action OnCompleted { add { } remove { } }
-    public event Action OnRenewStateChanged { add { } remove { } }
+    public event Action OnProgressChanged
+    {
+        add { }
+        remove { }
+    }
+    public event Action OnCompleted
+    {
+        add { }
+        remove { }
+    }
+    public event Action OnRenewStateChanged
+    {
+        add { }
+        remove { }
+    }
 
     public string title => "";
     public string description { get; } = interpreter.Translate("quests/ID_QUEST_WAIT_FOR_UPDATE_DESC");

@@ -3,43 +3,53 @@ using Viruzurive.Player.Numbers;
 namespace Viruzurive.Player.Quests;
 
 /// <summary>Some small things for today. One that isn't liked can be exchanged now and then.</summary>
-public sealed class DailyQuestsManager(IQuestsConfig config, IGameConfig gameConfig, IQuestSelector questSelector, QuestServices services) : QuestsManager(config, questSelector, services)
+public sealed class DailyQuestsManager(IQuestsConfig config, IGameConfig gameConfig, IQuestSelector questSelector, QuestServices services)
+    : QuestsManager(config, questSelector, services)
 {
     public const string Type = "D";
 
     public override int activeQuestsTotal => gameConfig.questsSlotsTotal;
     protected override string questsType => Type;
     protected override int rejectCooldown => gameConfig.dailyQuestsRejectCooldown;
+
     protected override int GetRenewCooldownFor(int slotNo) => gameConfig.GetDailyQuestSlotRenewCooldown(slotNo);
 
     protected override void InitializeRejectTime(IClock clock, IQuestsStorage storage)
     {
-        if (storage.GetQuestRejectTime(Type) == 0) storage.SetQuestRejectTime(Type, clock.gameTime);
+        if (storage.GetQuestRejectTime(Type) == 0)
+            storage.SetQuestRejectTime(Type, clock.gameTime);
     }
 }
 
 /// <summary>The base of those that nobody can exchange.</summary>
-public abstract class LastingQuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services) : QuestsManager(config, questSelector, services)
+public abstract class LastingQuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services)
+    : QuestsManager(config, questSelector, services)
 {
     public sealed override int activeQuestsTotal => 1;
     protected sealed override int rejectCooldown => int.MaxValue;
-    protected sealed override void InitializeRejectTime(IClock clock, IQuestsStorage storage) => storage.SetQuestRejectTime(questsType, int.MaxValue);
+
+    protected sealed override void InitializeRejectTime(IClock clock, IQuestsStorage storage) =>
+        storage.SetQuestRejectTime(questsType, int.MaxValue);
 }
 
 /// <summary>Something rare, with a deadline.</summary>
-public sealed class LimitedQuestManager(IQuestsConfig config, IGameConfig gameConfig, IQuestSelector questSelector, QuestServices services) : LastingQuestsManager(config, questSelector, services)
+public sealed class LimitedQuestManager(IQuestsConfig config, IGameConfig gameConfig, IQuestSelector questSelector, QuestServices services)
+    : LastingQuestsManager(config, questSelector, services)
 {
     public const string Type = "T";
 
     protected override string questsType => Type;
+
     protected override int GetRenewCooldownFor(int slotNo) => gameConfig.limitedQuestRenewCooldown;
 }
 
 /// <summary>The long road through the game, one quest after the other.</summary>
-public sealed class LinearQuestManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services) : LastingQuestsManager(config, questSelector, services)
+public sealed class LinearQuestManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services)
+    : LastingQuestsManager(config, questSelector, services)
 {
     public const string Type = "L";
 
     protected override string questsType => Type;
+
     protected override int GetRenewCooldownFor(int slotNo) => 0;
 }

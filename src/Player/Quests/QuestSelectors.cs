@@ -24,11 +24,26 @@ public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelec
     private readonly QuestChances chances;
     private readonly List<string> activeQuestsTypes;
 
-    public NotRepeatedQuestsSelector(IQuestsConfig config, IQuestsStorage storage, int slotsTotal, string tag, IRandom<int> random, QuestChances chances)
+    public NotRepeatedQuestsSelector(
+        IQuestsConfig config,
+        IQuestsStorage storage,
+        int slotsTotal,
+        string tag,
+        IRandom<int> random,
+        QuestChances chances
+    )
     {
-        (this.config, this.storage, this.slotsTotal, this.tag, this.random, this.chances) = (config, storage, slotsTotal, tag, random, chances);
+        (this.config, this.storage, this.slotsTotal, this.tag, this.random, this.chances) = (
+            config,
+            storage,
+            slotsTotal,
+            tag,
+            random,
+            chances
+        );
         activeQuestsTypes = storage.GetQuestData(tag, DataId) is { Length: > 0 } stored ? [.. stored.Split(',')] : [];
-        while (activeQuestsTypes.Count < slotsTotal) activeQuestsTypes.Add("");
+        while (activeQuestsTypes.Count < slotsTotal)
+            activeQuestsTypes.Add("");
     }
 
     public string SelectQuest(int slotNo)
@@ -44,27 +59,40 @@ public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelec
         for (int i = 0; i < MostDraws; i++)
         {
             int drawn = random.Range(0, config.questsTotal);
-            if (!activeQuestsTypes.Contains(config.GetTaskType(drawn)) && config.GetDestinationSlots(drawn).Contains(slotNo) && chances.IsPossibleNow(config, drawn)) return drawn;
+            if (
+                !activeQuestsTypes.Contains(config.GetTaskType(drawn))
+                && config.GetDestinationSlots(drawn).Contains(slotNo)
+                && chances.IsPossibleNow(config, drawn)
+            )
+                return drawn;
         }
         // Any will do but one that hangs elsewhere: both would share their progress.
         int last = random.Range(0, config.questsTotal);
-        string[] taken = [.. Enumerable.Range(0, slotsTotal).Where(slot => slot != slotNo).Select(slot => storage.GetActiveQuest(tag, slot))];
+        string[] taken =
+        [
+            .. Enumerable.Range(0, slotsTotal).Where(slot => slot != slotNo).Select(slot => storage.GetActiveQuest(tag, slot)),
+        ];
         for (int i = 0; i < config.questsTotal; i++)
-            if ((last + i) % config.questsTotal is var free && !taken.Contains(config.GetId(free)) && chances.IsPossibleNow(config, free)) return free;
+            if ((last + i) % config.questsTotal is var free && !taken.Contains(config.GetId(free)) && chances.IsPossibleNow(config, free))
+                return free;
         return last;
     }
 }
 
 /// <summary>Walks through the list once, past what nobody can do any more.</summary>
-public sealed class OneByOneQuestsSelector(IQuestsConfig config, IQuestsStorage storage, string tag, QuestChances chances) : ObjectUnderProfiler, IQuestSelector
+public sealed class OneByOneQuestsSelector(IQuestsConfig config, IQuestsStorage storage, string tag, QuestChances chances)
+    : ObjectUnderProfiler,
+        IQuestSelector
 {
     private const string DataId = "ONE_BY_ONE_SELECTOR";
 
     public string? SelectQuest(int slotNo)
     {
         int next = storage.GetQuestData(tag, DataId) is { Length: > 0 } last ? config.GetQuestIndex(last) + 1 : 0;
-        while (next < config.questsTotal && !chances.IsPossible(config, next)) next++;
-        if (next >= config.questsTotal) return null;
+        while (next < config.questsTotal && !chances.IsPossible(config, next))
+            next++;
+        if (next >= config.questsTotal)
+            return null;
         string id = config.GetId(next);
         storage.SetQuestData(tag, DataId, id);
         return id;
@@ -72,12 +100,22 @@ public sealed class OneByOneQuestsSelector(IQuestsConfig config, IQuestsStorage 
 }
 
 /// <summary>Draws one that the city is large enough for, and that can be done.</summary>
-public sealed class ByCityLevelQuestsSelector(IQuestsConfig config, ICityLevelQuestsGroupsConfig groups, ICityLevelProvider cityLevelProvider, IRandom<int> random, QuestChances chances)
-    : ObjectUnderProfiler, IQuestSelector
+public sealed class ByCityLevelQuestsSelector(
+    IQuestsConfig config,
+    ICityLevelQuestsGroupsConfig groups,
+    ICityLevelProvider cityLevelProvider,
+    IRandom<int> random,
+    QuestChances chances
+) : ObjectUnderProfiler, IQuestSelector
 {
     public string? SelectQuest(int slotNo)
     {
-        string[] fitting = [.. groups.GetQuestsForLevel(cityLevelProvider.currentCityLevel).Where(id => chances.IsPossibleNow(config, config.GetQuestIndex(id)))];
+        string[] fitting =
+        [
+            .. groups
+                .GetQuestsForLevel(cityLevelProvider.currentCityLevel)
+                .Where(id => chances.IsPossibleNow(config, config.GetQuestIndex(id))),
+        ];
         return fitting.Length > 0 ? fitting[random.Range(0, fitting.Length)] : null;
     }
 }

@@ -13,10 +13,19 @@ public sealed record QuestsParametersConfig(QuestRecord[] records);
 /// <param name="duration">Seconds until it runs out; below 1 it stays.</param>
 /// <param name="slotNo">For daily ones, where they can come: "1,3". Empty for the first place alone.</param>
 public sealed record QuestRecord(
-    [OwnId<Kind.Quest>] string id, string titleId, string descriptionId, string taskType, [TaskIds] string taskJson, [RewardText] string rewardJson, int duration, string slotNo)
+    [OwnId<Kind.Quest>] string id,
+    string titleId,
+    string descriptionId,
+    string taskType,
+    [TaskIds] string taskJson,
+    [RewardText] string rewardJson,
+    int duration,
+    string slotNo
+)
 {
     /// <summary>Counted from 0.</summary>
-    public IEnumerable<int> destinationSlots => slotNo.Length == 0 ? [0] : slotNo.Split(',').Select(static slot => int.Parse(slot, CultureInfo.InvariantCulture) - 1);
+    public IEnumerable<int> destinationSlots =>
+        slotNo.Length == 0 ? [0] : slotNo.Split(',').Select(static slot => int.Parse(slot, CultureInfo.InvariantCulture) - 1);
 }
 
 public interface IQuestsConfig
@@ -37,11 +46,17 @@ public interface IQuestsConfig
     int GetQuestIndex(string id);
 }
 
-public abstract class QuestsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader, string configName)
-    : GameConfigLoaderBase<QuestsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public abstract class QuestsConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader,
+    string configName
+) : GameConfigLoaderBase<QuestsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(QuestsParametersConfig parameters) => new QuestsConfig(configName, [.. parameters.records]);
-    protected override IEnumerable<string> ListTextKeys(QuestsParametersConfig parameters) => parameters.records.SelectMany(static quest => new[] { quest.titleId, quest.descriptionId });
+
+    protected override IEnumerable<string> ListTextKeys(QuestsParametersConfig parameters) =>
+        parameters.records.SelectMany(static quest => new[] { quest.titleId, quest.descriptionId });
 
     public sealed class QuestsConfig(string configName, QuestRecord[] records) : BaseConfig(remoteConfigLoader: null), IQuestsConfig
     {
@@ -49,13 +64,21 @@ public abstract class QuestsConfigLoader(string configPath, IAssetsProvider asse
         public int questsTotal => records.Length;
 
         public string GetId(int index) => records[index].id;
+
         public string GetTitleId(int index) => records[index].titleId;
+
         public string GetDescriptionId(int index) => records[index].descriptionId;
+
         public string GetTaskType(int index) => records[index].taskType;
+
         public string GetTaskJson(int index) => records[index].taskJson;
+
         public string GetRewardsJson(int index) => records[index].rewardJson;
+
         public int GetDuration(int index) => records[index].duration;
+
         public IEnumerable<int> GetDestinationSlots(int index) => records[index].destinationSlots;
+
         public int GetQuestIndex(string id) => Array.FindIndex(records, quest => quest.id == id);
     }
 }

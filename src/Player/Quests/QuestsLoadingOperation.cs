@@ -14,7 +14,12 @@ namespace Viruzurive.Player.Quests;
 public sealed class QuestsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
 {
     /// <summary>The names of the managers, in the order in which the window shows them.</summary>
-    public static readonly string[] Kinds = [SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS];
+    public static readonly string[] Kinds =
+    [
+        SubsystemIdentity.LINEAR_QUESTS,
+        SubsystemIdentity.LIMITED_QUESTS,
+        SubsystemIdentity.DAILY_QUESTS,
+    ];
 
     public override IEnumerator Perform()
     {
@@ -24,17 +29,57 @@ public sealed class QuestsLoadingOperation(IGameServicesProvider servicesProvide
         IRandom<int> random = servicesProvider.Require<IRandom<int>>();
         IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
         IGameConfig game = configs.GetConfig<IGameConfig>("")!;
-        QuestServices services = new(storage, new QuestsBuilder(servicesProvider.Require<ITasksFactory>(), rewards, interpreter, storage), servicesProvider.Require<IRewardInfoBuilder>(), rewards,
-            servicesProvider.Require<IClock>(), interpreter, servicesProvider.Require<IDoubleRewardsModel>(), servicesProvider.Require<IAnalyticsTracker>());
-        QuestChances chances = new(servicesProvider.Require<ICityBuildingStructure>(), servicesProvider.Require<IProvincesProvider>(), servicesProvider.Require<IWarmodeStorage>(),
-            servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroCommandsRepository>(), configs.GetConfig<ISpellBookRepository>("")!, servicesProvider.Require<ISpellBookStorage>());
+        QuestServices services = new(
+            storage,
+            new QuestsBuilder(servicesProvider.Require<ITasksFactory>(), rewards, interpreter, storage),
+            servicesProvider.Require<IRewardInfoBuilder>(),
+            rewards,
+            servicesProvider.Require<IClock>(),
+            interpreter,
+            servicesProvider.Require<IDoubleRewardsModel>(),
+            servicesProvider.Require<IAnalyticsTracker>()
+        );
+        QuestChances chances = new(
+            servicesProvider.Require<ICityBuildingStructure>(),
+            servicesProvider.Require<IProvincesProvider>(),
+            servicesProvider.Require<IWarmodeStorage>(),
+            servicesProvider.Require<IHeroesRepository>(),
+            servicesProvider.Require<IHeroCommandsRepository>(),
+            configs.GetConfig<ISpellBookRepository>("")!,
+            servicesProvider.Require<ISpellBookStorage>()
+        );
 
-        IQuestsConfig linear = ListOf(SubsystemIdentity.LINEAR_QUESTS), limited = ListOf(SubsystemIdentity.LIMITED_QUESTS), daily = ListOf(SubsystemIdentity.DAILY_QUESTS);
-        Add(SubsystemIdentity.LINEAR_QUESTS, new LinearQuestManager(linear, new OneByOneQuestsSelector(linear, storage, LinearQuestManager.Type, chances), services));
-        Add(SubsystemIdentity.LIMITED_QUESTS, new LimitedQuestManager(limited, game,
-            new ByCityLevelQuestsSelector(limited, configs.GetConfig<ICityLevelQuestsGroupsConfig>("")!, servicesProvider.Require<ICityLevelProvider>(), random, chances), services));
-        Add(SubsystemIdentity.DAILY_QUESTS, new DailyQuestsManager(daily, game,
-            new NotRepeatedQuestsSelector(daily, storage, game.questsSlotsTotal, DailyQuestsManager.Type, random, chances), services));
+        IQuestsConfig linear = ListOf(SubsystemIdentity.LINEAR_QUESTS),
+            limited = ListOf(SubsystemIdentity.LIMITED_QUESTS),
+            daily = ListOf(SubsystemIdentity.DAILY_QUESTS);
+        Add(
+            SubsystemIdentity.LINEAR_QUESTS,
+            new LinearQuestManager(linear, new OneByOneQuestsSelector(linear, storage, LinearQuestManager.Type, chances), services)
+        );
+        Add(
+            SubsystemIdentity.LIMITED_QUESTS,
+            new LimitedQuestManager(
+                limited,
+                game,
+                new ByCityLevelQuestsSelector(
+                    limited,
+                    configs.GetConfig<ICityLevelQuestsGroupsConfig>("")!,
+                    servicesProvider.Require<ICityLevelProvider>(),
+                    random,
+                    chances
+                ),
+                services
+            )
+        );
+        Add(
+            SubsystemIdentity.DAILY_QUESTS,
+            new DailyQuestsManager(
+                daily,
+                game,
+                new NotRepeatedQuestsSelector(daily, storage, game.questsSlotsTotal, DailyQuestsManager.Type, random, chances),
+                services
+            )
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
 

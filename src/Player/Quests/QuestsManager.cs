@@ -27,13 +27,22 @@ public interface IQuestsManager
 
 /// <summary>What all kinds of quests need.</summary>
 public sealed record QuestServices(
-    IQuestsStorage storage, IQuestsBuilder questsBuilder, IRewardInfoBuilder rewardInfoBuilder, IRewardBuilder rewardBuilder, IClock clock,
-    IInterpreter interpreter, IDoubleRewardsModel doubleRewardsModel, IAnalyticsTracker analyticsTracker);
+    IQuestsStorage storage,
+    IQuestsBuilder questsBuilder,
+    IRewardInfoBuilder rewardInfoBuilder,
+    IRewardBuilder rewardBuilder,
+    IClock clock,
+    IInterpreter interpreter,
+    IDoubleRewardsModel doubleRewardsModel,
+    IAnalyticsTracker analyticsTracker
+);
 
 /// <summary>
 /// Leads each place from one quest to the next: drawn, running, done and paid, or run out, then a wait. All of that is in the profile, so a restart loses nothing.
 /// </summary>
-public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services) : ListeningObject, IQuestsManager
+public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services)
+    : ListeningObject,
+        IQuestsManager
 {
     private const int MostMultiplied = 10;
 
@@ -50,7 +59,10 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     public event Action<IQuestsManager, int>? OnQuestChanged;
 
     public abstract int activeQuestsTotal { get; }
-    public int pendingEventsTotal => Enumerable.Range(0, activeQuests.Length).Count(IsReady) is > 0 and var ready ? ready : Enumerable.Range(0, activeQuests.Length).Any(IsNew) ? 1 : 0;
+    public int pendingEventsTotal =>
+        Enumerable.Range(0, activeQuests.Length).Count(IsReady) is > 0 and var ready ? ready
+        : Enumerable.Range(0, activeQuests.Length).Any(IsNew) ? 1
+        : 0;
 
     /// <summary>Under which the profile keeps this kind.</summary>
     protected abstract string questsType { get; }
@@ -62,7 +74,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         get
         {
-            if (storage.GetQuestRejectTime(questsType) - clock.gameTime > rejectCooldown) storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
+            if (storage.GetQuestRejectTime(questsType) - clock.gameTime > rejectCooldown)
+                storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
             return clock.gameTime >= storage.GetQuestRejectTime(questsType);
         }
     }
@@ -74,7 +87,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         activeQuests = new IQuest?[activeQuestsTotal];
         questsInfo = new QuestInfo?[activeQuestsTotal];
         updateInfo = new WaitForUpdatesQuestInfo?[activeQuestsTotal];
-        for (int slot = 0; slot < activeQuests.Length; slot++) LoadQuest(slot);
+        for (int slot = 0; slot < activeQuests.Length; slot++)
+            LoadQuest(slot);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
         GameTimeChanged(clock.gameTime);
     }
@@ -83,32 +97,43 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     public void ApplyQuestReward(int slotNo, IApplyRewardEffectParametersProvider? applyEffectsConfig)
     {
-        if (activeQuests[slotNo] is not { completed: true } quest || IsTaken(slotNo)) return;
+        if (activeQuests[slotNo] is not { completed: true } quest || IsTaken(slotNo))
+            return;
         services.doubleRewardsModel.DoubleRewards(quest.reward, Placement.Quest, reward =>
         {
             // Where nothing flies, all is shown before it is paid.
-            bool isPaid = false, isShown = false;
-            reward.Apply(applyEffectsConfig, ignoreLimits: false, fully =>
-            {
-                Pay(slotNo, quest, reward, fully);
-                isPaid = true;
-                if (isShown) GoOn(slotNo, fully);
-            }, fully =>
-            {
-                isShown = true;
-                if (isPaid) GoOn(slotNo, fully);
-            });
+            bool isPaid = false,
+                isShown = false;
+            reward.Apply(
+                applyEffectsConfig,
+                ignoreLimits: false,
+                fully =>
+                {
+                    Pay(slotNo, quest, reward, fully);
+                    isPaid = true;
+                    if (isShown)
+                        GoOn(slotNo, fully);
+                },
+                fully =>
+                {
+                    isShown = true;
+                    if (isPaid)
+                        GoOn(slotNo, fully);
+                }
+            );
         });
     }
 
     public void UpdateQuestsReward()
     {
-        for (int slot = 0; slot < activeQuests.Length; slot++) UpdateQuestReward(slot);
+        for (int slot = 0; slot < activeQuests.Length; slot++)
+            UpdateQuestReward(slot);
     }
 
     public void RejectQuest(int slotNo)
     {
-        if (activeQuests[slotNo] is not { } quest || !CanReject(quest)) return;
+        if (activeQuests[slotNo] is not { } quest || !CanReject(quest))
+            return;
         Track("QuestRejected", quest);
         quest.Finish();
         quest.Release();
@@ -121,7 +146,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     public void RegisterNewQuestsEvents(bool register)
     {
         if (!register)
-            for (int slot = 0; slot < activeQuests.Length; slot++) storage.SetQuestInfoWatched(questsType, slot, true);
+            for (int slot = 0; slot < activeQuests.Length; slot++)
+                storage.SetQuestInfoWatched(questsType, slot, true);
         registerNewQuestsEvents = register;
     }
 
@@ -129,7 +155,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     {
         foreach (IQuest? quest in activeQuests)
         {
-            if (quest is null) continue;
+            if (quest is null)
+                continue;
             quest.OnCompleted -= QuestCompleted;
             quest.OnProgressChanged -= QuestProgressChanged;
             quest.Release();
@@ -152,13 +179,17 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             }
             ActivateQuest(slot, index);
             int end = storage.GetQuestEndTime(questsType, slot);
-            if (end < 1 || clock.gameTime < end) return;
-            if (activeQuests[slot] is { } late) FinishQuestAt(slot, late);
+            if (end < 1 || clock.gameTime < end)
+                return;
+            if (activeQuests[slot] is { } late)
+                FinishQuestAt(slot, late);
             start = end + GetRenewCooldownFor(slot);
             storage.SetQuestStartTime(questsType, slot, start);
         }
-        if (clock.gameTime < start) WaitForQuestStart(slot);
-        else SelectQuestFor(slot);
+        if (clock.gameTime < start)
+            WaitForQuestStart(slot);
+        else
+            SelectQuestFor(slot);
     }
 
     /// <summary>What the old one still owed or how long it had left is no matter of the new one.</summary>
@@ -186,29 +217,47 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void ActivateQuest(int slot, int index)
     {
         (string rewardText, int multiplier) = GetRewardText(slot, index);
-        IQuest quest = services.questsBuilder.WithId(config.GetId(index)).WithTitleId(config.GetTitleId(index)).WithDescriptionId(config.GetDescriptionId(index))
-            .WithTaskType(config.GetTaskType(index)).WithTaskJson(config.GetTaskJson(index)).WithRewardJson(rewardText, multiplier).WithDuration(config.GetDuration(index)).Build();
+        IQuest quest = services
+            .questsBuilder.WithId(config.GetId(index))
+            .WithTitleId(config.GetTitleId(index))
+            .WithDescriptionId(config.GetDescriptionId(index))
+            .WithTaskType(config.GetTaskType(index))
+            .WithTaskJson(config.GetTaskJson(index))
+            .WithRewardJson(rewardText, multiplier)
+            .WithDuration(config.GetDuration(index))
+            .Build();
         activeQuests[slot] = quest;
         quest.Start();
         storage.SetActiveQuest(questsType, slot, quest.id);
         int end = storage.GetQuestEndTime(questsType, slot);
         // What was done in a battle, where nobody was told, is done in time.
-        if (quest.completed) end = 0;
-        else if (end == 0 && quest.duration >= 1) end = clock.gameTime + quest.duration;
+        if (quest.completed)
+            end = 0;
+        else if (end == 0 && quest.duration >= 1)
+            end = clock.gameTime + quest.duration;
         storage.SetQuestEndTime(questsType, slot, end);
         quest.OnCompleted += QuestCompleted;
         quest.OnProgressChanged += QuestProgressChanged;
         updateInfo[slot] = null;
-        questsInfo[slot] = new(quest.title, quest.description, services.rewardInfoBuilder.BuildFor(quest.reward, RewardInfoPurpose.Quests), quest.progress, quest.completed,
-            end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null, CanReject(quest));
+        questsInfo[slot] = new(
+            quest.title,
+            quest.description,
+            services.rewardInfoBuilder.BuildFor(quest.reward, RewardInfoPurpose.Quests),
+            quest.progress,
+            quest.completed,
+            end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null,
+            CanReject(quest)
+        );
         OnQuestChanged?.Invoke(this, slot);
     }
 
     // What was stored while the clock was ahead makes nobody wait longer than the whole time.
     private int GetStartTime(int slot)
     {
-        int start = storage.GetQuestStartTime(questsType, slot), latest = clock.gameTime + GetRenewCooldownFor(slot);
-        if (start > latest) storage.SetQuestStartTime(questsType, slot, start = latest);
+        int start = storage.GetQuestStartTime(questsType, slot),
+            latest = clock.gameTime + GetRenewCooldownFor(slot);
+        if (start > latest)
+            storage.SetQuestStartTime(questsType, slot, start = latest);
         return start;
     }
 
@@ -222,29 +271,38 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private void GameTimeChanged(int time)
     {
-        if (!secondHand.MovesTo(time)) return;
+        if (!secondHand.MovesTo(time))
+            return;
         for (int slot = 0; slot < activeQuests.Length; slot++)
-            if (activeQuests[slot] is null && updateInfo[slot] is null) UpdateWaitingQuestAt(slot, time);
+            if (activeQuests[slot] is null && updateInfo[slot] is null)
+                UpdateWaitingQuestAt(slot, time);
         for (int slot = 0; slot < activeQuests.Length; slot++)
-            if (activeQuests[slot] is { completed: false } quest) UpdateQuestDuration(slot, quest, time);
-        if (letRejectQuests) UpdateQuestsRenewStatus();
+            if (activeQuests[slot] is { completed: false } quest)
+                UpdateQuestDuration(slot, quest, time);
+        if (letRejectQuests)
+            UpdateQuestsRenewStatus();
     }
 
     private void UpdateWaitingQuestAt(int slot, int time)
     {
         int start = GetStartTime(slot);
-        if (time < start) questsInfo[slot]!.timeToUpdate!.timeLeft = start - time;
-        else SelectQuestFor(slot);
+        if (time < start)
+            questsInfo[slot]!.timeToUpdate!.timeLeft = start - time;
+        else
+            SelectQuestFor(slot);
     }
 
     private void UpdateQuestDuration(int slot, IQuest quest, int time)
     {
         int end = storage.GetQuestEndTime(questsType, slot);
-        if (end <= 0) return;
-        if (quest.duration >= 1 && end - time > quest.duration) storage.SetQuestEndTime(questsType, slot, end = time + quest.duration);
+        if (end <= 0)
+            return;
+        if (quest.duration >= 1 && end - time > quest.duration)
+            storage.SetQuestEndTime(questsType, slot, end = time + quest.duration);
         if (time < end)
         {
-            if (questsInfo[slot]!.duration is { } left) left.timeLeft = end - time;
+            if (questsInfo[slot]!.duration is { } left)
+                left.timeLeft = end - time;
             return;
         }
         Track("QuestFinished", quest);
@@ -269,14 +327,18 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void Pay(int slot, IQuest quest, IReward reward, bool fully)
     {
         Track(fully ? "QuestRewardAppliedFull" : "QuestRewardAppliedPart", quest);
-        if (fully) FinishQuestAt(slot, quest);
-        else storage.SetQuestPendingReward(questsType, slot, services.rewardBuilder.Serialize(reward));
+        if (fully)
+            FinishQuestAt(slot, quest);
+        else
+            storage.SetQuestPendingReward(questsType, slot, services.rewardBuilder.Serialize(reward));
     }
 
     private void GoOn(int slot, bool fully)
     {
-        if (fully) WaitForQuestStart(slot);
-        else UpdateQuestReward(slot);
+        if (fully)
+            WaitForQuestStart(slot);
+        else
+            UpdateQuestReward(slot);
     }
 
     private int SlotOf(IQuest quest) => Array.IndexOf(activeQuests, quest);
@@ -295,7 +357,8 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private void UpdateQuestReward(int slot)
     {
-        if (activeQuests[slot] is not { } quest || config.GetQuestIndex(quest.id) is not (>= 0 and int index)) return;
+        if (activeQuests[slot] is not { } quest || config.GetQuestIndex(quest.id) is not (>= 0 and int index))
+            return;
         (string rewardText, int multiplier) = GetRewardText(slot, index);
         quest.reward = services.rewardBuilder.BuildFrom([rewardText]);
         quest.reward.Multiply(multiplier);
@@ -305,12 +368,15 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     /// <summary>What had no room the last time is multiplied already.</summary>
     private (string Text, int Multiplier) GetRewardText(int slot, int index) =>
-        storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending ? (pending, 1) : (config.GetRewardsJson(index), Math.Clamp(storage.rewardMultiplier, 1, MostMultiplied));
+        storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending
+            ? (pending, 1)
+            : (config.GetRewardsJson(index), Math.Clamp(storage.rewardMultiplier, 1, MostMultiplied));
 
     private void UpdateQuestsRenewStatus()
     {
         for (int slot = 0; slot < activeQuests.Length; slot++)
-            if (activeQuests[slot] is { } quest) questsInfo[slot]!.letRenew = CanReject(quest);
+            if (activeQuests[slot] is { } quest)
+                questsInfo[slot]!.letRenew = CanReject(quest);
     }
 
     // What is done waits for its pay: a click beside the right button would lose it.
@@ -319,12 +385,14 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 
     private bool IsReady(int slot) => activeQuests[slot] is { completed: true } && !IsTaken(slot);
+
     private bool IsNew(int slot) => activeQuests[slot] is not null && !IsTaken(slot) && !storage.IsQuestInfoWatched(questsType, slot);
 
     private void Track(string name, IQuest quest, params ReadOnlySpan<(string Name, object Value)> more)
     {
         Dictionary<string, object> arguments = new() { ["questType"] = questsType, ["questId"] = quest.id };
-        foreach ((string key, object value) in more) arguments[key] = value;
+        foreach ((string key, object value) in more)
+            arguments[key] = value;
         services.analyticsTracker.TrackEvent(name, arguments);
     }
 }

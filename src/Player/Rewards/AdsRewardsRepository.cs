@@ -18,17 +18,31 @@ public sealed class AdsRewardsRepository : ListeningObject, IRewardsRepository
 
     private IRewardConfig[] currentCityLevelRewards = [];
 
-    public AdsRewardsRepository(IRewardsRepositoryConfig config, ICityLevelProvider cityLevelProvider, IRandom<int> random, IRewardBuilder rewardBuilder)
+    public AdsRewardsRepository(
+        IRewardsRepositoryConfig config,
+        ICityLevelProvider cityLevelProvider,
+        IRandom<int> random,
+        IRewardBuilder rewardBuilder
+    )
     {
         (this.config, this.cityLevelProvider, this.random, this.rewardBuilder) = (config, cityLevelProvider, random, rewardBuilder);
-        Listen(() => cityLevelProvider.OnCityLevelChanged += UpdateRewardsList, () => cityLevelProvider.OnCityLevelChanged -= UpdateRewardsList);
+        Listen(
+            () => cityLevelProvider.OnCityLevelChanged += UpdateRewardsList,
+            () => cityLevelProvider.OnCityLevelChanged -= UpdateRewardsList
+        );
         UpdateRewardsList(cityLevelProvider.currentCityLevel);
     }
 
-    public IReward SelectReward() => rewardBuilder.BuildFrom(random.Draw(currentCityLevelRewards, static reward => reward.probability) is { } drawn ? [drawn.staff] : []);
+    public IReward SelectReward() =>
+        rewardBuilder.BuildFrom(
+            random.Draw(currentCityLevelRewards, static reward => reward.probability) is { } drawn ? [drawn.staff] : []
+        );
 
-    private void UpdateRewardsList(int newCityLevel) => currentCityLevelRewards =
-    [
-        .. Enumerable.Range(0, config.rewardsTotal).Select(config.GetRewardConfig).Where(reward => reward.minCityLevel <= newCityLevel && newCityLevel <= reward.maxCityLevel),
-    ];
+    private void UpdateRewardsList(int newCityLevel) =>
+        currentCityLevelRewards = [
+            .. Enumerable
+                .Range(0, config.rewardsTotal)
+                .Select(config.GetRewardConfig)
+                .Where(reward => reward.minCityLevel <= newCityLevel && newCityLevel <= reward.maxCityLevel),
+        ];
 }

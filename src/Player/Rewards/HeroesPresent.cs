@@ -15,6 +15,8 @@ public sealed class HeroesPresent : ObjectUnderProfiler, IHeroesPresent
     public int heroesTotal => levels.Count;
 
     public void AddHero(string id, int level) => levels[id] = levels.TryGetValue(id, out int known) ? Math.Max(known, level) : level;
+
     public string GetHeroIdAt(int index) => levels.GetAt(index).Key;
+
     public int GetHeroLevelAt(int index) => levels.GetAt(index).Value;
 }

@@ -18,7 +18,12 @@ public interface IReward
     /// <param name="effectsConfig">Needed when there is an income; <see cref="RewardApplyWithoutEffectsParametersConfig"/> lets nothing fly.</param>
     /// <param name="appliedCallback">Called within the call, with whether nothing is left.</param>
     /// <param name="endVisualizingCallback">The same, when all that is shown about it has ended.</param>
-    void Apply(IApplyRewardEffectParametersProvider? effectsConfig, bool ignoreLimits, Action<bool>? appliedCallback, Action<bool>? endVisualizingCallback);
+    void Apply(
+        IApplyRewardEffectParametersProvider? effectsConfig,
+        bool ignoreLimits,
+        Action<bool>? appliedCallback,
+        Action<bool>? endVisualizingCallback
+    );
 
     /// <summary>Heroes stay as they are.</summary>
     void Multiply(int multiplier);
@@ -38,7 +43,8 @@ public interface IRewardItemEffectsParametersConfig
     float animationScale { get; }
 }
 
-public sealed record RewardItemEffectsParametersConfig(Vector3 animationOrigin, Sprite? animationSprite, float animationScale) : IRewardItemEffectsParametersConfig;
+public sealed record RewardItemEffectsParametersConfig(Vector3 animationOrigin, Sprite? animationSprite, float animationScale)
+    : IRewardItemEffectsParametersConfig;
 
 public sealed class RewardApplyWithoutEffectsParametersConfig : IApplyRewardEffectParametersProvider
 {

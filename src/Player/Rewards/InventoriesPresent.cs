@@ -15,6 +15,8 @@ public sealed class InventoriesPresent : ObjectUnderProfiler, IInventoriesPresen
     public int inventoriesTotal => amounts.Count;
 
     public void AddInventory(string id, int amount) => amounts[id] = amounts.GetValueOrDefault(id) + amount;
+
     public string GetInventoryIdAt(int index) => amounts.GetAt(index).Key;
+
     public int GetInventoryAmountAt(int index) => amounts.GetAt(index).Value;
 }

@@ -21,10 +21,16 @@ public sealed class LootboxPresent : ObjectUnderProfiler, ILootboxesPresent
     public int lootboxesTotal => lootboxes.Count;
 
     public void AddLootbox(ILootbox lootbox) => lootboxes.Add(lootbox);
+
     public string GetLootboxIdAt(int lootboxIndex) => lootboxes[lootboxIndex].id;
+
     public ILootbox GetLootboxAt(int lootboxIndex) => lootboxes[lootboxIndex];
+
     public string GetLootboxNameIdAt(int lootboxIndex) => lootboxes[lootboxIndex].nameId;
+
     public string GetLootboxDescriptionAt(int lootboxIndex) => lootboxes[lootboxIndex].descriptionId;
+
     public LootboxType GetLootboxTypeAt(int lootboxIndex) => lootboxes[lootboxIndex].type;
+
     public int GetLootboxesAmountWithId(string lootboxId) => lootboxes.Count(lootbox => lootbox.id == lootboxId);
 }

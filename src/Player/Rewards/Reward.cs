@@ -8,8 +8,11 @@ using Viruzurive.Player.Storehouse;
 namespace Viruzurive.Player.Rewards;
 
 public sealed class Reward(
-    IResourcesCollector resourcesCollector, ILootboxesRepository lootboxesRepository, IInventoryRepository inventoryRepository, IHeroesUnlocker unlocker)
-    : ObjectUnderProfiler, IReward
+    IResourcesCollector resourcesCollector,
+    ILootboxesRepository lootboxesRepository,
+    IInventoryRepository inventoryRepository,
+    IHeroesUnlocker unlocker
+) : ObjectUnderProfiler, IReward
 {
     public IIncome? income { get; set; }
     public ILootboxesPresent? lootboxes { get; set; }
@@ -19,13 +22,21 @@ public sealed class Reward(
 
     private bool isGranted => income is null && lootboxes is null && inventories is null && heroes is null;
 
-    public void Apply(IApplyRewardEffectParametersProvider? effectsConfig, bool ignoreLimits, Action<bool>? appliedCallback, Action<bool>? endVisualizingCallback)
+    public void Apply(
+        IApplyRewardEffectParametersProvider? effectsConfig,
+        bool ignoreLimits,
+        Action<bool>? appliedCallback,
+        Action<bool>? endVisualizingCallback
+    )
     {
-        for (int i = 0; i < lootboxes?.lootboxesTotal; i++) lootboxesRepository.AddPendingLootbox(lootboxes.GetLootboxIdAt(i));
+        for (int i = 0; i < lootboxes?.lootboxesTotal; i++)
+            lootboxesRepository.AddPendingLootbox(lootboxes.GetLootboxIdAt(i));
         lootboxes = null;
-        for (int i = 0; i < inventories?.inventoriesTotal; i++) inventoryRepository.IncreaseInventoryQuantity(inventories.GetInventoryIdAt(i), inventories.GetInventoryAmountAt(i));
+        for (int i = 0; i < inventories?.inventoriesTotal; i++)
+            inventoryRepository.IncreaseInventoryQuantity(inventories.GetInventoryIdAt(i), inventories.GetInventoryAmountAt(i));
         inventories = null;
-        for (int i = 0; i < heroes?.heroesTotal; i++) unlocker.Unlock(heroes.GetHeroIdAt(i), heroes.GetHeroLevelAt(i));
+        for (int i = 0; i < heroes?.heroesTotal; i++)
+            unlocker.Unlock(heroes.GetHeroIdAt(i), heroes.GetHeroLevelAt(i));
         heroes = null;
         if (income is null || !income.currenciesMix.Any())
         {
@@ -36,8 +47,13 @@ public sealed class Reward(
         }
         IIncome paid = income;
         bool isSettled = false;
-        resourcesCollector.CollectResources(paid, ignoreLimits, EffectsOf(paid, effectsConfig),
-            result => Answer(result, appliedCallback), result => Answer(result, endVisualizingCallback));
+        resourcesCollector.CollectResources(
+            paid,
+            ignoreLimits,
+            EffectsOf(paid, effectsConfig),
+            result => Answer(result, appliedCallback),
+            result => Answer(result, endVisualizingCallback)
+        );
 
         void Answer(IResourcesCollectionResult result, Action<bool>? callback)
         {
@@ -54,18 +70,21 @@ public sealed class Reward(
 
     public void Multiply(int multiplier)
     {
-        if (income is not null) income = UniversalIncome.Multiply(income, multiplier);
+        if (income is not null)
+            income = UniversalIncome.Multiply(income, multiplier);
         if (lootboxes is not null)
         {
             LootboxPresent more = new();
             for (int i = 0; i < lootboxes.lootboxesTotal; i++)
-                for (int copy = 0; copy < multiplier; copy++) more.AddLootbox(lootboxesRepository.GetLootbox(lootboxes.GetLootboxIdAt(i)));
+            for (int copy = 0; copy < multiplier; copy++)
+                more.AddLootbox(lootboxesRepository.GetLootbox(lootboxes.GetLootboxIdAt(i)));
             lootboxes = more;
         }
         if (inventories is not null)
         {
             InventoriesPresent more = new();
-            for (int i = 0; multiplier > 0 && i < inventories.inventoriesTotal; i++) more.AddInventory(inventories.GetInventoryIdAt(i), inventories.GetInventoryAmountAt(i) * multiplier);
+            for (int i = 0; multiplier > 0 && i < inventories.inventoriesTotal; i++)
+                more.AddInventory(inventories.GetInventoryIdAt(i), inventories.GetInventoryAmountAt(i) * multiplier);
             inventories = more;
         }
     }

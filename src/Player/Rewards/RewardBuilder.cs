@@ -13,7 +13,13 @@ public interface IRewardBuilder
 {
     /// <summary>One reward of several texts. Its chests are drawn now, not when it is granted.</summary>
     IReward BuildFrom(IEnumerable<string?> parameters);
-    IReward BuildFrom(IIncome? income, ILootboxesPresent? lootboxes, IInventoriesPresent? inventories, IHeroesPresent? heroes, IGameEventObjectsPresent? objectsPresent);
+    IReward BuildFrom(
+        IIncome? income,
+        ILootboxesPresent? lootboxes,
+        IInventoriesPresent? inventories,
+        IHeroesPresent? heroes,
+        IGameEventObjectsPresent? objectsPresent
+    );
 
     /// <summary>Writes a reward as a text that gives the same one when it is read.</summary>
     string Serialize(IReward reward);
@@ -26,7 +32,8 @@ public sealed class RewardBuilder(
     IInventoryRepository inventoryRepository,
     IHeroesUnlocker heroesUnlocker,
     IHeroesRepository heroesRepository,
-    IRandom<int> random) : ObjectUnderProfiler, IRewardBuilder
+    IRandom<int> random
+) : ObjectUnderProfiler, IRewardBuilder
 {
     public IReward BuildFrom(IEnumerable<string?> parameters)
     {
@@ -36,27 +43,44 @@ public sealed class RewardBuilder(
         HeroesPresent? heroes = null;
         foreach (string? parameter in parameters)
         {
-            if (string.IsNullOrEmpty(parameter)) continue;
+            if (string.IsNullOrEmpty(parameter))
+                continue;
             RewardText text = RewardText.Parse(parameter);
-            foreach (string fault in text.faults) Miss(fault);
-            if (text.currency is not null) AddCurrencies(income ??= new(), text.currency);
-            if (text.lootboxes is not null) AddLootboxes(lootboxes ??= new(), text.lootboxes);
-            if (text.inventories is not null) AddInventories(inventories ??= new(), text.inventories);
+            foreach (string fault in text.faults)
+                Miss(fault);
+            if (text.currency is not null)
+                AddCurrencies(income ??= new(), text.currency);
+            if (text.lootboxes is not null)
+                AddLootboxes(lootboxes ??= new(), text.lootboxes);
+            if (text.inventories is not null)
+                AddInventories(inventories ??= new(), text.inventories);
             if (text.heroes is not null)
             {
                 heroes ??= new();
                 foreach (RewardText.Entry hero in text.heroes)
-                    if (heroesRepository.GetHeroBy(hero.id) is not null) heroes.AddHero(hero.id, hero.number);
-                    else Miss($"there is no hero \"{hero.id}\"");
+                    if (heroesRepository.GetHeroBy(hero.id) is not null)
+                        heroes.AddHero(hero.id, hero.number);
+                    else
+                        Miss($"there is no hero \"{hero.id}\"");
             }
         }
         return BuildFrom(income, lootboxes, inventories, heroes, null);
     }
 
-    public IReward BuildFrom(IIncome? income, ILootboxesPresent? lootboxes, IInventoriesPresent? inventories, IHeroesPresent? heroes, IGameEventObjectsPresent? objectsPresent) =>
+    public IReward BuildFrom(
+        IIncome? income,
+        ILootboxesPresent? lootboxes,
+        IInventoriesPresent? inventories,
+        IHeroesPresent? heroes,
+        IGameEventObjectsPresent? objectsPresent
+    ) =>
         new Reward(resourcesCollectorProvider.currentResourcesCollector, lootboxesRepository, inventoryRepository, heroesUnlocker)
         {
-            income = income, lootboxes = lootboxes, inventories = inventories, heroes = heroes, gameEventsObjects = objectsPresent,
+            income = income,
+            lootboxes = lootboxes,
+            inventories = inventories,
+            heroes = heroes,
+            gameEventsObjects = objectsPresent,
         };
 
     // Profiles hold such texts, so every quote stays where it is.
@@ -64,13 +88,21 @@ public sealed class RewardBuilder(
     {
         List<string> parts = [];
         if (reward.income is { } income && income.currenciesMix.Any())
-            parts.Add($"'currency':{{{string.Join(',', income.currenciesMix.Select(id => $"'{id}':{Write(income.GetCurrencyAmount(id))}"))}}}");
+            parts.Add(
+                $"'currency':{{{string.Join(',', income.currenciesMix.Select(id => $"'{id}':{Write(income.GetCurrencyAmount(id))}"))}}}"
+            );
         if (reward.lootboxes is { lootboxesTotal: > 0 } lootboxes)
-            parts.Add($"'lootboxes':[{Join(lootboxes.lootboxesTotal, i => $"{{'chests':[{{'id':'{lootboxes.GetLootboxIdAt(i)}','probability':100}}]}}")}]");
+            parts.Add(
+                $"'lootboxes':[{Join(lootboxes.lootboxesTotal, i => $"{{'chests':[{{'id':'{lootboxes.GetLootboxIdAt(i)}','probability':100}}]}}")}]"
+            );
         if (reward.inventories is { inventoriesTotal: > 0 } inventories)
-            parts.Add($"inventories:[{Join(inventories.inventoriesTotal, i => $$"""{"id": "{{inventories.GetInventoryIdAt(i)}}", "amount": {{Write(inventories.GetInventoryAmountAt(i))}}}""")}]");
+            parts.Add(
+                $"inventories:[{Join(inventories.inventoriesTotal, i => $$"""{"id": "{{inventories.GetInventoryIdAt(i)}}", "amount": {{Write(inventories.GetInventoryAmountAt(i))}}}""")}]"
+            );
         if (reward.heroes is { heroesTotal: > 0 } heroes)
-            parts.Add($"heroes:[{Join(heroes.heroesTotal, i => $$"""{"id": "{{heroes.GetHeroIdAt(i)}}", "level": {{Write(heroes.GetHeroLevelAt(i))}}}""")}]");
+            parts.Add(
+                $"heroes:[{Join(heroes.heroesTotal, i => $$"""{"id": "{{heroes.GetHeroIdAt(i)}}", "level": {{Write(heroes.GetHeroLevelAt(i))}}}""")}]"
+            );
         return $"{{{string.Join(',', parts)}}}";
     }
 
@@ -79,8 +111,10 @@ public sealed class RewardBuilder(
         foreach ((string key, int amount) in entries)
         {
             string id = currencyRepository.GetCurrencyId(key) is { Length: > 0 } named ? named : key;
-            if (currencyRepository.GetSupportedCurrencies().Contains(id)) income.AddCurrency(id, income.GetCurrencyAmount(id) + amount);
-            else Miss($"there is no currency \"{key}\"");
+            if (currencyRepository.GetSupportedCurrencies().Contains(id))
+                income.AddCurrency(id, income.GetCurrencyAmount(id) + amount);
+            else
+                Miss($"there is no currency \"{key}\"");
         }
     }
 
@@ -89,23 +123,29 @@ public sealed class RewardBuilder(
         foreach (RewardText.Entry[] group in groups)
         {
             string id = SelectLootboxFrom(group);
-            if (lootboxesRepository.availableLootboxes.Contains(id)) lootboxes.AddLootbox(lootboxesRepository.GetLootbox(id));
-            else Miss($"there is no chest \"{id}\"");
+            if (lootboxesRepository.availableLootboxes.Contains(id))
+                lootboxes.AddLootbox(lootboxesRepository.GetLootbox(id));
+            else
+                Miss($"there is no chest \"{id}\"");
         }
     }
 
     private void AddInventories(InventoriesPresent inventories, List<RewardText.Entry> entries)
     {
         foreach ((string id, int amount) in entries)
-            if (inventoryRepository.GetInventory(id) is not null) inventories.AddInventory(id, amount);
-            else Miss($"there is no equipment \"{id}\"");
+            if (inventoryRepository.GetInventory(id) is not null)
+                inventories.AddInventory(id, amount);
+            else
+                Miss($"there is no equipment \"{id}\"");
     }
 
-    private string SelectLootboxFrom(RewardText.Entry[] chests) => random.Draw(chests, static chest => chest.number).id ?? throw new ArgumentException("Cannot select lootbox for reward.");
+    private string SelectLootboxFrom(RewardText.Entry[] chests) =>
+        random.Draw(chests, static chest => chest.number).id ?? throw new ArgumentException("Cannot select lootbox for reward.");
 
     // The rest of a reward is the player's all the same.
     private static void Miss(string fault) => Log.Error($"RewardBuilder.BuildFrom ~ left out of a reward: {fault}");
 
     private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+
     private static string Join(int total, Func<int, string> write) => string.Join(',', Enumerable.Range(0, total).Select(write));
 }

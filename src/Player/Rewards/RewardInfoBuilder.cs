@@ -11,40 +11,58 @@ namespace Viruzurive.Player.Rewards;
 
 /// <param name="gameEventsObjectsRepository">None while there are no game events, whose things no reward holds then.</param>
 public sealed class RewardInfoBuilder(
-    ICurrencyRepository currencyRepository, ILootboxesSpritesProvider lootboxesSpritesProvider, IInventoryRepository inventoryRepository,
-    IHeroesRepository heroesRepository, IGameEventsObjectsRepository? gameEventsObjectsRepository, IInterpreter interpreter) : ObjectUnderProfiler, IRewardInfoBuilder
+    ICurrencyRepository currencyRepository,
+    ILootboxesSpritesProvider lootboxesSpritesProvider,
+    IInventoryRepository inventoryRepository,
+    IHeroesRepository heroesRepository,
+    IGameEventsObjectsRepository? gameEventsObjectsRepository,
+    IInterpreter interpreter
+) : ObjectUnderProfiler, IRewardInfoBuilder
 {
     public IRewardInfo BuildFor(IReward reward, RewardInfoPurpose rewardInfoPurpose)
     {
-        if (reward is null) throw new ArgumentException("Reward cannot be null.");
+        if (reward is null)
+            throw new ArgumentException("Reward cannot be null.");
         IconPurpose icon = GetIconPurpose(rewardInfoPurpose);
         RewardInfo info = new();
-        if (reward.income is not null) AddIncome(info, reward.income, icon);
-        if (reward.lootboxes is not null) AddLootboxes(info, reward.lootboxes, icon);
-        for (int i = 0; i < reward.inventories?.inventoriesTotal; i++) AddInventory(info, reward.inventories.GetInventoryIdAt(i), reward.inventories.GetInventoryAmountAt(i));
-        for (int i = 0; i < reward.heroes?.heroesTotal; i++) AddHero(info, reward.heroes.GetHeroIdAt(i), reward.heroes.GetHeroLevelAt(i));
-        for (int i = 0; i < reward.gameEventsObjects?.objectsTotal; i++) AddObject(info, reward.gameEventsObjects.GetObjectAt(i), icon);
+        if (reward.income is not null)
+            AddIncome(info, reward.income, icon);
+        if (reward.lootboxes is not null)
+            AddLootboxes(info, reward.lootboxes, icon);
+        for (int i = 0; i < reward.inventories?.inventoriesTotal; i++)
+            AddInventory(info, reward.inventories.GetInventoryIdAt(i), reward.inventories.GetInventoryAmountAt(i));
+        for (int i = 0; i < reward.heroes?.heroesTotal; i++)
+            AddHero(info, reward.heroes.GetHeroIdAt(i), reward.heroes.GetHeroLevelAt(i));
+        for (int i = 0; i < reward.gameEventsObjects?.objectsTotal; i++)
+            AddObject(info, reward.gameEventsObjects.GetObjectAt(i), icon);
         return info;
     }
 
-    private static IconPurpose GetIconPurpose(RewardInfoPurpose purpose) => purpose switch
-    {
-        RewardInfoPurpose.Quests => IconPurpose.QuestsReward,
-        RewardInfoPurpose.TowerLadder => IconPurpose.TowerLadderReward,
-        RewardInfoPurpose.TowerEnd => IconPurpose.TowerEndReward,
-        RewardInfoPurpose.Achievement => IconPurpose.AchievementReward,
-        RewardInfoPurpose.Warmode => IconPurpose.Victory,
-        RewardInfoPurpose.PvpRank => IconPurpose.PvpRank,
-        _ => IconPurpose.Default,
-    };
+    private static IconPurpose GetIconPurpose(RewardInfoPurpose purpose) =>
+        purpose switch
+        {
+            RewardInfoPurpose.Quests => IconPurpose.QuestsReward,
+            RewardInfoPurpose.TowerLadder => IconPurpose.TowerLadderReward,
+            RewardInfoPurpose.TowerEnd => IconPurpose.TowerEndReward,
+            RewardInfoPurpose.Achievement => IconPurpose.AchievementReward,
+            RewardInfoPurpose.Warmode => IconPurpose.Victory,
+            RewardInfoPurpose.PvpRank => IconPurpose.PvpRank,
+            _ => IconPurpose.Default,
+        };
 
     private void AddIncome(RewardInfo info, IIncome income, IconPurpose icon)
     {
         foreach (string currency in income.currenciesMix)
         {
             string id = currencyRepository.GetCurrencyId(currency) is { Length: > 0 } named ? named : currency;
-            info.SetRewardData(id, currencyRepository.GetCurrencyLocalizationNameId(id), currencyRepository.GetCurrencySprite(currency, icon), income.GetCurrencyAmount(currency),
-                interpreter.Translate(currencyRepository.GetCurrencyDescription(currency)), TagOf("currencies", currencyRepository.GetCurrencyTextIcon(currency)));
+            info.SetRewardData(
+                id,
+                currencyRepository.GetCurrencyLocalizationNameId(id),
+                currencyRepository.GetCurrencySprite(currency, icon),
+                income.GetCurrencyAmount(currency),
+                interpreter.Translate(currencyRepository.GetCurrencyDescription(currency)),
+                TagOf("currencies", currencyRepository.GetCurrencyTextIcon(currency))
+            );
         }
     }
 
@@ -56,15 +74,28 @@ public sealed class RewardInfoBuilder(
             string id = lootboxes.GetLootboxIdAt(i);
             LootboxType type = lootboxes.GetLootboxTypeAt(i);
             if (shown.Add(id))
-                info.SetRewardData(id, lootboxes.GetLootboxNameIdAt(i), lootboxesSpritesProvider.GetLootboxSprite(type, icon), lootboxes.GetLootboxesAmountWithId(id),
-                    interpreter.Translate(lootboxes.GetLootboxDescriptionAt(i)), lootboxesSpritesProvider.GetLootboxTextSprite(type));
+                info.SetRewardData(
+                    id,
+                    lootboxes.GetLootboxNameIdAt(i),
+                    lootboxesSpritesProvider.GetLootboxSprite(type, icon),
+                    lootboxes.GetLootboxesAmountWithId(id),
+                    interpreter.Translate(lootboxes.GetLootboxDescriptionAt(i)),
+                    lootboxesSpritesProvider.GetLootboxTextSprite(type)
+                );
         }
     }
 
     private void AddInventory(RewardInfo info, string id, int amount)
     {
         IInventory inventory = inventoryRepository.GetInventory(id) ?? throw new ArgumentException($"There is no equipment {id}.");
-        info.SetRewardData(id, inventory.nameId, inventory.renderResource.GetInventorySprite(), amount, interpreter.Translate(inventory.storyId), "");
+        info.SetRewardData(
+            id,
+            inventory.nameId,
+            inventory.renderResource.GetInventorySprite(),
+            amount,
+            interpreter.Translate(inventory.storyId),
+            ""
+        );
     }
 
     private void AddHero(RewardInfo info, string id, int level)
@@ -75,10 +106,18 @@ public sealed class RewardInfoBuilder(
 
     private void AddObject(RewardInfo info, string id, IconPurpose icon)
     {
-        if (gameEventsObjectsRepository is null) return;
-        info.SetRewardData(id, gameEventsObjectsRepository.GetObjectLocalizationNameId(id), gameEventsObjectsRepository.GetObjectsIcon(id, icon), 1,
-            $"{gameEventsObjectsRepository.GetObjectName(id)}<br><br>{gameEventsObjectsRepository.GetObjectDescription(id)}", TagOf("geo", gameEventsObjectsRepository.GetObjectTextIcon(id)));
+        if (gameEventsObjectsRepository is null)
+            return;
+        info.SetRewardData(
+            id,
+            gameEventsObjectsRepository.GetObjectLocalizationNameId(id),
+            gameEventsObjectsRepository.GetObjectsIcon(id, icon),
+            1,
+            $"{gameEventsObjectsRepository.GetObjectName(id)}<br><br>{gameEventsObjectsRepository.GetObjectDescription(id)}",
+            TagOf("geo", gameEventsObjectsRepository.GetObjectTextIcon(id))
+        );
     }
 
-    private static string TagOf(string sheet, int index) => string.Create(CultureInfo.InvariantCulture, $"<sprite=\"{sheet}\" index={index}>");
+    private static string TagOf(string sheet, int index) =>
+        string.Create(CultureInfo.InvariantCulture, $"<sprite=\"{sheet}\" index={index}>");
 }

@@ -24,7 +24,8 @@ public sealed class RewardText
     public static RewardText Parse(string text)
     {
         RewardText reward = new();
-        foreach ((string key, JToken? value) in JObject.Parse(text)) reward.Read(key, value!);
+        foreach ((string key, JToken? value) in JObject.Parse(text))
+            reward.Read(key, value!);
         return reward;
     }
 
@@ -36,7 +37,11 @@ public sealed class RewardText
                 currency = [.. Sound(Of<JObject>(value, key).Properties().Select(amount => (amount.Name, (JToken?)amount.Value)), key)];
                 break;
             case "lootboxes":
-                lootboxes = [.. Of<JArray>(value, key).Select(group => Sound(Records(Field(group, "chests"), "chests", "probability"), "chests").ToArray())];
+                lootboxes =
+                [
+                    .. Of<JArray>(value, key)
+                        .Select(group => Sound(Records(Field(group, "chests"), "chests", "probability"), "chests").ToArray()),
+                ];
                 break;
             case "inventories":
                 inventories = [.. Sound(Records(value, key, "amount"), key)];
@@ -54,14 +59,18 @@ public sealed class RewardText
 
     private static JToken? Field(JToken record, string name) => Of<JObject>(record, name)[name];
 
-    private static T Of<T>(JToken? value, string key) where T : JToken => value as T ?? throw new JsonReaderException($"{key} is no {(typeof(T) == typeof(JArray) ? "list" : "record")}.");
+    private static T Of<T>(JToken? value, string key)
+        where T : JToken =>
+        value as T ?? throw new JsonReaderException($"{key} is no {(typeof(T) == typeof(JArray) ? "list" : "record")}.");
 
     // What a player has been promised comes without the entry that nobody can read.
     private IEnumerable<Entry> Sound(IEnumerable<(string Id, JToken? Number)> entries, string key)
     {
         foreach ((string id, JToken? number) in entries)
-            if (id.Length > 0 && int.TryParse(number?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out int amount)) yield return new(id, amount);
-            else faults.Add($"{key} \"{id}\" can't be {number ?? "without a number"}.");
+            if (id.Length > 0 && int.TryParse(number?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out int amount))
+                yield return new(id, amount);
+            else
+                faults.Add($"{key} \"{id}\" can't be {number ?? "without a number"}.");
     }
 
     public readonly record struct Entry(string id, int number);

@@ -28,39 +28,67 @@ public interface IStageRewardBuilder
 
 /// <param name="heroesRepository">With all heroes that there are.</param>
 public sealed class StageRewardBuilder(
-    IRewardBuilder rewardBuilder, ICurrencyRepository currencyRepository, ILootboxesRepository lootboxesRepository, ILootboxesSpritesProvider lootboxesSpritesProvider,
-    IInventoryRepository inventoryRepository, IHeroesRepository heroesRepository) : ObjectUnderProfiler, IStageRewardBuilder
+    IRewardBuilder rewardBuilder,
+    ICurrencyRepository currencyRepository,
+    ILootboxesRepository lootboxesRepository,
+    ILootboxesSpritesProvider lootboxesSpritesProvider,
+    IInventoryRepository inventoryRepository,
+    IHeroesRepository heroesRepository
+) : ObjectUnderProfiler, IStageRewardBuilder
 {
     private const IconPurpose Icon = IconPurpose.TowerEndReward;
 
     public StageReward? BuildCurrency(string currency, int amount)
     {
         string id = currencyRepository.GetCurrencyId(currency) is { Length: > 0 } named ? named : currency;
-        if (!currencyRepository.GetSupportedCurrencies().Contains(id)) return null;
+        if (!currencyRepository.GetSupportedCurrencies().Contains(id))
+            return null;
         UniversalIncome income = UniversalIncome.Of(id, amount);
-        return new(id, currencyRepository.GetCurrencyLocalizationNameId(id), currencyRepository.GetCurrencySprite(id, Icon), amount, rewardBuilder.BuildFrom(income, null, null, null, null));
+        return new(
+            id,
+            currencyRepository.GetCurrencyLocalizationNameId(id),
+            currencyRepository.GetCurrencySprite(id, Icon),
+            amount,
+            rewardBuilder.BuildFrom(income, null, null, null, null)
+        );
     }
 
     public StageReward? BuildLootboxes(string lootboxId, int amount)
     {
-        if (!lootboxesRepository.availableLootboxes.Contains(lootboxId)) return null;
+        if (!lootboxesRepository.availableLootboxes.Contains(lootboxId))
+            return null;
         ILootbox lootbox = lootboxesRepository.GetLootbox(lootboxId);
         LootboxPresent present = new();
-        for (int i = 0; i < amount; i++) present.AddLootbox(lootbox);
-        return new(lootbox.id, lootbox.nameId, lootboxesSpritesProvider.GetLootboxSprite(lootbox.type, Icon), amount, rewardBuilder.BuildFrom(null, present, null, null, null));
+        for (int i = 0; i < amount; i++)
+            present.AddLootbox(lootbox);
+        return new(
+            lootbox.id,
+            lootbox.nameId,
+            lootboxesSpritesProvider.GetLootboxSprite(lootbox.type, Icon),
+            amount,
+            rewardBuilder.BuildFrom(null, present, null, null, null)
+        );
     }
 
     public StageReward? BuildInventories(string inventoryId, int amount)
     {
-        if (inventoryRepository.GetInventory(inventoryId) is not { } inventory) return null;
+        if (inventoryRepository.GetInventory(inventoryId) is not { } inventory)
+            return null;
         InventoriesPresent present = new();
         present.AddInventory(inventory.id, amount);
-        return new(inventory.id, inventory.nameId, inventory.renderResource.GetInventorySprite(), amount, rewardBuilder.BuildFrom(null, null, present, null, null));
+        return new(
+            inventory.id,
+            inventory.nameId,
+            inventory.renderResource.GetInventorySprite(),
+            amount,
+            rewardBuilder.BuildFrom(null, null, present, null, null)
+        );
     }
 
     public StageReward? BuildHero(string heroId)
     {
-        if (heroesRepository.GetHeroBy(heroId) is not { } hero) return null;
+        if (heroesRepository.GetHeroBy(heroId) is not { } hero)
+            return null;
         HeroesPresent present = new();
         present.AddHero(heroId, 1);
         return new(heroId, hero.nameId, null, 1, rewardBuilder.BuildFrom(null, null, null, present, null), hero.avatarResource.picturePath);

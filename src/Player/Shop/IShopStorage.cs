@@ -1,4 +1,3 @@
-
 namespace Viruzurive.Player.Shop;
 
 public interface IShopStorage

@@ -117,7 +117,10 @@ public static class MarketProducts
     public static IReadOnlyList<string> productsList => ids;
 
     /// <summary>What a purchase is worth to whoever counts them, by the product's id.</summary>
-    public static readonly IReadOnlyDictionary<string, float> productsValues = products.ToFrozenDictionary(static product => Prefix + product.Id, static product => product.Value);
+    public static readonly IReadOnlyDictionary<string, float> productsValues = products.ToFrozenDictionary(
+        static product => Prefix + product.Id,
+        static product => product.Value
+    );
 
     /// <summary>The names in the catalogue of a device's own store, by the product's id. Not everything is in it.</summary>
     public static IEnumerable<(string name, string productId)> storeCatalogue =>
@@ -131,7 +134,12 @@ public static class MarketProducts
 
     /// <returns>The place of what is sold under this id, at whatever price; -1 for what isn't in the list.</returns>
     public static int FindIndex(string productId) =>
-        Array.IndexOf(ids, productId.EndsWith(".d1", StringComparison.Ordinal) || productId.EndsWith(".d2", StringComparison.Ordinal) ? productId[..^3] : productId);
+        Array.IndexOf(
+            ids,
+            productId.EndsWith(".d1", StringComparison.Ordinal) || productId.EndsWith(".d2", StringComparison.Ordinal)
+                ? productId[..^3]
+                : productId
+        );
 
     private sealed record Product(string Id, string? StoreName, float Value, string TestPrice);
 }

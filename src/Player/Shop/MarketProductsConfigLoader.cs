@@ -23,20 +23,23 @@ public interface IMarketProductParameters
 public sealed class MarketProductsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<MarketProductsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    protected override IConfig CreateConfig(MarketProductsParametersConfig parameters) => new MarketProductsConfig(parameters.marketProductSettings);
+    protected override IConfig CreateConfig(MarketProductsParametersConfig parameters) =>
+        new MarketProductsConfig(parameters.marketProductSettings);
 
     public sealed class MarketProductsConfig : BaseConfig, IMarketProductsConfig
     {
         private readonly Dictionary<string, Product> products = new(StringComparer.Ordinal);
 
-        public MarketProductsConfig(MarketProductSettings[] settings) : base(remoteConfigLoader: null)
+        public MarketProductsConfig(MarketProductSettings[] settings)
+            : base(remoteConfigLoader: null)
         {
             foreach (MarketProductSettings product in settings)
             {
                 if (product.marketIndex < 0 || product.marketIndex >= MarketProducts.productsList.Count)
                     throw new ContentException($"marketProductSettings: there is no product {product.marketIndex}.");
                 string id = MarketProducts.productsList[product.marketIndex];
-                if (!products.TryAdd(id, new(id, product.adsPoints))) throw new ContentException($"marketProductSettings: the product {product.marketIndex} comes twice.");
+                if (!products.TryAdd(id, new(id, product.adsPoints)))
+                    throw new ContentException($"marketProductSettings: the product {product.marketIndex} comes twice.");
             }
         }
 

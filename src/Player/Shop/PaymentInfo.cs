@@ -33,8 +33,12 @@ public sealed class PaymentInfo(PaymentType type, string paymentInfo) : IPayment
     /// <exception cref="ContentException">The text doesn't say how to pay.</exception>
     public static void Check(PaymentType type, string paymentInfo, string owner)
     {
-        if (type == PaymentType.InGameCurrency) UniversalBill.Parse(paymentInfo, $"the price of {owner}");
-        else if (type == PaymentType.RealMoney && !(int.TryParse(paymentInfo, out int index) && index >= 0 && index < MarketProducts.productsList.Count))
+        if (type == PaymentType.InGameCurrency)
+            UniversalBill.Parse(paymentInfo, $"the price of {owner}");
+        else if (
+            type == PaymentType.RealMoney
+            && !(int.TryParse(paymentInfo, out int index) && index >= 0 && index < MarketProducts.productsList.Count)
+        )
             throw new ContentException($"the price of {owner} is \"{paymentInfo}\", which is no product of the store.");
     }
 }

@@ -9,6 +9,8 @@ public sealed class PaymentsStorage : ObjectUnderProfiler, IPaymentsStorage
     public bool isGuildPassPaymentRunning { get; set; }
 
     public void AddCoinsPackPayment(string packId) => coinsPackPaymentRunning.Add(packId);
+
     public bool IsCoinsPackPaymentRunning(string packId) => coinsPackPaymentRunning.Contains(packId);
+
     public void RemoveCoinsPackPayment(string packId) => coinsPackPaymentRunning.Remove(packId);
 }

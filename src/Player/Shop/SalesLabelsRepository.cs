@@ -8,7 +8,8 @@ public sealed class SalesLabelsRepository : ObjectUnderProfiler, ISalesLabelsRep
 
     public void AddLabel(ISaleLabelView view)
     {
-        if (labels.Contains(view)) return;
+        if (labels.Contains(view))
+            return;
         labels.Add(view);
         view.Show(visibleProducts.Contains(view.labelProduct));
         view.OnViewDestroyed += Remove;
@@ -16,7 +17,8 @@ public sealed class SalesLabelsRepository : ObjectUnderProfiler, ISalesLabelsRep
 
     public void ShowSalesLabelsFor(SaleProductType productType)
     {
-        if (visibleProducts.Contains(productType)) return;
+        if (visibleProducts.Contains(productType))
+            return;
         visibleProducts.Add(productType);
         Show(productType, true);
     }
@@ -30,13 +32,15 @@ public sealed class SalesLabelsRepository : ObjectUnderProfiler, ISalesLabelsRep
     public void HideAllSalesLabels()
     {
         visibleProducts.Clear();
-        foreach (ISaleLabelView label in labels) label.Show(false);
+        foreach (ISaleLabelView label in labels)
+            label.Show(false);
     }
 
     private void Show(SaleProductType productType, bool show)
     {
         foreach (ISaleLabelView label in labels)
-            if (label.labelProduct == productType) label.Show(show);
+            if (label.labelProduct == productType)
+                label.Show(show);
     }
 
     private void Remove(ISaleLabelView view)

@@ -4,41 +4,139 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Shop;
 
 public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IShopStorage, IChestsDiscountStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IShopStorage,
+        IChestsDiscountStorage
 {
     public const string STORAGE_ID = "shop";
 
     // Payments under way end with the game.
     private readonly Dictionary<string, bool> packPaymentRunning = [];
 
-    public int freeChestTakenTime { get => GetInt("FCTT"); set => SetInt("FCTT", value); }
-    public int premiumChestTakenTime { get => GetInt("PCTT"); set => SetInt("PCTT", value); }
-    public int adsChestTakenTime { get => GetInt("ACTT"); set => SetInt("ACTT", value); }
-    public bool subscriptionInfoWatched { get => GetFlag("SIW"); set => SetFlag("SIW", value); }
-    public int lastPremiumSubscriptionIncomeTakeTime { get => GetInt("LPSITT"); set => SetInt("LPSITT", value); }
-    public bool subscriptionTrialPeriodAvailable { get => GetFlag("STPA"); set => SetFlag("STPA", value); }
-    public int subscriptionExpiredDate { get => GetInt("SED"); set => SetInt("SED", value); }
-    public string activeCoinsPacksDiscount { get => GetKey("ACPD", ""); set => SetKey("ACPD", value); }
-    public int coinsPacksDiscountStartTime { get => GetInt("ACPDST"); set => SetInt("ACPDST", value); }
-    public bool vipShopUnlocked { get => GetFlag("VSU"); set => SetFlag("VSU", value); }
-    public int vipPointsTotal { get => GetInt("VPT"); set => SetInt("VPT", value); }
-    public bool vipShopWatched { get => GetFlag("VSW"); set => SetFlag("VSW", value); }
-    public bool resourcesShopWatched { get => GetFlag("RSW"); set => SetFlag("RSW", value); }
-    public int maxUsedVipSection { get => GetInt("MUVS", -1); set => SetInt("MUVS", value); }
-    public bool x2ExpAvailable { get => GetFlag("X2"); set => SetFlag("X2", value); }
-    public int x2ExpStatTime { get => GetInt("X2T"); set => SetInt("X2T", value); }
-    public bool x2ExpUnlocked { get => GetFlag("X2U"); set => SetFlag("X2U", value); }
-    public bool x2ExpIntroShown { get => GetFlag("X2I"); set => SetFlag("X2I", value); }
+    public int freeChestTakenTime
+    {
+        get => GetInt("FCTT");
+        set => SetInt("FCTT", value);
+    }
+    public int premiumChestTakenTime
+    {
+        get => GetInt("PCTT");
+        set => SetInt("PCTT", value);
+    }
+    public int adsChestTakenTime
+    {
+        get => GetInt("ACTT");
+        set => SetInt("ACTT", value);
+    }
+    public bool subscriptionInfoWatched
+    {
+        get => GetFlag("SIW");
+        set => SetFlag("SIW", value);
+    }
+    public int lastPremiumSubscriptionIncomeTakeTime
+    {
+        get => GetInt("LPSITT");
+        set => SetInt("LPSITT", value);
+    }
+    public bool subscriptionTrialPeriodAvailable
+    {
+        get => GetFlag("STPA");
+        set => SetFlag("STPA", value);
+    }
+    public int subscriptionExpiredDate
+    {
+        get => GetInt("SED");
+        set => SetInt("SED", value);
+    }
+    public string activeCoinsPacksDiscount
+    {
+        get => GetKey("ACPD", "");
+        set => SetKey("ACPD", value);
+    }
+    public int coinsPacksDiscountStartTime
+    {
+        get => GetInt("ACPDST");
+        set => SetInt("ACPDST", value);
+    }
+    public bool vipShopUnlocked
+    {
+        get => GetFlag("VSU");
+        set => SetFlag("VSU", value);
+    }
+    public int vipPointsTotal
+    {
+        get => GetInt("VPT");
+        set => SetInt("VPT", value);
+    }
+    public bool vipShopWatched
+    {
+        get => GetFlag("VSW");
+        set => SetFlag("VSW", value);
+    }
+    public bool resourcesShopWatched
+    {
+        get => GetFlag("RSW");
+        set => SetFlag("RSW", value);
+    }
+    public int maxUsedVipSection
+    {
+        get => GetInt("MUVS", -1);
+        set => SetInt("MUVS", value);
+    }
+    public bool x2ExpAvailable
+    {
+        get => GetFlag("X2");
+        set => SetFlag("X2", value);
+    }
+    public int x2ExpStatTime
+    {
+        get => GetInt("X2T");
+        set => SetInt("X2T", value);
+    }
+    public bool x2ExpUnlocked
+    {
+        get => GetFlag("X2U");
+        set => SetFlag("X2U", value);
+    }
+    public bool x2ExpIntroShown
+    {
+        get => GetFlag("X2I");
+        set => SetFlag("X2I", value);
+    }
     public bool offerPaymentRunning { get; set; }
-    public int pendingOfferProduct { get => GetInt("POP", -1); set => SetInt("POP", value); }
-    public bool offerInfoWatched { get => GetFlag("OIW"); set => SetFlag("OIW", value); }
-    public int suggestedOffersTotal { get => GetInt("SOT"); set => SetInt("SOT", value); }
-    public int skippedOffersTotal { get => GetInt("OST"); set => SetInt("OST", value); }
-    public int finishedOfferIndex { get => GetInt("FOI", -1); set => SetInt("FOI", value); }
+    public int pendingOfferProduct
+    {
+        get => GetInt("POP", -1);
+        set => SetInt("POP", value);
+    }
+    public bool offerInfoWatched
+    {
+        get => GetFlag("OIW");
+        set => SetFlag("OIW", value);
+    }
+    public int suggestedOffersTotal
+    {
+        get => GetInt("SOT");
+        set => SetInt("SOT", value);
+    }
+    public int skippedOffersTotal
+    {
+        get => GetInt("OST");
+        set => SetInt("OST", value);
+    }
+    public int finishedOfferIndex
+    {
+        get => GetInt("FOI", -1);
+        set => SetInt("FOI", value);
+    }
 
     public int totalInAppPurchases => GetAllKeys().Where(IsPurchaseCounter).Sum(key => GetInt(key));
 
-    private int maxPackUnlockOrder { get => GetInt("MPUO"); set => SetInt("MPUO", value); }
+    private int maxPackUnlockOrder
+    {
+        get => GetInt("MPUO");
+        set => SetInt("MPUO", value);
+    }
 
     public bool IsPackUnlocked(string packId) => GetFlag("PPU_" + packId);
 
@@ -50,11 +148,13 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
 
     public int GetPackUnlockedOrder(string packId)
     {
-        if (GetInt("PUO_" + packId) <= 0) SetPackUnlocked(packId);
+        if (GetInt("PUO_" + packId) <= 0)
+            SetPackUnlocked(packId);
         return GetInt("PUO_" + packId);
     }
 
     public bool IsPackWatched(string packId) => GetFlag("PPW_" + packId);
+
     public void SetPackWatched(string packId) => SetFlag("PPW_" + packId, true);
 
     public int GetPacksPurchasesTotal(string packId) => GetInt("PPA_" + packId);
@@ -66,14 +166,19 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
     }
 
     public void SetPackPaymentRunning(string packId, bool running) => packPaymentRunning[packId] = running;
+
     public bool IsPackPaymentRunning(string packId) => packPaymentRunning.GetValueOrDefault(packId);
 
     public int GetPurchasedInappTotal(string packId) => GetInt("PPT_" + packId);
+
     public void SetPurchasedInappTotal(string packId, int total) => SetInt("PPT_" + packId, total);
 
     public void SetActiveOfferProductId(int productIndex, string productId) => SetKey($"AOPI{productIndex}", productId);
+
     public string GetActiveOfferProductId(int productIndex) => GetKey($"AOPI{productIndex}", "");
+
     public void SetActiveOfferProductType(int productIndex, PackProductType productType) => SetInt($"AOPT{productIndex}", (int)productType);
+
     public PackProductType GetActiveOfferProductType(int productIndex) => (PackProductType)GetInt($"AOPT{productIndex}");
 
     public void SetActiveChestsDiscount(string chestId, int startTime) => SetKey("CDS", $"{chestId};{startTime}");
@@ -83,5 +188,6 @@ public sealed class ShopStorage(IReadOnlyDictionary<string, string> data, IDevic
             ? (chestId, time)
             : ("", 0);
 
-    private static bool IsPurchaseCounter(string key) => key.StartsWith("PPT_", StringComparison.Ordinal) || key.StartsWith("PPA_", StringComparison.Ordinal);
+    private static bool IsPurchaseCounter(string key) =>
+        key.StartsWith("PPT_", StringComparison.Ordinal) || key.StartsWith("PPA_", StringComparison.Ordinal);
 }

@@ -3,18 +3,32 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Player.Shop;
 
 public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
-    : UserDataStorage(data, disk, STORAGE_ID), IYooMoneyStorage
+    : UserDataStorage(data, disk, STORAGE_ID),
+        IYooMoneyStorage
 {
     public const string STORAGE_ID = "yoomoney";
 
-    private const string ProductsKey = "YM_PL", DeliveredKey = "YM_DP";
+    private const string ProductsKey = "YM_PL",
+        DeliveredKey = "YM_DP";
     private const int MostRemembered = 200;
 
     private List<YooMoneyProduct>? cachedConsumedProducts;
 
-    public string yooMoneyPayUserId { get => GetKey("YMP_UUI", ""); set => SetKey("YMP_UUI", value); }
-    public string usersEmail { get => GetKey("YMP_UE", ""); set => SetKey("YMP_UE", value); }
-    public bool userNeedsEmailReceipts { get => GetFlag("YMP_UNR"); set => SetFlag("YMP_UNR", value); }
+    public string yooMoneyPayUserId
+    {
+        get => GetKey("YMP_UUI", "");
+        set => SetKey("YMP_UUI", value);
+    }
+    public string usersEmail
+    {
+        get => GetKey("YMP_UE", "");
+        set => SetKey("YMP_UE", value);
+    }
+    public bool userNeedsEmailReceipts
+    {
+        get => GetFlag("YMP_UNR");
+        set => SetFlag("YMP_UNR", value);
+    }
     public int totalYooMoneyPayConsumedProducts => Products.Count;
 
     private string[] Delivered => GetJson<string[]>(DeliveredKey) ?? [];
@@ -23,7 +37,8 @@ public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, ID
     {
         get
         {
-            if (cachedConsumedProducts is not null) return cachedConsumedProducts;
+            if (cachedConsumedProducts is not null)
+                return cachedConsumedProducts;
             cachedConsumedProducts = GetJson<List<YooMoneyProduct>>(ProductsKey) ?? [];
             LogProducts();
             return cachedConsumedProducts;
@@ -34,11 +49,14 @@ public sealed class YooMoneyStorage(IReadOnlyDictionary<string, string> data, ID
     {
         Products.Add(new(sku, paymentId));
         SetJson(ProductsKey, Products);
-        if (!IsPaymentDelivered(paymentId)) SetJson(DeliveredKey, Delivered.Append(paymentId).TakeLast(MostRemembered).ToArray());
+        if (!IsPaymentDelivered(paymentId))
+            SetJson(DeliveredKey, Delivered.Append(paymentId).TakeLast(MostRemembered).ToArray());
     }
 
     public bool IsPaymentDelivered(string paymentId) => Delivered.Contains(paymentId);
+
     public bool YooMoneyProductConsumed(string sku, string paymentId) => Products.Contains(new(sku, paymentId));
+
     public (string sku, string paymentId) GetYooMoneyConsumedProductAt(int index) => (Products[index].sku, Products[index].paymentId);
 
     public void RemoveYooMoneyConsumedProductAt(int index)

@@ -5,9 +5,7 @@ public sealed class FakeSpellBookStorage : ISpellBookStorage
 {
     public int GetSpellLevel(string spellId) => 0;
 
-    public void SetSpellLevel(string spellId, int level)
-    {
-    }
+    public void SetSpellLevel(string spellId, int level) { }
 
     public bool IsSpellAvailable(string spellId) => false;
 }

@@ -7,17 +7,26 @@ public sealed class SpellBookConfigLoader(string configPath, IAssetsProvider ass
 {
     protected override IConfig CreateConfig(SpellBookConfig parameters) => new SpellBookRepository(parameters.upgrades);
 
-    public sealed class SpellBookRepository(IEnumerable<SpellBookConfig.Upgrade> upgrades) : BaseConfig(remoteConfigLoader: null), ISpellBookRepository
+    public sealed class SpellBookRepository(IEnumerable<SpellBookConfig.Upgrade> upgrades)
+        : BaseConfig(remoteConfigLoader: null),
+            ISpellBookRepository
     {
         private readonly SpellBookConfig.Upgrade[] upgrades = [.. upgrades];
 
         /// <summary>A profile may know a higher level than there is.</summary>
-        public int GetSpellUpgradeValue(string spellId, int level) => Find(spellId)?.levels.LastOrDefault(record => record.level <= level)?.value ?? 0;
+        public int GetSpellUpgradeValue(string spellId, int level) =>
+            Find(spellId)?.levels.LastOrDefault(record => record.level <= level)?.value ?? 0;
+
         public string GetSpellUpgradeCost(string spellId, int level) => FindRecord(spellId, level)?.cost ?? "";
+
         public int GetMaximumLevel(string spellId) => Find(spellId)?.levels is [.., var last] ? last.level : 0;
+
         public string GetSpellRequirements(string id) => Find(id)?.required ?? "";
 
-        private SpellBookConfig.Record? FindRecord(string spellId, int level) => Find(spellId)?.levels.FirstOrDefault(record => record.level == level);
-        private SpellBookConfig.Upgrade? Find(string spellId) => Array.Find(upgrades, upgrade => upgrade.spellId == spellId.ToUpperInvariant());
+        private SpellBookConfig.Record? FindRecord(string spellId, int level) =>
+            Find(spellId)?.levels.FirstOrDefault(record => record.level == level);
+
+        private SpellBookConfig.Upgrade? Find(string spellId) =>
+            Array.Find(upgrades, upgrade => upgrade.spellId == spellId.ToUpperInvariant());
     }
 }

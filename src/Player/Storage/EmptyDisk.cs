@@ -18,13 +18,9 @@ public sealed class EmptyDisk : ObjectUnderProfiler, IDeviceDisk
 
     public void Read(string collection, DataReadFromDiskDelegate? readCallback) => readCallback?.Invoke(NoData);
 
-    public void WriteToBuffer(string collection, string key, string value)
-    {
-    }
+    public void WriteToBuffer(string collection, string key, string value) { }
 
-    public void Flush()
-    {
-    }
+    public void Flush() { }
 
     public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback) => clearedCallback?.Invoke(true);
 }

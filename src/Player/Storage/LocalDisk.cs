@@ -15,7 +15,8 @@ public sealed class LocalDisk(IPreferences preferences) : ObjectUnderProfiler, I
 
     public void WriteToBuffer(string collection, string key, string value)
     {
-        if (!cleared.Contains(collection)) preferences.SetInMap(GetCollectionKey(collection), key, value);
+        if (!cleared.Contains(collection))
+            preferences.SetInMap(GetCollectionKey(collection), key, value);
     }
 
     public void Flush()
@@ -38,12 +39,15 @@ public sealed class LocalDisk(IPreferences preferences) : ObjectUnderProfiler, I
             taken.Add((key, [.. preferences.GetMap(key)]));
             preferences.Delete(key);
         }
-        if (clearedCallback is null) return;
+        if (clearedCallback is null)
+            return;
         bool success = preferences.Save();
-        if (success) cleared.UnionWith(ids);
+        if (success)
+            cleared.UnionWith(ids);
         else
             foreach ((string key, KeyValuePair<string, string>[] data) in taken)
-                foreach ((string name, string value) in data) preferences.SetInMap(key, name, value);
+            foreach ((string name, string value) in data)
+                preferences.SetInMap(key, name, value);
         clearedCallback(success);
     }
 

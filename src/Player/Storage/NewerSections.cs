@@ -12,9 +12,11 @@ public sealed class NewerSections(IReadOnlyDictionary<string, string> data, IDev
     public void Replace(IEnumerable<(string Id, byte[] Image)> sections)
     {
         (string Id, byte[] Image)[] kept = [.. sections];
-        if (kept.Length == 0 && !GetAllKeys().Any()) return;
+        if (kept.Length == 0 && !GetAllKeys().Any())
+            return;
         ClearKeys();
-        foreach ((string id, byte[] image) in kept) SetKey(id, Convert.ToBase64String(image));
+        foreach ((string id, byte[] image) in kept)
+            SetKey(id, Convert.ToBase64String(image));
     }
 
     /// <summary>After an update: hands over what this game has learnt to read.</summary>
@@ -23,7 +25,8 @@ public sealed class NewerSections(IReadOnlyDictionary<string, string> data, IDev
         foreach ((string id, byte[] image) in all)
             try
             {
-                if (sections.FirstOrDefault(section => section.profileChunkId == id) is not { } known) continue;
+                if (sections.FirstOrDefault(section => section.profileChunkId == id) is not { } known)
+                    continue;
                 known.FromBinary(image);
                 Replace(all.Where(section => section.Id != id));
             }

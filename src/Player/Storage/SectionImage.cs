@@ -29,8 +29,10 @@ public static class SectionImage
         try
         {
             int pairs = reader.ReadInt32();
-            if (pairs < 0) throw new InvalidDataException($"A section can't have {pairs} keys.");
-            for (int i = 0; i < pairs; i++) data[reader.ReadString()] = reader.ReadString();
+            if (pairs < 0)
+                throw new InvalidDataException($"A section can't have {pairs} keys.");
+            for (int i = 0; i < pairs; i++)
+                data[reader.ReadString()] = reader.ReadString();
             return data;
         }
         catch (Exception cut) when (cut is IOException or FormatException or ArgumentException)

@@ -7,7 +7,11 @@ namespace Viruzurive.Player.Storage;
 /// <summary>One section of the player's profile: short keys with texts. Each kind of section gives its keys a meaning.</summary>
 public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
 {
-    private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Json = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
     private readonly OrderedDictionary<string, string> data = new(StringComparer.Ordinal);
     private readonly IDeviceDisk disk;
@@ -17,7 +21,8 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
 
     protected UserDataStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk, string uniqueId)
     {
-        foreach ((string key, string value) in data) this.data[key] = value;
+        foreach ((string key, string value) in data)
+            this.data[key] = value;
         (this.disk, this.uniqueId, syncWithRemoteStorageKey) = (disk, uniqueId, uniqueId + "_sync");
         uploadedToRemoteStorage = disk.preferences.GetBool(syncWithRemoteStorageKey);
     }
@@ -29,7 +34,8 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
         get => uploadedToRemoteStorage;
         set
         {
-            if (value == uploadedToRemoteStorage) return;
+            if (value == uploadedToRemoteStorage)
+                return;
             uploadedToRemoteStorage = value;
             disk.preferences.SetBool(syncWithRemoteStorageKey, value);
         }
@@ -63,7 +69,8 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
     /// <param name="alwaysOverride">Marks the section as changed also when the value stays the same.</param>
     protected void SetKey(string key, string value, bool alwaysOverride = false)
     {
-        if (!alwaysOverride && data.TryGetValue(key, out string? stored) && stored == value) return;
+        if (!alwaysOverride && data.TryGetValue(key, out string? stored) && stored == value)
+            return;
         data[key] = value;
         disk.WriteToBuffer(uniqueId, key, value);
         syncedWithRemoteStorage = false;
@@ -72,11 +79,16 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
     protected bool HasKey(string key) => data.ContainsKey(key);
 
     protected int GetInt(string key, int defaultValue = 0) => GetNumber(key, defaultValue);
+
     protected long GetLong(string key, long defaultValue = 0) => GetNumber(key, defaultValue);
-    protected void SetInt(string key, int value, bool alwaysOverride = false) => SetKey(key, value.ToString(CultureInfo.InvariantCulture), alwaysOverride);
+
+    protected void SetInt(string key, int value, bool alwaysOverride = false) =>
+        SetKey(key, value.ToString(CultureInfo.InvariantCulture), alwaysOverride);
+
     protected void SetLong(string key, long value) => SetKey(key, value.ToString(CultureInfo.InvariantCulture));
 
     protected bool GetFlag(string key, bool defaultValue = false) => GetKey(key, defaultValue ? "1" : "0") == "1";
+
     protected void SetFlag(string key, bool value) => SetKey(key, value ? "1" : "0");
 
     /// <summary>Reads a flag that may also be written as a number, such as "01".</summary>
@@ -84,13 +96,16 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
 
     /// <returns>Nothing for an empty text.</returns>
     protected string[] GetList(string key, char separator = ',') => GetKey(key, "") is { Length: > 0 } text ? text.Split(separator) : [];
+
     protected void SetList(string key, IEnumerable<string> elements, char separator = ',') => SetKey(key, string.Join(separator, elements));
 
     /// <returns>None for an absent or empty text, and for one that can't be read.</returns>
-    protected T? GetJson<T>(string key) where T : class
+    protected T? GetJson<T>(string key)
+        where T : class
     {
         string text = GetKey(key, "");
-        if (text.Length == 0) return null;
+        if (text.Length == 0)
+            return null;
         try
         {
             return JsonSerializer.Deserialize<T>(text, Json);
@@ -104,10 +119,13 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
 
     protected void SetJson<T>(string key, T value) => SetKey(key, JsonSerializer.Serialize(value, Json));
 
-    private T GetNumber<T>(string key, T defaultValue) where T : INumber<T>
+    private T GetNumber<T>(string key, T defaultValue)
+        where T : INumber<T>
     {
-        if (!data.TryGetValue(key, out string? text)) return defaultValue;
-        if (T.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out T? number)) return number;
+        if (!data.TryGetValue(key, out string? text))
+            return defaultValue;
+        if (T.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out T? number))
+            return number;
         Log.Warning($"UserDataStorage.GetNumber ~ [{uniqueId}] has no number under [{key}] but [{text}]");
         return defaultValue;
     }

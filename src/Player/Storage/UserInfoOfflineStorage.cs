@@ -10,18 +10,24 @@ public sealed class UserInfoOfflineStorage(IReadOnlyDictionary<string, string> d
     private readonly IPreferences preferences = disk.preferences;
 
     /// <summary>Nothing but spaces is no name: such a town may be given one.</summary>
-    public override string cityName { get => GetKey("UCN", "").Trim(); set => SetKey("UCN", value); }
+    public override string cityName
+    {
+        get => GetKey("UCN", "").Trim();
+        set => SetKey("UCN", value);
+    }
 
     public override string userGameId
     {
         get
         {
-            if (GetKey("UOI", "") is { Length: > 0 } id) return id;
+            if (GetKey("UOI", "") is { Length: > 0 } id)
+                return id;
             string created = CreateNewUserGameId();
             SetKey("UOI", created);
             return created;
         }
     }
 
-    private string CreateNewUserGameId() => preferences.GetText(OnlineClientUserIdKey) is { Length: > 0 } online ? online : Guid.NewGuid().ToString();
+    private string CreateNewUserGameId() =>
+        preferences.GetText(OnlineClientUserIdKey) is { Length: > 0 } online ? online : Guid.NewGuid().ToString();
 }

@@ -7,12 +7,17 @@ public sealed class UserInfoServerStorage : UserInfoStorage
 {
     private string pureCityName;
 
-    public UserInfoServerStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk) : base(data, disk)
+    public UserInfoServerStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+        : base(data, disk)
     {
         string stored = GetKey("UCNE", "");
         pureCityName = stored.Length == 0 ? "" : JsonNode.Parse(stored)?["n"]?.GetValue<string>() ?? "";
     }
 
     public override string userGameId => "";
-    public override string cityName { get => pureCityName; set => pureCityName = value; }
+    public override string cityName
+    {
+        get => pureCityName;
+        set => pureCityName = value;
+    }
 }

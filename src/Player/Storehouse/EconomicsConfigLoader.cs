@@ -7,7 +7,8 @@ public sealed record EconomicsParametersConfig(
     CurrencyEconomicsBonus[] initialGlobalStorageCapacity,
     EconomicsLevelBonuses[] globalStorageCapacityBonuses,
     EconomicsLevelBonuses[] provincesStorageCapacityBonuses,
-    EconomicsLevelBonuses[] resourcesAcceleratorBonuses);
+    EconomicsLevelBonuses[] resourcesAcceleratorBonuses
+);
 
 public sealed record EconomicsLevelBonuses(CurrencyEconomicsBonus[] resourcesBonuses);
 
@@ -32,9 +33,14 @@ public sealed class EconomicsConfigLoader(string configPath, IAssetsProvider ass
 
     public sealed class EconomicsConfig(EconomicsParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IEconomicsConfig
     {
-        private readonly Dictionary<string, int> initialLimits = Read(parameters.initialGlobalStorageCapacity, nameof(parameters.initialGlobalStorageCapacity));
-        private readonly Dictionary<string, int>[]
-            globalLimitsBonuses = Read(parameters.globalStorageCapacityBonuses, nameof(parameters.globalStorageCapacityBonuses)),
+        private readonly Dictionary<string, int> initialLimits = Read(
+            parameters.initialGlobalStorageCapacity,
+            nameof(parameters.initialGlobalStorageCapacity)
+        );
+        private readonly Dictionary<string, int>[] globalLimitsBonuses = Read(
+                parameters.globalStorageCapacityBonuses,
+                nameof(parameters.globalStorageCapacityBonuses)
+            ),
             provincesLimitsBonuses = Read(parameters.provincesStorageCapacityBonuses, nameof(parameters.provincesStorageCapacityBonuses)),
             resourcesSpeedUpBonuses = Read(parameters.resourcesAcceleratorBonuses, nameof(parameters.resourcesAcceleratorBonuses));
 
@@ -42,8 +48,11 @@ public sealed class EconomicsConfigLoader(string configPath, IAssetsProvider ass
         public int speedUpLevelsTotal => resourcesSpeedUpBonuses.Length;
 
         public int GetCurrencyGlobalInitialLimit(string currencyId) => initialLimits.GetValueOrDefault(currencyId, -1);
+
         public int GetCurrencyGlobalLimitBonus(string currencyId, int level) => Find(globalLimitsBonuses, currencyId, level);
+
         public int GetCurrencyProvinceLimitBonus(string currencyId, int level) => Find(provincesLimitsBonuses, currencyId, level);
+
         public int GetCurrencySpeedUpFactor(string currencyId, int level) => Find(resourcesSpeedUpBonuses, currencyId, level);
 
         // A profile may know a level that the game no longer has.
@@ -57,7 +66,8 @@ public sealed class EconomicsConfigLoader(string configPath, IAssetsProvider ass
         {
             Dictionary<string, int> read = new(StringComparer.Ordinal);
             foreach (CurrencyEconomicsBonus bonus in bonuses)
-                if (!read.TryAdd(bonus.currencyId, bonus.bonusValue)) throw new ContentException($"{field}: \"{bonus.currencyId}\" comes twice.");
+                if (!read.TryAdd(bonus.currencyId, bonus.bonusValue))
+                    throw new ContentException($"{field}: \"{bonus.currencyId}\" comes twice.");
             return read;
         }
     }

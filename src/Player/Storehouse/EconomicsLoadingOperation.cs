@@ -2,7 +2,8 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Storehouse;
 
-public sealed class EconomicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class EconomicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {

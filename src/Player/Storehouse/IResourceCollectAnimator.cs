@@ -8,8 +8,25 @@ public interface IResourceCollectAnimator
     /// <param name="fromSprite">What flies. By default it is the currency as its counter shows it.</param>
     /// <param name="count">The gained amount. Fewer icons fly.</param>
     /// <param name="finishCallback">Called when the last one has arrived.</param>
-    void ShowWithCurrencyId(string currencyId, Sprite? fromSprite, Vector3 from, float particlesScale, int count, bool blockInput, Action? finishCallback);
+    void ShowWithCurrencyId(
+        string currencyId,
+        Sprite? fromSprite,
+        Vector3 from,
+        float particlesScale,
+        int count,
+        bool blockInput,
+        Action? finishCallback
+    );
 
     /// <summary>The same to a place of the caller's.</summary>
-    void ShowWithCurrencyId(string currencyId, Sprite? fromSprite, Vector3 from, Vector3 to, float particlesScale, int count, bool blockInput, Action? finishCallback);
+    void ShowWithCurrencyId(
+        string currencyId,
+        Sprite? fromSprite,
+        Vector3 from,
+        Vector3 to,
+        float particlesScale,
+        int count,
+        bool blockInput,
+        Action? finishCallback
+    );
 }

@@ -21,8 +21,11 @@ public sealed class ResourceCollectionEffectConfig : ObjectUnderProfiler, IResou
         configs.Add(currencyId, new(currencySprite, effectOrigin, particlesScale));
 
     public bool ShowEffectFor(string currencyId) => configs.ContainsKey(currencyId);
+
     public Sprite? GetResourceSprite(string currencyId) => Find(currencyId).sprite;
+
     public Vector3 GetResourceWorldPosition(string currencyId) => Find(currencyId).effectOrigin;
+
     public float GetCurrencyParticlesScale(string currencyId) => Find(currencyId).particlesScale;
 
     private EffectConfig Find(string currencyId) => configs.GetValueOrDefault(currencyId, missing);
@@ -33,7 +36,10 @@ public sealed class ResourceCollectionEffectConfig : ObjectUnderProfiler, IResou
 public sealed class DoNotShowResourceCollectionEffectConfig : ObjectUnderProfiler, IResourceCollectionEffectConfig
 {
     public bool ShowEffectFor(string currencyId) => false;
+
     public Sprite? GetResourceSprite(string currencyId) => null;
+
     public Vector3 GetResourceWorldPosition(string currencyId) => default;
+
     public float GetCurrencyParticlesScale(string currencyId) => 1;
 }

@@ -7,11 +7,20 @@ public interface IResourcesCollector
 {
     /// <param name="appliedCallback">Called within the call: the wallet has it.</param>
     /// <param name="endVisualizingCallback">Called when all that is shown about it has ended.</param>
-    void CollectResources(IIncome income, bool ignoreLimits, IResourceCollectionEffectConfig collectionEffectConfig,
-        Action<IResourcesCollectionResult>? appliedCallback, Action<IResourcesCollectionResult>? endVisualizingCallback);
+    void CollectResources(
+        IIncome income,
+        bool ignoreLimits,
+        IResourceCollectionEffectConfig collectionEffectConfig,
+        Action<IResourcesCollectionResult>? appliedCallback,
+        Action<IResourcesCollectionResult>? endVisualizingCallback
+    );
 
     /// <summary>Several at once, such as those of all provinces. Each is measured against what was there before all of them.</summary>
-    void CollectResources(IReadOnlyList<ResourceCollectionAnimationParams> animations, bool ignoreLimits, Action<IResourcesCollectionResult>? endVisualizingCallback);
+    void CollectResources(
+        IReadOnlyList<ResourceCollectionAnimationParams> animations,
+        bool ignoreLimits,
+        Action<IResourcesCollectionResult>? endVisualizingCallback
+    );
     bool CanFullyCollect(IIncome income);
 }
 
@@ -22,7 +31,10 @@ public interface IResourcesCollectionResult
 }
 
 public sealed record ResourceCollectionAnimationParams(
-    IIncome income, IResourceCollectionEffectConfig effectConfig, Action<IResourcesCollectionResult>? appliedCallback);
+    IIncome income,
+    IResourceCollectionEffectConfig effectConfig,
+    Action<IResourcesCollectionResult>? appliedCallback
+);
 
 /// <summary>Hands out the collector of the moment to those who live longer than it.</summary>
 public interface IResourcesCollectorProvider

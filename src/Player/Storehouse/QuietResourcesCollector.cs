@@ -4,14 +4,20 @@ namespace Viruzurive.Player.Storehouse;
 
 /// <summary>Collects where there is nothing to fly to and nobody to read a message: during a battle.</summary>
 public sealed class QuietResourcesCollector(ICurrencyRepository currencyRepository, IResourcesStorageCapacityProvider capacityProvider)
-    : ObjectUnderProfiler, IResourcesCollector
+    : ObjectUnderProfiler,
+        IResourcesCollector
 {
     private readonly StorageLimits limits = new(currencyRepository, capacityProvider);
 
     public bool CanFullyCollect(IIncome income) => limits.HasRoomFor(income);
 
-    public void CollectResources(IIncome income, bool ignoreLimits, IResourceCollectionEffectConfig collectionEffectConfig,
-        Action<IResourcesCollectionResult>? appliedCallback, Action<IResourcesCollectionResult>? endVisualizingCallback)
+    public void CollectResources(
+        IIncome income,
+        bool ignoreLimits,
+        IResourceCollectionEffectConfig collectionEffectConfig,
+        Action<IResourcesCollectionResult>? appliedCallback,
+        Action<IResourcesCollectionResult>? endVisualizingCallback
+    )
     {
         IResourcesCollectionResult result = limits.Split(income, ignoreLimits);
         currencyRepository.AddIncome(result.acceptedResources, notify: true, playSound: false);
@@ -19,7 +25,11 @@ public sealed class QuietResourcesCollector(ICurrencyRepository currencyReposito
         endVisualizingCallback?.Invoke(result);
     }
 
-    public void CollectResources(IReadOnlyList<ResourceCollectionAnimationParams> animations, bool ignoreLimits, Action<IResourcesCollectionResult>? endVisualizingCallback)
+    public void CollectResources(
+        IReadOnlyList<ResourceCollectionAnimationParams> animations,
+        bool ignoreLimits,
+        Action<IResourcesCollectionResult>? endVisualizingCallback
+    )
     {
         IResourcesCollectionResult[] results = [.. animations.Select(animation => limits.Split(animation.income, ignoreLimits))];
         for (int i = 0; i < results.Length; i++)
@@ -27,6 +37,7 @@ public sealed class QuietResourcesCollector(ICurrencyRepository currencyReposito
             currencyRepository.AddIncome(results[i].acceptedResources, notify: true, playSound: false);
             animations[i].appliedCallback?.Invoke(results[i]);
         }
-        foreach (IResourcesCollectionResult result in results) endVisualizingCallback?.Invoke(result);
+        foreach (IResourcesCollectionResult result in results)
+            endVisualizingCallback?.Invoke(result);
     }
 }

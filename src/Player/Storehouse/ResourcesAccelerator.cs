@@ -23,7 +23,8 @@ public interface IResourceAccelerationFactor
 }
 
 public sealed class ResourcesAccelerator(IEconomicsStorage economicsStorage, IEconomicsConfig economicsConfig, IClock clock)
-    : ObjectUnderProfiler, IResourcesAccelerator
+    : ObjectUnderProfiler,
+        IResourcesAccelerator
 {
     private readonly Dictionary<string, ResourceAccelerationFactor[]> accelerationFactors = new(StringComparer.Ordinal);
 
@@ -33,7 +34,8 @@ public sealed class ResourcesAccelerator(IEconomicsStorage economicsStorage, IEc
     {
         foreach (string id in currencyIds)
         {
-            if (economicsStorage.GetResourceAccelerationLevel(id) >= level) continue;
+            if (economicsStorage.GetResourceAccelerationLevel(id) >= level)
+                continue;
             economicsStorage.SetResourceAccelerationLevel(id, level);
             economicsStorage.SetResourceAccelerationLevelUnlockTime(id, level, clock.gameTime);
         }
@@ -43,16 +45,26 @@ public sealed class ResourcesAccelerator(IEconomicsStorage economicsStorage, IEc
     public IEnumerable<IResourceAccelerationFactor> GetFactorsForIncome(string currencyId)
     {
         if (!accelerationFactors.TryGetValue(currencyId, out ResourceAccelerationFactor[]? factors))
-            accelerationFactors[currencyId] = factors = [.. Enumerable.Range(1, economicsConfig.speedUpLevelsTotal).Select(level =>
-                new ResourceAccelerationFactor(currencyId, economicsConfig.GetCurrencySpeedUpFactor(currencyId, level) / 100f, level, economicsStorage))];
+            accelerationFactors[currencyId] = factors = [
+                .. Enumerable
+                    .Range(1, economicsConfig.speedUpLevelsTotal)
+                    .Select(level => new ResourceAccelerationFactor(
+                        currencyId,
+                        economicsConfig.GetCurrencySpeedUpFactor(currencyId, level) / 100f,
+                        level,
+                        economicsStorage
+                    )),
+            ];
         // Unlocked while the clock was ahead: that was now at the latest.
         foreach (ResourceAccelerationFactor factor in factors)
-            if (factor.unlockGameTime > clock.gameTime) factor.unlockGameTime = clock.gameTime;
+            if (factor.unlockGameTime > clock.gameTime)
+                factor.unlockGameTime = clock.gameTime;
         return factors.TakeWhile(static factor => factor.unlockGameTime != -1);
     }
 
     public sealed class ResourceAccelerationFactor(string currencyId, float value, int economicsLevel, IEconomicsStorage economicsStorage)
-        : ObjectUnderProfiler, IResourceAccelerationFactor
+        : ObjectUnderProfiler,
+            IResourceAccelerationFactor
     {
         public float factor { get; } = value;
 

@@ -15,14 +15,20 @@ public sealed class ResourcesCollector(
     IInterpreter interpreter,
     IResourcesStorageCapacityProvider capacityProvider,
     ICityBuildingStructure? buildingStructure,
-    IMessageDialog messageDialog) : ObjectUnderProfiler, IResourcesCollector
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IResourcesCollector
 {
     private readonly StorageLimits limits = new(currencyRepository, capacityProvider);
 
     public bool CanFullyCollect(IIncome income) => limits.HasRoomFor(income);
 
-    public void CollectResources(IIncome income, bool ignoreLimits, IResourceCollectionEffectConfig collectionEffectConfig,
-        Action<IResourcesCollectionResult>? appliedCallback, Action<IResourcesCollectionResult>? endVisualizingCallback)
+    public void CollectResources(
+        IIncome income,
+        bool ignoreLimits,
+        IResourceCollectionEffectConfig collectionEffectConfig,
+        Action<IResourcesCollectionResult>? appliedCallback,
+        Action<IResourcesCollectionResult>? endVisualizingCallback
+    )
     {
         IResourcesCollectionResult result = limits.Split(income, ignoreLimits);
         string[] messages = [.. LimitMessages(result.rejectedResources)];
@@ -31,13 +37,18 @@ public sealed class ResourcesCollector(
             currencyRepository.AddIncome(result.acceptedResources, notify: true, playSound: true);
             ShowCollectionAnimationEffect(collectionEffectConfig, result.acceptedResources, End);
         }
-        else End();
+        else
+            End();
         appliedCallback?.Invoke(result);
 
         void End() => ShowMessages(messages, 0, () => endVisualizingCallback?.Invoke(result));
     }
 
-    public void CollectResources(IReadOnlyList<ResourceCollectionAnimationParams> animations, bool ignoreLimits, Action<IResourcesCollectionResult>? endVisualizingCallback)
+    public void CollectResources(
+        IReadOnlyList<ResourceCollectionAnimationParams> animations,
+        bool ignoreLimits,
+        Action<IResourcesCollectionResult>? endVisualizingCallback
+    )
     {
         IResourcesCollectionResult[] results = [.. animations.Select(animation => limits.Split(animation.income, ignoreLimits))];
         string[] messages = [.. results.SelectMany(result => LimitMessages(result.rejectedResources)).Distinct()];
@@ -60,39 +71,62 @@ public sealed class ResourcesCollector(
         }
 
         void End() => ShowMessages(messages, 0, () =>
-        {
-            foreach (IResourcesCollectionResult result in results) endVisualizingCallback?.Invoke(result);
-        });
+            {
+                foreach (IResourcesCollectionResult result in results)
+                    endVisualizingCallback?.Invoke(result);
+            });
     }
 
-    private void ShowCollectionAnimationEffect(IResourceCollectionEffectConfig effectConfig, IIncome collectedResources, Action? effectEndCallback)
+    private void ShowCollectionAnimationEffect(
+        IResourceCollectionEffectConfig effectConfig,
+        IIncome collectedResources,
+        Action? effectEndCallback
+    )
     {
         string[] flying = collectionAnimator is null ? [] : [.. collectedResources.currenciesMix.Where(effectConfig.ShowEffectFor)];
         for (int i = 0; i < flying.Length; i++)
-            collectionAnimator!.ShowWithCurrencyId(flying[i], effectConfig.GetResourceSprite(flying[i]), effectConfig.GetResourceWorldPosition(flying[i]),
-                effectConfig.GetCurrencyParticlesScale(flying[i]), collectedResources.GetCurrencyAmount(flying[i]), blockInput: true,
-                i == flying.Length - 1 ? effectEndCallback : null);
-        if (flying.Length == 0) effectEndCallback?.Invoke();
+            collectionAnimator!.ShowWithCurrencyId(
+                flying[i],
+                effectConfig.GetResourceSprite(flying[i]),
+                effectConfig.GetResourceWorldPosition(flying[i]),
+                effectConfig.GetCurrencyParticlesScale(flying[i]),
+                collectedResources.GetCurrencyAmount(flying[i]),
+                blockInput: true,
+                i == flying.Length - 1 ? effectEndCallback : null
+            );
+        if (flying.Length == 0)
+            effectEndCallback?.Invoke();
     }
 
     private IEnumerable<string> LimitMessages(IIncome rejected)
     {
         foreach (string currency in rejected.currenciesMix)
         {
-            string text = string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_RESOURCE_LIMIT_ACHIEVED"),
-                interpreter.Translate(currencyRepository.GetCurrencyLocalizationNameId(currency)), capacityProvider.GetGlobalResourceLimit(currency));
+            string text = string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("default/ID_RESOURCE_LIMIT_ACHIEVED"),
+                interpreter.Translate(currencyRepository.GetCurrencyLocalizationNameId(currency)),
+                capacityProvider.GetGlobalResourceLimit(currency)
+            );
             ICityBuilding? store = buildingStructure?.GetBuildingBy(currencyRepository.GetCurrencyStorageBuildingName(currency));
             if (store is not null && store.currentGradeLevel < store.maximumGradeLevel)
-                text += " " + string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_BUILD_NEXT_RESOURCE_BUILDING_GRADE"),
-                    interpreter.Translate("city/" + store.GetGradeLocalizationId(store.currentGradeLevel + 1)));
+                text +=
+                    " "
+                    + string.Format(
+                        CultureInfo.InvariantCulture,
+                        interpreter.Translate("default/ID_BUILD_NEXT_RESOURCE_BUILDING_GRADE"),
+                        interpreter.Translate("city/" + store.GetGradeLocalizationId(store.currentGradeLevel + 1))
+                    );
             yield return text;
         }
     }
 
     private void ShowMessages(string[] messages, int index, Action messagesShownCallback)
     {
-        if (index == messages.Length) messagesShownCallback();
-        else messageDialog.ShowMessage(messages[index], () => ShowMessages(messages, index + 1, messagesShownCallback));
+        if (index == messages.Length)
+            messagesShownCallback();
+        else
+            messageDialog.ShowMessage(messages[index], () => ShowMessages(messages, index + 1, messagesShownCallback));
     }
 
     public sealed record ResourcesCollectionResult(IIncome acceptedResources, IIncome rejectedResources) : IResourcesCollectionResult;

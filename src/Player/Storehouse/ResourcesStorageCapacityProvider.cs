@@ -15,7 +15,8 @@ public interface IResourcesStorageCapacityProvider
 }
 
 public sealed class ResourcesStorageCapacityProvider(IEconomicsStorage economicsStorage, IEconomicsConfig economicsConfig)
-    : ObjectUnderProfiler, IResourcesStorageCapacityProvider
+    : ObjectUnderProfiler,
+        IResourcesStorageCapacityProvider
 {
     public event Action? OnLevelChanged;
 
@@ -32,15 +33,18 @@ public sealed class ResourcesStorageCapacityProvider(IEconomicsStorage economics
     public int GetGlobalResourceLimit(string currencyId)
     {
         int limit = economicsConfig.GetCurrencyGlobalInitialLimit(currencyId);
-        if (limit < 0) return int.MaxValue;
-        for (int level = Known(economicsStorage.GetGlobalResourceLimitLevel(currencyId)); level > 0; level--) limit += economicsConfig.GetCurrencyGlobalLimitBonus(currencyId, level);
+        if (limit < 0)
+            return int.MaxValue;
+        for (int level = Known(economicsStorage.GetGlobalResourceLimitLevel(currencyId)); level > 0; level--)
+            limit += economicsConfig.GetCurrencyGlobalLimitBonus(currencyId, level);
         return limit;
     }
 
     public int GetProvinceResourceLimit(string currencyId, int baseLimit)
     {
         int limit = baseLimit;
-        for (int level = Known(economicsStorage.GetProvincesResourceLimitLevel(currencyId)); level > 0; level--) limit += economicsConfig.GetCurrencyProvinceLimitBonus(currencyId, level);
+        for (int level = Known(economicsStorage.GetProvincesResourceLimitLevel(currencyId)); level > 0; level--)
+            limit += economicsConfig.GetCurrencyProvinceLimitBonus(currencyId, level);
         return limit;
     }
 

@@ -7,25 +7,33 @@ internal sealed class StorageLimits(ICurrencyRepository currencyRepository, IRes
 {
     public IResourcesCollectionResult Split(IIncome income, bool ignoreLimits)
     {
-        UniversalIncome accepted = new(), rejected = new();
-        if (ignoreLimits) return new ResourcesCollector.ResourcesCollectionResult(income, rejected);
+        UniversalIncome accepted = new(),
+            rejected = new();
+        if (ignoreLimits)
+            return new ResourcesCollector.ResourcesCollectionResult(income, rejected);
         foreach (string key in income.currenciesMix)
         {
             string id = IdOf(key);
-            int amount = income.GetCurrencyAmount(key), limit = capacityProvider.GetGlobalResourceLimit(id), held = currencyRepository.GetCurrencyAmount(id);
+            int amount = income.GetCurrencyAmount(key),
+                limit = capacityProvider.GetGlobalResourceLimit(id),
+                held = currencyRepository.GetCurrencyAmount(id);
             if (limit < (long)amount + held)
             {
                 int tooMuch = held < limit ? amount - (limit - held) : amount;
                 rejected.AddCurrency(id, tooMuch);
                 amount -= tooMuch;
             }
-            if (amount > 0) accepted.AddCurrency(id, amount);
+            if (amount > 0)
+                accepted.AddCurrency(id, amount);
         }
         return new ResourcesCollector.ResourcesCollectionResult(accepted, rejected);
     }
 
     public bool HasRoomFor(IIncome income) =>
-        income.currenciesMix.All(key => capacityProvider.GetGlobalResourceLimit(IdOf(key)) >= (long)income.GetCurrencyAmount(key) + currencyRepository.GetCurrencyAmount(IdOf(key)));
+        income.currenciesMix.All(key =>
+            capacityProvider.GetGlobalResourceLimit(IdOf(key))
+            >= (long)income.GetCurrencyAmount(key) + currencyRepository.GetCurrencyAmount(IdOf(key))
+        );
 
     private string IdOf(string key) => currencyRepository.GetCurrencyId(key) is { Length: > 0 } id ? id : key;
 }

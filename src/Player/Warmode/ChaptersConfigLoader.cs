@@ -20,21 +20,28 @@ public sealed class ChaptersConfigLoader(string configPath, IAssetsProvider asse
     : GameConfigLoaderBase<ChaptersParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IEnumerable<string> ListTextKeys(ChaptersParametersConfig parameters) =>
-        parameters.chapters.SelectMany(static (chapter, index) => (string[])[chapter.nameId, NameKey(index), DescriptionKey(index), OpeningKey(index)]);
+        parameters.chapters.SelectMany(
+            static (chapter, index) => (string[])[chapter.nameId, NameKey(index), DescriptionKey(index), OpeningKey(index)]
+        );
 
     /// <summary>On the map of the world, where a chapter is known by its place.</summary>
     public static string NameKey(int index) => KeyOf(index, "NAME");
+
     public static string DescriptionKey(int index) => KeyOf(index, "DESC");
+
     public static string OpeningKey(int index) => KeyOf(index, "OPENING");
 
-    private static string KeyOf(int index, string what) => string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_{what}");
+    private static string KeyOf(int index, string what) =>
+        string.Create(CultureInfo.InvariantCulture, $"chapters/ID_CHAPTER_{index + 1}_{what}");
 
     protected override IConfig CreateConfig(ChaptersParametersConfig parameters) => new ChaptersConfig(parameters.chapters);
 
     public sealed class ChaptersConfig(ChapterParameters[] chapters) : BaseConfig(remoteConfigLoader: null), IChaptersConfig
     {
         public int chaptersTotal => chapters.Length;
+
         public string GetChapterNameId(int index) => chapters[index].nameId;
+
         public string GetChapterRewardConfig(int index) => chapters[index].reward;
     }
 }

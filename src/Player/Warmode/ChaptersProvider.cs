@@ -16,18 +16,22 @@ public sealed class ChaptersProvider : ObjectUnderProfiler, IChaptersProvider
     public int chaptersTotal => chapters.Count;
 
     public void AddChapter(string nameId, IReward reward) => chapters.Add((nameId, reward));
+
     public string GetChapterNameId(int chapterIndex) => chapters[chapterIndex].NameId;
+
     public IReward GetChapterReward(int chapterIndex) => chapters[chapterIndex].Reward;
 }
 
-public sealed class ChaptersLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ChaptersLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         IChaptersConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IChaptersConfig>("")!;
         IRewardBuilder rewards = servicesProvider.Require<IRewardBuilder>();
         ChaptersProvider chapters = new();
-        for (int i = 0; i < config.chaptersTotal; i++) chapters.AddChapter(config.GetChapterNameId(i), rewards.BuildFrom([config.GetChapterRewardConfig(i)]));
+        for (int i = 0; i < config.chaptersTotal; i++)
+            chapters.AddChapter(config.GetChapterNameId(i), rewards.BuildFrom([config.GetChapterRewardConfig(i)]));
         servicesProvider.Register(chapters, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -14,7 +14,8 @@ public sealed record EnemyArmiesParametersConfig(
     int foreheadStep,
     float arrivalProbability,
     float arrivalProbabilityStep,
-    ArmySettings[] armies);
+    ArmySettings[] armies
+);
 
 public sealed record ArmySettings
 {
@@ -22,19 +23,29 @@ public sealed record ArmySettings
     public required string id { get; init; }
     public required string nameId { get; init; }
     public required string descriptionId { get; init; }
-    [IdOf<Kind.Hero>] public string heroId1 { get; init; } = "";
-    [IdOf<Kind.Hero>] public string heroId2 { get; init; } = "";
-    [IdOf<Kind.Hero>] public string heroId3 { get; init; } = "";
+
+    [IdOf<Kind.Hero>]
+    public string heroId1 { get; init; } = "";
+
+    [IdOf<Kind.Hero>]
+    public string heroId2 { get; init; } = "";
+
+    [IdOf<Kind.Hero>]
+    public string heroId3 { get; init; } = "";
     public required int minCityLevel { get; init; }
     public required int maxCityLevel { get; init; }
 
     /// <summary>Where it may go, as [{"id": 3, "m": 1, "p": 5}]: province, chapter from 1, weight.</summary>
-    [ArmyDestinations] public required string destinations { get; init; }
+    [ArmyDestinations]
+    public required string destinations { get; init; }
 
     /// <summary>Who may stay in the provinces that it has taken.</summary>
-    [IdOf<Kind.Hero>] public string[] defenders { get; init; } = [];
+    [IdOf<Kind.Hero>]
+    public string[] defenders { get; init; } = [];
     public string movePreset { get; init; } = "";
-    [BattleTalks] public string scenarioSpeech { get; init; } = "";
+
+    [BattleTalks]
+    public string scenarioSpeech { get; init; } = "";
 }
 
 public interface IArmyDestination
@@ -48,9 +59,14 @@ public interface IArmyDestination
 
 public sealed record ArmyDestination(int id, int m, int p) : IArmyDestination
 {
-    [JsonIgnore] public int provinceId => id;
-    [JsonIgnore] public int mapIndex => m - 1;
-    [JsonIgnore] public int probability => p;
+    [JsonIgnore]
+    public int provinceId => id;
+
+    [JsonIgnore]
+    public int mapIndex => m - 1;
+
+    [JsonIgnore]
+    public int probability => p;
 
     /// <exception cref="ContentException"/>
     public static ArmyDestination[] ReadList(string text)
@@ -69,7 +85,10 @@ public sealed record ArmyDestination(int id, int m, int p) : IArmyDestination
 public sealed class ArmyDestinationsAttribute : HoldsIdsAttribute
 {
     public override object Read(string text) =>
-        ArmyDestination.ReadList(text).Select(destination => new Id<Kind.Province>($"Metagame/Warmode/Maps/map_{destination.m}/{destination.id}")).ToArray();
+        ArmyDestination
+            .ReadList(text)
+            .Select(destination => new Id<Kind.Province>($"Metagame/Warmode/Maps/map_{destination.m}/{destination.id}"))
+            .ToArray();
 }
 
 public interface IEnemyArmiesConfig
@@ -104,13 +123,17 @@ public sealed class EnemyArmiesConfigLoader(string configPath, IAssetsProvider a
     public sealed class EnemyArmiesConfig : BaseConfig, IEnemyArmiesConfig
     {
         private readonly EnemyArmiesParametersConfig parameters;
-        private readonly OrderedDictionary<string, (ArmySettings Settings, IArmyDestination[] Destinations)> armiesSettings = new(StringComparer.Ordinal);
+        private readonly OrderedDictionary<string, (ArmySettings Settings, IArmyDestination[] Destinations)> armiesSettings = new(
+            StringComparer.Ordinal
+        );
 
-        public EnemyArmiesConfig(EnemyArmiesParametersConfig parameters) : base(remoteConfigLoader: null)
+        public EnemyArmiesConfig(EnemyArmiesParametersConfig parameters)
+            : base(remoteConfigLoader: null)
         {
             this.parameters = parameters;
             foreach (ArmySettings army in parameters.armies)
-                if (!armiesSettings.TryAdd(army.id, (army, [.. ArmyDestination.ReadList(army.destinations)]))) throw new ContentException($"armies: \"{army.id}\" comes twice.");
+                if (!armiesSettings.TryAdd(army.id, (army, [.. ArmyDestination.ReadList(army.destinations)])))
+                    throw new ContentException($"armies: \"{army.id}\" comes twice.");
         }
 
         public int initialArrivalTime => parameters.initialArrivalTime;
@@ -124,20 +147,32 @@ public sealed class EnemyArmiesConfigLoader(string configPath, IAssetsProvider a
             [.. GetArmiesFor(chapterIndex).Where(id => GetArmyMinLevel(id) <= cityLevel && cityLevel <= GetArmyMaxLevel(id))];
 
         public IReadOnlyList<string> GetArmiesFor(int chapterIndex) =>
-            [.. armiesSettings.Where(army => army.Value.Destinations.Any(destination => destination.mapIndex == chapterIndex)).Select(army => army.Key)];
+            [
+                .. armiesSettings
+                    .Where(army => army.Value.Destinations.Any(destination => destination.mapIndex == chapterIndex))
+                    .Select(army => army.Key),
+            ];
 
         public string GetNameId(string armyId) => Find(armyId).nameId;
+
         public string GetDescriptionId(string armyId) => Find(armyId).descriptionId;
+
         public int GetArmyMinLevel(string armyId) => Find(armyId).minCityLevel;
+
         public int GetArmyMaxLevel(string armyId) => Find(armyId).maxCityLevel;
+
         public IReadOnlyList<IArmyDestination> GetDestinations(string armyId) => armiesSettings[armyId].Destinations;
 
         /// <summary>A profile may know an army that the game no longer has.</summary>
-        public IReadOnlyList<string> GetHeroes(string armyId) => armiesSettings.TryGetValue(armyId, out (ArmySettings Settings, IArmyDestination[]) army)
-            ? [.. new[] { army.Settings.heroId1, army.Settings.heroId2, army.Settings.heroId3 }.Where(id => id.Length > 0)] : [];
+        public IReadOnlyList<string> GetHeroes(string armyId) =>
+            armiesSettings.TryGetValue(armyId, out (ArmySettings Settings, IArmyDestination[]) army)
+                ? [.. new[] { army.Settings.heroId1, army.Settings.heroId2, army.Settings.heroId3 }.Where(id => id.Length > 0)]
+                : [];
 
         public int GetDefendersTotal(string armyId) => Find(armyId).defenders.Length;
+
         public string GetDefenderIdAt(string armyId, int defenderIndex) => Find(armyId).defenders[defenderIndex];
+
         public string GetScenarioSpeechConfig(string armyId) => Find(armyId).scenarioSpeech;
 
         private ArmySettings Find(string armyId) => armiesSettings[armyId].Settings;

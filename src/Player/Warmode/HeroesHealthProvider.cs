@@ -35,7 +35,8 @@ public sealed class HeroesHealthProvider(
     HeroPropertiesHelper propertiesHelper,
     IHealingPaymentsFactory paymentsFactory,
     ICityLevelProvider cityLevelProvider,
-    int healCheatDisableCityLevel) : ObjectUnderProfiler, IHeroesHealthProvider, IReleasable, IHealingDurationController, IHealingPriceController, IHealingProcessor
+    int healCheatDisableCityLevel
+) : ObjectUnderProfiler, IHeroesHealthProvider, IReleasable, IHealingDurationController, IHealingPriceController, IHealingProcessor
 {
     public const string HealBuilding = "Heal";
 
@@ -54,15 +55,21 @@ public sealed class HeroesHealthProvider(
     /// <summary>Without the house for it nobody gets well by himself.</summary>
     public bool canHeal => cityBuildingsStateStorage.GetGradeFor(HealBuilding) > 0;
 
-    public int GetHeroHealth(string heroId) => storage.GetHeroHealth(heroId) is var health && health == Unset ? GetHeroMaxHealth(heroId) : health;
-    public int GetHeroMaxHealth(string heroId) => heroesRepository.GetHeroBy(heroId) is { } hero ? propertiesHelper.Vitality(hero.GetVitality(true)) : 0;
+    public int GetHeroHealth(string heroId) =>
+        storage.GetHeroHealth(heroId) is var health && health == Unset ? GetHeroMaxHealth(heroId) : health;
+
+    public int GetHeroMaxHealth(string heroId) =>
+        heroesRepository.GetHeroBy(heroId) is { } hero ? propertiesHelper.Vitality(hero.GetVitality(true)) : 0;
+
     public bool CanHealHero(string heroId) => GetHeroHealth(heroId) != GetHeroMaxHealth(heroId);
 
     public int GetHeroHealAmount(string heroId)
     {
         int amount = storage.GetHeroesGeneralHealAmount();
-        if (amount < 1) amount = config.heroHealRestoreAmount;
-        if (heroId.Length == 0 || config.heroesHealCheatMod <= 0 || cityLevelProvider.currentCityLevel >= healCheatDisableCityLevel) return amount;
+        if (amount < 1)
+            amount = config.heroHealRestoreAmount;
+        if (heroId.Length == 0 || config.heroesHealCheatMod <= 0 || cityLevelProvider.currentCityLevel >= healCheatDisableCityLevel)
+            return amount;
         return (int)(GetHeroMaxHealth(heroId) / config.heroesHealCheatMod + amount + .5f);
     }
 
@@ -73,14 +80,17 @@ public sealed class HeroesHealthProvider(
     }
 
     public IInGamePayment? GetHeroHealPrice(string heroId) =>
-        freeHeal ? paymentsFactory.CreateFreePayment() : heroesRepository.GetHeroBy(heroId) is { } hero ? paymentsFactory.CreatePaidPayment(hero, this, config) : null;
+        freeHeal ? paymentsFactory.CreateFreePayment()
+        : heroesRepository.GetHeroBy(heroId) is { } hero ? paymentsFactory.CreatePaidPayment(hero, this, config)
+        : null;
 
     public IBill GetHeroesHealPrice(IEnumerable<string> heroesIds)
     {
         UniversalBill sum = new();
         foreach (string heroId in heroesIds)
             if (GetHeroHealPrice(heroId)?.bill is { } bill)
-                foreach (string currency in bill.currenciesNames) sum.AddCurrency(currency, sum.GetCurrencyAmount(currency) + bill.GetCurrencyAmount(currency));
+                foreach (string currency in bill.currenciesNames)
+                    sum.AddCurrency(currency, sum.GetCurrencyAmount(currency) + bill.GetCurrencyAmount(currency));
         return sum;
     }
 
@@ -88,7 +98,8 @@ public sealed class HeroesHealthProvider(
 
     public void Resume()
     {
-        if (!canHeal) return;
+        if (!canHeal)
+            return;
         Suspend();
         running = true;
         secondHand.MovesTo(clock.gameTime);
@@ -96,7 +107,8 @@ public sealed class HeroesHealthProvider(
         heroesRepository.OnHeroLevelChanged += HeroLevelChanged;
         foreach (IHero hero in heroesRepository.unlockedUserHeroes)
         {
-            if (storage.GetHeroHealth(hero.id) == Unset) continue;
+            if (storage.GetHeroHealth(hero.id) == Unset)
+                continue;
             if (clock.gameTime >= GetHeroHealEndTime(hero.id))
             {
                 StopHealHero(hero.id);
@@ -111,25 +123,31 @@ public sealed class HeroesHealthProvider(
     public void Suspend()
     {
         damagedHeroes.Clear();
-        if (!running) return;
+        if (!running)
+            return;
         running = false;
         clock.OnGameTimeChanged -= GameTimeChanged;
         heroesRepository.OnHeroLevelChanged -= HeroLevelChanged;
     }
 
     public void SetMaxHealDuration(int durationSeconds) => maxHealDuration = durationSeconds;
+
     public void SetHealForFree(bool enabled) => freeHeal = enabled;
+
     public void Release() => Suspend();
 
     private void GameTimeChanged(int newTime)
     {
-        if (!secondHand.MovesTo(newTime)) return;
+        if (!secondHand.MovesTo(newTime))
+            return;
         foreach (IHero hero in damagedHeroes.ToArray())
         {
             int left = GetHeroHealEndTime(hero.id) - newTime;
             OnHeroHealthRestoreTimeChanged?.Invoke(hero.id, left);
-            if (left < 1) HealHero(hero.id);
-            else if (TakeSteps(hero.id)) OnHeroHealthChanged?.Invoke(hero.id, storage.GetHeroHealth(hero.id));
+            if (left < 1)
+                HealHero(hero.id);
+            else if (TakeSteps(hero.id))
+                OnHeroHealthChanged?.Invoke(hero.id, storage.GetHeroHealth(hero.id));
         }
     }
 
@@ -137,7 +155,8 @@ public sealed class HeroesHealthProvider(
     private bool TakeSteps(string heroId)
     {
         int steps = GetDurationOfHeal(heroId) / config.heroHealInterval;
-        if (steps == 0) return false;
+        if (steps == 0)
+            return false;
         storage.SetHeroHealth(heroId, storage.GetHeroHealth(heroId) + steps * GetHeroHealAmount(heroId));
         storage.SetHeroHealUpdateTime(heroId, clock.gameTime);
         return true;
@@ -147,20 +166,22 @@ public sealed class HeroesHealthProvider(
     private int GetDurationOfHeal(string heroId)
     {
         int updated = storage.GetHeroHealUpdateTime(heroId);
-        if (updated == Unset || updated > clock.gameTime)   // the clock was ahead
+        if (updated == Unset || updated > clock.gameTime) // the clock was ahead
         {
             updated = clock.gameTime;
             storage.SetHeroHealStartTime(heroId, updated);
             storage.SetHeroHealUpdateTime(heroId, updated);
         }
         int until = clock.gameTime;
-        if (maxHealDuration != Unset) until = Math.Min(until, storage.GetHeroHealStartTime(heroId) + maxHealDuration);
+        if (maxHealDuration != Unset)
+            until = Math.Min(until, storage.GetHeroHealStartTime(heroId) + maxHealDuration);
         return Math.Max(0, until - updated);
     }
 
     private int GetHeroHealEndTime(string heroId)
     {
-        double amount = GetHeroHealAmount(heroId), max = GetHeroMaxHealth(heroId);
+        double amount = GetHeroHealAmount(heroId),
+            max = GetHeroMaxHealth(heroId);
         double projected = (double)GetDurationOfHeal(heroId) / config.heroHealInterval * amount + GetHeroHealth(heroId);
         return projected >= max ? clock.gameTime : (int)((max - projected) / amount * config.heroHealInterval + clock.gameTime);
     }
@@ -176,7 +197,8 @@ public sealed class HeroesHealthProvider(
     /// <summary>Whoever has just learned something is well.</summary>
     private void HeroLevelChanged(IHero hero)
     {
-        if (damagedHeroes.Contains(hero)) HealHero(hero.id);
+        if (damagedHeroes.Contains(hero))
+            HealHero(hero.id);
         Resume();
     }
 }

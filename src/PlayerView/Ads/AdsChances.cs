@@ -18,14 +18,16 @@ public abstract class GrowingAdsChance : ObjectUnderProfiler, IAdsChance
     protected GrowingAdsChance(IAdsChancesDataProvider chancesDataProvider, IRandom<int> random, IAdsStorage storage)
     {
         (this.chancesDataProvider, this.random, this.storage) = (chancesDataProvider, random, storage);
-        if (chance == 0) ResetChance();
+        if (chance == 0)
+            ResetChance();
     }
 
     public bool adsAvailable
     {
         get
         {
-            if (isBlocked) return false;
+            if (isBlocked)
+                return false;
             if (random.Range(0, 100) < chance)
             {
                 ResetChance();
@@ -49,23 +51,38 @@ public abstract class GrowingAdsChance : ObjectUnderProfiler, IAdsChance
     public void ResetChance() => chance = baseChance;
 }
 
-public sealed class DoubleRewardAdsChance(IAdsChancesDataProvider chancesDataProvider, IRandom<int> random, IAdsStorage storage) : GrowingAdsChance(chancesDataProvider, random, storage)
+public sealed class DoubleRewardAdsChance(IAdsChancesDataProvider chancesDataProvider, IRandom<int> random, IAdsStorage storage)
+    : GrowingAdsChance(chancesDataProvider, random, storage)
 {
-    protected override int chance { get => storage.doubleRewardAdChance; set => storage.doubleRewardAdChance = value; }
+    protected override int chance
+    {
+        get => storage.doubleRewardAdChance;
+        set => storage.doubleRewardAdChance = value;
+    }
     protected override int baseChance => chancesDataProvider.doubleRewardAdsChance;
     protected override int improvement => chancesDataProvider.doubleRewardAdsChanceImprovement;
 }
 
-public sealed class DoubleExperienceAdsChance(IAdsChancesDataProvider chancesDataProvider, IRandom<int> random, IAdsStorage storage) : GrowingAdsChance(chancesDataProvider, random, storage)
+public sealed class DoubleExperienceAdsChance(IAdsChancesDataProvider chancesDataProvider, IRandom<int> random, IAdsStorage storage)
+    : GrowingAdsChance(chancesDataProvider, random, storage)
 {
-    protected override int chance { get => storage.doubleExperienceAdChance; set => storage.doubleExperienceAdChance = value; }
+    protected override int chance
+    {
+        get => storage.doubleExperienceAdChance;
+        set => storage.doubleExperienceAdChance = value;
+    }
     protected override int baseChance => chancesDataProvider.doubleExperienceAdsChance;
     protected override int improvement => chancesDataProvider.doubleExperienceAdsChanceImprovement;
 }
 
-public sealed class TelescopeAdsChance(IAdsChancesDataProvider chancesDataProvider, IRandom<int> random, IAdsStorage storage) : GrowingAdsChance(chancesDataProvider, random, storage)
+public sealed class TelescopeAdsChance(IAdsChancesDataProvider chancesDataProvider, IRandom<int> random, IAdsStorage storage)
+    : GrowingAdsChance(chancesDataProvider, random, storage)
 {
-    protected override int chance { get => storage.telescopeAdChance; set => storage.telescopeAdChance = value; }
+    protected override int chance
+    {
+        get => storage.telescopeAdChance;
+        set => storage.telescopeAdChance = value;
+    }
     protected override int baseChance => chancesDataProvider.telescopeAdsChance;
     protected override int improvement => chancesDataProvider.telescopeAdsChanceImprovement;
     protected override bool isBlocked => false;

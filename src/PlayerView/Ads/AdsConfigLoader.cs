@@ -5,12 +5,15 @@ namespace Viruzurive.PlayerView.Ads;
 public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<AdsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    protected override IConfig CreateConfig(AdsParametersConfig parameters) => parameters.appearanceConfigs.Length > 0
-        ? new AdsConfig(remoteConfigLoader, parameters)
-        : throw new ContentException("appearanceConfigs needs a tier for those without points.");
+    protected override IConfig CreateConfig(AdsParametersConfig parameters) =>
+        parameters.appearanceConfigs.Length > 0
+            ? new AdsConfig(remoteConfigLoader, parameters)
+            : throw new ContentException("appearanceConfigs needs a tier for those without points.");
 
     public sealed class AdsConfig(IRemoteConfigLoader? remoteConfigLoader, AdsParametersConfig config)
-        : BaseConfig(remoteConfigLoader), IAdsConfig, IBattleAdsBannersTimeConfig
+        : BaseConfig(remoteConfigLoader),
+            IAdsConfig,
+            IBattleAdsBannersTimeConfig
     {
         /// <summary>Without tiers there are no films.</summary>
         private static readonly AdsAppearanceParametersConfig none = new();
@@ -27,13 +30,15 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
         public int betweenBattleAdsBannersDelay => values.betweenBattleAdsBannersDelay;
 
         public IAdsFrequencyConfig GetFrequencyConfigFor(int adsPointsAmount) => Find(adsPointsAmount);
+
         public IAdsChancesConfig GetChancesConfigFor(int adsPointsAmount) => Find(adsPointsAmount);
 
         public override void UpdateConfigDataFrom(string remoteData)
         {
             try
             {
-                if (JsonSerializer.Deserialize<RemoteValues>(remoteData) is { } remote) values = remote.Over(values);
+                if (JsonSerializer.Deserialize<RemoteValues>(remoteData) is { } remote)
+                    values = remote.Over(values);
             }
             catch (JsonException wrong)
             {
@@ -43,8 +48,11 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
 
         // Tiers stand in no particular order; the first of equal ones counts.
         private AdsAppearanceParametersConfig Find(int points) =>
-            values.appearanceConfigs.Where(tier => tier.minAdsPointsAmount >= 0 && tier.minAdsPointsAmount <= points).MaxBy(tier => tier.minAdsPointsAmount)
-            ?? values.appearanceConfigs.FirstOrDefault() ?? none;
+            values
+                .appearanceConfigs.Where(tier => tier.minAdsPointsAmount >= 0 && tier.minAdsPointsAmount <= points)
+                .MaxBy(tier => tier.minAdsPointsAmount)
+            ?? values.appearanceConfigs.FirstOrDefault()
+            ?? none;
     }
 
     /// <summary>What may come from outside. Whatever it doesn't name stays as it is.</summary>
@@ -55,15 +63,18 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
         int? firstBattleAdsBannerDelay,
         int? battleAdsBannerPresentationDelay,
         int? betweenBattleAdsBannersDelay,
-        AdsAppearanceParametersConfig?[]? appearanceConfig)
+        AdsAppearanceParametersConfig?[]? appearanceConfig
+    )
     {
-        public AdsParametersConfig Over(AdsParametersConfig old) => new(
-            adsUnlockCityLevel ?? old.adsUnlockCityLevel,
-            bannerUnlockCityLevel ?? old.bannerUnlockCityLevel,
-            periodLength ?? old.periodLength,
-            firstBattleAdsBannerDelay ?? old.firstBattleAdsBannerDelay,
-            battleAdsBannerPresentationDelay ?? old.battleAdsBannerPresentationDelay,
-            betweenBattleAdsBannersDelay ?? old.betweenBattleAdsBannersDelay,
-            appearanceConfig?.OfType<AdsAppearanceParametersConfig>().ToArray() ?? old.appearanceConfigs);
+        public AdsParametersConfig Over(AdsParametersConfig old) =>
+            new(
+                adsUnlockCityLevel ?? old.adsUnlockCityLevel,
+                bannerUnlockCityLevel ?? old.bannerUnlockCityLevel,
+                periodLength ?? old.periodLength,
+                firstBattleAdsBannerDelay ?? old.firstBattleAdsBannerDelay,
+                battleAdsBannerPresentationDelay ?? old.battleAdsBannerPresentationDelay,
+                betweenBattleAdsBannersDelay ?? old.betweenBattleAdsBannersDelay,
+                appearanceConfig?.OfType<AdsAppearanceParametersConfig>().ToArray() ?? old.appearanceConfigs
+            );
     }
 }

@@ -10,17 +10,31 @@ public abstract class AdsController : ObjectUnderProfiler, IAdsController
     private readonly IAdsChance chance;
     private int lastAdWatchedTime;
 
-    protected AdsController(IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
+    protected AdsController(
+        IAdsFrequencyProvider frequencyProvider,
+        IAdsWatchedController watchController,
+        IAdsProvider provider,
+        IAdsChance chance,
+        IClock clock
+    )
     {
-        (this.frequencyProvider, this.watchController, this.provider, this.chance, this.clock) = (frequencyProvider, watchController, provider, chance, clock);
+        (this.frequencyProvider, this.watchController, this.provider, this.chance, this.clock) = (
+            frequencyProvider,
+            watchController,
+            provider,
+            chance,
+            clock
+        );
         provider.RequestNewAds();
     }
 
     // The chance comes last: it is drawn only when nothing else stands against a film.
-    public bool rewardsAdsAvailable => clock.gameTime - lastAdWatchedTime > pauseBetweenAds
+    public bool rewardsAdsAvailable =>
+        clock.gameTime - lastAdWatchedTime > pauseBetweenAds
         && watchController.rewardsAdsWatchedToday < frequencyProvider.maxRewardsAdsPerDay
         && watchController.rewardsAdsWatchedPerPeriod < frequencyProvider.maxRewardsAdsPerPeriod
-        && specialTypeAdsAvailable && chance.adsAvailable;
+        && specialTypeAdsAvailable
+        && chance.adsAvailable;
 
     protected IAdsFrequencyProvider frequencyProvider { get; }
     protected IAdsWatchedController watchController { get; }
@@ -41,7 +55,8 @@ public abstract class AdsController : ObjectUnderProfiler, IAdsController
         provider.Watch(placement, rewarded =>
         {
             finishedCallback?.Invoke(rewarded);
-            if (!rewarded) return;
+            if (!rewarded)
+                return;
             IncreaseWatchedAdsNumber();
             lastAdWatchedTime = clock.gameTime;
         });
@@ -51,29 +66,46 @@ public abstract class AdsController : ObjectUnderProfiler, IAdsController
 }
 
 public sealed class DoubleRewardAdsController(
-    IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
-    : AdsController(frequencyProvider, watchController, provider, chance, clock)
+    IAdsFrequencyProvider frequencyProvider,
+    IAdsWatchedController watchController,
+    IAdsProvider provider,
+    IAdsChance chance,
+    IClock clock
+) : AdsController(frequencyProvider, watchController, provider, chance, clock)
 {
-    protected override bool specialTypeAdsAvailable => watchController.doubleRewardsAdsWatchedToday < frequencyProvider.maxDoubleRewardAdsPerDay;
+    protected override bool specialTypeAdsAvailable =>
+        watchController.doubleRewardsAdsWatchedToday < frequencyProvider.maxDoubleRewardAdsPerDay;
     protected override int pauseBetweenAds => frequencyProvider.doubleRewardAdsPause;
+
     protected override void IncreaseWatchedAdsNumber() => watchController.AddDoubleRewardsAdWatch();
 }
 
 public sealed class TelescopeAdsController(
-    IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
-    : AdsController(frequencyProvider, watchController, provider, chance, clock)
+    IAdsFrequencyProvider frequencyProvider,
+    IAdsWatchedController watchController,
+    IAdsProvider provider,
+    IAdsChance chance,
+    IClock clock
+) : AdsController(frequencyProvider, watchController, provider, chance, clock)
 {
     protected override bool specialTypeAdsAvailable => watchController.telescopeAdsWatchedToday < frequencyProvider.maxTelescopeAdsPerDay;
     protected override int pauseBetweenAds => frequencyProvider.telescopeAdsPause;
+
     protected override void IncreaseWatchedAdsNumber() => watchController.AddTelescopeAdWatch();
 }
 
 public sealed class AchievementAdsController(
-    IAdsFrequencyProvider frequencyProvider, IAdsWatchedController watchController, IAdsProvider provider, IAdsChance chance, IClock clock)
-    : AdsController(frequencyProvider, watchController, provider, chance, clock)
+    IAdsFrequencyProvider frequencyProvider,
+    IAdsWatchedController watchController,
+    IAdsProvider provider,
+    IAdsChance chance,
+    IClock clock
+) : AdsController(frequencyProvider, watchController, provider, chance, clock)
 {
-    protected override bool specialTypeAdsAvailable => watchController.achievementAdsWatchedToday < frequencyProvider.maxAchievementAdsPerDay;
+    protected override bool specialTypeAdsAvailable =>
+        watchController.achievementAdsWatchedToday < frequencyProvider.maxAchievementAdsPerDay;
     protected override int pauseBetweenAds => frequencyProvider.achievementAdsPause;
+
     protected override void IncreaseWatchedAdsNumber() => watchController.AddAchievementAdWatch();
 }
 
@@ -86,7 +118,9 @@ public sealed class SimpleAdsController(IAdsProvider provider) : ObjectUnderProf
 
     public void ShowRewardedAd(Placement placement, Action<bool>? finishedCallback)
     {
-        if (IsRewardAdLoaded(placement)) provider.Watch(placement, finishedCallback);
-        else finishedCallback?.Invoke(true);
+        if (IsRewardAdLoaded(placement))
+            provider.Watch(placement, finishedCallback);
+        else
+            finishedCallback?.Invoke(true);
     }
 }

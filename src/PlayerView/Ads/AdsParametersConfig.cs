@@ -7,4 +7,5 @@ public sealed record AdsParametersConfig(
     int firstBattleAdsBannerDelay,
     int battleAdsBannerPresentationDelay,
     int betweenBattleAdsBannersDelay,
-    AdsAppearanceParametersConfig[] appearanceConfigs);
+    AdsAppearanceParametersConfig[] appearanceConfigs
+);

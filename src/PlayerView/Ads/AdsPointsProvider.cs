@@ -21,7 +21,8 @@ public sealed class AdsPointsProvider : ListeningObject, IAdsPointsProvider
     public AdsPointsProvider(Func<int, int> pointsOfProduct, ISeller seller, int adsPeriodLengthDays, IClock clock, IAdsStorage adsStorage)
     {
         (this.adsStorage, this.clock, periodSeconds) = (adsStorage, clock, adsPeriodLengthDays * AdsWatchedController.DAY);
-        if (adsStorage.adsPointsClearTime < 0 || adsStorage.adsPointsClearTime > clock.gameTime) adsStorage.adsPointsClearTime = clock.gameTime;
+        if (adsStorage.adsPointsClearTime < 0 || adsStorage.adsPointsClearTime > clock.gameTime)
+            adsStorage.adsPointsClearTime = clock.gameTime;
         TryClearAdsPoints();
         Action<int> bought = product => Add(pointsOfProduct(product));
         Listen(() => seller.OnProductBought += bought, () => seller.OnProductBought -= bought);
@@ -40,7 +41,8 @@ public sealed class AdsPointsProvider : ListeningObject, IAdsPointsProvider
 
     private void Add(int points)
     {
-        if (points <= 0) return;
+        if (points <= 0)
+            return;
         adsStorage.adsPointsTotal += points;
         OnPointsAmountChanged?.Invoke(adsStorage.adsPointsTotal);
     }
@@ -48,9 +50,11 @@ public sealed class AdsPointsProvider : ListeningObject, IAdsPointsProvider
     private void TryClearAdsPoints()
     {
         int elapsed = clock.gameTime - adsStorage.adsPointsClearTime;
-        if (elapsed < periodSeconds) return;
+        if (elapsed < periodSeconds)
+            return;
         adsStorage.adsPointsTotal = 0;
-        if (periodSeconds > 0) adsStorage.adsPointsClearTime += elapsed / periodSeconds * periodSeconds;
+        if (periodSeconds > 0)
+            adsStorage.adsPointsClearTime += elapsed / periodSeconds * periodSeconds;
         OnPointsAmountChanged?.Invoke(0);
     }
 }

@@ -18,32 +18,63 @@ public interface IPaidAdsNetwork
 /// <summary>Reports what advertisements bring: to one service at once, to another when the player is back from what he saw.</summary>
 public sealed class AdsRevenueTracker : ListeningObject
 {
-    private const string MediationPlatform = "mediation", Currency = "USD";
+    private const string MediationPlatform = "mediation",
+        Currency = "USD";
 
     private readonly IUserGeoLocation userGeoLocation;
     private readonly IReportService attribution;
     private readonly IReportService analytics;
     private Report? pendingParameters;
 
-    public AdsRevenueTracker(IUserGeoLocation userGeoLocation, IApplicationPausedEventHandler pausedEventHandler, IPaidAdsNetwork network, IReportService attribution, IReportService analytics)
+    public AdsRevenueTracker(
+        IUserGeoLocation userGeoLocation,
+        IApplicationPausedEventHandler pausedEventHandler,
+        IPaidAdsNetwork network,
+        IReportService attribution,
+        IReportService analytics
+    )
     {
         (this.userGeoLocation, this.attribution, this.analytics) = (userGeoLocation, attribution, analytics);
         Listen(() => network.OnAdRevenuePaidEvent += OnAdRevenuePaidEvent, () => network.OnAdRevenuePaidEvent -= OnAdRevenuePaidEvent);
-        Listen(() => pausedEventHandler.OnApplicationPaused += ProcessApplicationPaused, () => pausedEventHandler.OnApplicationPaused -= ProcessApplicationPaused);
+        Listen(
+            () => pausedEventHandler.OnApplicationPaused += ProcessApplicationPaused,
+            () => pausedEventHandler.OnApplicationPaused -= ProcessApplicationPaused
+        );
     }
 
     private void OnAdRevenuePaidEvent(string adUnitId, AdImpression impression)
     {
         (string, object)[] country = string.IsNullOrEmpty(userGeoLocation.countryCode) ? [] : [("country", userGeoLocation.countryCode)];
-        attribution.Send(new("ad_revenue", [("network", impression.networkName), ("mediation", MediationPlatform), ("currency", Currency), ("revenue", impression.revenue), .. country,
-            ("ad_type", impression.adFormat), ("ad_unit", impression.adUnitId), ("placement", impression.placement)]));
-        pendingParameters = new("ad_impression", ("ad_platform", MediationPlatform), ("ad_source", impression.networkName), ("ad_unit_name", adUnitId), ("ad_format", impression.adFormat),
-            ("value", impression.revenue), ("currency", Currency));
+        attribution.Send(
+            new(
+                "ad_revenue",
+                [
+                    ("network", impression.networkName),
+                    ("mediation", MediationPlatform),
+                    ("currency", Currency),
+                    ("revenue", impression.revenue),
+                    .. country,
+                    ("ad_type", impression.adFormat),
+                    ("ad_unit", impression.adUnitId),
+                    ("placement", impression.placement),
+                ]
+            )
+        );
+        pendingParameters = new(
+            "ad_impression",
+            ("ad_platform", MediationPlatform),
+            ("ad_source", impression.networkName),
+            ("ad_unit_name", adUnitId),
+            ("ad_format", impression.adFormat),
+            ("value", impression.revenue),
+            ("currency", Currency)
+        );
     }
 
     private void ProcessApplicationPaused(bool paused)
     {
-        if (paused || pendingParameters is not { } report) return;
+        if (paused || pendingParameters is not { } report)
+            return;
         pendingParameters = null;
         analytics.Send(report);
     }

@@ -26,15 +26,18 @@ public sealed class AdsWatchedController : IAdsWatchedController
     public AdsWatchedController(IClock clock, IAdsStorage storage, IAdsConfig config)
     {
         (this.clock, this.storage, this.config) = (clock, storage, config);
-        if (storage.dayStartTime == 0 || storage.dayStartTime > clock.gameTime) storage.dayStartTime = clock.gameTime;
-        if (storage.periodStartTime == 0 || storage.periodStartTime > clock.gameTime) storage.periodStartTime = clock.gameTime;
+        if (storage.dayStartTime == 0 || storage.dayStartTime > clock.gameTime)
+            storage.dayStartTime = clock.gameTime;
+        if (storage.periodStartTime == 0 || storage.periodStartTime > clock.gameTime)
+            storage.periodStartTime = clock.gameTime;
     }
 
     public int rewardsAdsWatchedToday => Today(storage.rewardsAdsWatchedToday);
     public int doubleRewardsAdsWatchedToday => Today(storage.doubleRewardAdsWatchedToday);
     public int telescopeAdsWatchedToday => Today(storage.telescopeAdsWatchedToday);
     public int achievementAdsWatchedToday => Today(storage.achievementAdsWatchedToday);
-    public int rewardsAdsWatchedPerPeriod => clock.gameTime - storage.periodStartTime < PeriodSeconds ? storage.rewardsAdsWatchedPerPeriod : 0;
+    public int rewardsAdsWatchedPerPeriod =>
+        clock.gameTime - storage.periodStartTime < PeriodSeconds ? storage.rewardsAdsWatchedPerPeriod : 0;
 
     private int PeriodSeconds => config.periodLength * DAY;
 
@@ -63,7 +66,11 @@ public sealed class AdsWatchedController : IAdsWatchedController
         if (clock.gameTime - storage.dayStartTime is >= DAY and int gone)
         {
             storage.dayStartTime += gone / DAY * DAY;
-            storage.rewardsAdsWatchedToday = storage.doubleRewardAdsWatchedToday = storage.telescopeAdsWatchedToday = storage.achievementAdsWatchedToday = 0;
+            storage.rewardsAdsWatchedToday =
+                storage.doubleRewardAdsWatchedToday =
+                storage.telescopeAdsWatchedToday =
+                storage.achievementAdsWatchedToday =
+                    0;
         }
         storage.rewardsAdsWatchedToday++;
 

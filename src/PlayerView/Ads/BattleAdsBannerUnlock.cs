@@ -11,23 +11,39 @@ public sealed class BattleAdsBannerUnlock : ListeningObject
     private readonly IUserPayingStatusProvider userPayingStatusProvider;
     private readonly IAdsStorage adsStorage;
 
-    public BattleAdsBannerUnlock(int desiredUnlockCityLevel, ICityLevelProvider cityLevelProvider, IUserPayingStatusProvider userPayingStatusProvider, IAdsStorage adsStorage)
+    public BattleAdsBannerUnlock(
+        int desiredUnlockCityLevel,
+        ICityLevelProvider cityLevelProvider,
+        IUserPayingStatusProvider userPayingStatusProvider,
+        IAdsStorage adsStorage
+    )
     {
-        (this.desiredUnlockCityLevel, this.userPayingStatusProvider, this.adsStorage) = (desiredUnlockCityLevel, userPayingStatusProvider, adsStorage);
-        if (userPayingStatusProvider.userHasPurchases) Lock();
-        else TryUnlock(cityLevelProvider.currentCityLevel);
+        (this.desiredUnlockCityLevel, this.userPayingStatusProvider, this.adsStorage) = (
+            desiredUnlockCityLevel,
+            userPayingStatusProvider,
+            adsStorage
+        );
+        if (userPayingStatusProvider.userHasPurchases)
+            Lock();
+        else
+            TryUnlock(cityLevelProvider.currentCityLevel);
         Listen(() => cityLevelProvider.OnCityLevelChanged += TryUnlock, () => cityLevelProvider.OnCityLevelChanged -= TryUnlock);
-        Listen(() => userPayingStatusProvider.OnUserPayingStatusChanged += Lock, () => userPayingStatusProvider.OnUserPayingStatusChanged -= Lock);
+        Listen(
+            () => userPayingStatusProvider.OnUserPayingStatusChanged += Lock,
+            () => userPayingStatusProvider.OnUserPayingStatusChanged -= Lock
+        );
     }
 
     private void TryUnlock(int cityLevel)
     {
-        if (!adsStorage.battleAdsBannersAvailable && !userPayingStatusProvider.userHasPurchases && cityLevel >= desiredUnlockCityLevel) adsStorage.battleAdsBannersAvailable = true;
+        if (!adsStorage.battleAdsBannersAvailable && !userPayingStatusProvider.userHasPurchases && cityLevel >= desiredUnlockCityLevel)
+            adsStorage.battleAdsBannersAvailable = true;
     }
 
     private void Lock()
     {
-        if (adsStorage.battleAdsBannersAvailable) adsStorage.battleAdsBannersAvailable = false;
+        if (adsStorage.battleAdsBannersAvailable)
+            adsStorage.battleAdsBannersAvailable = false;
     }
 }
 

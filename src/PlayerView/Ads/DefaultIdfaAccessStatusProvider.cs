@@ -6,5 +6,7 @@ public sealed class DefaultIdfaAccessStatusProvider : ObjectUnderProfiler, IIdfa
     public IdfaAccessStatus idfaAccessStatus => IdfaAccessStatus.Allowed;
 
     public void GrantIdfaAccess(IdfaAccessGrantCompletedDelegate? completedCallback) => completedCallback?.Invoke(idfaAccessStatus);
-    public void GrantIdfaAccessJustAfterResume(IdfaAccessGrantCompletedDelegate? completedCallback) => completedCallback?.Invoke(idfaAccessStatus);
+
+    public void GrantIdfaAccessJustAfterResume(IdfaAccessGrantCompletedDelegate? completedCallback) =>
+        completedCallback?.Invoke(idfaAccessStatus);
 }

@@ -5,15 +5,20 @@ using Viruzurive.Player.Ads;
 namespace Viruzurive.PlayerView.Ads;
 
 /// <summary>Has no limits, but its own chance.</summary>
-public sealed class DoubleExperienceAds(IAdsProvider adsProvider, IDoubleExperienceAdWatchSuggestion suggestion, IAdsChance chance) : ObjectUnderProfiler, IDoubleExperienceAds
+public sealed class DoubleExperienceAds(IAdsProvider adsProvider, IDoubleExperienceAdWatchSuggestion suggestion, IAdsChance chance)
+    : ObjectUnderProfiler,
+        IDoubleExperienceAds
 {
     public bool ready => adsProvider.IsReady(Placement.DoubleXP) && chance.adsAvailable;
 
-    public void TryShow(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchedDelegate? rewardedCallback) => suggestion.Show(heroesInfo, accepted =>
-    {
-        if (accepted) adsProvider.Watch(Placement.DoubleXP, rewarded => rewardedCallback?.Invoke(rewarded));
-        else rewardedCallback?.Invoke(false);
-    });
+    public void TryShow(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchedDelegate? rewardedCallback) =>
+        suggestion.Show(heroesInfo, accepted =>
+        {
+            if (accepted)
+                adsProvider.Watch(Placement.DoubleXP, rewarded => rewardedCallback?.Invoke(rewarded));
+            else
+                rewardedCallback?.Invoke(false);
+        });
 }
 
 public delegate void DoubleExperienceAdWatchSuggestionResultDelegate(bool accepted);
@@ -24,12 +29,22 @@ public interface IDoubleExperienceAdWatchSuggestion
     void Show(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchSuggestionResultDelegate? resultCallback);
 }
 
-public sealed class DoubleExperienceAdWatchSuggestion(IQuestionDialog questionDialog, IInterpreter interpreter) : ObjectUnderProfiler, IDoubleExperienceAdWatchSuggestion
+public sealed class DoubleExperienceAdWatchSuggestion(IQuestionDialog questionDialog, IInterpreter interpreter)
+    : ObjectUnderProfiler,
+        IDoubleExperienceAdWatchSuggestion
 {
     public void Show(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchSuggestionResultDelegate? resultCallback)
     {
         string line = interpreter.Translate("default/ID_SINGLE_HERO_NEW_EXPERIENCE");
-        string heroes = string.Join(",", heroesInfo.Select(hero => "<BR>" + string.Format(CultureInfo.InvariantCulture, line, interpreter.Translate(hero.Key), hero.Value)));
-        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_INCREASE_HEROES_EXPERIENCE_QUESTION"), heroes), yes => resultCallback?.Invoke(yes));
+        string heroes = string.Join(
+            ",",
+            heroesInfo.Select(hero =>
+                "<BR>" + string.Format(CultureInfo.InvariantCulture, line, interpreter.Translate(hero.Key), hero.Value)
+            )
+        );
+        questionDialog.ShowQuestion(
+            string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_INCREASE_HEROES_EXPERIENCE_QUESTION"), heroes),
+            yes => resultCallback?.Invoke(yes)
+        );
     }
 }

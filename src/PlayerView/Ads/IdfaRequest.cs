@@ -18,10 +18,13 @@ public interface IIdfaDescription
 
 public sealed class IdfaDescription(IMessageDialog messageDialog, IQuestionDialog questionDialog) : ObjectUnderProfiler, IIdfaDescription
 {
-    public void ShowIdfaGeneralDescription(IdfaGeneralDescriptionClosedDelegate? closedCallback) => messageDialog.ShowMessageId("default/ID_IDFA_FIRST_MESSAGE", () => closedCallback?.Invoke());
+    public void ShowIdfaGeneralDescription(IdfaGeneralDescriptionClosedDelegate? closedCallback) =>
+        messageDialog.ShowMessageId("default/ID_IDFA_FIRST_MESSAGE", () => closedCallback?.Invoke());
 
-    public void ShowThroughSettingsUnlockDescription(string unlockInstructionsTextId, IdfaThroughSettingsUnlockAcceptedDelegate? acceptedCallback) =>
-        questionDialog.ShowQuestionId(unlockInstructionsTextId, accepted => acceptedCallback?.Invoke(accepted));
+    public void ShowThroughSettingsUnlockDescription(
+        string unlockInstructionsTextId,
+        IdfaThroughSettingsUnlockAcceptedDelegate? acceptedCallback
+    ) => questionDialog.ShowQuestionId(unlockInstructionsTextId, accepted => acceptedCallback?.Invoke(accepted));
 }
 
 public interface IIdfaGrantAccessAnalyticsEvent
@@ -35,24 +38,43 @@ public interface IIdfaGrantAccessAnalyticsEvent
 /// <summary>Reports the player's answer. It lives as long as the game, since he may leave it to give one.</summary>
 public sealed class IdfaGrantAccessAnalyticsEvent : ComponentUnderProfiler, IIdfaGrantAccessAnalyticsEvent
 {
-    private const string RequestsTotal = "IDFA_REQUESTS_TOTAL", AfterResume = "IDFA_TRACK_EVENT_AFTER_RESUME";
+    private const string RequestsTotal = "IDFA_REQUESTS_TOTAL",
+        AfterResume = "IDFA_TRACK_EVENT_AFTER_RESUME";
 
     public required IAnalyticsTracker analyticsTracker { get; init; }
     public required IIdfaAccessStatusProvider statusProvider { get; init; }
     public required IPreferences preferences { get; init; }
 
-    public static IdfaGrantAccessAnalyticsEvent Create(IAnalyticsTracker analyticsTracker, IIdfaAccessStatusProvider statusProvider, IPreferences preferences)
+    public static IdfaGrantAccessAnalyticsEvent Create(
+        IAnalyticsTracker analyticsTracker,
+        IIdfaAccessStatusProvider statusProvider,
+        IPreferences preferences
+    )
     {
-        if (Engine.Frames.World.current.scenes.Find<IdfaGrantAccessAnalyticsEvent>() is { } existing) return existing;
+        if (Engine.Frames.World.current.scenes.Find<IdfaGrantAccessAnalyticsEvent>() is { } existing)
+            return existing;
         SceneObject persistent = new(nameof(IdfaGrantAccessAnalyticsEvent));
         persistent.world.scenes.SurviveLoads(persistent);
-        return persistent.Add(new IdfaGrantAccessAnalyticsEvent { analyticsTracker = analyticsTracker, statusProvider = statusProvider, preferences = preferences });
+        return persistent.Add(
+            new IdfaGrantAccessAnalyticsEvent
+            {
+                analyticsTracker = analyticsTracker,
+                statusProvider = statusProvider,
+                preferences = preferences,
+            }
+        );
     }
 
     public void Track()
     {
         preferences.SetInt(RequestsTotal, preferences.GetInt(RequestsTotal) + 1);
-        analyticsTracker.TrackEvent("IdfaShown", new Dictionary<string, object> { ["result"] = statusProvider.idfaAccessStatus == IdfaAccessStatus.Allowed ? "agree" : "rejected" });
+        analyticsTracker.TrackEvent(
+            "IdfaShown",
+            new Dictionary<string, object>
+            {
+                ["result"] = statusProvider.idfaAccessStatus == IdfaAccessStatus.Allowed ? "agree" : "rejected",
+            }
+        );
     }
 
     public void TrackAfterResume() => preferences.SetBool(AfterResume, true);
@@ -61,12 +83,14 @@ public sealed class IdfaGrantAccessAnalyticsEvent : ComponentUnderProfiler, IIdf
 
     protected override void ApplicationPaused(bool paused)
     {
-        if (!paused) TrackPending();
+        if (!paused)
+            TrackPending();
     }
 
     private void TrackPending()
     {
-        if (!preferences.GetBool(AfterResume)) return;
+        if (!preferences.GetBool(AfterResume))
+            return;
         preferences.SetBool(AfterResume, false);
         Track();
     }
@@ -78,8 +102,11 @@ public interface IIdfaRequest
 }
 
 /// <summary>Asks whoever hasn't been asked yet.</summary>
-public sealed class IdfaRequest(IIdfaAccessStatusProvider idfaAccessStatusProvider, IIdfaDescription idfaDescription, IIdfaGrantAccessAnalyticsEvent grantAccessAnalyticsEvent)
-    : ObjectUnderProfiler, IIdfaRequest
+public sealed class IdfaRequest(
+    IIdfaAccessStatusProvider idfaAccessStatusProvider,
+    IIdfaDescription idfaDescription,
+    IIdfaGrantAccessAnalyticsEvent grantAccessAnalyticsEvent
+) : ObjectUnderProfiler, IIdfaRequest
 {
     public void Perform(IdfaRequestCompletedDelegate? completedCallback)
     {
@@ -88,15 +115,18 @@ public sealed class IdfaRequest(IIdfaAccessStatusProvider idfaAccessStatusProvid
             completedCallback?.Invoke(false);
             return;
         }
-        idfaDescription.ShowIdfaGeneralDescription(() => idfaAccessStatusProvider.GrantIdfaAccess(_ =>
-        {
-            grantAccessAnalyticsEvent.Track();
-            completedCallback?.Invoke(true);
-        }));
+        idfaDescription.ShowIdfaGeneralDescription(() =>
+            idfaAccessStatusProvider.GrantIdfaAccess(_ =>
+            {
+                grantAccessAnalyticsEvent.Track();
+                completedCallback?.Invoke(true);
+            })
+        );
     }
 }
 
-public sealed class IdfaRequestLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class IdfaRequestLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private const string Initialized = "IDFA_INITIALIZED";
 
@@ -104,17 +134,23 @@ public sealed class IdfaRequestLoadingOperation(IGameServicesProvider servicesPr
     {
         IIdfaAccessStatusProvider status = servicesProvider.Require<IIdfaAccessStatusProvider>();
         IPreferences preferences = servicesProvider.Require<IPreferences>();
-        IdfaRequest request = new(status, new IdfaDescription(servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IQuestionDialog>()),
-            IdfaGrantAccessAnalyticsEvent.Create(servicesProvider.Require<IAnalyticsTracker>(), status, preferences));
+        IdfaRequest request = new(
+            status,
+            new IdfaDescription(servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IQuestionDialog>()),
+            IdfaGrantAccessAnalyticsEvent.Create(servicesProvider.Require<IAnalyticsTracker>(), status, preferences)
+        );
         servicesProvider.Register(request, GameData.Common);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
-        if (preferences.GetBool(Initialized)) yield break;
+        if (preferences.GetBool(Initialized))
+            yield break;
         bool isLoading = true;
         request.Perform(performed =>
         {
-            if (performed) preferences.SetBool(Initialized, true);
+            if (performed)
+                preferences.SetBool(Initialized, true);
             isLoading = false;
         });
-        while (isLoading) yield return null;
+        while (isLoading)
+            yield return null;
     }
 }

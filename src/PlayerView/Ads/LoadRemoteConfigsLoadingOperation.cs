@@ -7,9 +7,11 @@ public sealed class LoadRemoteConfigsLoadingOperation(IGameServicesProvider serv
 
     public override IEnumerator Perform()
     {
-        if (servicesProvider.Require<IConfigsRepository>().GetConfig<IAdsConfig>("") is not { } config) yield break;
+        if (servicesProvider.Require<IConfigsRepository>().GetConfig<IAdsConfig>("") is not { } config)
+            yield break;
         running = true;
         config.SyncWithRemoveData(() => running = false);
-        while (running) yield return null;
+        while (running)
+            yield return null;
     }
 }

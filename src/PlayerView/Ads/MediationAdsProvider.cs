@@ -33,20 +33,29 @@ public sealed class MediationAdsProvider : ListeningObject, IAdsProvider
         (this.network, this.coroutineStarter, this.version) = (network, coroutineStarter, version);
         Listen(() => network.OnAdLoadFailedEvent += OnAdLoadFailedEvent, () => network.OnAdLoadFailedEvent -= OnAdLoadFailedEvent);
         Listen(() => network.OnAdHiddenEvent += OnAdHiddenEvent, () => network.OnAdHiddenEvent -= OnAdHiddenEvent);
-        Listen(() => network.OnAdFailedToDisplayEvent += OnAdFailedToDisplayEvent, () => network.OnAdFailedToDisplayEvent -= OnAdFailedToDisplayEvent);
-        Listen(() => network.OnRewardedAdReceivedRewardEvent += OnRewardedAdReceivedRewardEvent, () => network.OnRewardedAdReceivedRewardEvent -= OnRewardedAdReceivedRewardEvent);
+        Listen(
+            () => network.OnAdFailedToDisplayEvent += OnAdFailedToDisplayEvent,
+            () => network.OnAdFailedToDisplayEvent -= OnAdFailedToDisplayEvent
+        );
+        Listen(
+            () => network.OnRewardedAdReceivedRewardEvent += OnRewardedAdReceivedRewardEvent,
+            () => network.OnRewardedAdReceivedRewardEvent -= OnRewardedAdReceivedRewardEvent
+        );
     }
 
     public event Action? OnAdRewarded;
     public event Action? OnAdClosed;
 
     public bool IsReady(Placement placement) => network.isRewardedAdReady;
+
     public void RequestNewAds() => network.LoadRewardedAd();
+
     public void ShowReadyAds(Placement placement) => network.ShowRewardedAd($"{placement}_{version}");
 
     protected override void Released() => released = true;
 
     private void OnAdLoadFailedEvent() => coroutineStarter.StartCoroutine(RepeatAdRequest(), null);
+
     private void OnAdFailedToDisplayEvent() => OnAdClosed?.Invoke();
 
     private void OnRewardedAdReceivedRewardEvent()
@@ -64,6 +73,7 @@ public sealed class MediationAdsProvider : ListeningObject, IAdsProvider
     private IEnumerator RepeatAdRequest()
     {
         yield return Wait.Seconds(SecondsUntilNextTry);
-        if (!released) RequestNewAds();
+        if (!released)
+            RequestNewAds();
     }
 }

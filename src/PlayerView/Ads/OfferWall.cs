@@ -64,28 +64,56 @@ public sealed class OfferWall : ListeningObject, IOfferWall
     private int spendTries;
 
     public OfferWall(
-        IOfferWallService service, ICurrencyRepository currencyRepository, IMessageDialog messageDialog, IInterpreter interpreter, IWaitDialog waitDialog, IAnalyticsTracker analyticsTracker,
-        IPreferences preferences, ITasksScheduler tasksScheduler)
+        IOfferWallService service,
+        ICurrencyRepository currencyRepository,
+        IMessageDialog messageDialog,
+        IInterpreter interpreter,
+        IWaitDialog waitDialog,
+        IAnalyticsTracker analyticsTracker,
+        IPreferences preferences,
+        ITasksScheduler tasksScheduler
+    )
     {
-        (this.service, this.currencyRepository, this.messageDialog, this.interpreter, this.waitDialog) = (service, currencyRepository, messageDialog, interpreter, waitDialog);
+        (this.service, this.currencyRepository, this.messageDialog, this.interpreter, this.waitDialog) = (
+            service,
+            currencyRepository,
+            messageDialog,
+            interpreter,
+            waitDialog
+        );
         (this.analyticsTracker, this.preferences, this.tasksScheduler) = (analyticsTracker, preferences, tasksScheduler);
         Listen(() => service.OnConnected += HandleConnectedSuccess, () => service.OnConnected -= HandleConnectedSuccess);
         Listen(() => service.OnConnectionFailed += HandleConnectedFailure, () => service.OnConnectionFailed -= HandleConnectedFailure);
-        Listen(() => service.OnBalanceReceived += HandleGetCurrencyBalanceResponse, () => service.OnBalanceReceived -= HandleGetCurrencyBalanceResponse);
-        Listen(() => service.OnBalanceFailed += HandleGetCurrencyBalanceResponseFailure, () => service.OnBalanceFailed -= HandleGetCurrencyBalanceResponseFailure);
+        Listen(
+            () => service.OnBalanceReceived += HandleGetCurrencyBalanceResponse,
+            () => service.OnBalanceReceived -= HandleGetCurrencyBalanceResponse
+        );
+        Listen(
+            () => service.OnBalanceFailed += HandleGetCurrencyBalanceResponseFailure,
+            () => service.OnBalanceFailed -= HandleGetCurrencyBalanceResponseFailure
+        );
         Listen(() => service.OnCurrencySpent += HandleSpendCurrencyResponse, () => service.OnCurrencySpent -= HandleSpendCurrencyResponse);
-        Listen(() => service.OnSpendFailed += HandleSpendCurrencyResponseFailure, () => service.OnSpendFailed -= HandleSpendCurrencyResponseFailure);
+        Listen(
+            () => service.OnSpendFailed += HandleSpendCurrencyResponseFailure,
+            () => service.OnSpendFailed -= HandleSpendCurrencyResponseFailure
+        );
         Listen(() => service.OnContentDismissed += RequestBalance, () => service.OnContentDismissed -= RequestBalance);
     }
 
     public bool available => true;
 
-    private int Credited { get => preferences.GetInt(SPEND_AMOUNT_KEY); set => preferences.SetInt(SPEND_AMOUNT_KEY, value); }
+    private int Credited
+    {
+        get => preferences.GetInt(SPEND_AMOUNT_KEY);
+        set => preferences.SetInt(SPEND_AMOUNT_KEY, value);
+    }
 
     public void Show(string placementName)
     {
-        if (service.isConnected) ShowOfferWall(placementName);
-        else pendingPlacement = placementName;
+        if (service.isConnected)
+            ShowOfferWall(placementName);
+        else
+            pendingPlacement = placementName;
     }
 
     public void ApplyPendingRewards(OfferWallRewardsAppliedDelegate? finishedCallback)
@@ -105,8 +133,10 @@ public sealed class OfferWall : ListeningObject, IOfferWall
         service.RequestContent(placementName, hasContent =>
         {
             waitDialog.Close();
-            if (hasContent) service.ShowContent(placementName);
-            else messageDialog.ShowMessageId("shop/ID_OFFER_WALL_NOT_AVAILABLE", null);
+            if (hasContent)
+                service.ShowContent(placementName);
+            else
+                messageDialog.ShowMessageId("shop/ID_OFFER_WALL_NOT_AVAILABLE", null);
         });
     }
 
@@ -119,12 +149,14 @@ public sealed class OfferWall : ListeningObject, IOfferWall
     private void HandleGetCurrencyBalanceResponse(int balance)
     {
         waitDialog.Close();
-        if (balance > 0) Track("OfferWallBalance", balance);
+        if (balance > 0)
+            Track("OfferWallBalance", balance);
         spendTries = 0;
         int reward = balance - Credited;
         if (reward < 1)
         {
-            if (Credited > 0) Spend();
+            if (Credited > 0)
+                Spend();
             NotifyRewardApplied();
             return;
         }
@@ -132,14 +164,19 @@ public sealed class OfferWall : ListeningObject, IOfferWall
         currencyRepository.AddIncome(UniversalIncome.Of("gold", reward), notify: true, playSound: true);
         Credited = balance;
         Spend();
-        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_OFFER_WALL_REWARD"), reward), NotifyRewardApplied);
+        messageDialog.ShowMessage(
+            string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_OFFER_WALL_REWARD"), reward),
+            NotifyRewardApplied
+        );
     }
 
     private void HandleGetCurrencyBalanceResponseFailure()
     {
         waitDialog.Close();
-        if (rewardsAppliedCallback is not null) NotifyRewardApplied();
-        else messageDialog.ShowMessageId("shop/ID_OFFER_WALL_REWARD_NOT_AVAILABLE", null);
+        if (rewardsAppliedCallback is not null)
+            NotifyRewardApplied();
+        else
+            messageDialog.ShowMessageId("shop/ID_OFFER_WALL_REWARD_NOT_AVAILABLE", null);
     }
 
     private void HandleSpendCurrencyResponse(int balance)
@@ -152,12 +189,14 @@ public sealed class OfferWall : ListeningObject, IOfferWall
     private void HandleSpendCurrencyResponseFailure(string error)
     {
         Track("OfferWallSpendError", Credited, error);
-        if (Credited > 0 && ++spendTries < MostSpendTries) tasksScheduler.AddTask(new SpendAgain(this), 1 << spendTries);
+        if (Credited > 0 && ++spendTries < MostSpendTries)
+            tasksScheduler.AddTask(new SpendAgain(this), 1 << spendTries);
     }
 
     private void HandleConnectedSuccess()
     {
-        if (rewardsAppliedCallback is not null) RequestBalance();
+        if (rewardsAppliedCallback is not null)
+            RequestBalance();
         else if (pendingPlacement.Length > 0)
         {
             ShowOfferWall(pendingPlacement);
@@ -183,7 +222,8 @@ public sealed class OfferWall : ListeningObject, IOfferWall
     private void Track(string eventId, int userBalance, string eventError = "")
     {
         Dictionary<string, object> arguments = new() { ["balance"] = userBalance };
-        if (eventError.Length > 0) arguments["error"] = eventError;
+        if (eventError.Length > 0)
+            arguments["error"] = eventError;
         analyticsTracker.TrackEvent(eventId, arguments);
     }
 
@@ -191,18 +231,22 @@ public sealed class OfferWall : ListeningObject, IOfferWall
     {
         public void Execute()
         {
-            if (wall.Credited > 0) wall.Spend();
+            if (wall.Credited > 0)
+                wall.Spend();
         }
     }
 }
 
-public sealed class OfferWallRewardCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IOfferWall offerWall) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class OfferWallRewardCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IOfferWall offerWall)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
     protected override void RunEvent()
     {
-        if (offerWall.available) offerWall.ApplyPendingRewards(OnEventShown);
-        else OnEventShown();
+        if (offerWall.available)
+            offerWall.ApplyPendingRewards(OnEventShown);
+        else
+            OnEventShown();
     }
 }

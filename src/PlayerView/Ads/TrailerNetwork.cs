@@ -4,7 +4,8 @@ namespace Viruzurive.PlayerView.Ads;
 
 /// <summary>No films of others come here: the game advertises what there is in its own land.</summary>
 /// <param name="mode">As in <see cref="InstallationSettings.trailers"/>.</param>
-public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<int> random, ITrailerViewLoader viewLoader, string mode) : IRewardedAdsNetwork
+public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<int> random, ITrailerViewLoader viewLoader, string mode)
+    : IRewardedAdsNetwork
 {
     private const float LoadSeconds = .2f;
 
@@ -20,7 +21,8 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
 
     public void LoadRewardedAd()
     {
-        if (isLoading || isRewardedAdReady) return;
+        if (isLoading || isRewardedAdReady)
+            return;
         isLoading = true;
         coroutineStarter.StartCoroutine(Load(), null);
     }
@@ -29,22 +31,26 @@ public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<i
     {
         bool canShow = isRewardedAdReady && mode != "broken";
         isRewardedAdReady = false;
-        if (!canShow) coroutineStarter.StartCoroutine(Fail(), null);
-        else window.Use(Show, missing: () => OnAdFailedToDisplayEvent?.Invoke());
+        if (!canShow)
+            coroutineStarter.StartCoroutine(Fail(), null);
+        else
+            window.Use(Show, missing: () => OnAdFailedToDisplayEvent?.Invoke());
     }
 
     private void Show(ITrailerView shown) => shown.Show(Trailer.all[random.Range(0, Trailer.all.Count)], watched =>
-    {
-        if (watched) OnRewardedAdReceivedRewardEvent?.Invoke();
-        OnAdHiddenEvent?.Invoke();
-    });
+        {
+            if (watched)
+                OnRewardedAdReceivedRewardEvent?.Invoke();
+            OnAdHiddenEvent?.Invoke();
+        });
 
     private IEnumerator Load()
     {
         yield return Wait.Seconds(LoadSeconds);
         isLoading = false;
         isRewardedAdReady = mode != "none";
-        if (!isRewardedAdReady) OnAdLoadFailedEvent?.Invoke();
+        if (!isRewardedAdReady)
+            OnAdLoadFailedEvent?.Invoke();
     }
 
     private IEnumerator Fail()

@@ -39,15 +39,18 @@ public interface ITrailerViewLoader
 }
 
 public sealed class TrailerViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ITrailerView>(location, servicesProvider, GameData.Common), ITrailerViewLoader;
+    : ViewLoader<ITrailerView>(location, servicesProvider, GameData.Common),
+        ITrailerViewLoader;
 
 /// <summary>A picture over the whole screen, to which the eye comes slowly closer. Whoever closes it early gets nothing.</summary>
 public sealed class TrailerView : Widget, ITrailerView
 {
     public const float LengthSeconds = 10;
 
-    private const float Closer = .14f, Aside = 46;
-    private const float OfferAt = 1.6f, SmallPrintAt = 5.2f;
+    private const float Closer = .14f,
+        Aside = 46;
+    private const float OfferAt = 1.6f,
+        SmallPrintAt = 5.2f;
     private const float EntranceWay = 420;
     private const int Steps = 6;
 
@@ -75,10 +78,12 @@ public sealed class TrailerView : Widget, ITrailerView
 
     protected override void Frame()
     {
-        if (state != State.Opened) return;
+        if (state != State.Opened)
+            return;
         seconds += world.time.delta;
         Move();
-        if (seconds >= LengthSeconds) Close();
+        if (seconds >= LengthSeconds)
+            Close();
     }
 
     protected override void OnBecameInactive()
@@ -98,14 +103,18 @@ public sealed class TrailerView : Widget, ITrailerView
         offer.sceneObject.active = seconds >= OfferAt;
         smallPrint.sceneObject.active = seconds >= SmallPrintAt;
         float way = Math.Clamp(seconds / OfferAt, 0, 1);
-        actor.sceneObject.rectangle.anchoredPosition = new(EntranceWay * (way - 1), way < 1 ? MathF.Abs(MathF.Sin(way * Steps * MathF.PI)) * 12 : 0);
+        actor.sceneObject.rectangle.anchoredPosition = new(
+            EntranceWay * (way - 1),
+            way < 1 ? MathF.Abs(MathF.Sin(way * Steps * MathF.PI)) * 12 : 0
+        );
         if (!hasMeantIt && seconds >= SmallPrintAt)
         {
             hasMeantIt = true;
             actor.Play("win");
         }
         int left = (int)MathF.Ceiling(LengthSeconds - seconds);
-        if (left == shownLeft) return;
+        if (left == shownLeft)
+            return;
         shownLeft = left;
         timeLeft.text = left.ToString(CultureInfo.InvariantCulture);
     }
@@ -138,10 +147,22 @@ internal sealed class TrailerTemplate : ViewTemplate<TrailerView>
         figure.rectangle.Pin(new(0, 0), Vector2.Zero, new(ActorHeight));
         Image board = top.transform.AddPicture("window/speech", 660, 150, "Board");
         board.rectangle.Pin(new(1, 0), new(-24, 40), new(660, 150));
-        Label offer = board.transform.AddText(TextStyles.Heading with { Size = 30 }, align: new(.5f), wraps: true, name: "Offer"), end = board.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "SmallPrint");
+        Label offer = board.transform.AddText(TextStyles.Heading with { Size = 30 }, align: new(.5f), wraps: true, name: "Offer"),
+            end = board.transform.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "SmallPrint");
         offer.rectangle.Stretch(24, 56, 24, 12);
         end.rectangle.Stretch(24, 16, 24, 96);
-        TrailerView view = top.Add(new TrailerView { bornVisible = false, animatedPart = group, picture = scene.Add<LentPicture>(), timeLeft = left, actor = figure.sceneObject.Add<LentFigure>(), offer = offer.Get<LocalizedText>(), smallPrint = end.Get<LocalizedText>() });
+        TrailerView view = top.Add(
+            new TrailerView
+            {
+                bornVisible = false,
+                animatedPart = group,
+                picture = scene.Add<LentPicture>(),
+                timeLeft = left,
+                actor = figure.sceneObject.Add<LentFigure>(),
+                offer = offer.Get<LocalizedText>(),
+                smallPrint = end.Get<LocalizedText>(),
+            }
+        );
         close.clicked = view.Close;
         return top;
     }

@@ -19,13 +19,12 @@ public sealed class QORVAnalyticsTracker : ObjectUnderProfiler, IAnalyticsTracke
     public string? deferredDeepLink => null;
 
     /// <summary>The tracker comes as soon as the services are ready.</summary>
-    public static void Create(IReportServices services, Action<IAnalyticsTracker> createdCallback) => services.Initialize(() => createdCallback(new QORVAnalyticsTracker(services)));
+    public static void Create(IReportServices services, Action<IAnalyticsTracker> createdCallback) =>
+        services.Initialize(() => createdCallback(new QORVAnalyticsTracker(services)));
 
     public void Resume() => acquisition.Connect();
 
-    public void SetDeferredDeepLinkApplied(string link)
-    {
-    }
+    public void SetDeferredDeepLinkApplied(string link) { }
 
     public void SetUserId(string userId)
     {
@@ -39,13 +38,9 @@ public sealed class QORVAnalyticsTracker : ObjectUnderProfiler, IAnalyticsTracke
         statistics.SetUserLevel(level);
     }
 
-    public void SetCustomAttribute(string name, string value)
-    {
-    }
+    public void SetCustomAttribute(string name, string value) { }
 
-    public void SetCustomAttribute(string name, int value)
-    {
-    }
+    public void SetCustomAttribute(string name, int value) { }
 
     public void TrackEvent(string id, IReadOnlyDictionary<string, object>? arguments = null)
     {
@@ -64,16 +59,13 @@ public sealed class QORVAnalyticsTracker : ObjectUnderProfiler, IAnalyticsTracke
         attribution.TrackRevenueEvent(productId, price, currency, transactionId);
     }
 
-    public void TrackSocialAddToCartEvent()
-    {
-    }
+    public void TrackSocialAddToCartEvent() { }
 
     public void TrackSocialPurchaseEvent(string name, float value) => social.TrackPurchaseEvent(name, value);
 
-    public void TrackDebugInfo(IReadOnlyDictionary<string, object> parameters)
-    {
-    }
+    public void TrackDebugInfo(IReadOnlyDictionary<string, object> parameters) { }
 
     public string GetAttributionValue(string key) => acquisition.GetAttributionValue(key) ?? "";
+
     public void TrackBattleTutorialEvent(int step) => statistics.TrackBattleTutorialEvent(step);
 }

@@ -9,7 +9,10 @@ namespace Viruzurive.PlayerView.Analytics;
 /// <param name="values">Texts, numbers, yes or no.</param>
 public sealed record Report(string name, params IReadOnlyList<(string Name, object Value)> values)
 {
-    public override string ToString() => values.Count == 0 ? name : $"{name}: {string.Join(", ", values.Select(static value => string.Create(CultureInfo.InvariantCulture, $"{value.Name} = {value.Value}")))}";
+    public override string ToString() =>
+        values.Count == 0
+            ? name
+            : $"{name}: {string.Join(", ", values.Select(static value => string.Create(CultureInfo.InvariantCulture, $"{value.Name} = {value.Value}")))}";
 }
 
 /// <summary>An outside service that wants to know what players do.</summary>
@@ -23,16 +26,12 @@ public interface IReportService
 
     bool isConnected => true;
 
-    void Connect()
-    {
-    }
+    void Connect() { }
 
     void Send(Report report);
 
     /// <summary>From where the player came, as far as the service finds out.</summary>
-    void RequestAttributionInfo(Action<IReadOnlyDictionary<string, string>> receivedCallback)
-    {
-    }
+    void RequestAttributionInfo(Action<IReadOnlyDictionary<string, string>> receivedCallback) { }
 }
 
 /// <summary>Each learns something else.</summary>
@@ -68,11 +67,23 @@ public sealed class WebReportServices(string page, IWebRequest web) : ObjectUnde
         public void Send(Report report)
         {
             JsonObject values = [];
-            foreach ((string key, object value) in report.values) values[key] = JsonSerializer.SerializeToNode(value);
-            web.Post(page, new JsonObject { ["service"] = name, ["report"] = report.name, ["values"] = values }.ToJsonString(), [], (reached, answer) =>
-            {
-                if (!reached) Log.Warning($"WebReportServices.Send ~ a report didn't arrive [{report.name}, {answer}]");
-            });
+            foreach ((string key, object value) in report.values)
+                values[key] = JsonSerializer.SerializeToNode(value);
+            web.Post(
+                page,
+                new JsonObject
+                {
+                    ["service"] = name,
+                    ["report"] = report.name,
+                    ["values"] = values,
+                }.ToJsonString(),
+                [],
+                (reached, answer) =>
+                {
+                    if (!reached)
+                        Log.Warning($"WebReportServices.Send ~ a report didn't arrive [{report.name}, {answer}]");
+                }
+            );
         }
     }
 }

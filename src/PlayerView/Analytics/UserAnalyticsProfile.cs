@@ -28,12 +28,14 @@ public sealed class UserAnalyticsProfile(IAnalyticsTracker analyticsTracker) : O
 
     public void DoRemoteInitialization()
     {
-        foreach (IAnalyticsProfileProperty property in properties) PropertyValueChanged(property);
+        foreach (IAnalyticsProfileProperty property in properties)
+            PropertyValueChanged(property);
     }
 
     public void Release()
     {
-        foreach (IReleasable property in properties.OfType<IReleasable>()) property.Release();
+        foreach (IReleasable property in properties.OfType<IReleasable>())
+            property.Release();
     }
 
     private void PropertyValueChanged(IAnalyticsProfileProperty property) => property.Sync(analyticsTracker);
@@ -50,33 +52,38 @@ public abstract class AnalyticsProfileProperty(string name, Func<int> value) : L
 
 public sealed class CurrencyTotalAnalyticsProfileProperty : AnalyticsProfileProperty
 {
-    public CurrencyTotalAnalyticsProfileProperty(IPurse purse, string name, string currencyId) : base(name, () => purse.GetCurrencyAmount(currencyId))
+    public CurrencyTotalAnalyticsProfileProperty(IPurse purse, string name, string currencyId)
+        : base(name, () => purse.GetCurrencyAmount(currencyId))
     {
         Listen(() => purse.OnCurrencyAmountChanged += Changed, () => purse.OnCurrencyAmountChanged -= Changed);
 
         void Changed(string changedId)
         {
-            if (changedId == currencyId) TellChange();
+            if (changedId == currencyId)
+                TellChange();
         }
     }
 }
 
 public sealed class CurrencySpentTotalAnalyticsProfileProperty : AnalyticsProfileProperty
 {
-    public CurrencySpentTotalAnalyticsProfileProperty(IPurse purse, string name, string currencyId) : base(name, () => purse.GetSpentAmountTotal(currencyId))
+    public CurrencySpentTotalAnalyticsProfileProperty(IPurse purse, string name, string currencyId)
+        : base(name, () => purse.GetSpentAmountTotal(currencyId))
     {
         Listen(() => purse.OnSpentCurrencyAmountChanged += Changed, () => purse.OnSpentCurrencyAmountChanged -= Changed);
 
         void Changed(string changedId)
         {
-            if (changedId == currencyId) TellChange();
+            if (changedId == currencyId)
+                TellChange();
         }
     }
 }
 
 public sealed class CityLevelAnalyticsProfileProperty : AnalyticsProfileProperty
 {
-    public CityLevelAnalyticsProfileProperty(ICityLevelProvider provider) : base("CityLevel", () => provider.currentCityLevel)
+    public CityLevelAnalyticsProfileProperty(ICityLevelProvider provider)
+        : base("CityLevel", () => provider.currentCityLevel)
     {
         Listen(() => provider.OnCityLevelChanged += Changed, () => provider.OnCityLevelChanged -= Changed);
 
@@ -86,11 +93,13 @@ public sealed class CityLevelAnalyticsProfileProperty : AnalyticsProfileProperty
 
 public sealed class MapChapterAnalyticsProfileProperty : AnalyticsProfileProperty
 {
-    public MapChapterAnalyticsProfileProperty(IWarmodeChaptersStorage storage) : base("Map", () => storage.currentChapter + 1) =>
+    public MapChapterAnalyticsProfileProperty(IWarmodeChaptersStorage storage)
+        : base("Map", () => storage.currentChapter + 1) =>
         Listen(() => storage.OnCurrentChapterChanged += TellChange, () => storage.OnCurrentChapterChanged -= TellChange);
 }
 
-public sealed class AnalyticsProfileLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class AnalyticsProfileLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private const string Initialized = "analytics_initialized";
 

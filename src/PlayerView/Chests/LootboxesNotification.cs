@@ -22,9 +22,13 @@ public interface ILootboxesNotification
 
 /// <summary>Reminds the player of chests that pile up, once at each of some amounts. Where there is a market, its sign counts them.</summary>
 public sealed class LootboxesNotification(
-    IReadOnlyList<int> lootboxesAmounts, ILootboxesRepository lootboxesRepository, ILootboxesStorage storage, IQuestionDialog questionDialog, ILootboxesList lootboxesList,
-    ICityBuildingStructure houses)
-    : ObjectUnderProfiler, ILootboxesNotification
+    IReadOnlyList<int> lootboxesAmounts,
+    ILootboxesRepository lootboxesRepository,
+    ILootboxesStorage storage,
+    IQuestionDialog questionDialog,
+    ILootboxesList lootboxesList,
+    ICityBuildingStructure houses
+) : ObjectUnderProfiler, ILootboxesNotification
 {
     public void Activate(Action finishedCallback)
     {
@@ -37,14 +41,18 @@ public sealed class LootboxesNotification(
         storage.lastLootboxesNotificationAmount = reached;
         questionDialog.ShowQuestionId("default/ID_TOO_MUCH_LOOTBOXES", yes =>
         {
-            if (yes) lootboxesList.ShowAvailableLootboxes(finishedCallback);
-            else finishedCallback();
+            if (yes)
+                lootboxesList.ShowAvailableLootboxes(finishedCallback);
+            else
+                finishedCallback();
         });
     }
 }
 
-public sealed class PendingLootboxesNotificationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ILootboxesNotification lootboxesNotification)
-    : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class PendingLootboxesNotificationAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    ILootboxesNotification lootboxesNotification
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

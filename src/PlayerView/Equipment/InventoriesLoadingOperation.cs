@@ -29,8 +29,11 @@ public sealed class InventoriesLoadingOperation(IGameServicesProvider servicesPr
         ComponentLocator icons = componentsLocator.iconsLocation;
         if (servicesProvider.Require<IAssetsProvider>(icons.bundle).LoadAllAssets<Sprite>(icons.path) is not { } pictures)
         {
-            servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load inventories icons from bundle {icons.bundle} at {icons.path}", () => OnFailed?.Invoke());
-            while (true) yield return null;
+            servicesProvider
+                .Require<IMessageDialog>()
+                .ShowMessage($"Cannot load inventories icons from bundle {icons.bundle} at {icons.path}", () => OnFailed?.Invoke());
+            while (true)
+                yield return null;
         }
         SpritesSheet sheet = new(pictures);
         servicesProvider.Register(sheet, SubsystemIdentity.RELEASABLE, GameData.Common);
@@ -50,12 +53,27 @@ public sealed class InventoriesLoadingOperation(IGameServicesProvider servicesPr
             IInventoryConfig item = config.GetInventoryConfig(i);
             string rarityName = item.rarity.ToString().ToUpperInvariant();
             IInventoryRarityConfig rarity = rarities.GetRarityConfigBy(rarityName)!;
-            repository.AddInventory(new Inventory.Builder().WithId(item.id).WithRarity(item.rarity).WithType(item.type).WithNameId(item.nameId).WithStoryId(item.storyId)
-                .WithResource(new SpriteInventoryResource(pictures.GetSpriteBy(item.renderResourceName), pictures.GetSpriteBy(rarityName)))
-                .WithRestrictions(InventoryRestrictions.Parse(item.restrictions, item.id))
-                .WithLevels([.. Enumerable.Range(0, item.levelsTotal).Select(level => new InventoryLevel(rarity.GetLevelConfig(level), item.GetLevelConfig(level)))])
-                .WithStorage(storage).WithInterpreter(servicesProvider.Require<IInterpreter>()).WithHeroPropertiesHelper(servicesProvider.Require<HeroPropertiesHelper>())
-                .Build());
+            repository.AddInventory(
+                new Inventory.Builder()
+                    .WithId(item.id)
+                    .WithRarity(item.rarity)
+                    .WithType(item.type)
+                    .WithNameId(item.nameId)
+                    .WithStoryId(item.storyId)
+                    .WithResource(
+                        new SpriteInventoryResource(pictures.GetSpriteBy(item.renderResourceName), pictures.GetSpriteBy(rarityName))
+                    )
+                    .WithRestrictions(InventoryRestrictions.Parse(item.restrictions, item.id))
+                    .WithLevels([
+                        .. Enumerable
+                            .Range(0, item.levelsTotal)
+                            .Select(level => new InventoryLevel(rarity.GetLevelConfig(level), item.GetLevelConfig(level))),
+                    ])
+                    .WithStorage(storage)
+                    .WithInterpreter(servicesProvider.Require<IInterpreter>())
+                    .WithHeroPropertiesHelper(servicesProvider.Require<HeroPropertiesHelper>())
+                    .Build()
+            );
             repository.SetRaritySalePrice(item.rarity, UniversalIncome.Of(rarity.saleCurrency, rarity.salePrice));
         }
         return repository;

@@ -21,9 +21,20 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
     private readonly Unit battleHero;
     private readonly bool useInventory;
 
-    public BattleHero(IHero metagameHero, Unit battleHero, bool isHeroFromMetagame, HeroPropertiesHelper heroPropertiesHelper, bool useInventory)
+    public BattleHero(
+        IHero metagameHero,
+        Unit battleHero,
+        bool isHeroFromMetagame,
+        HeroPropertiesHelper heroPropertiesHelper,
+        bool useInventory
+    )
     {
-        (this.metagameHero, this.battleHero, this.isHeroFromMetagame, this.useInventory) = (metagameHero, battleHero, isHeroFromMetagame, useInventory);
+        (this.metagameHero, this.battleHero, this.isHeroFromMetagame, this.useInventory) = (
+            metagameHero,
+            battleHero,
+            isHeroFromMetagame,
+            useInventory
+        );
         isBot = metagameHero.isBot && battleHero.isBot;
         UnitUpgrade unit = battleHero.upgrade;
         additionalHp = unit.CalcReverceVitality() - metagameHero.GetVitality(useInventory);
@@ -36,9 +47,21 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
         additionalKindredBonus = unit.CalcKindredChance() - (metagameHero.heroKindred?.GetLevelParam(metagameHero.currentLevel) ?? 0);
     }
 
-    public event Action<string>? OnHeroHealStarted { add { } remove { } }
-    public event Action<string, int>? OnHeroHealthChanged { add { } remove { } }
-    public event Action<string, int>? OnHeroHealthRestoreTimeChanged { add { } remove { } }
+    public event Action<string>? OnHeroHealStarted
+    {
+        add { }
+        remove { }
+    }
+    public event Action<string, int>? OnHeroHealthChanged
+    {
+        add { }
+        remove { }
+    }
+    public event Action<string, int>? OnHeroHealthRestoreTimeChanged
+    {
+        add { }
+        remove { }
+    }
 
     public bool isBot { get; }
     public bool isEnemy => !battleHero.team.isPlayers;
@@ -74,9 +97,21 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
     public int armor => metagameHero.armor;
     public bool unlocked => metagameHero.unlocked;
     public int inventorySlotsTotal => metagameHero.inventorySlotsTotal;
-    public int currentLevel { get => metagameHero.currentLevel; set => metagameHero.currentLevel = value; }
-    public int rerollLevelsTotal { get => metagameHero.rerollLevelsTotal; set => metagameHero.rerollLevelsTotal = value; }
-    public int experience { get => metagameHero.experience; set => metagameHero.experience = value; }
+    public int currentLevel
+    {
+        get => metagameHero.currentLevel;
+        set => metagameHero.currentLevel = value;
+    }
+    public int rerollLevelsTotal
+    {
+        get => metagameHero.rerollLevelsTotal;
+        set => metagameHero.rerollLevelsTotal = value;
+    }
+    public int experience
+    {
+        get => metagameHero.experience;
+        set => metagameHero.experience = value;
+    }
     public int achievedLevel => metagameHero.achievedLevel;
     public int pointsTillNextLevel => metagameHero.pointsTillNextLevel;
     public int levelMin => metagameHero.levelMin;
@@ -91,47 +126,71 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
     public int earthPoints => battleHero.earth;
 
     public int GetPointsForLevel(int level) => metagameHero.GetPointsForLevel(level);
+
     public void SetLuck(int value) => metagameHero.SetLuck(value);
+
     public void SetMight(int value) => metagameHero.SetMight(value);
+
     public void SetIntelligence(int value) => metagameHero.SetIntelligence(value);
+
     public void SetRegeneration(int value) => metagameHero.SetRegeneration(value);
+
     public void SetVitality(int value) => metagameHero.SetVitality(value);
+
     public void SetDexterity(int value) => metagameHero.SetDexterity(value);
 
     public int GetVitality(bool applyInventories) => battleHero.upgrade.CalcReverceVitality();
+
     public int GetMight(bool applyInventories) => battleHero.upgrade.CalcReverceMight();
+
     public int GetRegeneration(bool applyInventories) => battleHero.upgrade.CalcReverceRegeneration();
+
     public int GetIntelligence(bool applyInventories) => battleHero.upgrade.CalcReverceIntelligence();
+
     public int GetDexterity(bool applyInventories) => battleHero.upgrade.CalcReverceDexterity();
+
     public int GetLuck(bool applyInventories) => battleHero.upgrade.CalcReverseLuck(additionalLuck);
+
     public int GetFinalMight(bool applyInventories, HeroPropertiesHelper propertiesHelper) => battleHero.might;
 
     public InventorySlotId GetSlotTypeAt(int slotIndex) => metagameHero.GetSlotTypeAt(slotIndex);
+
     public int GetSlotUnlockedLevelAt(int slotIndex) => metagameHero.GetSlotUnlockedLevelAt(slotIndex);
+
     public bool IsSlotUnlockedAt(int slotIndex) => useInventory && metagameHero.IsSlotUnlockedAt(slotIndex);
+
     public IInventory? GetInventoryAt(int slotIndex) => useInventory ? metagameHero.GetInventoryAt(slotIndex) : null;
+
     public void SetInventoryAt(int slotIndex, IInventory? inventory) => metagameHero.SetInventoryAt(slotIndex, inventory);
+
     public int GetInputDamageBonus(bool applyInventory) => metagameHero.GetInputDamageBonus(useInventory);
+
     public int GetCloseAttackDamageBonus(bool applyInventory) => metagameHero.GetCloseAttackDamageBonus(useInventory);
+
     public int GetDistantAttackDamageBonus(bool applyInventory) => metagameHero.GetDistantAttackDamageBonus(useInventory);
+
     public int GetHealingSpellPowerBonus(bool applyInventory) => metagameHero.GetHealingSpellPowerBonus(useInventory);
 
     public string GetIngameSpellDescription(string spellId) =>
-        battleHero.GetSpellById(spellId) is { } spell ? SpellsLocalizationHelper.SpellDescription(battleHero, spell, CommandDescriptionInterpreter.DEFAULT_COLOR_BLUE) : "";
+        battleHero.GetSpellById(spellId) is { } spell
+            ? SpellsLocalizationHelper.SpellDescription(battleHero, spell, CommandDescriptionInterpreter.DEFAULT_COLOR_BLUE)
+            : "";
 
     public int GetHeroHealth(string heroId) => battleHero.hp;
+
     public int GetHeroMaxHealth(string heroId) => battleHero.maxhp;
+
     public IInGamePayment? GetHeroHealPrice(string heroId) => null;
+
     public IBill? GetHeroesHealPrice(IEnumerable<string> heroesIds) => null;
+
     public bool CanHealHero(string heroId) => false;
+
     public int GetHeroHealAmount(string heroId) => 0;
+
     public int GetHealEndTime() => 0;
 
-    public void HealHero(string heroId)
-    {
-    }
+    public void HealHero(string heroId) { }
 
-    public void Release()
-    {
-    }
+    public void Release() { }
 }

@@ -12,7 +12,8 @@ using Viruzurive.Player.Pictures;
 namespace Viruzurive.PlayerView.Heroes;
 
 /// <summary>Brings all heroes to life: those of the player, those of the computer, and the coats.</summary>
-public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : ILoadingOperation
+public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : ILoadingOperation
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
 
@@ -21,9 +22,11 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
     public IEnumerator Perform()
     {
         // Cards in a battle show only the small ones.
-        bool complete = (gameDataSection == GameData.Battle || HasSheet(componentsLocator.heroesAvatarsLocation, "hero avatars"))
+        bool complete =
+            (gameDataSection == GameData.Battle || HasSheet(componentsLocator.heroesAvatarsLocation, "hero avatars"))
             && HasSheet(componentsLocator.heroesMiniAvatarsLocation, "hero mini avatars");
-        while (!complete) yield return null;
+        while (!complete)
+            yield return null;
         Register();
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
@@ -36,7 +39,9 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
             new SpritesSheet(pictures).Release();
             return true;
         }
-        servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load {what} from bundle {location.bundle} at {location.path}", () => OnFailed?.Invoke());
+        servicesProvider
+            .Require<IMessageDialog>()
+            .ShowMessage($"Cannot load {what} from bundle {location.bundle} at {location.path}", () => OnFailed?.Invoke());
         return false;
     }
 
@@ -46,14 +51,24 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         IHeroesConfig config = configs.GetConfig<IHeroesConfig>("")!;
         IHeroLevelsConfig levels = configs.GetConfig<IHeroLevelsConfig>("")!;
         IHeroesStorage storage = servicesProvider.Require<IHeroesStorage>();
-        HeroesRepository heroes = CreateHeroes(config, levels, storage), skins = CreateSkins(config, levels, storage, heroes);
+        HeroesRepository heroes = CreateHeroes(config, levels, storage),
+            skins = CreateSkins(config, levels, storage, heroes);
         HeroesCombinedRepository all = new(storage, [heroes, skins]);
         servicesProvider.Register(heroes, gameDataSection);
         servicesProvider.Register(all, SubsystemIdentity.EXTENDED_HEROES_REPOSITORY, gameDataSection);
         servicesProvider.Register(skins, SubsystemIdentity.HERO_SKINS_REPOSITORY, gameDataSection);
         servicesProvider.Register(new HeroesUnlocker(all, levels), gameDataSection);
         servicesProvider.Register(new HeroesSkinsUnlocker(skins), SubsystemIdentity.HERO_SKINS_REPOSITORY, gameDataSection);
-        servicesProvider.Register(new HeroesMaxLevelsProvider(all, servicesProvider.Get<ICityBuildingsStateStorage>(), configs.GetConfig<ICityBuildingsConfig>(""), levels, servicesProvider.Get<IClock>()), gameDataSection);
+        servicesProvider.Register(
+            new HeroesMaxLevelsProvider(
+                all,
+                servicesProvider.Get<ICityBuildingsStateStorage>(),
+                configs.GetConfig<ICityBuildingsConfig>(""),
+                levels,
+                servicesProvider.Get<IClock>()
+            ),
+            gameDataSection
+        );
     }
 
     private HeroesRepository CreateHeroes(IHeroesConfig config, IHeroLevelsConfig levels, IHeroesStorage storage)
@@ -62,10 +77,16 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         HeroesRepository repository = new(storage);
         for (int i = 0; i < config.heroesTotal; i++)
         {
-            if (config.IsHeroSkin(i)) continue;
-            Hero.Builder builder = config.IsHeroBot(i) ? new BotHero.Builder() : new UserHero.Builder()
-                .With(storage).With(levels).With(servicesProvider.Get<IInventoriesContainer>()).With(repository.HeroLevelChanged)
-                .With(minLevels.GetValueOrDefault(config.GetHeroConfigAt(i).GetHeroId(), 1));
+            if (config.IsHeroSkin(i))
+                continue;
+            Hero.Builder builder = config.IsHeroBot(i)
+                ? new BotHero.Builder()
+                : new UserHero.Builder()
+                    .With(storage)
+                    .With(levels)
+                    .With(servicesProvider.Get<IInventoriesContainer>())
+                    .With(repository.HeroLevelChanged)
+                    .With(minLevels.GetValueOrDefault(config.GetHeroConfigAt(i).GetHeroId(), 1));
             repository.AddHero(Build(builder, config, i));
         }
         return repository;
@@ -76,8 +97,18 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         HeroesRepository repository = new(storage);
         for (int i = 0; i < config.heroesTotal; i++)
             if (config.IsHeroSkin(i) && heroes.GetHeroBy(config.GetSkinOfHero(i)) is { } master)
-                repository.AddHero(Build(new UserHeroSkin.Builder()
-                    .With(master).With(storage).With(levels).With(repository.HeroLevelChanged).With(servicesProvider.Get<IInventoriesContainer>()), config, i));
+                repository.AddHero(
+                    Build(
+                        new UserHeroSkin.Builder()
+                            .With(master)
+                            .With(storage)
+                            .With(levels)
+                            .With(repository.HeroLevelChanged)
+                            .With(servicesProvider.Get<IInventoriesContainer>()),
+                        config,
+                        i
+                    )
+                );
         return repository;
     }
 
@@ -85,8 +116,17 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
     {
         Vector4 back = config.GetAvatarBackColor(index);
         return builder
-            .With(new SpriteHeroResource($"{componentsLocator.heroesAvatarsLocation.path}/{config.GetAvatarResourceName(index)}", back, config.GetHeroConfigAt(index).GetCharacter()),
-                new SpriteHeroResource($"{componentsLocator.heroesMiniAvatarsLocation.path}/{config.GetMiniAvatarResourceName(index)}", back))
+            .With(
+                new SpriteHeroResource(
+                    $"{componentsLocator.heroesAvatarsLocation.path}/{config.GetAvatarResourceName(index)}",
+                    back,
+                    config.GetHeroConfigAt(index).GetCharacter()
+                ),
+                new SpriteHeroResource(
+                    $"{componentsLocator.heroesMiniAvatarsLocation.path}/{config.GetMiniAvatarResourceName(index)}",
+                    back
+                )
+            )
             .With(config.GetHeroConfigAt(index))
             .With(servicesProvider.Require<IHeroCommandsRepository>())
             .With(servicesProvider.Require<IHeroRacesRepository>().GetRaceBy(config.GetRaceId(index)))
@@ -99,13 +139,17 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
     private Dictionary<string, int> ReadMinLevels()
     {
         Dictionary<string, int> levels = [];
-        if (servicesProvider.Require<IConfigsRepository>().GetConfig<IPostBuildActionsConfig>("") is not { } actions) return levels;
+        if (servicesProvider.Require<IConfigsRepository>().GetConfig<IPostBuildActionsConfig>("") is not { } actions)
+            return levels;
         for (int i = 0; i < actions.actionsTotal; i++)
         {
-            if (actions.GetSettingsAt(i) is not { Length: > 0 } text) continue;
+            if (actions.GetSettingsAt(i) is not { Length: > 0 } text)
+                continue;
             using JsonDocument settings = JsonDocument.Parse(text);
             if (settings.RootElement.TryGetProperty("type", out JsonElement type) && type.GetString() == "unlock_hero")
-                levels[settings.RootElement.GetProperty("heroId").GetString().TechName()] = settings.RootElement.GetProperty("level").GetInt32();
+                levels[settings.RootElement.GetProperty("heroId").GetString().TechName()] = settings
+                    .RootElement.GetProperty("level")
+                    .GetInt32();
         }
         return levels;
     }

@@ -16,7 +16,8 @@ public sealed class Backlight : ComponentUnderProfiler
     private const float AppearingSeconds = .35f;
     private const float AppearingSize = 1.7f;
     private const float HoldEndSeconds = 1;
-    private const string Rectangular = "lesson/hole", Round = "lesson/hole/round";
+    private const string Rectangular = "lesson/hole",
+        Round = "lesson/hole/round";
 
     private SceneObject? target;
     private TutorialScenarioStepBacklightParameters parameters = new();
@@ -29,6 +30,7 @@ public sealed class Backlight : ComponentUnderProfiler
     private bool dragging;
 
     public required BacklightPointer pointer { get; init; }
+
     /// <summary>Runs round the hole.</summary>
     public required Image ring { get; init; }
 
@@ -40,20 +42,30 @@ public sealed class Backlight : ComponentUnderProfiler
 
     public bool IsAt(Rectangle place) => visible && target is not null && area.Touches(place);
 
-    private bool TakesTaps => visible && target is not null && (parameters.clickHandle || parameters.doubleClickHandle || parameters.holdHandle) && clickArea.Size != Vector2.Zero;
+    private bool TakesTaps =>
+        visible
+        && target is not null
+        && (parameters.clickHandle || parameters.doubleClickHandle || parameters.holdHandle)
+        && clickArea.Size != Vector2.Zero;
 
     public void Show(IBacklightSettings settings)
     {
         parameters = settings.parameters;
         target = settings.target.Get();
         visible = true;
-        ring.sprite = parameters.shape == BacklightShape.Rectangle ? world.Picture("lesson/ring") : null;   // a place in the world has no edge
-        if (target is null) return;
-        if (parameters.showPointer) pointer.Show(parameters.pointerParameters);
+        ring.sprite = parameters.shape == BacklightShape.Rectangle ? world.Picture("lesson/ring") : null; // a place in the world has no edge
+        if (target is null)
+            return;
+        if (parameters.showPointer)
+            pointer.Show(parameters.pointerParameters);
         if (target.Find<TouchableView>() is { } touch)
         {
             touchBefore = (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick);
-            (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick) = (!parameters.clickHandle, !parameters.holdHandle, !parameters.doubleClickHandle);
+            (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick) = (
+                !parameters.clickHandle,
+                !parameters.holdHandle,
+                !parameters.doubleClickHandle
+            );
         }
         grown = AppearingSize;
         world.tweens.Kill(this);
@@ -63,7 +75,8 @@ public sealed class Backlight : ComponentUnderProfiler
 
     public void Hide()
     {
-        if (!visible) return;
+        if (!visible)
+            return;
         (visible, dragging) = (false, false);
         ring.sceneObject.active = false;
         pointer.Hide();
@@ -73,16 +86,19 @@ public sealed class Backlight : ComponentUnderProfiler
             touch.Reset();
         }
         // What is still held has to hear of its release.
-        if (!pressed || !parameters.holdHandle) target = null;
+        if (!pressed || !parameters.holdHandle)
+            target = null;
     }
 
     /// <summary>Cuts the hole where the target is now.</summary>
     public void CutInto(DarkSheet sheet)
     {
-        if (!visible) return;
+        if (!visible)
+            return;
         Follow();
         ring.sceneObject.active = target is not null && parameters.shape != BacklightShape.None;
-        if (!ring.sceneObject.active) return;
+        if (!ring.sceneObject.active)
+            return;
         Rectangle now = new(area.Middle - area.Size * grown / 2, area.Size * grown);
         sheet.Add(new(world.Picture(parameters.shape == BacklightShape.Round ? Round : Rectangular)!, now));
         float scale = transform.lossyScale.X;
@@ -91,44 +107,57 @@ public sealed class Backlight : ComponentUnderProfiler
 
     public bool Press(PointerEventData data)
     {
-        if (!TakesTaps || !clickArea.Contains(data.position)) return false;
+        if (!TakesTaps || !clickArea.Contains(data.position))
+            return false;
         pressed = true;
         target!.Find<Control>()?.ShowPressed(true);
-        if (target.Find<ClickableElement>() is { } clicks) clicks.PointerDown(data);
-        if (!parameters.holdHandle) return target.Find<Control>() is not null;
+        if (target.Find<ClickableElement>() is { } clicks)
+            clicks.PointerDown(data);
+        if (!parameters.holdHandle)
+            return target.Find<Control>() is not null;
         return PointerEvents.Down.Send(target, data);
     }
 
     public void LetGo(PointerEventData data)
     {
-        if (!pressed) return;
+        if (!pressed)
+            return;
         pressed = false;
-        if (!target.Exists()) return;
+        if (!target.Exists())
+            return;
         target.Find<Control>()?.ShowPressed(null);
         if (parameters.holdHandle)
         {
-            if (target.Find<TouchableView>() is { isHoldProcessed: true } held) StartRoutine(EndHold(held, data));
-            else PointerEvents.Up.Send(target, data);
+            if (target.Find<TouchableView>() is { isHoldProcessed: true } held)
+                StartRoutine(EndHold(held, data));
+            else
+                PointerEvents.Up.Send(target, data);
         }
-        if (!visible) target = null;
+        if (!visible)
+            target = null;
     }
 
     public bool Click(PointerEventData data)
     {
-        if (!TakesTaps || !clickArea.Contains(data.position)) return false;
+        if (!TakesTaps || !clickArea.Contains(data.position))
+            return false;
         SceneObject clicked = target!;
-        if (clicked.Find<InputTrigger>() is not null) Tap(clicked, data);
-        else if (clicked.Find<Button>() is { clicked: null } || !PointerEvents.Click.Send(clicked, data))   // a button that does nothing is only a look
+        if (clicked.Find<InputTrigger>() is not null)
+            Tap(clicked, data);
+        else if (clicked.Find<Button>() is { clicked: null } || !PointerEvents.Click.Send(clicked, data)) // a button that does nothing is only a look
         {
-            if (clicked.Find<TouchableView>() is not null) Tap(clicked, data);
-            else clicked.Find<ITutorialPointerClickHandler>()?.OnPointerClick(data);
+            if (clicked.Find<TouchableView>() is not null)
+                Tap(clicked, data);
+            else
+                clicked.Find<ITutorialPointerClickHandler>()?.OnPointerClick(data);
         }
         return true;
     }
 
     public bool BeginDrag(PointerEventData data)
     {
-        if (!visible || target is null || !parameters.dragHandle || !clickArea.Contains(data.pressPosition)) return false;
+        if (!visible || target is null || !parameters.dragHandle || !clickArea.Contains(data.pressPosition))
+            return false;
         dragging = true;
         PointerEvents.DragBegin.Send(target, data);
         return true;
@@ -136,14 +165,16 @@ public sealed class Backlight : ComponentUnderProfiler
 
     public bool Drag(PointerEventData data)
     {
-        if (!dragging) return false;
+        if (!dragging)
+            return false;
         PointerEvents.Drag.Send(target, data);
         return true;
     }
 
     public bool EndDrag(PointerEventData data)
     {
-        if (!dragging) return false;
+        if (!dragging)
+            return false;
         dragging = false;
         PointerEvents.Up.Send(target, data);
         PointerEvents.DragEnd.Send(target, data);
@@ -163,7 +194,8 @@ public sealed class Backlight : ComponentUnderProfiler
         (held.disabledClick, held.disabledHold, held.disabledDoubleClick) = (true, true, true);
         held.Reset();
         yield return Wait.Seconds(HoldEndSeconds);
-        if (!held.Exists()) yield break;
+        if (!held.Exists())
+            yield break;
         (held.disabledClick, held.disabledHold, held.disabledDoubleClick) = before;
         held.Reset();
         Log.Info("Hold Finished");
@@ -172,7 +204,8 @@ public sealed class Backlight : ComponentUnderProfiler
 
     private void GiveBack(TouchableView touch)
     {
-        if (touchBefore is { } before) (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick) = before;
+        if (touchBefore is { } before)
+            (touch.disabledClick, touch.disabledHold, touch.disabledDoubleClick) = before;
         touchBefore = null;
     }
 
@@ -201,7 +234,8 @@ public sealed class Backlight : ComponentUnderProfiler
     /// <summary>Measures of what stands in the world are the world's: the hole grows with the view.</summary>
     private (Rectangle, float) PlaceInWorld(Transform inWorld)
     {
-        if (Camera.Main(world) is not { } eye) return default;
+        if (Camera.Main(world) is not { } eye)
+            return default;
         Vector3 at = inWorld.position;
         return (new(eye.WorldToScreen(new(at.X, at.Y)), Vector2.Zero), world.view.height / (2 * eye.orthographicSize));
     }

@@ -26,8 +26,10 @@ public sealed class BacklightPointer : ComponentUnderProfiler
         (handPointer.sceneObject.active, arrowPointer.sceneObject.active) = (isHand, !isHand);
         tips ??= (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot);
         (handPointer.rectangle.pivot, arrowPointer.rectangle.pivot) = (pointer.pivot ?? tips.Value.Hand, pointer.pivot ?? tips.Value.Arrow);
-        if (isHand) Move(handPointer.rectangle, new(-shift, shift));
-        else Move(arrowPointer.rectangle, new(0, shift));
+        if (isHand)
+            Move(handPointer.rectangle, new(-shift, shift));
+        else
+            Move(arrowPointer.rectangle, new(0, shift));
     }
 
     public void Hide()
@@ -44,9 +46,19 @@ public sealed class BacklightPointer : ComponentUnderProfiler
     {
         world.tweens.Kill(this);
         picture.anchoredPosition = Vector2.Zero;
-        world.tweens.Sequence()
-            .Append(world.tweens.To(() => picture.anchoredPosition, value => picture.anchoredPosition = value, way, duration / 4).Ease(Easing.OutQuad))
-            .Append(world.tweens.To(() => picture.anchoredPosition, value => picture.anchoredPosition = value, Vector2.Zero, duration / 4).Ease(Easing.InQuad))
-            .Loops(Tween.Endless).For(this);
+        world
+            .tweens.Sequence()
+            .Append(
+                world
+                    .tweens.To(() => picture.anchoredPosition, value => picture.anchoredPosition = value, way, duration / 4)
+                    .Ease(Easing.OutQuad)
+            )
+            .Append(
+                world
+                    .tweens.To(() => picture.anchoredPosition, value => picture.anchoredPosition = value, Vector2.Zero, duration / 4)
+                    .Ease(Easing.InQuad)
+            )
+            .Loops(Tween.Endless)
+            .For(this);
     }
 }

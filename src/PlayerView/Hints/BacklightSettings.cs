@@ -32,12 +32,14 @@ public sealed class BacklightTarget : IBacklightTarget
     public BacklightTarget(string targetTag, string targetUniqName, bool findTargetBeforeStep)
     {
         (this.targetTag, this.targetUniqName) = (targetTag, targetUniqName);
-        if (!findTargetBeforeStep) Find();
+        if (!findTargetBeforeStep)
+            Find();
     }
 
     public SceneObject? Get()
     {
-        if (targetTag.Length > 0 || targetUniqName.Length > 0) Find();
+        if (targetTag.Length > 0 || targetUniqName.Length > 0)
+            Find();
         return target.Exists() ? target : null;
     }
 
@@ -45,7 +47,8 @@ public sealed class BacklightTarget : IBacklightTarget
     {
         Scenes scenes = Viruzurive.Engine.Frames.World.current.scenes;
         target = targetUniqName.Length > 0 ? scenes.FindObject(targetUniqName) : scenes.FindWithTag(targetTag);
-        if (target is null) Log.Warning($"BacklightTarget.Find ~ there is no [{(targetUniqName.Length > 0 ? targetUniqName : targetTag)}] to be seen");
+        if (target is null)
+            Log.Warning($"BacklightTarget.Find ~ there is no [{(targetUniqName.Length > 0 ? targetUniqName : targetTag)}] to be seen");
         (targetTag, targetUniqName) = ("", "");
     }
 }
@@ -65,14 +68,20 @@ public sealed class BacklightSettingsProvider : IBacklightSettingsProvider
     public BacklightSettingsProvider(IEnumerable<TutorialScenarioStepBacklightParameters> targets)
     {
         foreach (TutorialScenarioStepBacklightParameters target in targets)
-            if (!target.multipleTargets) backlightSettings.Add(new BacklightSettings(target, new BacklightTarget(target.targetTag, target.targetUniqName, target.findTargetBeforeStep)));
-            else if (target.findTargetBeforeStep) delayedBacklightConfigs.Add(target);
-            else AddAll(target);
+            if (!target.multipleTargets)
+                backlightSettings.Add(
+                    new BacklightSettings(target, new BacklightTarget(target.targetTag, target.targetUniqName, target.findTargetBeforeStep))
+                );
+            else if (target.findTargetBeforeStep)
+                delayedBacklightConfigs.Add(target);
+            else
+                AddAll(target);
     }
 
     public IReadOnlyList<IBacklightSettings> Get()
     {
-        foreach (TutorialScenarioStepBacklightParameters target in delayedBacklightConfigs) AddAll(target);
+        foreach (TutorialScenarioStepBacklightParameters target in delayedBacklightConfigs)
+            AddAll(target);
         delayedBacklightConfigs.Clear();
         return backlightSettings;
     }

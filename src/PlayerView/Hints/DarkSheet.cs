@@ -16,12 +16,14 @@ public sealed class DarkSheet : Graphic
     public Tint dark { get; init; } = new(0x1C, 0x10, 0x24, 0xB4);
 
     public void Clear() => holes.Clear();
+
     public void Add(in Hole hole) => holes.Add(hole);
 
     protected override void Draw(CanvasPainter painter, in Matrix3x2 place)
     {
         cover ??= new(painter.batch);
-        if (cover.needsPaint || !Same()) Paint(painter, place.M11);
+        if (cover.needsPaint || !Same())
+            Paint(painter, place.M11);
         cover.Draw(LookFor(painter));
     }
 
@@ -29,9 +31,11 @@ public sealed class DarkSheet : Graphic
 
     private bool Same()
     {
-        if (holes.Count != shown.Count) return false;
+        if (holes.Count != shown.Count)
+            return false;
         for (int i = 0; i < holes.Count; i++)
-            if (holes[i] != shown[i]) return false;
+            if (holes[i] != shown[i])
+                return false;
         return true;
     }
 
@@ -42,7 +46,8 @@ public sealed class DarkSheet : Graphic
         cover!.Begin(dark);
         painter.batch.blend = Blend.Erase;
         // Their soft edges are as wide as the interface's own lines.
-        foreach (Hole hole in holes) painter.Draw(hole.Shape, new(hole.Area.Lower / scale, hole.Area.Size / scale), Matrix3x2.CreateScale(scale), Look.Plain);
+        foreach (Hole hole in holes)
+            painter.Draw(hole.Shape, new(hole.Area.Lower / scale, hole.Area.Size / scale), Matrix3x2.CreateScale(scale), Look.Plain);
         painter.batch.blend = Blend.Normal;
         cover.End();
     }

@@ -23,8 +23,12 @@ public interface ITutorialHighlightSettings
     IBacklightSettingsProvider backlightSettingsProvider { get; }
 }
 
-public sealed record TutorialHighlightSettings(bool showBlackout, bool showHighlight, bool faderTransparentForClicks, IBacklightSettingsProvider backlightSettingsProvider)
-    : ITutorialHighlightSettings;
+public sealed record TutorialHighlightSettings(
+    bool showBlackout,
+    bool showHighlight,
+    bool faderTransparentForClicks,
+    IBacklightSettingsProvider backlightSettingsProvider
+) : ITutorialHighlightSettings;
 
 public interface ITutorialClickHandler
 {

@@ -6,7 +6,14 @@ namespace Viruzurive.PlayerView.Hints;
 /// Lies over everything while a lesson shows something. Touches reach only what is bright; where nothing takes them, they are told to whoever waits for a click
 /// anywhere. Whoever knows all of it already can leave the lessons from here.
 /// </summary>
-public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialClickHandler, IPointerClickHandler, IPointerDownHandler, IPointerUpHandler, IDragHandler
+public sealed class TutorialHighlight
+    : Widget,
+        ITutorialHighlight,
+        ITutorialClickHandler,
+        IPointerClickHandler,
+        IPointerDownHandler,
+        IPointerUpHandler,
+        IDragHandler
 {
     private const float FadeSeconds = .25f;
 
@@ -19,6 +26,7 @@ public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialCli
     public required DarkSheet sheet { get; init; }
     public required TouchArea faderImage { get; init; }
     public required Button skipButton { get; init; }
+
     /// <summary>Makes one more hole with its pointer.</summary>
     public required Func<TutorialHighlight, Backlight> backlightPrefab { get; init; }
 
@@ -31,7 +39,8 @@ public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialCli
 
     public void MakeVisible(ITutorialHighlightSettings settings, float startDelay)
     {
-        foreach (Backlight backlight in backlights) backlight.Hide();
+        foreach (Backlight backlight in backlights)
+            backlight.Hide();
         faderImage.blocksPointer = !settings.faderTransparentForClicks;
         Open();
         pendingShowing?.Stop();
@@ -40,7 +49,8 @@ public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialCli
 
     public void MakeInvisible()
     {
-        foreach (Backlight backlight in backlights) backlight.Hide();
+        foreach (Backlight backlight in backlights)
+            backlight.Hide();
         pendingShowing?.Stop();
         pendingShowing = null;
         faderImage.blocksPointer = false;
@@ -52,51 +62,61 @@ public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialCli
     public bool IsBrightAt(Rectangle place)
     {
         foreach (Backlight backlight in backlights)
-            if (backlight.IsAt(place)) return true;
+            if (backlight.IsAt(place))
+                return true;
         return false;
     }
 
     public void PointerDown(PointerEventData data)
     {
         foreach (Backlight backlight in backlights)
-            if (backlight.Press(data)) return;
+            if (backlight.Press(data))
+                return;
     }
 
     public void PointerUp(PointerEventData data)
     {
-        foreach (Backlight backlight in backlights) backlight.LetGo(data);
+        foreach (Backlight backlight in backlights)
+            backlight.LetGo(data);
     }
 
     public void PointerClicked(PointerEventData data)
     {
-        if (!data.isPrimary) return;
+        if (!data.isPrimary)
+            return;
         bool isLost = false;
         foreach (Backlight backlight in backlights)
         {
-            if (backlight.Click(data)) return;
+            if (backlight.Click(data))
+                return;
             isLost |= backlight.isLost;
         }
-        if (OnClick is not null) OnClick();
+        if (OnClick is not null)
+            OnClick();
         // What should be bright isn't there. The player must not be locked in with it.
-        else if (isLost) MakeInvisible();
+        else if (isLost)
+            MakeInvisible();
     }
 
     public void DragBegan(PointerEventData data)
     {
         foreach (Backlight backlight in backlights)
-            if (backlight.BeginDrag(data)) return;
+            if (backlight.BeginDrag(data))
+                return;
     }
 
     public void Dragged(PointerEventData data)
     {
         foreach (Backlight backlight in backlights)
-            if (backlight.Drag(data)) return;
+            if (backlight.Drag(data))
+                return;
     }
 
     public void DragEnded(PointerEventData data)
     {
         foreach (Backlight backlight in backlights)
-            if (backlight.EndDrag(data)) return;
+            if (backlight.EndDrag(data))
+                return;
     }
 
     protected override void Created()
@@ -108,17 +128,22 @@ public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialCli
 
     protected override void LateFrame()
     {
-        if (!sheet.enabled || state == State.Closed) return;
+        if (!sheet.enabled || state == State.Closed)
+            return;
         sheet.Clear();
-        foreach (Backlight backlight in backlights) backlight.CutInto(sheet);
+        foreach (Backlight backlight in backlights)
+            backlight.CutInto(sheet);
     }
 
     private IEnumerator ShowDelayed(ITutorialHighlightSettings settings, float startDelay)
     {
-        if (startDelay > 0) yield return Wait.Seconds(startDelay);
+        if (startDelay > 0)
+            yield return Wait.Seconds(startDelay);
         IReadOnlyList<IBacklightSettings> bright = settings.backlightSettingsProvider.Get();
-        while (backlights.Count < bright.Count) backlights.Add(backlightPrefab(this));
-        for (int i = 0; i < bright.Count; i++) backlights[i].Show(bright[i]);
+        while (backlights.Count < bright.Count)
+            backlights.Add(backlightPrefab(this));
+        for (int i = 0; i < bright.Count; i++)
+            backlights[i].Show(bright[i]);
         skipButton.sceneObject.active = settings.showBlackout && skipping is not null;
         Fade(settings.showBlackout ? 1 : 0);
         pendingShowing = null;
@@ -127,7 +152,8 @@ public sealed class TutorialHighlight : Widget, ITutorialHighlight, ITutorialCli
     private void Fade(float to)
     {
         world.tweens.Kill(sheet);
-        if (to > 0) sheet.enabled = true;
+        if (to > 0)
+            sheet.enabled = true;
         world.tweens.To(() => sheet.alpha, value => sheet.alpha = value, to, FadeSeconds).For(sheet).Then(() => sheet.enabled = to > 0);
     }
 }

@@ -14,27 +14,39 @@ public sealed class TutorialHighlightTemplate : ViewTemplate<TutorialHighlight>
         TouchArea fader = top.Add<TouchArea>();
         DarkSheet sheet = top.transform.AddPlace("Dark").Stretch().sceneObject.Add<DarkSheet>();
         Button skip = top.transform.AddButton(ButtonKind.Second, "tutorial/ID_SKIP", name: "Skip");
-        skip.rectangle.Pin(new(0, 1), new(14, -70), skip.rectangle.sizeDelta);   // below the town's name, and far from the purse
-        top.Add(new TutorialHighlight { bornVisible = false, ignoreBackButton = true, sheet = sheet, faderImage = fader, skipButton = skip, backlightPrefab = AddBacklight });
+        skip.rectangle.Pin(new(0, 1), new(14, -70), skip.rectangle.sizeDelta); // below the town's name, and far from the purse
+        top.Add(
+            new TutorialHighlight
+            {
+                bornVisible = false,
+                ignoreBackButton = true,
+                sheet = sheet,
+                faderImage = fader,
+                skipButton = skip,
+                backlightPrefab = AddBacklight,
+            }
+        );
         return top;
     }
 
-    private static Backlight AddBacklight(TutorialHighlight highlight) => Assembly.Run(() =>
-    {
-        SceneObject hole = highlight.transform.AddPlace("Backlight").Stretch().sceneObject;
-        hole.transform.siblingIndex = highlight.sheet.transform.siblingIndex + 1;
-        Image ring = hole.transform.AddPicture("lesson/ring", name: "Ring");
-        ring.rectangle.pivot = new(.5f);
-        ring.sceneObject.active = false;
-        SceneObject pointer = highlight.transform.AddPlace("Pointer", 0, 0).sceneObject;
-        Image hand = pointer.transform.AddPicture("lesson/hand", name: "Hand"), arrow = pointer.transform.AddPicture("lesson/arrow", name: "Arrow");
-        (hand.rectangle.pivot, arrow.rectangle.pivot) = (HandTip, new(.5f, 0));
-        pointer.active = false;
-        hole.Add(new Backlight
-        {
-            ring = ring,
-            pointer = pointer.Add(new BacklightPointer { handPointer = hand, arrowPointer = arrow }),
-        });
-        return hole;
-    }).Get<Backlight>();
+    private static Backlight AddBacklight(TutorialHighlight highlight) =>
+        Assembly
+            .Run(() =>
+            {
+                SceneObject hole = highlight.transform.AddPlace("Backlight").Stretch().sceneObject;
+                hole.transform.siblingIndex = highlight.sheet.transform.siblingIndex + 1;
+                Image ring = hole.transform.AddPicture("lesson/ring", name: "Ring");
+                ring.rectangle.pivot = new(.5f);
+                ring.sceneObject.active = false;
+                SceneObject pointer = highlight.transform.AddPlace("Pointer", 0, 0).sceneObject;
+                Image hand = pointer.transform.AddPicture("lesson/hand", name: "Hand"),
+                    arrow = pointer.transform.AddPicture("lesson/arrow", name: "Arrow");
+                (hand.rectangle.pivot, arrow.rectangle.pivot) = (HandTip, new(.5f, 0));
+                pointer.active = false;
+                hole.Add(
+                    new Backlight { ring = ring, pointer = pointer.Add(new BacklightPointer { handPointer = hand, arrowPointer = arrow }) }
+                );
+                return hole;
+            })
+            .Get<Backlight>();
 }

@@ -12,7 +12,8 @@ public class TutorialHint : ComponentUnderProfiler
     public required IReadOnlyList<SceneObject> hintObjects { get; init; }
 
     /// <summary>Also on a screen that isn't seen.</summary>
-    public static TutorialHint? Find(string id) => World.current.scenes.FindAll<TutorialHint>(inactiveToo: true).FirstOrDefault(hint => hint.id == id);
+    public static TutorialHint? Find(string id) =>
+        World.current.scenes.FindAll<TutorialHint>(inactiveToo: true).FirstOrDefault(hint => hint.id == id);
 
     public void Activate(float startDelay)
     {
@@ -30,17 +31,14 @@ public class TutorialHint : ComponentUnderProfiler
 
     protected override void Created() => Deactivate();
 
-    protected virtual void StartActions()
-    {
-    }
+    protected virtual void StartActions() { }
 
-    protected virtual void StopActions()
-    {
-    }
+    protected virtual void StopActions() { }
 
     private IEnumerator ShowDelayed(float startDelay)
     {
-        if (startDelay > 0) yield return Wait.Seconds(startDelay);
+        if (startDelay > 0)
+            yield return Wait.Seconds(startDelay);
         Show(true);
         transform.SetAsLastSibling();
         StartActions();
@@ -49,6 +47,7 @@ public class TutorialHint : ComponentUnderProfiler
 
     private void Show(bool seen)
     {
-        foreach (SceneObject one in hintObjects) one.active = seen;
+        foreach (SceneObject one in hintObjects)
+            one.active = seen;
     }
 }

@@ -22,6 +22,7 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 
     /// <summary>Says why a name that was given stays.</summary>
     public required Button cityNameLock { get; init; }
+
     /// <summary>Stands there as long as a name may be given.</summary>
     public required SceneObject cityNamePencil { get; init; }
     public Transform? linkRoot { get; init; }
@@ -29,9 +30,13 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
     public required SceneObject statisticsMarker { get; init; }
 
     public void ChangeCrest() => OnTryChangeCityCrest?.Invoke();
+
     public void CityNameChanged(string name) => OnNameChanged?.Invoke(name);
+
     public void ChangeLockedCityName() => OnLockedNameChange?.Invoke();
+
     public void OnSettingsButtonClick() => OnSettingsButtonClicked?.Invoke();
+
     public void PvpRankButtonClicked() => OnShowUserPvpRank?.Invoke();
 
     public void LevelPanelClicked()
@@ -40,7 +45,8 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
         OnStatisticsButtonClicked?.Invoke();
     }
 
-    public void SetCityLevel(int value) => level.SetParameter("VALUE", Math.Min(value, HighestShownLevel).ToString(CultureInfo.InvariantCulture));
+    public void SetCityLevel(int value) =>
+        level.SetParameter("VALUE", Math.Min(value, HighestShownLevel).ToString(CultureInfo.InvariantCulture));
 
     public void SetCityName(string value, bool allowChange)
     {
@@ -49,19 +55,24 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
         (cityNameLock.sceneObject.active, cityNamePencil.active) = (!allowChange, allowChange);
     }
 
-    public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation animation) => Find(currencyId)?.SetAmount(amount, animation);
+    public void SetResourceAmount(string currencyId, int amount, CurrencyChangedAnimation animation) =>
+        Find(currencyId)?.SetAmount(amount, animation);
+
     public Vector3 GetCurrencyIconPosition(string currencyId) => Find(currencyId)?.iconPosition ?? default;
 
     public void ShowAddButtons(bool show)
     {
-        foreach (ResourcePanel panel in resourcePanels) panel.ShowAddButton(show);
+        foreach (ResourcePanel panel in resourcePanels)
+            panel.ShowAddButton(show);
     }
 
     public void ShowStatisticsMarker(bool show) => statisticsMarker.active = show;
+
     public ResourcePanel? Find(string currencyId) => Array.Find(resourcePanels, panel => panel.currencyId == currencyId);
 
     protected override void Created()
     {
-        foreach (ResourcePanel panel in resourcePanels) panel.OnAddButtonClicked += currencyId => OnTryIncreaseResource?.Invoke(currencyId);
+        foreach (ResourcePanel panel in resourcePanels)
+            panel.OnAddButtonClicked += currencyId => OnTryIncreaseResource?.Invoke(currencyId);
     }
 }

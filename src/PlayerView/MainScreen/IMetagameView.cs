@@ -1,4 +1,3 @@
-
 namespace Viruzurive.PlayerView.MainScreen;
 
 public enum CurrencyChangedAnimation

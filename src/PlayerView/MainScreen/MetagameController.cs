@@ -3,7 +3,9 @@ using Viruzurive.Player.City;
 namespace Viruzurive.PlayerView.MainScreen;
 
 /// <summary>Binds a main screen to its model. Both end with their section.</summary>
-public class MetagameController<TModel, TView> : ObjectUnderProfiler where TModel : IMetagameModel where TView : IMetagameView
+public class MetagameController<TModel, TView> : ObjectUnderProfiler
+    where TModel : IMetagameModel
+    where TView : IMetagameView
 {
     private ISettingsController? settingsController;
 
@@ -42,6 +44,12 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler where TMode
         view.ShowStatisticsMarker(!model.statisticsWatched);
     }
 
-    private void UpdateCurrencyAmount(string currencyId, int oldAmount, int newAmount) => view.SetCurrencyAmount(currencyId, newAmount,
-        newAmount < oldAmount ? CurrencyChangedAnimation.Decrease : newAmount > oldAmount ? CurrencyChangedAnimation.Increase : CurrencyChangedAnimation.None);
+    private void UpdateCurrencyAmount(string currencyId, int oldAmount, int newAmount) =>
+        view.SetCurrencyAmount(
+            currencyId,
+            newAmount,
+            newAmount < oldAmount ? CurrencyChangedAnimation.Decrease
+                : newAmount > oldAmount ? CurrencyChangedAnimation.Increase
+                : CurrencyChangedAnimation.None
+        );
 }

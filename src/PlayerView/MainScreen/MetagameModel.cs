@@ -35,7 +35,8 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     protected ICurrencyRepository currencyRepository { get; private set; } = null!;
     protected IInterpreter gameInterpreter { get; private set; } = null!;
 
-    public string cityName => userInfoStorage.cityName is { Length: > 0 } given ? given : gameInterpreter.Translate("default/ID_DEFAULT_CITY_NAME");
+    public string cityName =>
+        userInfoStorage.cityName is { Length: > 0 } given ? given : gameInterpreter.Translate("default/ID_DEFAULT_CITY_NAME");
     public bool allowChangeName => userInfoStorage.cityName.Length == 0;
     public int cityLevel => cityLevelProvider.currentCityLevel;
     public IEnumerable<string> supportedCurrencies => currencyRepository.GetSupportedCurrencies();
@@ -45,14 +46,18 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public virtual void Initialize()
     {
         Listen(() => cityLevelProvider.OnCityLevelChanged += TellLevel, () => cityLevelProvider.OnCityLevelChanged -= TellLevel);
-        Listen(() => currencyRepository.OnCurrencyAmountChanged += TellAmount, () => currencyRepository.OnCurrencyAmountChanged -= TellAmount);
+        Listen(
+            () => currencyRepository.OnCurrencyAmountChanged += TellAmount,
+            () => currencyRepository.OnCurrencyAmountChanged -= TellAmount
+        );
     }
 
     public int GetCurrencyAmount(string currencyId) => currencyRepository.GetCurrencyAmount(currencyId);
 
     public void IncreaseCurrency(string currencyId)
     {
-        if (currencyRepository.GetCurrencyType(currencyId) == CurrencyType.Coins) coinsController?.Activate(currencyId);
+        if (currencyRepository.GetCurrencyType(currencyId) == CurrencyType.Coins)
+            coinsController?.Activate(currencyId);
     }
 
     public void TryChangeUserName(Action? attemptCallback) => messageDialog.ShowMessageId("default/ID_CITY_NAME_CANNOT_CHANGE", null);
@@ -65,16 +70,24 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             TellName();
             return;
         }
-        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/ID_CHANGE_CITY_NAME_QUESTION"), newName), yes =>
-        {
-            if (yes) changeCityNameRequest.Perform(newName, success => FinishNaming(newName, success));
-            else TellName();
-        });
+        questionDialog.ShowQuestion(
+            string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/ID_CHANGE_CITY_NAME_QUESTION"), newName),
+            yes =>
+            {
+                if (yes)
+                    changeCityNameRequest.Perform(newName, success => FinishNaming(newName, success));
+                else
+                    TellName();
+            }
+        );
     }
 
     public void ChangeCityCrest() => messageDialog.ShowMessageId("default/ID_COMING_SOON", null);
+
     public void PrepareForUserInput() => inventoriesSaleHandler?.ShowInventoriesExtraSale(null);
+
     public void ShowPvpRank() => pvpRanksDisplay?.Show();
+
     public void ShowStatistics() => statisticsDisplay?.Show();
 
     protected override void Released() => OnReleased?.Invoke();
@@ -91,16 +104,19 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     }
 
     private void TellName() => OnCityNameChanged?.Invoke(cityName, allowChangeName);
+
     private void TellLevel(int level) => OnCityLevelChanged?.Invoke(level);
 
     private void TellAmount(string currencyId, int oldAmount, int newAmount, bool playSound)
     {
-        if (newAmount > oldAmount && playSound) audioPlayer.PlaySound("get_" + currencyId);
+        if (newAmount > oldAmount && playSound)
+            audioPlayer.PlaySound("get_" + currencyId);
         OnCurrencyAmountChanged?.Invoke(currencyId, oldAmount, newAmount);
     }
 
     /// <summary>Gives a model what all main screens need.</summary>
-    public abstract class Builder<T> where T : MetagameModel
+    public abstract class Builder<T>
+        where T : MetagameModel
     {
         /// <summary>Takes it from the container.</summary>
         public T Build(IGameServicesProvider services)

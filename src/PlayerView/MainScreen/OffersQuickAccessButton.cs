@@ -22,7 +22,10 @@ public sealed class OffersQuickAccessButton : ComponentUnderProfiler, IOffersQui
     public bool visible => sceneObject.active;
 
     public void Show() => sceneObject.active = true;
+
     public void Hide() => sceneObject.active = false;
+
     public void SetTime(int timeTillOfferEnd) => timerView.time = timeTillOfferEnd;
+
     public void Clicked() => OnOpenOffersShop?.Invoke();
 }

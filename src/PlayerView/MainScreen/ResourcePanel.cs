@@ -10,7 +10,8 @@ public sealed class ResourcePanel : ElementWithTooltip
 {
     private const float GrowSeconds = 1;
     private const float Grown = 2;
-    private const float PlusMargin = 2, PlainMargin = 14;
+    private const float PlusMargin = 2,
+        PlainMargin = 14;
 
     private Sequence? currentAnimation;
     private Vector4 defaultColor;
@@ -30,15 +31,16 @@ public sealed class ResourcePanel : ElementWithTooltip
 
     public string resourceId => currencyId;
     public Vector3 iconPosition => new((icon ?? sceneObject.rectangle).worldMiddle, 0);
-    protected override string tooltipText => TextStyles.Titled(Localization.Loc(TextKey), "\n" + Localization.Loc(TextKey + "_DESCRIPTION"));
+    protected override string tooltipText =>
+        TextStyles.Titled(Localization.Loc(TextKey), "\n" + Localization.Loc(TextKey + "_DESCRIPTION"));
     private string TextKey => "default/ID_" + currencyId.ToUpperInvariant();
 
     public void AddButtonClicked() => OnAddButtonClicked?.Invoke(currencyId);
 
-
     public void ShowAddButton(bool show)
     {
-        if (addButton is null) return;
+        if (addButton is null)
+            return;
         addButton.active = show;
         Row row = Get<Row>();
         row.margins = row.margins with { Right = show ? PlusMargin : PlainMargin };
@@ -48,7 +50,8 @@ public sealed class ResourcePanel : ElementWithTooltip
     {
         shownAmount = value;
         Write();
-        if (changedAnimation != CurrencyChangedAnimation.None) Animate(changedAnimation == CurrencyChangedAnimation.Increase ? increaseAnimationColor : decreaseAnimationColor);
+        if (changedAnimation != CurrencyChangedAnimation.None)
+            Animate(changedAnimation == CurrencyChangedAnimation.Increase ? increaseAnimationColor : decreaseAnimationColor);
     }
 
     /// <summary>So much of the amount is still on its way here.</summary>
@@ -70,7 +73,8 @@ public sealed class ResourcePanel : ElementWithTooltip
         defaultColor = amount.color;
     }
 
-    private void Write() => amount.text = Math.Min(Math.Max(0, shownAmount - expected), maxVisibleAmount).ToString(CultureInfo.InvariantCulture);
+    private void Write() =>
+        amount.text = Math.Min(Math.Max(0, shownAmount - expected), maxVisibleAmount).ToString(CultureInfo.InvariantCulture);
 
     private void Animate(Vector4 colour)
     {
@@ -78,11 +82,14 @@ public sealed class ResourcePanel : ElementWithTooltip
         currentAnimation?.Kill();
         Transform label = amount.transform;
         currentAnimation = world.tweens.Sequence();
-        currentAnimation.Append(world.tweens.To(() => label.localScale, value => label.localScale = value, new Vector3(Grown), GrowSeconds))
-            .Append(world.tweens.To(() => label.localScale, value => label.localScale = value, Vector3.One, GrowSeconds)).Then(() =>
+        currentAnimation
+            .Append(world.tweens.To(() => label.localScale, value => label.localScale = value, new Vector3(Grown), GrowSeconds))
+            .Append(world.tweens.To(() => label.localScale, value => label.localScale = value, Vector3.One, GrowSeconds))
+            .Then(() =>
             {
                 amount.color = defaultColor;
                 currentAnimation = null;
-            }).For(this);
+            })
+            .For(this);
     }
 }

@@ -30,7 +30,8 @@ public static class SaleLabels
         Label label = button.AddBadge("Sale");
         label.text = "%";
         SceneObject badge = label.transform.parent!.sceneObject;
-        if (isLeft) (badge.rectangle.anchorMin, badge.rectangle.anchorMax, badge.rectangle.anchoredPosition) = (new(0, 1), new(0, 1), new(6, -4));
+        if (isLeft)
+            (badge.rectangle.anchorMin, badge.rectangle.anchorMax, badge.rectangle.anchoredPosition) = (new(0, 1), new(0, 1), new(6, -4));
         badge.active = false;
         return badge.Add(new SaleLabelView { saleProductType = productType });
     }
@@ -38,7 +39,9 @@ public static class SaleLabels
     /// <summary>All that a new view has. From then on they come and go with the sales.</summary>
     public static void AddSaleLabels(this IGameServicesProvider services, Component view)
     {
-        if (services.Get<ISalesLabelsRepository>() is not { } repository) return;
-        foreach (SaleLabelView label in view.sceneObject.FindAll<SaleLabelView>(inactiveToo: true)) repository.AddLabel(label);
+        if (services.Get<ISalesLabelsRepository>() is not { } repository)
+            return;
+        foreach (SaleLabelView label in view.sceneObject.FindAll<SaleLabelView>(inactiveToo: true))
+            repository.AddLabel(label);
     }
 }

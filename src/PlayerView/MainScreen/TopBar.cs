@@ -6,10 +6,14 @@ namespace Viruzurive.PlayerView.MainScreen;
 /// <summary>The bar of all main screens: the city's name and level at the left, what the player owns at the right, coins above materials.</summary>
 public static class TopBar
 {
-    private const float Edge = 12, Line = 36, Gap = 8, NameWidth = 256;
+    private const float Edge = 12,
+        Line = 36,
+        Gap = 8,
+        NameWidth = 256;
     private const int LongestName = 18;
 
-    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold")], honours = [("res3", "glory")],
+    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold")],
+        honours = [("res3", "glory")],
         materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
 
     /// <param name="sellsCoins">There is a shop behind the plus.</param>
@@ -26,7 +30,8 @@ public static class TopBar
         name.image!.alpha = 0;
         name.endsWithEnter = true;
         name.label.style = TextStyles.Money with { Size = 17 };
-        Button locked = AddNameMark(plate.transform, "lock", "NameLock"), pencil = AddNameMark(plate.transform, "edit", "NamePencil").Called("ui/ID_NAME_TOWN");
+        Button locked = AddNameMark(plate.transform, "lock", "NameLock"),
+            pencil = AddNameMark(plate.transform, "edit", "NamePencil").Called("ui/ID_NAME_TOWN");
         pencil.clicked = () => plate.world.keyboard.Give(name, seen: true);
         Image shield = bar.AddPicture("mark/level", name: "Level");
         shield.rectangle.Pin(new(0, 1), new(-4, 5), shield.rectangle.sizeDelta * 1.15f);
@@ -37,13 +42,30 @@ public static class TopBar
         marker.rectangle.Pin(new(1, 1), new(2, 2), new(14));
         Button statistics = shield.sceneObject.AddClicking(new Button { image = shield }).Called("ui/ID_CITY_LEVEL_ABOUT");
         ResourcePanel[] panels = stacked
-            ? [.. AddPanels(AddStack(bar), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, [.. honours, .. materials], hasMore: false, 74)]
-            : [.. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74), .. AddPanels(bar.FindChild("Currencies")!, honours, hasMore: false, 74), .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46)];
-        CityInfoPanel panel = bar.sceneObject.Add(new CityInfoPanel
-        {
-            level = level.Get<LocalizedText>(), cityName = name, resourcePanels = panels, cityNameLock = locked, cityNamePencil = pencil.sceneObject, linkRoot = screen, statisticsMarker = marker.sceneObject,
-            offersQuickAccessButton = AddOffers(bar),
-        });
+            ?
+            [
+                .. AddPanels(AddStack(bar), coins, sellsCoins, 74),
+                .. AddPanels(bar.FindChild("Currencies")!, [.. honours, .. materials], hasMore: false, 74),
+            ]
+            :
+            [
+                .. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74),
+                .. AddPanels(bar.FindChild("Currencies")!, honours, hasMore: false, 74),
+                .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46),
+            ];
+        CityInfoPanel panel = bar.sceneObject.Add(
+            new CityInfoPanel
+            {
+                level = level.Get<LocalizedText>(),
+                cityName = name,
+                resourcePanels = panels,
+                cityNameLock = locked,
+                cityNamePencil = pencil.sceneObject,
+                linkRoot = screen,
+                statisticsMarker = marker.sceneObject,
+                offersQuickAccessButton = AddOffers(bar),
+            }
+        );
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
         ResourcePanel glory = panel.Find(honours[0].Id)!;
         glory.disabledDoubleClick = true;
@@ -57,11 +79,22 @@ public static class TopBar
         Image slip = bar.AddPicture("mark/money", 120, Line, "Offers");
         slip.rectangle.Pin(new(0, 1), new(30, -50), new(120, Line));
         slip.blocksPointer = true;
-        slip.sceneObject.Add(new Row { margins = new(4, 0, 14, 0), gap = 6, alignment = new(0, .5f), growsWide = true, fillsAcross = false });
+        slip.sceneObject.Add(
+            new Row
+            {
+                margins = new(4, 0, 14, 0),
+                gap = 6,
+                alignment = new(0, .5f),
+                growsWide = true,
+                fillsAcross = false,
+            }
+        );
         slip.transform.AddIcon("shop");
         Label left = slip.transform.AddText(TextStyles.Money with { Size = 15 });
         Button button = slip.sceneObject.AddClicking(new Button { image = slip }).Called("shop/ID_STALL_TITLE");
-        OffersQuickAccessButton made = slip.sceneObject.Add(new OffersQuickAccessButton { timerView = left.sceneObject.Add(new TextTimerView()) });
+        OffersQuickAccessButton made = slip.sceneObject.Add(
+            new OffersQuickAccessButton { timerView = left.sceneObject.Add(new TextTimerView()) }
+        );
         button.clicked = made.Clicked;
         slip.sceneObject.active = false;
         return made;
@@ -108,16 +141,26 @@ public static class TopBar
             Label amount = line.AddMoney(icon, hasMore ? () => panel!.AddButtonClicked() : null, id);
             SceneObject made = amount.transform.parent!.sceneObject;
             made.Find<Image>()!.blocksPointer = true;
-            amount.rectangle.pivot = new(1, .5f);   // it swells to the left, where there is room
+            amount.rectangle.pivot = new(1, .5f); // it swells to the left, where there is room
             amount.hasFixedPlace = true;
             amount.Taking(width: room);
             SceneObject more = made.rectangle.children[^1].sceneObject;
-            if (hasMore && id == "res2") made.transform.AddSaleLabel(SaleProductType.Coins);
-            yield return panel = made.Add(new ResourcePanel
-            {
-                currencyId = id, amount = amount, addButton = hasMore ? more : null, icon = made.rectangle.children[0].sceneObject.rectangle, increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
-                decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(), tooltipAlign = new(1, 0), tooltipPivot = new(1, 1), tooltipOffset = new(0, -6),
-            });
+            if (hasMore && id == "res2")
+                made.transform.AddSaleLabel(SaleProductType.Coins);
+            yield return panel = made.Add(
+                new ResourcePanel
+                {
+                    currencyId = id,
+                    amount = amount,
+                    addButton = hasMore ? more : null,
+                    icon = made.rectangle.children[0].sceneObject.rectangle,
+                    increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
+                    decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(),
+                    tooltipAlign = new(1, 0),
+                    tooltipPivot = new(1, 1),
+                    tooltipOffset = new(0, -6),
+                }
+            );
         }
     }
 }

@@ -17,17 +17,20 @@ public sealed class CurrencyItem : ComponentUnderProfiler, IPointerClickHandler
     public void SetIcon(Sprite? sprite)
     {
         icon.sprite = sprite;
-        if (sprite is null) return;
+        if (sprite is null)
+            return;
         Vector2 place = icon.rectangle.size;
         icon.rectangle.size = sprite.size * Math.Min(place.X / sprite.size.X, place.Y / sprite.size.Y);
     }
 
     public void SetAmount(int value) => amount.text = value.ToString(CultureInfo.InvariantCulture);
+
     public void SetAmountColor(Vector4 color) => amount.color = color;
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary) OnClicked?.Invoke(this);
+        if (data.isPrimary)
+            OnClicked?.Invoke(this);
     }
 }
 
@@ -54,6 +57,7 @@ public sealed class CurrenciesPanel : ComponentUnderProfiler
 
     public void SetCurrencyAmount(string id, int amount)
     {
-        if (items.TryGetValue(id, out CurrencyItem? item)) item.SetAmount(amount);
+        if (items.TryGetValue(id, out CurrencyItem? item))
+            item.SetAmount(amount);
     }
 }

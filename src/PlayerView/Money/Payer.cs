@@ -10,7 +10,7 @@ public sealed class Payer : ObjectUnderProfiler, IPayer
     public Payer(ICurrencyRepository wallet)
     {
         this.wallet = wallet;
-        wallet.OnCurrencyAmountChanged += (_, _, _, _) => OnPurseChanged?.Invoke();   // they live equally long
+        wallet.OnCurrencyAmountChanged += (_, _, _, _) => OnPurseChanged?.Invoke(); // they live equally long
     }
 
     public event Action? OnPurseChanged;

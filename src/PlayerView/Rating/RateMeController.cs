@@ -13,7 +13,9 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 
     private const int Never = -1;
     private const int ManyOffers = 6;
-    private const string LastTime = "RATE_ME_LAST_TIME", Count = "RATE_ME_COUNT", RatedBefore = "RATED";
+    private const string LastTime = "RATE_ME_LAST_TIME",
+        Count = "RATE_ME_COUNT",
+        RatedBefore = "RATED";
 
     private readonly IRateMeViewController rateMeViewController;
     private readonly IClock clock;
@@ -26,12 +28,19 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
     private string parameters = "";
 
     public RateMeController(
-        IRateMeViewController rateMeViewController, IClock clock, IAnalyticsTracker analyticsTracker, IRateMeReward reward, IUserInfoStorage userInfoStorage, IPreferences preferences)
+        IRateMeViewController rateMeViewController,
+        IClock clock,
+        IAnalyticsTracker analyticsTracker,
+        IRateMeReward reward,
+        IUserInfoStorage userInfoStorage,
+        IPreferences preferences
+    )
     {
         (this.rateMeViewController, this.clock, this.analyticsTracker) = (rateMeViewController, clock, analyticsTracker);
         (this.reward, this.userInfoStorage, this.preferences) = (reward, userInfoStorage, preferences);
         sessionStart = clock.gameTime;
-        if (preferences.GetInt(RatedBefore) == 1) userInfoStorage.isRated = true;
+        if (preferences.GetInt(RatedBefore) == 1)
+            userInfoStorage.isRated = true;
     }
 
     public bool alreadyRated => userInfoStorage.isRated;
@@ -40,14 +49,16 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 
     private bool CanBeShown =>
         (numberOfRateMeOffers == 0 ? reason == RateMeReason.Win : clock.gameTime - sessionStart > MIN_SESSION_MINUTES * SECONDS_IN_MINUTE)
-        && clock.gameTime - lastShowingTime is > MINUTES_BETWEEN_SHOW * SECONDS_IN_MINUTE or < 0   // a clock was ahead then
+        && clock.gameTime - lastShowingTime is > MINUTES_BETWEEN_SHOW * SECONDS_IN_MINUTE or < 0 // a clock was ahead then
         && !alreadyRated;
 
     public void TryShow(RateMeReason reason, string parameters)
     {
-        if (rateMeViewController.isShown) return;
+        if (rateMeViewController.isShown)
+            return;
         (this.reason, this.parameters) = (reason, parameters);
-        if (CanBeShown) Show();
+        if (CanBeShown)
+            Show();
     }
 
     public void ForceShow()
@@ -73,15 +84,20 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 
     private void SendAnalytics(bool rated)
     {
-        if (rated) userInfoStorage.isRated = true;
+        if (rated)
+            userInfoStorage.isRated = true;
         Dictionary<string, object> arguments = new() { ["userResponse"] = rated ? "yes" : "later", ["parameters"] = parameters };
-        if (numberOfRateMeOffers == 1) analyticsTracker.TrackEvent("RateMeFirst", arguments);
-        analyticsTracker.TrackEvent(reason switch
-        {
-            RateMeReason.RareCard => "RateMeAfterRareCard",
-            RateMeReason.Purchase => "RateMeAfterPurchase",
-            _ => numberOfRateMeOffers < ManyOffers ? "RateMeSecondFifth" : "RateMeMore",
-        }, arguments);
+        if (numberOfRateMeOffers == 1)
+            analyticsTracker.TrackEvent("RateMeFirst", arguments);
+        analyticsTracker.TrackEvent(
+            reason switch
+            {
+                RateMeReason.RareCard => "RateMeAfterRareCard",
+                RateMeReason.Purchase => "RateMeAfterPurchase",
+                _ => numberOfRateMeOffers < ManyOffers ? "RateMeSecondFifth" : "RateMeMore",
+            },
+            arguments
+        );
     }
 }
 
@@ -98,6 +114,7 @@ public sealed class RateMeSellerTrigger : ListeningObject
 
     private void Ask(int confirmations)
     {
-        if (confirmations > 0) rateMeController.TryShow(RateMeReason.Purchase, "");
+        if (confirmations > 0)
+            rateMeController.TryShow(RateMeReason.Purchase, "");
     }
 }

@@ -16,7 +16,9 @@ public interface IRateMeModel
 }
 
 /// <summary>What a rating leads to: all stars to the store's page, fewer to a letter.</summary>
-public sealed class RateMeModel(IRateMeStoreLinkOpener storeLinkProvider, int rateMeRewardGoldsAmount, IPreferences preferences) : ObjectUnderProfiler, IRateMeModel
+public sealed class RateMeModel(IRateMeStoreLinkOpener storeLinkProvider, int rateMeRewardGoldsAmount, IPreferences preferences)
+    : ObjectUnderProfiler,
+        IRateMeModel
 {
     public const int MostStars = 5;
 
@@ -38,7 +40,8 @@ public sealed class RateMeModel(IRateMeStoreLinkOpener storeLinkProvider, int ra
         }
         storeLinkProvider.OpenLink();
         preferences.SetInt(StarsToReward, MostStars);
-        if (!storeLinkProvider.leavesGame) OnRatedWithoutStore?.Invoke();
+        if (!storeLinkProvider.leavesGame)
+            OnRatedWithoutStore?.Invoke();
     }
 }
 
@@ -56,7 +59,8 @@ public sealed class PageRateMeStoreLinkOpener(string storeLink, IUrlOpener urlOp
 
     public void OpenLink()
     {
-        if (leavesGame) urlOpener.OpenUrl(storeLink);
+        if (leavesGame)
+            urlOpener.OpenUrl(storeLink);
     }
 }
 
@@ -64,7 +68,5 @@ public sealed class DefaultRateMeStoreLinkOpener : ObjectUnderProfiler, IRateMeS
 {
     public bool leavesGame => false;
 
-    public void OpenLink()
-    {
-    }
+    public void OpenLink() { }
 }

@@ -9,7 +9,9 @@ public interface IRateMeReviewController
 }
 
 /// <summary>Asks whoever gave few stars what he misses, as long as somebody reads it.</summary>
-public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, IRateMeReviewModel model) : ObjectUnderProfiler, IRateMeReviewController
+public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, IRateMeReviewModel model)
+    : ObjectUnderProfiler,
+        IRateMeReviewController
 {
     private readonly KeptView<IRateMeReviewView> window = new(viewLoader.LoadView);
 
@@ -23,7 +25,8 @@ public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, I
             model.SkipReview();
             OnReviewSent?.Invoke();
         }
-        else window.Use(_ => ShowView(), Connect);
+        else
+            window.Use(_ => ShowView(), Connect);
     }
 
     private void Connect(IRateMeReviewView loaded)

@@ -19,7 +19,9 @@ public interface IRateMeReviewModel
 }
 
 /// <summary>The letter of a player who misses something.</summary>
-public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPreferences preferences) : ObjectUnderProfiler, IRateMeReviewModel
+public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPreferences preferences)
+    : ObjectUnderProfiler,
+        IRateMeReviewModel
 {
     private const int MAX_SYMBOLS_IN_REVIEW = 1000;
 
@@ -29,20 +31,28 @@ public sealed class RateMeReviewModel(SupportMailbox mailbox, string userId, IPr
     public int charactersLimit => MAX_SYMBOLS_IN_REVIEW;
 
     public void SetStarsCount(int starsCount) => this.starsCount = starsCount;
+
     public string GetMessageForStars() => $"rateme/ID_RATEME_{starsCount}STARS_MESSAGE";
+
     public int GetLeftSymbols(string inputText) => MAX_SYMBOLS_IN_REVIEW - inputText.Length;
 
     public void SendReview(string review)
     {
         preferences.SetInt(RateMeModel.StarsToReward, starsCount);
-        mailbox.Send($"Ingame Review. User Id: {userId}", $"{review}\n\nUser ID: {userId}\nStars count: {starsCount}\nOS: {SupportMailbox.systemName}", static success =>
-        {
-            if (success) Log.Info("Rate me email sent success.");
-        });
+        mailbox.Send(
+            $"Ingame Review. User Id: {userId}",
+            $"{review}\n\nUser ID: {userId}\nStars count: {starsCount}\nOS: {SupportMailbox.systemName}",
+            static success =>
+            {
+                if (success)
+                    Log.Info("Rate me email sent success.");
+            }
+        );
     }
 
     public void SkipReview() => preferences.SetInt(RateMeModel.StarsToReward, starsCount);
 
     [ListsTextKeys]
-    internal static IEnumerable<string> ListMessages() => Enumerable.Range(1, RateMeModel.MostStars - 1).Select(stars => $"rateme/ID_RATEME_{stars}STARS_MESSAGE");
+    internal static IEnumerable<string> ListMessages() =>
+        Enumerable.Range(1, RateMeModel.MostStars - 1).Select(stars => $"rateme/ID_RATEME_{stars}STARS_MESSAGE");
 }

@@ -29,16 +29,22 @@ public sealed class RateMeReviewView : Widget, IRateMeReviewView
     public required LocalizedText symbolsLeftParam { get; init; }
     public required Button sendButton { get; init; }
 
-    public override void Open() => WhenFree(() =>
-    {
-        base.Open();
-        world.keyboard.Give(inputField);
-    });
+    public override void Open() =>
+        WhenFree(() =>
+        {
+            base.Open();
+            world.keyboard.Give(inputField);
+        });
 
     public void SendButtonClicked() => OnSendButtonClicked?.Invoke(inputField.text);
+
     public void SetMessage(string messageLocalizationKey) => messageLocalizer.key = messageLocalizationKey;
-    public void SetLeftSymbols(int symbolsLeft) => symbolsLeftParam.SetParameter("SYMBOLS_LEFT", symbolsLeft.ToString(CultureInfo.InvariantCulture));
+
+    public void SetLeftSymbols(int symbolsLeft) =>
+        symbolsLeftParam.SetParameter("SYMBOLS_LEFT", symbolsLeft.ToString(CultureInfo.InvariantCulture));
+
     public void SetCharactersLimit(int charactersLimit) => inputField.characterLimit = charactersLimit;
+
     public void ResetInputField() => inputField.text = "";
 
     public void SetSendButtonActive(bool active)

@@ -26,9 +26,20 @@ public sealed class RateMeReward : ListeningObject, IRateMeReward
     private bool afterResumeRewardEnabled;
 
     public RateMeReward(
-        IIncome reward, ICurrencyRepository currencyRepository, IRateMeReviewController reviewController, IRateMeModel model, IRateMeRewardCongratulation rewardCongratulation, IPreferences preferences)
+        IIncome reward,
+        ICurrencyRepository currencyRepository,
+        IRateMeReviewController reviewController,
+        IRateMeModel model,
+        IRateMeRewardCongratulation rewardCongratulation,
+        IPreferences preferences
+    )
     {
-        (this.reward, this.currencyRepository, this.rewardCongratulation, this.preferences) = (reward, currencyRepository, rewardCongratulation, preferences);
+        (this.reward, this.currencyRepository, this.rewardCongratulation, this.preferences) = (
+            reward,
+            currencyRepository,
+            rewardCongratulation,
+            preferences
+        );
         Listen(() => reviewController.OnReviewSent += Give, () => reviewController.OnReviewSent -= Give);
         Listen(() => model.OnRatedWithoutStore += Give, () => model.OnRatedWithoutStore -= Give);
     }
@@ -37,7 +48,8 @@ public sealed class RateMeReward : ListeningObject, IRateMeReward
 
     public void HandleResume()
     {
-        if (!afterResumeRewardEnabled) return;
+        if (!afterResumeRewardEnabled)
+            return;
         afterResumeRewardEnabled = false;
         Give();
     }
@@ -47,7 +59,8 @@ public sealed class RateMeReward : ListeningObject, IRateMeReward
         int stars = preferences.GetInt(RateMeModel.StarsToReward);
         if (stars is >= 1 and <= RateMeModel.MostStars)
             rewardCongratulation.Show(stars, reward.GetCurrencyAmount(reward.currenciesMix.First()), Pay, () => takenCallback?.Invoke());
-        else takenCallback?.Invoke();
+        else
+            takenCallback?.Invoke();
     }
 
     private void Give() => TryGiveRateMePrize(null);
@@ -60,7 +73,8 @@ public sealed class RateMeReward : ListeningObject, IRateMeReward
 }
 
 /// <summary>The game was closed before the player could be thanked.</summary>
-public sealed class RateMeRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeReward reward) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class RateMeRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeReward reward)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

@@ -13,7 +13,8 @@ public interface IRateMeRewardCongratulation
         int starsTotal,
         int rewardAmount,
         RateMeRewardCongratulationBecameVisibleDelegate? becameVisibleCallback,
-        RateMeRewardCongratulationClosed? closedCallback);
+        RateMeRewardCongratulationClosed? closedCallback
+    );
     void EnableAnimations(bool enable);
 }
 
@@ -30,16 +31,35 @@ public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardC
     private RateMeRewardCongratulationBecameVisibleDelegate? congratulationBecameVisibleCallback;
     private RateMeRewardCongratulationClosed? congratulationClosedCallback;
 
-    public RateMeRewardCongratulation(IWidgetsStatusProvider widgetsStatusProvider, IMessageDialog messageDialog, IInterpreter interpreter, IRateMeViewController rateMeController)
+    public RateMeRewardCongratulation(
+        IWidgetsStatusProvider widgetsStatusProvider,
+        IMessageDialog messageDialog,
+        IInterpreter interpreter,
+        IRateMeViewController rateMeController
+    )
     {
-        (this.widgetsStatusProvider, this.messageDialog, this.interpreter, this.rateMeController) = (widgetsStatusProvider, messageDialog, interpreter, rateMeController);
+        (this.widgetsStatusProvider, this.messageDialog, this.interpreter, this.rateMeController) = (
+            widgetsStatusProvider,
+            messageDialog,
+            interpreter,
+            rateMeController
+        );
         Listen(() => widgetsStatusProvider.OnWidgetBecameTop += TryAgain, () => widgetsStatusProvider.OnWidgetBecameTop -= TryAgain);
     }
 
     public void Show(
-        int starsTotal, int rewardAmount, RateMeRewardCongratulationBecameVisibleDelegate? becameVisibleCallback, RateMeRewardCongratulationClosed? closedCallback)
+        int starsTotal,
+        int rewardAmount,
+        RateMeRewardCongratulationBecameVisibleDelegate? becameVisibleCallback,
+        RateMeRewardCongratulationClosed? closedCallback
+    )
     {
-        (rate, userRewardAmount, congratulationBecameVisibleCallback, congratulationClosedCallback) = (starsTotal, rewardAmount, becameVisibleCallback, closedCallback);
+        (rate, userRewardAmount, congratulationBecameVisibleCallback, congratulationClosedCallback) = (
+            starsTotal,
+            rewardAmount,
+            becameVisibleCallback,
+            closedCallback
+        );
         TryShowCongratulation();
     }
 
@@ -47,20 +67,27 @@ public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardC
 
     private void TryAgain(IWidget widget)
     {
-        if (rate > 0) TryShowCongratulation();
+        if (rate > 0)
+            TryShowCongratulation();
     }
 
     private void TryShowCongratulation()
     {
-        if (!animationsEnabled && ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog)) return;
+        if (!animationsEnabled && ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog))
+            return;
         (int stars, int amount) = (rate, userRewardAmount);
         (rate, userRewardAmount) = (0, 0);
         // Paid before anything opens: what opens may already call back.
         RateMeRewardCongratulationBecameVisibleDelegate? becameVisible = congratulationBecameVisibleCallback;
         congratulationBecameVisibleCallback = null;
         becameVisible?.Invoke();
-        if (animationsEnabled) rateMeController.ActivateForCongratulation(stars, amount, _ => Closed());
-        else messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("rateme/ID_REWARD_CONGRATULATION"), amount), Closed);
+        if (animationsEnabled)
+            rateMeController.ActivateForCongratulation(stars, amount, _ => Closed());
+        else
+            messageDialog.ShowMessage(
+                string.Format(CultureInfo.InvariantCulture, interpreter.Translate("rateme/ID_REWARD_CONGRATULATION"), amount),
+                Closed
+            );
     }
 
     private void Closed()

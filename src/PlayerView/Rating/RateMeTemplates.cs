@@ -5,7 +5,8 @@ namespace Viruzurive.PlayerView.Rating;
 
 internal sealed class RateMeTemplate : ViewTemplate<RateMeView>
 {
-    private const float StarSize = 66, Gap = 10;
+    private const float StarSize = 66,
+        Gap = 10;
 
     public override string path => RateMeComponentsLocator.RatingPath;
 
@@ -17,11 +18,19 @@ internal sealed class RateMeTemplate : ViewTemplate<RateMeView>
         RateMeStarsLayout stars = AddStars(window.content);
         Label reward = window.content.AddText(TextStyles.Label, "rateme/ID_RATEME_REWARD", new(.5f), name: "Reward");
         Button rate = window.AddButtons().transform.AddButton(ButtonKind.Main, "rateme/ID_RATEME_RATE");
-        RateMeView view = window.top.Add(new RateMeView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart,
-            starsLayout = stars, rateMeLabel = reward, rateMeLocalization = reward.Get<LocalizedText>(), rateButton = rate, question = question.sceneObject,
-        });
+        RateMeView view = window.top.Add(
+            new RateMeView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                starsLayout = stars,
+                rateMeLabel = reward,
+                rateMeLocalization = reward.Get<LocalizedText>(),
+                rateButton = rate,
+                question = question.sceneObject,
+            }
+        );
         rate.clicked = view.RateButtonClicked;
         window.AddClose(view.Close);
         return window.top;
@@ -57,11 +66,18 @@ internal sealed class RateMeReviewTemplate : ViewTemplate<RateMeReviewView>
         TextField field = window.content.AddTextField(lines: Lines, hintKey: "rateme/ID_RATEME_PLACEHOLDER");
         Label left = window.content.AddText(TextStyles.Quiet, "rateme/ID_RATEME_SYMBOLS_LEFT", new(1, .5f), name: "Left");
         Button send = window.AddButtons().transform.AddButton(ButtonKind.Main, "rateme/ID_RATEME_SEND");
-        RateMeReviewView view = window.top.Add(new RateMeReviewView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart,
-            messageLocalizer = message.Get<LocalizedText>(), inputField = field, symbolsLeftParam = left.Get<LocalizedText>(), sendButton = send,
-        });
+        RateMeReviewView view = window.top.Add(
+            new RateMeReviewView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                messageLocalizer = message.Get<LocalizedText>(),
+                inputField = field,
+                symbolsLeftParam = left.Get<LocalizedText>(),
+                sendButton = send,
+            }
+        );
         send.clicked = view.SendButtonClicked;
         window.AddClose(view.Close);
         return window.top;

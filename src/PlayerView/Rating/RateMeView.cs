@@ -61,7 +61,8 @@ public sealed class RateMeView : Widget, IRateMeView
     /// <summary>Whoever closes it, and however: somebody waits for the answer.</summary>
     public override void Close()
     {
-        if (!isShown) return;
+        if (!isShown)
+            return;
         base.Close();
         OnCloseButtonClicked?.Invoke();
     }
@@ -69,6 +70,7 @@ public sealed class RateMeView : Widget, IRateMeView
     public void RateButtonClicked() => OnRateMeButtonClicked?.Invoke();
 
     public void SetStarsFull(int numberOfStars) => starsLayout.Fill(numberOfStars);
+
     public void SetRewardAmount(int amount) => rateMeLocalization.SetParameter("REWARD", amount.ToString(CultureInfo.InvariantCulture));
 
     public void SetRateButtonActive(bool active)
@@ -93,13 +95,16 @@ public sealed class RateMeView : Widget, IRateMeView
     private IEnumerator Congratulate(int rewardAmount)
     {
         const float SecondsToSee = .7f;
-        while (state != State.Opened) yield return null;
+        while (state != State.Opened)
+            yield return null;
         yield return Wait.Seconds(SecondsToSee);
         // Where nothing counts his gold he closes the window himself.
-        if (serviceProvider?.Get<IResourceCollectAnimator>() is not { } animator || serviceProvider.Get<IMetagameView>() is null) yield break;
+        if (serviceProvider?.Get<IResourceCollectAnimator>() is not { } animator || serviceProvider.Get<IMetagameView>() is null)
+            yield break;
         foreach (Letter letter in rateMeLabel.block.letters.ToArray())
         {
-            if (letter.Picture is not { } picture) continue;
+            if (letter.Picture is not { } picture)
+                continue;
             Vector2 middle = rateMeLabel.rectangle.ToWorld(rateMeLabel.rectangle.rect.Lower + letter.Place.Middle);
             animator.ShowWithCurrencyId(Gold, picture, new(middle, 0), particlesScale: 1, rewardAmount, blockInput: true, Close);
         }
@@ -117,23 +122,25 @@ public sealed class RateMeStarsLayout : ComponentUnderProfiler, IDragHandler, IP
 
     public void Fill(int count)
     {
-        for (int i = 0; i < stars.Length; i++) stars[i].sceneObject.active = i < count;
+        for (int i = 0; i < stars.Length; i++)
+            stars[i].sceneObject.active = i < count;
     }
 
     public void PointerClicked(PointerEventData data) => Select(data);
 
     public void DragBegan(PointerEventData data) => Select(data);
+
     public void Dragged(PointerEventData data) => Select(data);
 
-    public void DragEnded(PointerEventData data)
-    {
-    }
+    public void DragEnded(PointerEventData data) { }
 
     private void Select(PointerEventData data)
     {
-        if (!isAsking || !data.isPrimary) return;
+        if (!isAsking || !data.isPrimary)
+            return;
         int count = stars.Length;
-        while (count > 0 && stars[count - 1].rectangle is var star && star.ToLocal(data.position).X < star.rect.Left) count--;
+        while (count > 0 && stars[count - 1].rectangle is var star && star.ToLocal(data.position).X < star.rect.Left)
+            count--;
         OnStarsSelected?.Invoke(count);
     }
 }

@@ -21,22 +21,32 @@ public sealed class RateMeViewController : ListeningObject, IRateMeViewControlle
     public RateMeViewController(IRateMeViewLoader viewLoader, IRateMeModel model, IRateMeReviewController rateMeReviewController)
     {
         (window, this.model) = (new(viewLoader.LoadView), model);
-        Listen(() => model.OnRatedWithLowStars += rateMeReviewController.Activate, () => model.OnRatedWithLowStars -= rateMeReviewController.Activate);
+        Listen(
+            () => model.OnRatedWithLowStars += rateMeReviewController.Activate,
+            () => model.OnRatedWithLowStars -= rateMeReviewController.Activate
+        );
     }
 
     public bool isShown => window.view?.isShown ?? false;
 
     public void ActivateRateMeView(Action<bool>? closedCallback) => WithView(shown => ShowView(shown, 0, closedCallback), closedCallback);
 
-    public void ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback) => WithView(shown =>
-    {
-        if (isShown) OnRateMeViewClosed = closedCallback;
-        else ShowView(shown, starsTotal, closedCallback);
-        shown.SetStarsFull(starsTotal);
-        shown.AnimateReward(rewardAmount);
-    }, closedCallback);
+    public void ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback) =>
+        WithView(
+            shown =>
+            {
+                if (isShown)
+                    OnRateMeViewClosed = closedCallback;
+                else
+                    ShowView(shown, starsTotal, closedCallback);
+                shown.SetStarsFull(starsTotal);
+                shown.AnimateReward(rewardAmount);
+            },
+            closedCallback
+        );
 
-    private void WithView(Action<IRateMeView> show, Action<bool>? closedCallback) => window.Use(show, Connect, missing: () => closedCallback?.Invoke(false));
+    private void WithView(Action<IRateMeView> show, Action<bool>? closedCallback) =>
+        window.Use(show, Connect, missing: () => closedCallback?.Invoke(false));
 
     private void Connect(IRateMeView loaded)
     {

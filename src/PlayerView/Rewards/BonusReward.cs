@@ -22,8 +22,14 @@ public interface IBonusReward
 
 /// <summary>The next gift is drawn beforehand, so that the question names what the player will get.</summary>
 public sealed class BonusReward(
-    IAdsController adsController, IMessageDialog messageDialog, IQuestionDialog questionDialog, IInterpreter interpreter,
-    IRewardsRepository rewardsRepository, IRewardInfoBuilder rewardInfoBuilder, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IBonusReward
+    IAdsController adsController,
+    IMessageDialog messageDialog,
+    IQuestionDialog questionDialog,
+    IInterpreter interpreter,
+    IRewardsRepository rewardsRepository,
+    IRewardInfoBuilder rewardInfoBuilder,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IBonusReward
 {
     private IReward reward = rewardsRepository.SelectReward();
 
@@ -39,14 +45,18 @@ public sealed class BonusReward(
         string gift = rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList();
         questionDialog.ShowQuestion(Fill("default/ID_WATCH_AD_FOR_REWARD", gift), yes =>
         {
-            if (yes) adsController.ShowRewardedAd(Placement.Telescope, End);
-            else adWatchedCallback?.Invoke(BonusRewardWatchedResult.RequestCancelled);
+            if (yes)
+                adsController.ShowRewardedAd(Placement.Telescope, End);
+            else
+                adWatchedCallback?.Invoke(BonusRewardWatchedResult.RequestCancelled);
         });
 
         void End(bool watched)
         {
-            if (watched) Grant(Fill("default/ID_CONGRATULATION_YOUR_REWARD", gift), adWatchedCallback);
-            else adWatchedCallback?.Invoke(BonusRewardWatchedResult.AdCancelled);
+            if (watched)
+                Grant(Fill("default/ID_CONGRATULATION_YOUR_REWARD", gift), adWatchedCallback);
+            else
+                adWatchedCallback?.Invoke(BonusRewardWatchedResult.AdCancelled);
         }
     }
 

@@ -8,8 +8,14 @@ using Viruzurive.Player.Storehouse;
 namespace Viruzurive.PlayerView.Rewards;
 
 public sealed class DoubleRewardsModel(
-    IAdsController adsController, IRewardInfoBuilder rewardInfoBuilder, IQuestionDialog questionDialog, IMessageDialog messageDialog,
-    IInterpreter interpreter, IResourcesCollector resourcesCollector, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IDoubleRewardsModel
+    IAdsController adsController,
+    IRewardInfoBuilder rewardInfoBuilder,
+    IQuestionDialog questionDialog,
+    IMessageDialog messageDialog,
+    IInterpreter interpreter,
+    IResourcesCollector resourcesCollector,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IDoubleRewardsModel
 {
     private const int Times = 2;
 
@@ -20,17 +26,24 @@ public sealed class DoubleRewardsModel(
             doubledCallback?.Invoke(reward);
             return;
         }
-        string question = string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_DOUBLE_REWARD_QUESTION"),
-            rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList());
+        string question = string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("default/ID_DOUBLE_REWARD_QUESTION"),
+            rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList()
+        );
         questionDialog.ShowQuestion(question, yes =>
         {
-            if (yes) adsController.ShowRewardedAd(placement, watched => Finish(reward, watched, doubledCallback));
-            else doubledCallback?.Invoke(reward);
+            if (yes)
+                adsController.ShowRewardedAd(placement, watched => Finish(reward, watched, doubledCallback));
+            else
+                doubledCallback?.Invoke(reward);
         });
     }
 
     private bool CanOffer(IReward reward, Placement placement) =>
-        adsController.rewardsAdsAvailable && adsController.IsRewardAdLoaded(placement) && (reward.income is null || resourcesCollector.CanFullyCollect(UniversalIncome.Multiply(reward.income, Times)));
+        adsController.rewardsAdsAvailable
+        && adsController.IsRewardAdLoaded(placement)
+        && (reward.income is null || resourcesCollector.CanFullyCollect(UniversalIncome.Multiply(reward.income, Times)));
 
     private void Finish(IReward reward, bool watched, Action<IReward>? doubledCallback)
     {

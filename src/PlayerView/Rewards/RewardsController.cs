@@ -7,7 +7,8 @@ public sealed class RewardsController : ObjectUnderProfiler
     private readonly IRewardsModel model;
     private readonly KeptView<IRewardsView> window;
 
-    private RewardsController(IRewardsModel model, IRewardsViewLoader viewLoader) => (this.model, window) = (model, new(viewLoader.LoadView));
+    private RewardsController(IRewardsModel model, IRewardsViewLoader viewLoader) =>
+        (this.model, window) = (model, new(viewLoader.LoadView));
 
     public static RewardsController Create(IRewardsModel model, IRewardsViewLoader viewLoader)
     {
@@ -23,7 +24,8 @@ public sealed class RewardsController : ObjectUnderProfiler
     private void Take(IRewardsView loaded)
     {
         loaded.OnTakeRewards += UserWantsTakeRewards;
-        if (loaded is IApplyRewardEffectParametersProvider effects) model.SetRewardEffectParametersProvider(effects);
+        if (loaded is IApplyRewardEffectParametersProvider effects)
+            model.SetRewardEffectParametersProvider(effects);
     }
 
     private void Fill(IRewardsView shown)
@@ -35,5 +37,6 @@ public sealed class RewardsController : ObjectUnderProfiler
     }
 
     private void Hide() => window.view?.Close();
+
     private void UserWantsTakeRewards() => model.ApplyRewards();
 }

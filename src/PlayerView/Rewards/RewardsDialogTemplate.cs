@@ -2,7 +2,8 @@ namespace Viruzurive.PlayerView.Rewards;
 
 internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
 {
-    private const float ItemSize = 118, Gap = 12;
+    private const float ItemSize = 118,
+        Gap = 12;
     private const int LeastAcross = 4;
 
     public override string path => "Metagame/UI/Dialogs/RewardsDialog";
@@ -13,14 +14,36 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
         Label title = window.AddTitle();
         Label note = window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true, name: "Note");
         RectTransform rewards = window.content.AddPlace("Rewards", 100, ItemSize + 8);
-        rewards.sceneObject.Add(new Grid { cellSize = new(ItemSize), gap = Gap, alignment = new(.5f), growsHigh = true });
-        ScrollRewardView list = rewards.sceneObject.Add(new ScrollRewardView
-        {
-            titleLocalize = title.Get<LocalizedText>(), rewardsParent = rewards, itemTemplate = AddItem,
-            makeRoom = across => window.column.rectangle.size = window.column.rectangle.size with { X = WidthFor(Math.Max(across, LeastAcross)) },
-        });
+        rewards.sceneObject.Add(
+            new Grid
+            {
+                cellSize = new(ItemSize),
+                gap = Gap,
+                alignment = new(.5f),
+                growsHigh = true,
+            }
+        );
+        ScrollRewardView list = rewards.sceneObject.Add(
+            new ScrollRewardView
+            {
+                titleLocalize = title.Get<LocalizedText>(),
+                rewardsParent = rewards,
+                itemTemplate = AddItem,
+                makeRoom = across =>
+                    window.column.rectangle.size = window.column.rectangle.size with { X = WidthFor(Math.Max(across, LeastAcross)) },
+            }
+        );
         Button take = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_TAKE");
-        RewardsView view = window.top.Add(new RewardsView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, rewardView = list, note = note });
+        RewardsView view = window.top.Add(
+            new RewardsView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                rewardView = list,
+                note = note,
+            }
+        );
         take.clicked = view.TakeRewardsButtonClicked;
         return window.top;
     }
@@ -36,6 +59,15 @@ internal sealed class RewardsDialogTemplate : ViewTemplate<RewardsView>
         icon.rectangle.Pin(new(.5f, 1), new(0, -10), new(76));
         Label amount = card.transform.AddText(TextStyles.RowTitle with { Size = 19 }, align: new(.5f), name: "Amount");
         amount.rectangle.Pin(new(.5f, 0), new(0, 8), new(ItemSize - 16, 24));
-        return card.sceneObject.Add(new RewardItem { icon = icon, amount = amount, showAmountOfOne = false, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0) });
+        return card.sceneObject.Add(
+            new RewardItem
+            {
+                icon = icon,
+                amount = amount,
+                showAmountOfOne = false,
+                tooltipAlign = new(.5f, 1),
+                tooltipPivot = new(.5f, 0),
+            }
+        );
     }
 }

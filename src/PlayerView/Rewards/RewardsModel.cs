@@ -18,7 +18,14 @@ public interface IRewardsModel
     /// <param name="granted">Called once, in the frame in which the player gets it: whoever notes here that it is taken has both in one save.</param>
     /// <param name="closed">Called once, when its window has gone.</param>
     /// <param name="note">What there is to be said about it, in the player's language.</param>
-    void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null, string note = "");
+    void ActivateFor(
+        IReward reward,
+        Placement doubleAdsPlacement,
+        string titleId,
+        Action? granted = null,
+        Action? closed = null,
+        string note = ""
+    );
     void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
 
     /// <summary>Takes it back, shown or waiting, unless the player has it already. Its asker hears nothing more.</summary>
@@ -31,8 +38,12 @@ public interface IRewardsModel
     void ApplyRewards();
 }
 
-public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilder rewardInfoBuilder, IDoubleRewardsModel doubleRewardsModel, IAudioPlayer audioPlayer)
-    : ObjectUnderProfiler, IRewardsModel
+public sealed class RewardsModel(
+    IRewardBuilder rewardBuilder,
+    IRewardInfoBuilder rewardInfoBuilder,
+    IDoubleRewardsModel doubleRewardsModel,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IRewardsModel
 {
     private readonly List<Request> requests = [];
     private IApplyRewardEffectParametersProvider rewardApplyEffectParameters = new RewardApplyWithoutEffectsParametersConfig();
@@ -42,13 +53,21 @@ public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilde
 
     private Request? shown => requests.Count > 0 && requests[0].isShown ? requests[0] : null;
 
-    public IRewardInfo? achievedRewards => shown is { isTaken: false } request ? rewardInfoBuilder.BuildFor(request.reward, RewardInfoPurpose.TowerEnd) : null;
+    public IRewardInfo? achievedRewards =>
+        shown is { isTaken: false } request ? rewardInfoBuilder.BuildFor(request.reward, RewardInfoPurpose.TowerEnd) : null;
     public string achievedTitleid => shown?.titleId ?? "";
     public string achievedNote => shown?.note ?? "";
 
     public void SetRewardEffectParametersProvider(IApplyRewardEffectParametersProvider provider) => rewardApplyEffectParameters = provider;
 
-    public void ActivateFor(IReward reward, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null, string note = "")
+    public void ActivateFor(
+        IReward reward,
+        Placement doubleAdsPlacement,
+        string titleId,
+        Action? granted = null,
+        Action? closed = null,
+        string note = ""
+    )
     {
         requests.Add(new(reward, doubleAdsPlacement, titleId, note) { granted = granted, closed = closed });
         ShowNext();
@@ -59,27 +78,38 @@ public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilde
 
     public void Deactivate(IReward reward)
     {
-        if (requests.Find(request => request.reward == reward) is not { isTaken: false } request) return;
+        if (requests.Find(request => request.reward == reward) is not { isTaken: false } request)
+            return;
         request.closed = null;
-        if (request.isShown) Close(request);
-        else requests.Remove(request);
+        if (request.isShown)
+            Close(request);
+        else
+            requests.Remove(request);
     }
 
     public void ApplyRewards()
     {
-        if (shown is not { isTaken: false } request) throw new InvalidOperationException("Rewards have been already applied.");
+        if (shown is not { isTaken: false } request)
+            throw new InvalidOperationException("Rewards have been already applied.");
         request.isTaken = true;
-        if (request.doubleAdsPlacement == Placement.None) RewardsDoubled(request, request.reward);
-        else doubleRewardsModel.DoubleRewards(request.reward, Placement.TowerReward, reward => RewardsDoubled(request, reward));
+        if (request.doubleAdsPlacement == Placement.None)
+            RewardsDoubled(request, request.reward);
+        else
+            doubleRewardsModel.DoubleRewards(request.reward, Placement.TowerReward, reward => RewardsDoubled(request, reward));
     }
 
     private void RewardsDoubled(Request request, IReward reward)
     {
-        reward.Apply(rewardApplyEffectParameters, ignoreLimits: true, _ => RewardApplied(request), _ =>
-        {
-            RewardApplied(request);   // what flies may land before the purse has answered
-            Close(request);
-        });
+        reward.Apply(
+            rewardApplyEffectParameters,
+            ignoreLimits: true,
+            _ => RewardApplied(request),
+            _ =>
+            {
+                RewardApplied(request); // what flies may land before the purse has answered
+                Close(request);
+            }
+        );
         RewardApplied(request);
     }
 
@@ -92,7 +122,8 @@ public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilde
 
     private void Close(Request request)
     {
-        if (!requests.Remove(request)) return;
+        if (!requests.Remove(request))
+            return;
         OnDeactivated?.Invoke();
         request.closed?.Invoke();
         ShowNext();
@@ -100,7 +131,8 @@ public sealed class RewardsModel(IRewardBuilder rewardBuilder, IRewardInfoBuilde
 
     private void ShowNext()
     {
-        if (requests.Count == 0 || requests[0].isShown) return;
+        if (requests.Count == 0 || requests[0].isShown)
+            return;
         requests[0].isShown = true;
         audioPlayer.PlaySound("battle_ui_win_rewards_open");
         OnActivated?.Invoke();

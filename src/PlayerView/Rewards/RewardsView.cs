@@ -33,14 +33,18 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
     public required Label note { get; init; }
 
     public void FillWith(IRewardInfo? info) => this.info = info;
+
     public void FillWithTitleId(string? titleid) => titleId = titleid;
+
     public void FillWithNote(string note) => saidAbout = note;
+
     public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) => rewardView.GetItemConfig(itemId);
 
     /// <summary>Once for each filling: a double click takes no more than a single one, and a closing window still hears clicks.</summary>
     public void TakeRewardsButtonClicked()
     {
-        if (isTaken) return;
+        if (isTaken)
+            return;
         isTaken = true;
         OnTakeRewards?.Invoke();
     }
@@ -48,16 +52,18 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
     public override void GoBack() => TakeRewardsButtonClicked();
 
     /// <summary>One reward may follow the other while this window is on its way out, with the last one still in it.</summary>
-    public override void Open() => WhenFree(() =>
-    {
-        rewardView.SetTitleId(titleId);
-        rewardView.reward = info;
-        note.text = saidAbout;
-        note.sceneObject.active = saidAbout.Length > 0;
-        isTaken = false;
-        base.Open();
-    });
+    public override void Open() =>
+        WhenFree(() =>
+        {
+            rewardView.SetTitleId(titleId);
+            rewardView.reward = info;
+            note.text = saidAbout;
+            note.sceneObject.active = saidAbout.Length > 0;
+            isTaken = false;
+            base.Open();
+        });
 }
 
 public sealed class RewardsViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IRewardsView>(location, servicesProvider, GameData.Metagame), IRewardsViewLoader;
+    : ViewLoader<IRewardsView>(location, servicesProvider, GameData.Metagame),
+        IRewardsViewLoader;

@@ -8,7 +8,7 @@ namespace Viruzurive.PlayerView.Rewards;
 public sealed class ScrollRewardView : ComponentUnderProfiler
 {
     private const float EffectScale = .4f;
-    private const int MostInLine = 6;   // as many as a narrow screen holds
+    private const int MostInLine = 6; // as many as a narrow screen holds
 
     private readonly List<RewardItem> activeRewardItems = [];
 
@@ -24,15 +24,18 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
     {
         set
         {
-            if (value is null) return;
+            if (value is null)
+                return;
             int lines = Math.Max(1, (value.rewardsTotal + MostInLine - 1) / MostInLine);
             makeRoom((value.rewardsTotal + lines - 1) / lines);
-            while (activeRewardItems.Count < value.rewardsTotal) activeRewardItems.Add(itemTemplate(rewardsParent));
+            while (activeRewardItems.Count < value.rewardsTotal)
+                activeRewardItems.Add(itemTemplate(rewardsParent));
             for (int i = 0; i < activeRewardItems.Count; i++)
             {
                 bool isTaken = i < value.rewardsTotal;
                 activeRewardItems[i].sceneObject.active = isTaken;
-                if (isTaken) activeRewardItems[i].Show(value, i);
+                if (isTaken)
+                    activeRewardItems[i].Show(value, i);
             }
         }
     }
@@ -40,6 +43,8 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
     public void SetTitleId(string? titleid) => titleLocalize.key = string.IsNullOrEmpty(titleid) ? "default/ID_REWARDS" : titleid;
 
     /// <returns>None for what isn't seen here.</returns>
-    public IRewardItemEffectsParametersConfig? GetItemConfig(string itemId) => activeRewardItems.Find(item => item.sceneObject.active && item.sceneObject.name == itemId) is { } item
-        ? new RewardItemEffectsParametersConfig(item.iconWorldPosition, item.iconSprite, EffectScale) : null;
+    public IRewardItemEffectsParametersConfig? GetItemConfig(string itemId) =>
+        activeRewardItems.Find(item => item.sceneObject.active && item.sceneObject.name == itemId) is { } item
+            ? new RewardItemEffectsParametersConfig(item.iconWorldPosition, item.iconSprite, EffectScale)
+            : null;
 }

@@ -7,10 +7,15 @@ using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-public sealed class BattleSpellBook(ISpellBookController controller, ISpellBookModel model, ISpellBookRepository repository, ISpellBookStorage storage)
-    : ObjectUnderProfiler, IBattleSpellBook
+public sealed class BattleSpellBook(
+    ISpellBookController controller,
+    ISpellBookModel model,
+    ISpellBookRepository repository,
+    ISpellBookStorage storage
+) : ObjectUnderProfiler, IBattleSpellBook
 {
     public bool IsAvailableInBattle() => controller.IsAvailableInBattle();
+
     public bool CanUseAnySpell() => model.OwnerModel?.CanUseAnySpell() == true;
 
     public void Fill(Team team, ResourceLibrary resources)
@@ -19,14 +24,18 @@ public sealed class BattleSpellBook(ISpellBookController controller, ISpellBookM
         model.OwnerModel?.Release();
         SpellBookSpellWarmodeModel[] spells =
         [
-            .. GameService.SpellManager.spells.Where(spell => spell.isSpellBookSpell && storage.IsSpellAvailable(spell.id))
+            .. GameService
+                .SpellManager.spells.Where(spell => spell.isSpellBookSpell && storage.IsSpellAvailable(spell.id))
                 .Select(spell => new SpellBookSpellWarmodeModel.Builder(team, spell.id, resources).With(repository).With(storage).Build()),
         ];
         controller.InitWith(new SpellBookOwnerModelWarmode.Builder().With(team).With(spells).Build()).InitWith(spells);
     }
 
     public void Show() => controller.Show(SpellSrc.SpellType.NORMAL);
+
     public void Close() => controller.Close();
+
     public int GetSpellLevel(string spellId) => storage.GetSpellLevel(spellId);
+
     public int? GetSpellUpgradeValue(string spellId, int level) => repository.GetSpellUpgradeValue(spellId, level);
 }

@@ -34,6 +34,7 @@ public interface ISpellBookModel
     /// <summary>The other spells of its element have come as far.</summary>
     bool IsSpellLevelsRequirementsMet(string spellId);
     OrderedDictionary<string, int> IsBuildingRequirements(string spellId);
+
     /// <returns>How much is missing of each currency.</returns>
     OrderedDictionary<string, int> IsCurrencyRequirementsMet(OrderedDictionary<string, int> requirements);
     OrderedDictionary<string, int> IsSpellbookRequirementsMet();

@@ -23,6 +23,7 @@ public interface ISpellBookSpellModel : IReleasable
     void ApplyLevel();
     string GetTitle();
     string GetDescription();
+
     /// <summary>What the next level brings.</summary>
     string GetUpgradeDescription();
     string GetDescriptionWithPrice();

@@ -9,7 +9,10 @@ namespace Viruzurive.PlayerView.SpellBook;
 /// The same window serves in the city, on the map and in battles. In a battle a click casts; elsewhere it leads to the spell's levels, and
 /// what the player takes there is paid here.
 /// </summary>
-public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellBookModel model) : ObjectUnderProfiler, ISpellBookController, IReleasable
+public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellBookModel model)
+    : ObjectUnderProfiler,
+        ISpellBookController,
+        IReleasable
 {
     private readonly KeptView<ISpellBookView> window = new(viewLoader.LoadView);
     private ISpellBookInfoController? spellInfo;
@@ -24,29 +27,45 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
     public event Action? OnChanged;
 
     public SpellBookController InitWith(ISpellBookInfoController? spellInfo) => With(() => this.spellInfo = spellInfo);
+
     public SpellBookController InitWith(IMessageDialog? messageDialog) => With(() => this.messageDialog = messageDialog);
-    public SpellBookController InitWith(ICityBuildingStructure? buildingStructure) => With(() => this.buildingStructure = buildingStructure);
+
+    public SpellBookController InitWith(ICityBuildingStructure? buildingStructure) =>
+        With(() => this.buildingStructure = buildingStructure);
+
     public SpellBookController InitWith(IAudioPlayer? audioPlayer) => With(() => this.audioPlayer = audioPlayer);
+
     public SpellBookController InitWith(ISpellBookStatistics? statistics) => With(() => this.statistics = statistics);
+
     public SpellBookController InitWith(IAnalyticsTracker? analyticsTracker) => With(() => this.analyticsTracker = analyticsTracker);
+
     public ISpellBookController InitWith(ISpellBookSpellModel[] spells) => With(() => model.InitWith(spells));
+
     public ISpellBookController InitWith(ISpellBookOwnerModel ownerModel) => With(() => model.InitWith(ownerModel));
 
-    public void Show(SpellSrc.SpellType spellType) => window.Use(shown =>
-    {
-        if (!isReleased) Open(shown, spellType);
-    }, Listen);
+    public void Show(SpellSrc.SpellType spellType) =>
+        window.Use(
+            shown =>
+            {
+                if (!isReleased)
+                    Open(shown, spellType);
+            },
+            Listen
+        );
 
     public void TryToShow(SpellSrc.SpellType spellType)
     {
         OrderedDictionary<string, int> missing = model.IsSpellbookRequirementsMet();
         if (missing.Count == 0)
         {
-            foreach (string free in model.GetFreeSpells().ToArray()) model.SetSpellLevel(free, 1);
+            foreach (string free in model.GetFreeSpells().ToArray())
+                model.SetSpellLevel(free, 1);
             Show(spellType);
             return;
         }
-        IEnumerable<string> lines = missing.Select(needed => Localization.Loc("city/" + buildingStructure?.GetBuildingBy(needed.Key)?.GetGradeLocalizationId(needed.Value)));
+        IEnumerable<string> lines = missing.Select(needed =>
+            Localization.Loc("city/" + buildingStructure?.GetBuildingBy(needed.Key)?.GetGradeLocalizationId(needed.Value))
+        );
         messageDialog?.ShowMessage(string.Join("<br>", lines.Prepend(Localization.Loc("spellbook/sb_spellbook_unlock"))), null);
     }
 
@@ -60,11 +79,14 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
             "earth" => SpellSrc.SpellType.BOOK_EARTH,
             _ => null,
         };
-        if (tab is { } element) TryToShow(element);
+        if (tab is { } element)
+            TryToShow(element);
     }
 
     public void Close() => window.view?.Close();
+
     public bool IsAvailableInBattle() => model.IsAnySpellAvailable();
+
     public int GetSpellbookActivities() => model.GetSpellbookActivities();
 
     public void Release()
@@ -92,14 +114,16 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
         loaded.OnSpellClick += Choose;
         loaded.OnTabClick += loaded.SetFilter;
         loaded.OnUpdate += Follow;
-        if (spellInfo is null) return;
+        if (spellInfo is null)
+            return;
         spellInfo.OnUpgrade += Upgrade;
         spellInfo.OnUnock += Unlock;
     }
 
     private void Open(ISpellBookView shown, SpellSrc.SpellType spellType)
     {
-        if (spellType != SpellSrc.SpellType.NORMAL) shown.SelectTab(spellType);
+        if (spellType != SpellSrc.SpellType.NORMAL)
+            shown.SelectTab(spellType);
         Refresh();
         shown.Open();
         OnOpen?.Invoke();
@@ -107,12 +131,18 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
 
     private void Follow()
     {
-        if (window.view?.IsOutdated() == true) Refresh();
+        if (window.view?.IsOutdated() == true)
+            Refresh();
     }
 
     private void Refresh()
     {
-        if (model.OwnerModel is { } owner) window.view?.ShowSpells(owner, owner.battleMode ? Array.FindAll(model.SpellModels, spell => spell.level > 0) : model.SpellModels, model);
+        if (model.OwnerModel is { } owner)
+            window.view?.ShowSpells(
+                owner,
+                owner.battleMode ? Array.FindAll(model.SpellModels, spell => spell.level > 0) : model.SpellModels,
+                model
+            );
     }
 
     private void Choose(string spellId)
@@ -128,28 +158,43 @@ public sealed class SpellBookController(ISpellBookViewLoader viewLoader, ISpellB
                 model.SpellClick(spellId);
                 Close();
                 break;
-            case SpellBookOwnerAnswer.NEED_RESOURCES: messageDialog?.ShowMessageId("spellbook/sb_ingame_resources_req", null); break;
-            case SpellBookOwnerAnswer.ALREADY_CASTED: messageDialog?.ShowMessageId("spellbook/sb_ingame_casted", null); break;
+            case SpellBookOwnerAnswer.NEED_RESOURCES:
+                messageDialog?.ShowMessageId("spellbook/sb_ingame_resources_req", null);
+                break;
+            case SpellBookOwnerAnswer.ALREADY_CASTED:
+                messageDialog?.ShowMessageId("spellbook/sb_ingame_casted", null);
+                break;
         }
     }
 
     private void Unlock(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
     {
-        if (Raise(spell, cost) && statistics is not null) statistics.unlockedSpellBookSpellsTotal++;
+        if (Raise(spell, cost) && statistics is not null)
+            statistics.unlockedSpellBookSpellsTotal++;
         TellChange();
     }
 
     private void Upgrade(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
     {
-        if (Raise(spell, cost) && statistics is not null) statistics.upgradedSpellBookSpellsTotal++;
+        if (Raise(spell, cost) && statistics is not null)
+            statistics.upgradedSpellBookSpellsTotal++;
         TellChange();
     }
 
     /// <returns>Whether it could be paid.</returns>
     private bool Raise(ISpellBookSpellModel spell, OrderedDictionary<string, int> cost)
     {
-        if (!model.Raise(spell.id, cost)) return false;
-        analyticsTracker?.TrackEvent("Spell", new Dictionary<string, object> { ["elementName"] = SpellSrc.ToString(spell.spellType), ["spellId"] = spell.id, ["spellLevel"] = spell.level });
+        if (!model.Raise(spell.id, cost))
+            return false;
+        analyticsTracker?.TrackEvent(
+            "Spell",
+            new Dictionary<string, object>
+            {
+                ["elementName"] = SpellSrc.ToString(spell.spellType),
+                ["spellId"] = spell.id,
+                ["spellLevel"] = spell.level,
+            }
+        );
         audioPlayer?.PlaySound("store_purchase");
         Refresh();
         return true;

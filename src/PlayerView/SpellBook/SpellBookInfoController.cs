@@ -36,7 +36,8 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
 
     public void Show(string spellId, ISpellBookModel model)
     {
-        if (model.GetSpellById(spellId) is not { } shown) return;
+        if (model.GetSpellById(spellId) is not { } shown)
+            return;
         spell = shown;
         isAnswered = false;
         isBought = shown.level > 0;
@@ -62,21 +63,26 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
 
     private void Open(ISpellBookInfoView dialog)
     {
-        if (spell is null) return;
+        if (spell is null)
+            return;
         dialog.Show(spell, requirements);
         dialog.Open();
     }
 
     private void OnUnlockClick()
     {
-        if (isBought) return;
-        if (isCurrencyReq.Count > 0) Say("sb_resources_req");
-        else Take(OnUnock, "sb_unlock_message");
+        if (isBought)
+            return;
+        if (isCurrencyReq.Count > 0)
+            Say("sb_resources_req");
+        else
+            Take(OnUnock, "sb_unlock_message");
     }
 
     private void OnUpgradeClick()
     {
-        if (!isBought || spell is null) return;
+        if (!isBought || spell is null)
+            return;
         string type = Localization.Loc("spellbook/sb_spell_type_" + SpellSrc.ToString(spell.spellType));
         if (isBuildingReq.Count > 0)
         {
@@ -84,15 +90,19 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
             string building = Localization.Loc("city/" + buildingStructure?.GetBuildingBy(name)?.GetGradeLocalizationId(grade));
             Say("sb_building_req", ("building", building), ("type", type));
         }
-        else if (!isLevelReq) Say(spell.level == 1 ? "sb_spells_req" : "sb_level_req", ("level", Level), ("type", type));
-        else if (isCurrencyReq.Count > 0) Say("sb_resources_req");
-        else Take(OnUpgrade, "sb_upgrade_message");
+        else if (!isLevelReq)
+            Say(spell.level == 1 ? "sb_spells_req" : "sb_level_req", ("level", Level), ("type", type));
+        else if (isCurrencyReq.Count > 0)
+            Say("sb_resources_req");
+        else
+            Take(OnUpgrade, "sb_upgrade_message");
     }
 
     // The dialog is still seen while it closes: what is pressed then was answered already.
     private void Take(Action<ISpellBookSpellModel, OrderedDictionary<string, int>>? take, string doneId)
     {
-        if (isAnswered || spell is null) return;
+        if (isAnswered || spell is null)
+            return;
         isAnswered = true;
         int before = spell.level;
         take?.Invoke(spell, requirements);
@@ -112,7 +122,8 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
     private void Say(string textId, params (string Name, string Value)[] values)
     {
         string text = Localization.Loc("spellbook/" + textId);
-        foreach ((string name, string value) in values) text = text.Replace("{" + name + "}", value, StringComparison.Ordinal);
+        foreach ((string name, string value) in values)
+            text = text.Replace("{" + name + "}", value, StringComparison.Ordinal);
         messageDialog?.ShowMessage(text, null);
     }
 }

@@ -2,7 +2,9 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.PlayerView.SpellBook;
 
-public sealed class SpellBookInfoLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : ObjectUnderProfiler, ILoadingOperation
+public sealed class SpellBookInfoLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : ObjectUnderProfiler,
+        ILoadingOperation
 {
     private readonly SpellBookComponentsLocator componentsLocator = new();
 
@@ -12,7 +14,9 @@ public sealed class SpellBookInfoLoadingOperation(IGameServicesProvider services
     {
         try
         {
-            SpellBookInfoController controller = new(new SpellBookInfoViewLoader(componentsLocator.infoViewPrefabLocation, servicesProvider, gameDataSection));
+            SpellBookInfoController controller = new(
+                new SpellBookInfoViewLoader(componentsLocator.infoViewPrefabLocation, servicesProvider, gameDataSection)
+            );
             controller.InitWith(servicesProvider.Get<ICityBuildingStructure>()).InitWith(servicesProvider.Require<IMessageDialog>());
             servicesProvider.Register(controller, gameDataSection);
             servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -47,7 +47,8 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
 
     public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements)
     {
-        bool isUnlocked = spellBookModel!.IsSpellAvailable(spell.id), isUpgradable = spellBookModel.IsSpellUpgradable(spell.id);
+        bool isUnlocked = spellBookModel!.IsSpellAvailable(spell.id),
+            isUpgradable = spellBookModel.IsSpellUpgradable(spell.id);
         spellImage.sprite = spell.spellSprite;
         ShowCost(spell);
         ShowTexts(spell);
@@ -60,7 +61,9 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
     }
 
     public override void Open() => WhenFree(() => base.Open());
+
     public void OnUnlockClick() => OnUnlock?.Invoke();
+
     public void OnUpgradeClick() => OnUpgrade?.Invoke();
 
     protected override void Destroyed()
@@ -69,8 +72,11 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
         OnDestroyed?.Invoke();
     }
 
-    private static string Filled(string key, ISpellBookSpellModel spell, int level) => Localization.Loc(key)
-        .Replace("{title}", spell.GetTitle(), StringComparison.Ordinal).Replace("{level}", level.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+    private static string Filled(string key, ISpellBookSpellModel spell, int level) =>
+        Localization
+            .Loc(key)
+            .Replace("{title}", spell.GetTitle(), StringComparison.Ordinal)
+            .Replace("{level}", level.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
     private static string Coloured(string text) => text.Replace(CardsColor, LocalizationParams.DEFAULT_COLOR, StringComparison.Ordinal);
 
@@ -83,15 +89,20 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
             return;
         }
         spellTitle.text = Filled("spellbook/sb_info_title", spell, spell.level);
-        if (spell.level < spell.GetMaximumLevel()) description += $"\n\n{Localization.Loc("spellbook/sb_upgrade_result")}\n{Coloured(spell.GetUpgradeDescription())}\n";
+        if (spell.level < spell.GetMaximumLevel())
+            description += $"\n\n{Localization.Loc("spellbook/sb_upgrade_result")}\n{Coloured(spell.GetUpgradeDescription())}\n";
         spellDesc.text = description;
     }
 
     private void ShowCost(ISpellBookSpellModel spell)
     {
         (Sprite? most, int cost) = (windSprite, spell.air);
-        foreach ((Sprite? other, int price) in (ReadOnlySpan<(Sprite?, int)>)[(fireSprite, spell.fire), (earthSprite, spell.earth), (waterSprite, spell.water)])
-            if (price > cost) (most, cost) = (other, price);
+        foreach (
+            (Sprite? other, int price) in (ReadOnlySpan<(Sprite?, int)>)
+                [(fireSprite, spell.fire), (earthSprite, spell.earth), (waterSprite, spell.water)]
+        )
+            if (price > cost)
+                (most, cost) = (other, price);
         costImage.sprite = most;
         costImage.SetNativeSize();
         costText.text = cost.ToString(CultureInfo.InvariantCulture);
@@ -103,12 +114,15 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
         int used = 0;
         foreach ((string name, int amount) in asked)
         {
-            if (used == requirements.Length) break;
+            if (used == requirements.Length)
+                break;
             string id = currencyRepository?.GetCurrencyId(name) ?? "";
-            if (id.Length == 0 || currencyRepository!.GetCurrencySprite(id, IconPurpose.ProductTypeIcon) is not { } sprite) continue;
+            if (id.Length == 0 || currencyRepository!.GetCurrencySprite(id, IconPurpose.ProductTypeIcon) is not { } sprite)
+                continue;
             requirements[used].Init(sprite, name, amount);
             requirements[used++].sceneObject.active = true;
         }
-        for (; used < requirements.Length; used++) requirements[used].sceneObject.active = false;
+        for (; used < requirements.Length; used++)
+            requirements[used].sceneObject.active = false;
     }
 }

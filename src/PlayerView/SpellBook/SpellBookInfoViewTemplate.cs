@@ -22,8 +22,23 @@ internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView
         Label price = cost.transform.AddText(TextStyles.RowTitle with { Size = 20 });
         // Its numbers are light: they want a dark ground.
         Image board = halves.transform.AddSurface("window/bar", "Board").Taking(share: 1);
-        board.sceneObject.Add(new Column { margins = new(18, 14), growsHigh = true, leastSize = new(0, 168) });
-        Label description = board.transform.AddText(TextStyles.OnWood with { Face = Viruzurive.Engine.Text.Face.Body, Size = 16 }, align: new(0, 1), wraps: true);
+        board.sceneObject.Add(
+            new Column
+            {
+                margins = new(18, 14),
+                growsHigh = true,
+                leastSize = new(0, 168),
+            }
+        );
+        Label description = board.transform.AddText(
+            TextStyles.OnWood with
+            {
+                Face = Viruzurive.Engine.Text.Face.Body,
+                Size = 16,
+            },
+            align: new(0, 1),
+            wraps: true
+        );
 
         window.content.AddLine();
         Label reached = window.content.AddText(TextStyles.Label, "spellbook/ID_HIGHEST_LEVEL", new(.5f));
@@ -35,14 +50,32 @@ internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView
         SpellBookInfoReqView[] slots = [.. Enumerable.Range(0, Currencies).Select(_ => AddSlot(asked.transform))];
         Row buttons = next.transform.AddRow(name: "Buttons");
         buttons.rectangle.sizeDelta = new(100, KitButtons.Height);
-        Button unlock = buttons.transform.AddButton(ButtonKind.Main, "spellbook/ID_UNLOCK"), upgrade = buttons.transform.AddButton(ButtonKind.Main, "spellbook/ID_UPGRADE");
-        SpellBookInfoView view = window.top.Add(new SpellBookInfoView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            spellImage = picture, spellTitle = title, spellDesc = description, actionTitle = action, requirements = slots, costImage = element, costText = price,
-            buttonUnlock = unlock, buttonUpgrade = upgrade, reached = reached.sceneObject, notReached = next.sceneObject,
-            windSprite = Element("air"), earthSprite = Element("earth"), fireSprite = Element("fire"), waterSprite = Element("water"),
-        });
+        Button unlock = buttons.transform.AddButton(ButtonKind.Main, "spellbook/ID_UNLOCK"),
+            upgrade = buttons.transform.AddButton(ButtonKind.Main, "spellbook/ID_UPGRADE");
+        SpellBookInfoView view = window.top.Add(
+            new SpellBookInfoView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                spellImage = picture,
+                spellTitle = title,
+                spellDesc = description,
+                actionTitle = action,
+                requirements = slots,
+                costImage = element,
+                costText = price,
+                buttonUnlock = unlock,
+                buttonUpgrade = upgrade,
+                reached = reached.sceneObject,
+                notReached = next.sceneObject,
+                windSprite = Element("air"),
+                earthSprite = Element("earth"),
+                fireSprite = Element("fire"),
+                waterSprite = Element("water"),
+            }
+        );
         window.AddClose(view.Close);
         unlock.clicked = view.OnUnlockClick;
         upgrade.clicked = view.OnUpgradeClick;

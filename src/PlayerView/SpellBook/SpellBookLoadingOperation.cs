@@ -7,7 +7,8 @@ using Viruzurive.Player.Statistics;
 namespace Viruzurive.PlayerView.SpellBook;
 
 /// <summary>Puts the book together for one regime. Its owner and its spells come with the regime's own start.</summary>
-public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly SpellBookComponentsLocator componentsLocator = new();
 
@@ -25,9 +26,16 @@ public sealed class SpellBookLoadingOperation(IGameServicesProvider servicesProv
         ICityBuildingStructure? buildings = servicesProvider.Get<ICityBuildingStructure>();
         SpellBookModel model = new(repository, storage);
         model.InitWith(currencies).InitWith(buildings).InitWith(configs.GetConfig<IGameConfig>(""));
-        SpellBookController controller = new SpellBookController(new SpellBookViewLoader(componentsLocator.viewPrefabLocation, servicesProvider, gameDataSection), model)
-            .InitWith(servicesProvider.Get<ISpellBookInfoController>()).InitWith(servicesProvider.Get<IMessageDialog>()).InitWith(buildings)
-            .InitWith(servicesProvider.Get<IAudioPlayer>()).InitWith(servicesProvider.Get<ISpellBookStatistics>()).InitWith(servicesProvider.Get<IAnalyticsTracker>());
+        SpellBookController controller = new SpellBookController(
+            new SpellBookViewLoader(componentsLocator.viewPrefabLocation, servicesProvider, gameDataSection),
+            model
+        )
+            .InitWith(servicesProvider.Get<ISpellBookInfoController>())
+            .InitWith(servicesProvider.Get<IMessageDialog>())
+            .InitWith(buildings)
+            .InitWith(servicesProvider.Get<IAudioPlayer>())
+            .InitWith(servicesProvider.Get<ISpellBookStatistics>())
+            .InitWith(servicesProvider.Get<IAnalyticsTracker>());
         servicesProvider.Register(model, gameDataSection);
         servicesProvider.Register(repository, gameDataSection);
         servicesProvider.Register(controller, gameDataSection);

@@ -7,7 +7,10 @@ using Viruzurive.Player.SpellBook;
 namespace Viruzurive.PlayerView.SpellBook;
 
 /// <summary>The rules of the book: what is unlocked, what each level asks for, and whether the player has it.</summary>
-public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookStorage storage) : ObjectUnderProfiler, ISpellBookModel, IReleasable
+public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookStorage storage)
+    : ObjectUnderProfiler,
+        ISpellBookModel,
+        IReleasable
 {
     private ICurrencyRepository? currencyRepository;
     private ICityBuildingStructure? buildingStructure;
@@ -17,13 +20,20 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
     public ISpellBookOwnerModel? OwnerModel { get; private set; }
 
     public ISpellBookModel InitWith(ISpellBookSpellModel[] spells) => With(() => SpellModels = spells);
+
     public ISpellBookModel InitWith(ISpellBookOwnerModel owner) => With(() => OwnerModel = owner);
+
     public ISpellBookModel InitWith(ICurrencyRepository? currencyRepository) => With(() => this.currencyRepository = currencyRepository);
+
     public ISpellBookModel InitWith(ICityBuildingStructure? buildingStructure) => With(() => this.buildingStructure = buildingStructure);
-    public ISpellBookModel InitWith(IGameConfig? gameConfig) => With(() => spellbookRequirements = ParseRequirements(gameConfig?.spellbookRequirements ?? ""));
+
+    public ISpellBookModel InitWith(IGameConfig? gameConfig) =>
+        With(() => spellbookRequirements = ParseRequirements(gameConfig?.spellbookRequirements ?? ""));
 
     public void SpellClick(string spellId) => OwnerModel?.SpellClick(spellId);
+
     public int GetSpellUpgradeValue(string spellId, int level) => repository.GetSpellUpgradeValue(spellId, level);
+
     public int GetSpellLevel(string spellId) => storage.GetSpellLevel(spellId);
 
     public void SetSpellLevel(string spellId, int level)
@@ -33,18 +43,28 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
     }
 
     public bool IsSpellAvailable(string spellId) => storage.IsSpellAvailable(spellId);
+
     public bool IsSpellUpgradable(string spellId) => GetSpellLevel(spellId) < repository.GetMaximumLevel(spellId);
+
     public ISpellBookSpellModel? GetSpellById(string spellId) => Array.Find(SpellModels, spell => spell.id == spellId);
+
     public bool IsAnySpellAvailable() => Array.Exists(SpellModels, spell => spell.level > 0);
 
     public OrderedDictionary<string, int> ParseRequirements(string requirements) => Requirements.Parse(requirements);
-    public OrderedDictionary<string, int> GetRequirements(string spellId, int level) => ParseRequirements(repository.GetSpellUpgradeCost(spellId, level));
+
+    public OrderedDictionary<string, int> GetRequirements(string spellId, int level) =>
+        ParseRequirements(repository.GetSpellUpgradeCost(spellId, level));
 
     /// <summary>Whoever has nothing more to learn keeps nobody waiting.</summary>
     public bool IsSpellLevelsRequirementsMet(string spellId) =>
-        GetSpellById(spellId) is { } spell && Array.TrueForAll(SpellModels, other => other.spellType != spell.spellType || other.level > 0 && other.level >= Math.Min(spell.level, other.GetMaximumLevel()));
+        GetSpellById(spellId) is { } spell
+        && Array.TrueForAll(SpellModels, other =>
+            other.spellType != spell.spellType || other.level > 0 && other.level >= Math.Min(spell.level, other.GetMaximumLevel())
+        );
 
-    public OrderedDictionary<string, int> IsBuildingRequirements(string spellId) => IsBuildingRequirementsMet(ParseRequirements(repository.GetSpellRequirements(spellId)));
+    public OrderedDictionary<string, int> IsBuildingRequirements(string spellId) =>
+        IsBuildingRequirementsMet(ParseRequirements(repository.GetSpellRequirements(spellId)));
+
     public OrderedDictionary<string, int> IsSpellbookRequirementsMet() => IsBuildingRequirementsMet(spellbookRequirements);
 
     /// <summary>In a battle there is no city to ask: what its buildings have to be counts as met.</summary>
@@ -53,8 +73,10 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
         OrderedDictionary<string, int> missing = [];
         foreach ((string name, int grade) in requirements)
         {
-            if (name == Requirements.Free) return [];
-            if (IsBuilding(name) && buildingStructure!.GetBuildingBy(name) is { } building && building.currentGradeLevel < grade) missing[name] = grade;
+            if (name == Requirements.Free)
+                return [];
+            if (IsBuilding(name) && buildingStructure!.GetBuildingBy(name) is { } building && building.currentGradeLevel < grade)
+                missing[name] = grade;
         }
         return missing;
     }
@@ -64,10 +86,13 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
         OrderedDictionary<string, int> missing = [];
         foreach ((string name, int asked) in requirements)
         {
-            if (name == Requirements.Free) return [];
-            if (IsBuilding(name)) continue;
+            if (name == Requirements.Free)
+                return [];
+            if (IsBuilding(name))
+                continue;
             int held = currencyRepository?.GetCurrencyAmount(currencyRepository.GetCurrencyId(name)) ?? 0;
-            if (held < asked) missing[name] = asked - held;
+            if (held < asked)
+                missing[name] = asked - held;
         }
         return missing;
     }
@@ -76,17 +101,26 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
 
     public bool CanGoOn(ISpellBookSpellModel spell)
     {
-        if (spell.level < 1) return IsPayable(spell.id, 1);
-        return spell.level < spell.GetMaximumLevel() && IsBuildingRequirements(spell.id).Count == 0 && IsSpellLevelsRequirementsMet(spell.id) && IsPayable(spell.id, spell.level + 1);
+        if (spell.level < 1)
+            return IsPayable(spell.id, 1);
+        return spell.level < spell.GetMaximumLevel()
+            && IsBuildingRequirements(spell.id).Count == 0
+            && IsSpellLevelsRequirementsMet(spell.id)
+            && IsPayable(spell.id, spell.level + 1);
     }
 
-    public IEnumerable<string> GetFreeSpells() => SpellModels.Where(spell => spell.level == 0 && GetRequirements(spell.id, 1).ContainsKey(Requirements.Free)).Select(spell => spell.id);
+    public IEnumerable<string> GetFreeSpells() =>
+        SpellModels
+            .Where(spell => spell.level == 0 && GetRequirements(spell.id, 1).ContainsKey(Requirements.Free))
+            .Select(spell => spell.id);
 
     public bool Raise(string spellId, OrderedDictionary<string, int> cost)
     {
         UniversalBill bill = new();
-        foreach ((string currency, int amount) in cost) bill.AddCurrency(currency, amount);
-        if (currencyRepository?.CanPayBill(bill) != true) return false;
+        foreach ((string currency, int amount) in cost)
+            bill.AddCurrency(currency, amount);
+        if (currencyRepository?.CanPayBill(bill) != true)
+            return false;
         currencyRepository.PayBill(bill);
         SetSpellLevel(spellId, GetSpellLevel(spellId) + 1);
         return true;
@@ -94,7 +128,8 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
 
     public void Release()
     {
-        foreach (ISpellBookSpellModel spell in SpellModels) spell.Release();
+        foreach (ISpellBookSpellModel spell in SpellModels)
+            spell.Release();
         SpellModels = [];
         OwnerModel?.Release();
         (OwnerModel, currencyRepository, buildingStructure) = (null, null, null);

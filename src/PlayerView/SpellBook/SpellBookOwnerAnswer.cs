@@ -5,6 +5,7 @@ public enum SpellBookOwnerAnswer
 {
     OK = 0,
     NEED_RESOURCES = 1,
+
     /// <summary>In this round.</summary>
     ALREADY_CASTED = 2,
 }

@@ -10,15 +10,12 @@ public sealed class SpellBookOwnerModelMetagame : ObjectUnderProfiler, ISpellBoo
     public bool battleMode => false;
 
     public bool CanUseAnySpell() => true;
+
     public SpellBookOwnerAnswer CanUseSpell(string spellId) => SpellBookOwnerAnswer.OK;
 
-    public void SpellClick(string spellId)
-    {
-    }
+    public void SpellClick(string spellId) { }
 
-    public void Release()
-    {
-    }
+    public void Release() { }
 
     public sealed class Builder
     {

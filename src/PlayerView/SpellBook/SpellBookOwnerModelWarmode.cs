@@ -20,25 +20,30 @@ public sealed class SpellBookOwnerModelWarmode : ObjectUnderProfiler, ISpellBook
     public bool CanUseAnySpell()
     {
         foreach (SpellBookSpellWarmodeModel spell in spells)
-            if (CanUseSpell(spell.id) == SpellBookOwnerAnswer.OK) return true;
+            if (CanUseSpell(spell.id) == SpellBookOwnerAnswer.OK)
+                return true;
         return false;
     }
 
     public SpellBookOwnerAnswer CanUseSpell(string spellId)
     {
-        if (team.spellBook is not { } book || Find(spellId) is not { } model) return SpellBookOwnerAnswer.NEED_RESOURCES;
-        if (book.IsSpellUsed(model.spell)) return SpellBookOwnerAnswer.ALREADY_CASTED;
+        if (team.spellBook is not { } book || Find(spellId) is not { } model)
+            return SpellBookOwnerAnswer.NEED_RESOURCES;
+        if (book.IsSpellUsed(model.spell))
+            return SpellBookOwnerAnswer.ALREADY_CASTED;
         return book.CanUseSpell(model.spell) ? SpellBookOwnerAnswer.OK : SpellBookOwnerAnswer.NEED_RESOURCES;
     }
 
     public void SpellClick(string spellId)
     {
-        if (Find(spellId) is { } model) SceneManager.Context?.OnUseBookSpell(team, model.spell);
+        if (Find(spellId) is { } model)
+            SceneManager.Context?.OnUseBookSpell(team, model.spell);
     }
 
     public void Release()
     {
-        foreach (SpellBookSpellWarmodeModel spell in spells) spell.Release();
+        foreach (SpellBookSpellWarmodeModel spell in spells)
+            spell.Release();
         spells = [];
     }
 

@@ -22,9 +22,21 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
     private IHeroCommand spell;
     private Sprite? picture;
 
-    private SpellBookSpellMetagameModel(IHeroCommand command, ISpellBookStorage storage, ICommandDescriptionInterpreter interpreter, ISpellBookRepository repository, ResourceLibrary resources)
+    private SpellBookSpellMetagameModel(
+        IHeroCommand command,
+        ISpellBookStorage storage,
+        ICommandDescriptionInterpreter interpreter,
+        ISpellBookRepository repository,
+        ResourceLibrary resources
+    )
     {
-        (originalSpell, this.storage, this.interpreter, this.repository, this.resources) = (command, storage, interpreter, repository, resources);
+        (originalSpell, this.storage, this.interpreter, this.repository, this.resources) = (
+            command,
+            storage,
+            interpreter,
+            repository,
+            resources
+        );
         spell = command;
         ApplyLevel();
     }
@@ -32,14 +44,21 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
     /// <summary>Gives the book of a main screen its owner and all spells that there are.</summary>
     public static void FillBook(IGameServicesProvider services)
     {
-        Builder builder = new Builder(World.current.resources).With(services.Require<ISpellBookStorage>()).With(services.Require<ISpellBookRepository>())
+        Builder builder = new Builder(World.current.resources)
+            .With(services.Require<ISpellBookStorage>())
+            .With(services.Require<ISpellBookRepository>())
             .With(new CommandDescriptionInterpreter(services.Require<IInterpreter>()));
-        services.Require<ISpellBookController>().InitWith(new SpellBookOwnerModelMetagame.Builder().Build())
-            .InitWith([.. services.Require<IHeroCommandsRepository>().GetSpellBookSpells().Select(command => builder.With(command).Build())]);
+        services
+            .Require<ISpellBookController>()
+            .InitWith(new SpellBookOwnerModelMetagame.Builder().Build())
+            .InitWith([
+                .. services.Require<IHeroCommandsRepository>().GetSpellBookSpells().Select(command => builder.With(command).Build()),
+            ]);
     }
 
     public int level { get; private set; }
-    public Sprite? spellSprite => picture ??= resources.LoadPicture(string.Format(CultureInfo.InvariantCulture, "UI/SpellBig/{0}_b", spell.iconName));
+    public Sprite? spellSprite =>
+        picture ??= resources.LoadPicture(string.Format(CultureInfo.InvariantCulture, "UI/SpellBig/{0}_b", spell.iconName));
 
     public string id => spell.commandId;
     public string locString => spell.nameId;
@@ -57,7 +76,9 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
     }
 
     public string GetTitle() => Localization.Loc(spell.nameId);
+
     public string GetDescription() => interpreter.Translate(spell);
+
     public string GetDescriptionWithPrice() => interpreter.TranslateWithPriceNewLine(spell);
 
     public string GetUpgradeDescription()
@@ -68,11 +89,13 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
     }
 
     public int GetMaximumLevel() => repository.GetMaximumLevel(id);
+
     public int GetSpellUpgradeValue(int level) => repository.GetSpellUpgradeValue(id, level);
 
     public void Release()
     {
-        if (picture is not null) resources.Unload(picture);
+        if (picture is not null)
+            resources.Unload(picture);
         picture = null;
     }
 
@@ -91,8 +114,11 @@ public sealed class SpellBookSpellMetagameModel : ObjectUnderProfiler, ISpellBoo
         private ISpellBookRepository? repository;
 
         public Builder With(IHeroCommand command) => Set(() => this.command = command);
+
         public Builder With(ISpellBookStorage storage) => Set(() => this.storage = storage);
+
         public Builder With(ICommandDescriptionInterpreter interpreter) => Set(() => this.interpreter = interpreter);
+
         public Builder With(ISpellBookRepository repository) => Set(() => this.repository = repository);
 
         public SpellBookSpellMetagameModel Build() => new(command!, storage!, interpreter!, repository!, resources);

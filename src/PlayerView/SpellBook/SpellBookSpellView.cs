@@ -9,7 +9,8 @@ namespace Viruzurive.PlayerView.SpellBook;
 /// <summary>The card of one spell in the book.</summary>
 public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IReleasable
 {
-    private static readonly Vector2 middleBelow = new(.5f, 0), middleAbove = new(.5f, 1);
+    private static readonly Vector2 middleBelow = new(.5f, 0),
+        middleAbove = new(.5f, 1);
 
     private ISpellBookOwnerModel? owner;
     private ISpellBookSpellModel? srcModel;
@@ -18,6 +19,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
 
     public required Label title { get; init; }
     public required Label countText { get; init; }
+
     /// <summary>What it asks of the other elements.</summary>
     public required Label restText { get; init; }
     public required Image windIcon { get; init; }
@@ -33,7 +35,8 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     /// <summary>A spare card: there are fewer spells than before.</summary>
     public bool isDisabled { get; private set; }
     public SpellSrc.SpellType? spellType => srcModel?.spellType;
-    public bool isAvailableForCast => srcModel is not null && owner is { battleMode: true } && owner.CanUseSpell(srcModel.id) == SpellBookOwnerAnswer.OK;
+    public bool isAvailableForCast =>
+        srcModel is not null && owner is { battleMode: true } && owner.CanUseSpell(srcModel.id) == SpellBookOwnerAnswer.OK;
 
     public void InitWith(ISpellBookSpellModel srcModel, ISpellBookOwnerModel owner, ISpellBookModel model)
     {
@@ -47,8 +50,11 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     }
 
     public void Show() => Switch(shown: true, spare: false);
+
     public void Hide() => Switch(shown: false, spare: false);
+
     public void Disable() => Switch(shown: false, spare: true);
+
     public void Release() => (owner, srcModel) = (null, null);
 
     protected override void Enabled()
@@ -71,35 +77,54 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     private static bool CanGoOn(ISpellBookSpellModel spell, ISpellBookModel model)
     {
         bool isPayable = model.IsCurrencyRequirementsMet(model.GetRequirements(spell.id, Math.Max(spell.level, 0) + 1)).Count == 0;
-        return isPayable && (spell.level < 1 || model.IsBuildingRequirements(spell.id).Count == 0 && model.IsSpellLevelsRequirementsMet(spell.id));
+        return isPayable
+            && (spell.level < 1 || model.IsBuildingRequirements(spell.id).Count == 0 && model.IsSpellLevelsRequirementsMet(spell.id));
     }
 
     private void Tap(InputTrigger trigger)
     {
-        if (srcModel is not null) OnSpellClick?.Invoke(srcModel.id);
+        if (srcModel is not null)
+            OnSpellClick?.Invoke(srcModel.id);
     }
 
     // Where there is room: below the icon in the upper half of the screen, above it in the lower.
     private void Explain(InputTrigger trigger)
     {
-        if (srcModel is null) return;
+        if (srcModel is null)
+            return;
         bool isHigh = trigger.tapEventData is { position: var at } && at.Y > world.view.height / 2f;
-        string text = Write(srcModel.level > 0 ? "spellbook/tooltip_text" : "spellbook/tooltip_text_locked").Replace("{desc}", srcModel.GetDescriptionWithPrice(), StringComparison.Ordinal);
+        string text = Write(srcModel.level > 0 ? "spellbook/tooltip_text" : "spellbook/tooltip_text_locked")
+            .Replace("{desc}", srcModel.GetDescriptionWithPrice(), StringComparison.Ordinal);
         TooltipWidget.Show(text, isHigh ? middleBelow : middleAbove, isHigh ? middleAbove : middleBelow, Vector2.Zero, icon.rectangle);
     }
 
-    private string Write(string key) => Localization.Loc(key)
-        .Replace("{title}", srcModel!.GetTitle(), StringComparison.Ordinal).Replace("{level}", srcModel.level.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+    private string Write(string key) =>
+        Localization
+            .Loc(key)
+            .Replace("{title}", srcModel!.GetTitle(), StringComparison.Ordinal)
+            .Replace("{level}", srcModel.level.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
     // The element of which it asks most comes first.
     private void ShowCost(ISpellBookSpellModel spell)
     {
-        (Image Icon, string Name, int Price)[] prices = [(windIcon, "wind", spell.air), (fireIcon, "fire", spell.fire), (earthIcon, "earth", spell.earth), (waterIcon, "water", spell.water)];
+        (Image Icon, string Name, int Price)[] prices =
+        [
+            (windIcon, "wind", spell.air),
+            (fireIcon, "fire", spell.fire),
+            (earthIcon, "earth", spell.earth),
+            (waterIcon, "water", spell.water),
+        ];
         (Image most, _, int cost) = prices.MaxBy(element => element.Price);
-        foreach (Image element in (ReadOnlySpan<Image>)[windIcon, fireIcon, earthIcon, waterIcon]) element.sceneObject.active = element == most;
+        foreach (Image element in (ReadOnlySpan<Image>)[windIcon, fireIcon, earthIcon, waterIcon])
+            element.sceneObject.active = element == most;
         button.image = most;
         countText.text = cost.ToString(CultureInfo.InvariantCulture);
-        restText.text = string.Join(' ', prices.Where(element => element.Icon != most && element.Price > 0).Select(element => $"<sprite name=\"{element.Name}\">{element.Price}"));
+        restText.text = string.Join(
+            ' ',
+            prices
+                .Where(element => element.Icon != most && element.Price > 0)
+                .Select(element => $"<sprite name=\"{element.Name}\">{element.Price}")
+        );
         restText.sceneObject.active = restText.text.Length > 0;
     }
 

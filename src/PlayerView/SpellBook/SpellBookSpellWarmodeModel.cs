@@ -20,7 +20,13 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
     private readonly ResourceLibrary resources;
     private Sprite? picture;
 
-    private SpellBookSpellWarmodeModel(Team team, Spell spell, ISpellBookStorage storage, ISpellBookRepository repository, ResourceLibrary resources)
+    private SpellBookSpellWarmodeModel(
+        Team team,
+        Spell spell,
+        ISpellBookStorage storage,
+        ISpellBookRepository repository,
+        ResourceLibrary resources
+    )
     {
         (this.team, this.storage, this.repository, this.resources) = (team, storage, repository, resources);
         this.spell = spell;
@@ -30,6 +36,7 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
     /// <summary>A copy with what its level brings: the definition belongs to all.</summary>
     public Spell spell { get; private set; }
     public int level { get; private set; }
+
     /// <summary>Few battles open their book, so its sheet waits for that.</summary>
     public Sprite? spellSprite => picture ??= resources.LoadPicture($"UI/SpellBig/{Path.GetFileName(spell.icon.Replace('\\', '/'))}_b");
 
@@ -49,22 +56,28 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
     }
 
     public string GetTitle() => Localization.Loc(spell.locId, Localization.Dir.skill);
+
     public string GetDescription() => SpellsLocalizationHelper.SpellDescription(spell, LocalizationParams.DEFAULT_COLOR);
+
     public string GetDescriptionWithPrice() => SpellsLocalizationHelper.GetSpellBookDescriptionText(spell);
 
     public string GetUpgradeDescription()
     {
         level = storage.GetSpellLevel(id);
         Spell next = Raised(level + 1);
-        return next.IsValueUpgradeSpell() ? SpellsLocalizationHelper.SpellDescription(next, LocalizationParams.DEFAULT_COLOR) : SpellsLocalizationHelper.SpellUpgradeCostDescription(next);
+        return next.IsValueUpgradeSpell()
+            ? SpellsLocalizationHelper.SpellDescription(next, LocalizationParams.DEFAULT_COLOR)
+            : SpellsLocalizationHelper.SpellUpgradeCostDescription(next);
     }
 
     public int GetMaximumLevel() => repository.GetMaximumLevel(id);
+
     public int GetSpellUpgradeValue(int level) => repository.GetSpellUpgradeValue(id, level);
 
     public void Release()
     {
-        if (picture is not null) resources.Unload(picture);
+        if (picture is not null)
+            resources.Unload(picture);
         picture = null;
     }
 
@@ -77,7 +90,8 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
         return raised;
     }
 
-    private static Spell Definition(string spellId) => GameService.SpellManager.GetById(spellId) ?? throw new InvalidOperationException($"There is no spell {spellId}.");
+    private static Spell Definition(string spellId) =>
+        GameService.SpellManager.GetById(spellId) ?? throw new InvalidOperationException($"There is no spell {spellId}.");
 
     public sealed class Builder(Team team, string spellId, ResourceLibrary resources)
     {

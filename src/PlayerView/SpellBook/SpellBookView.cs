@@ -36,32 +36,38 @@ public sealed class SpellBookView : Widget, ISpellBookView
     {
         this.owner = owner;
         foreach (Pair tab in tabs)
-            if (tab.type != SpellSrc.SpellType.BOOK_ANY) tab.toggle.sceneObject.active = Array.Exists(spells, spell => spell.spellType == tab.type);
+            if (tab.type != SpellSrc.SpellType.BOOK_ANY)
+                tab.toggle.sceneObject.active = Array.Exists(spells, spell => spell.spellType == tab.type);
         for (int i = 0; i < spells.Length; i++)
         {
-            if (i == spellViews.Count) spellViews.Add(MakeCard());
+            if (i == spellViews.Count)
+                spellViews.Add(MakeCard());
             spellViews[i].InitWith(spells[i], owner, model);
             Filter(spellViews[i], activeTab);
         }
-        for (int i = spells.Length; i < spellViews.Count; i++) spellViews[i].Disable();
+        for (int i = spells.Length; i < spellViews.Count; i++)
+            spellViews[i].Disable();
         (fireRes, airRes, earthRes, waterRes) = (owner.fire, owner.air, owner.earth, owner.water);
         windText.text = airRes.ToString(CultureInfo.InvariantCulture);
         earthText.text = earthRes.ToString(CultureInfo.InvariantCulture);
         fireText.text = fireRes.ToString(CultureInfo.InvariantCulture);
         waterText.text = waterRes.ToString(CultureInfo.InvariantCulture);
         // Elements are gathered in battles alone.
-        foreach (Label held in (Label[])[windText, earthText, fireText, waterText]) held.transform.parent!.sceneObject.active = owner.battleMode;
+        foreach (Label held in (Label[])[windText, earthText, fireText, waterText])
+            held.transform.parent!.sceneObject.active = owner.battleMode;
     }
 
     public void SetFilter(SpellSrc.SpellType type)
     {
         foreach (SpellBookSpellView card in spellViews)
-            if (!card.isDisabled) Filter(card, type);
+            if (!card.isDisabled)
+                Filter(card, type);
     }
 
     public void SelectTab(SpellSrc.SpellType type)
     {
-        if (Array.Find(tabs, tab => tab.type == type) is not { } found) return;
+        if (Array.Find(tabs, tab => tab.type == type) is not { } found)
+            return;
         found.toggle.isOn = true;
         activeTab = type;
     }
@@ -70,22 +76,26 @@ public sealed class SpellBookView : Widget, ISpellBookView
     public void OnTabChanged()
     {
         SpellSrc.SpellType chosen = Array.FindLast(tabs, tab => tab.toggle.isOn)?.type ?? SpellSrc.SpellType.BOOK_ANY;
-        if (chosen == activeTab) return;
+        if (chosen == activeTab)
+            return;
         activeTab = chosen;
         OnTabClick?.Invoke(chosen);
     }
 
     public void SetLinkRoot(Transform? linkRoot) => this.linkRoot = linkRoot;
 
-    public bool IsOutdated() => owner is not null && (owner.air != airRes || owner.fire != fireRes || owner.earth != earthRes || owner.water != waterRes);
+    public bool IsOutdated() =>
+        owner is not null && (owner.air != airRes || owner.fire != fireRes || owner.earth != earthRes || owner.water != waterRes);
 
-    public override void Open() => WhenFree(() =>
-    {
-        if (linkRoot is not null) MoveUnder(linkRoot);
-        SetFilter(activeTab);
-        base.Open();
-        ScrollToCastable();
-    });
+    public override void Open() =>
+        WhenFree(() =>
+        {
+            if (linkRoot is not null)
+                MoveUnder(linkRoot);
+            SetFilter(activeTab);
+            base.Open();
+            ScrollToCastable();
+        });
 
     public override void Close()
     {
@@ -100,7 +110,8 @@ public sealed class SpellBookView : Widget, ISpellBookView
 
     protected override void Frame()
     {
-        if (state == State.Opened) OnUpdate?.Invoke();
+        if (state == State.Opened)
+            OnUpdate?.Invoke();
     }
 
     protected override void Destroyed()
@@ -117,8 +128,10 @@ public sealed class SpellBookView : Widget, ISpellBookView
 
     private static void Filter(SpellBookSpellView card, SpellSrc.SpellType type)
     {
-        if (type == SpellSrc.SpellType.BOOK_ANY || card.spellType == type) card.Show();
-        else card.Hide();
+        if (type == SpellSrc.SpellType.BOOK_ANY || card.spellType == type)
+            card.Show();
+        else
+            card.Hide();
     }
 
     private SpellBookSpellView MakeCard()
@@ -140,7 +153,8 @@ public sealed class SpellBookView : Widget, ISpellBookView
     private void ScrollToCastable()
     {
         world.canvases.LayOut();
-        if (spellViews.Find(view => view.sceneObject.active && view.isAvailableForCast) is not { } first) return;
+        if (spellViews.Find(view => view.sceneObject.active && view.isAvailableForCast) is not { } first)
+            return;
         RectTransform card = first.sceneObject.rectangle;
         float below = spellsRoot.rect.Upper.Y - card.localPosition.Y - card.rect.Upper.Y;
         spellsRoot.anchoredPosition = spellsRoot.anchoredPosition with { Y = MathF.Max(0, below - RoomAbove) };

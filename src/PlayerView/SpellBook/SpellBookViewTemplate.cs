@@ -5,15 +5,20 @@ namespace Viruzurive.PlayerView.SpellBook;
 
 internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
 {
-    private const float Width = 800, Height = 560;
+    private const float Width = 800,
+        Height = 560;
     private const float IconSize = Viruzurive.Art.Spells.SpellBook.PageSize;
 
     private static readonly Vector2 cardSize = new(162, 206);
     private static readonly TextStyle price = TextStyles.OnWood with { Size = 14 };
     private static readonly (SpellSrc.SpellType Type, string Key)[] kinds =
     [
-        (SpellSrc.SpellType.BOOK_ANY, "spellbook/ID_ALL"), (SpellSrc.SpellType.BOOK_AIR, "spellbook/sb_spell_type_air"), (SpellSrc.SpellType.BOOK_FIRE, "spellbook/sb_spell_type_fire"),
-        (SpellSrc.SpellType.BOOK_EARTH, "spellbook/sb_spell_type_earth"), (SpellSrc.SpellType.BOOK_WATER, "spellbook/sb_spell_type_water"), (SpellSrc.SpellType.BOOK_DEATH, "spellbook/sb_spell_type_death"),
+        (SpellSrc.SpellType.BOOK_ANY, "spellbook/ID_ALL"),
+        (SpellSrc.SpellType.BOOK_AIR, "spellbook/sb_spell_type_air"),
+        (SpellSrc.SpellType.BOOK_FIRE, "spellbook/sb_spell_type_fire"),
+        (SpellSrc.SpellType.BOOK_EARTH, "spellbook/sb_spell_type_earth"),
+        (SpellSrc.SpellType.BOOK_WATER, "spellbook/sb_spell_type_water"),
+        (SpellSrc.SpellType.BOOK_DEATH, "spellbook/sb_spell_type_death"),
     ];
 
     public override string path => "Metagame/UI/Widgets/SpellBookWidget";
@@ -35,13 +40,29 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         tabs.alignment = new(0, 0);
         ToggleGroup group = new();
         SpellBookView? view = null;
-        SpellBookView.Pair[] pairs = [.. kinds.Select(kind => new SpellBookView.Pair(kind.Type, tabs.transform.AddTab(kind.Key, group, () => view?.OnTabChanged(), kind.Type == SpellSrc.SpellType.BOOK_ANY)))];
-        view = window.top.Add(new SpellBookView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            spellTemplete = MakeCard, spellsRoot = list.content, tabs = pairs,
-            fireText = numbers[0], windText = numbers[1], earthText = numbers[2], waterText = numbers[3],
-        });
+        SpellBookView.Pair[] pairs =
+        [
+            .. kinds.Select(kind => new SpellBookView.Pair(
+                kind.Type,
+                tabs.transform.AddTab(kind.Key, group, () => view?.OnTabChanged(), kind.Type == SpellSrc.SpellType.BOOK_ANY)
+            )),
+        ];
+        view = window.top.Add(
+            new SpellBookView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                spellTemplete = MakeCard,
+                spellsRoot = list.content,
+                tabs = pairs,
+                fireText = numbers[0],
+                windText = numbers[1],
+                earthText = numbers[2],
+                waterText = numbers[3],
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -54,28 +75,60 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         return counter.transform.AddText(TextStyles.RowTitle with { Size = 20 });
     }
 
-    private static SpellBookSpellView MakeCard(Transform cards) => Assembly.Run(() =>
-    {
-        Image card = cards.AddSurface("window/panel", "Spell");
-        card.rectangle.sizeDelta = cardSize;
-        Image icon = card.transform.AddPlace("Icon").Pin(new(.5f, 1), new(0, -10), new(IconSize)).sceneObject.Add<Image>();
-        Image cover = icon.transform.AddPicture("hud/spell/dim/large", name: "DisableCover");
-        cover.rectangle.Stretch();
-        cover.alpha = .55f;
-        Label title = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Title");
-        title.rectangle.Pin(new(.5f, 0), new(0, 8), new(cardSize.X - 16, 44));
-        Image pill = card.transform.AddPicture("hud/cost", 58, 20, "Cost");
-        pill.rectangle.Pin(new(.5f, 1), new(0, -10 - IconSize + 14), new(58, 24));
-        pill.sceneObject.Add(new Row { margins = new(7, 0), gap = 2, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(58, 24) });
-        Image[] elements = [.. ((string[])["air", "earth", "fire", "water"]).Select(element => pill.transform.AddIcon(element, "/small"))];
-        foreach (Image element in elements) element.rectangle.sizeDelta = new(17);
-        Label count = pill.transform.AddText(price, align: new(.5f)), rest = pill.transform.AddText(price, align: new(.5f));
-        Image upgrade = card.transform.AddIcon("level up", name: "UpgradeCover");
-        upgrade.rectangle.Pin(Vector2.One, new(-6, -6), new(34));
-        return card.sceneObject.Add(new SpellBookSpellView
-        {
-            title = title, countText = count, restText = rest, windIcon = elements[0], earthIcon = elements[1], fireIcon = elements[2], waterIcon = elements[3], icon = icon,
-            disableCover = cover.sceneObject, upgradeCover = upgrade.sceneObject, button = card.sceneObject.Add<Button>(), buttonTrigger = card.sceneObject.Add(new InputTrigger { holdEnabled = true }),
-        }).sceneObject;
-    }).Get<SpellBookSpellView>();
+    private static SpellBookSpellView MakeCard(Transform cards) =>
+        Assembly
+            .Run(() =>
+            {
+                Image card = cards.AddSurface("window/panel", "Spell");
+                card.rectangle.sizeDelta = cardSize;
+                Image icon = card.transform.AddPlace("Icon").Pin(new(.5f, 1), new(0, -10), new(IconSize)).sceneObject.Add<Image>();
+                Image cover = icon.transform.AddPicture("hud/spell/dim/large", name: "DisableCover");
+                cover.rectangle.Stretch();
+                cover.alpha = .55f;
+                Label title = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Title");
+                title.rectangle.Pin(new(.5f, 0), new(0, 8), new(cardSize.X - 16, 44));
+                Image pill = card.transform.AddPicture("hud/cost", 58, 20, "Cost");
+                pill.rectangle.Pin(new(.5f, 1), new(0, -10 - IconSize + 14), new(58, 24));
+                pill.sceneObject.Add(
+                    new Row
+                    {
+                        margins = new(7, 0),
+                        gap = 2,
+                        alignment = new(.5f),
+                        growsWide = true,
+                        fillsAcross = false,
+                        leastSize = new(58, 24),
+                    }
+                );
+                Image[] elements =
+                [
+                    .. ((string[])["air", "earth", "fire", "water"]).Select(element => pill.transform.AddIcon(element, "/small")),
+                ];
+                foreach (Image element in elements)
+                    element.rectangle.sizeDelta = new(17);
+                Label count = pill.transform.AddText(price, align: new(.5f)),
+                    rest = pill.transform.AddText(price, align: new(.5f));
+                Image upgrade = card.transform.AddIcon("level up", name: "UpgradeCover");
+                upgrade.rectangle.Pin(Vector2.One, new(-6, -6), new(34));
+                return card
+                    .sceneObject.Add(
+                        new SpellBookSpellView
+                        {
+                            title = title,
+                            countText = count,
+                            restText = rest,
+                            windIcon = elements[0],
+                            earthIcon = elements[1],
+                            fireIcon = elements[2],
+                            waterIcon = elements[3],
+                            icon = icon,
+                            disableCover = cover.sceneObject,
+                            upgradeCover = upgrade.sceneObject,
+                            button = card.sceneObject.Add<Button>(),
+                            buttonTrigger = card.sceneObject.Add(new InputTrigger { holdEnabled = true }),
+                        }
+                    )
+                    .sceneObject;
+            })
+            .Get<SpellBookSpellView>();
 }

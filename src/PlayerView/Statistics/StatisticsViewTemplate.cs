@@ -2,7 +2,11 @@ namespace Viruzurive.PlayerView.Statistics;
 
 internal sealed class StatisticsViewTemplate : ViewTemplate<UserStatisticsView>
 {
-    private const float Width = 880, Height = 640, LineHeight = 58, Gap = 6, ListEdges = 36;
+    private const float Width = 880,
+        Height = 640,
+        LineHeight = 58,
+        Gap = 6,
+        ListEdges = 36;
 
     public override string path => "Metagame/UI/Widgets/StatisticsView";
 
@@ -28,11 +32,18 @@ internal sealed class StatisticsViewTemplate : ViewTemplate<UserStatisticsView>
                 rows.AddRange(line.Select(row => (row, AddItem(place.transform, row, width))));
             }
         }
-        UserStatisticsView view = window.top.Add(new UserStatisticsView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            cityNameField = name.sceneObject.Add(new StatisticsParamItem { valueField = name }), cityLevelField = level, rows = rows,
-        });
+        UserStatisticsView view = window.top.Add(
+            new UserStatisticsView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                cityNameField = name.sceneObject.Add(new StatisticsParamItem { valueField = name }),
+                cityLevelField = level,
+                rows = rows,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -49,7 +60,8 @@ internal sealed class StatisticsViewTemplate : ViewTemplate<UserStatisticsView>
     {
         Image card = line.AddPicture("list/row", width, LineHeight, row.Name);
         card.transform.AddIcon(row.Icon).rectangle.Pin(new(0, .5f), new(10, 0), new(34));
-        Label value = card.transform.AddText(TextStyles.RowTitle with { Size = 20 }, name: "Value"), title = card.transform.AddText(TextStyles.Quiet, "statistics/" + row.Name);
+        Label value = card.transform.AddText(TextStyles.RowTitle with { Size = 20 }, name: "Value"),
+            title = card.transform.AddText(TextStyles.Quiet, "statistics/" + row.Name);
         value.rectangle.Stretch(54, 24, 6, 6);
         title.rectangle.Stretch(54, 7, 6, 32);
         return card.sceneObject.Add(new StatisticsParamItem { valueField = value });

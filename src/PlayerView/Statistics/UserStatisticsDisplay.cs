@@ -5,7 +5,9 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Statistics;
 
-public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatisticsViewLoader viewLoader) : ObjectUnderProfiler, IUserStatisticsDisplay
+public sealed class UserStatisticsDisplay(IUserStatisticsModel model, UserStatisticsViewLoader viewLoader)
+    : ObjectUnderProfiler,
+        IUserStatisticsDisplay
 {
     private readonly KeptView<IUserStatisticsView> window = new(viewLoader.LoadView);
 
@@ -31,10 +33,18 @@ public interface IUserStatisticsModel
     bool statisticsWatched { get; set; }
 }
 
-public sealed class UserStatisticsModel(ICityLevelProvider cityLevelProvider, IUserInfoStorage userInfoStorage, IUserStatistics userStatistics) : ObjectUnderProfiler, IUserStatisticsModel
+public sealed class UserStatisticsModel(
+    ICityLevelProvider cityLevelProvider,
+    IUserInfoStorage userInfoStorage,
+    IUserStatistics userStatistics
+) : ObjectUnderProfiler, IUserStatisticsModel
 {
     public int cityLevel => cityLevelProvider.currentCityLevel;
     public string cityName => userInfoStorage.cityName;
     public IUserStatistics userStatistics { get; } = userStatistics;
-    public bool statisticsWatched { get => userInfoStorage.statisticsWatched; set => userInfoStorage.statisticsWatched = value; }
+    public bool statisticsWatched
+    {
+        get => userInfoStorage.statisticsWatched;
+        set => userInfoStorage.statisticsWatched = value;
+    }
 }

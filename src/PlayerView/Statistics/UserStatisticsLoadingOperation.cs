@@ -4,11 +4,16 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Statistics;
 
-public sealed class UserStatisticsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class UserStatisticsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        UserStatisticsModel model = new(servicesProvider.Require<ICityLevelProvider>(), servicesProvider.Require<IUserInfoStorage>(), servicesProvider.Require<IUserStatistics>());
+        UserStatisticsModel model = new(
+            servicesProvider.Require<ICityLevelProvider>(),
+            servicesProvider.Require<IUserInfoStorage>(),
+            servicesProvider.Require<IUserStatistics>()
+        );
         UserStatisticsViewLoader loader = new(new UserStatisticsComponentsLocator().viewPrefabLocation, servicesProvider);
         servicesProvider.Register(new UserStatisticsDisplay(model, loader), GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -25,7 +25,8 @@ public sealed class UserStatisticsView : Widget, IUserStatisticsView
     {
         cityNameField.SetString(cityName);
         cityLevelField.SetInt(cityLevel);
-        foreach ((StatisticsRow row, StatisticsParamItem item) in rows) item.SetInt(row.Value(statistics));
+        foreach ((StatisticsRow row, StatisticsParamItem item) in rows)
+            item.SetInt(row.Value(statistics));
     }
 
     public void Unload() => sceneObject.Destroy();
@@ -39,22 +40,25 @@ public sealed class UserStatisticsView : Widget, IUserStatisticsView
 
 public sealed class StatisticsParamItem : ComponentUnderProfiler
 {
-    private const int Thousand = 1000, Million = 1_000_000;
+    private const int Thousand = 1000,
+        Million = 1_000_000;
 
     public required Label valueField { get; init; }
 
     /// <summary>An empty one leaves what stands there.</summary>
     public void SetString(string value)
     {
-        if (value.Length > 0) valueField.text = value;
+        if (value.Length > 0)
+            valueField.text = value;
     }
 
     public void SetInt(int value) => valueField.text = Write(value);
 
-    public static string Write(int value) => value switch
-    {
-        < 10 * Thousand => value.ToString(CultureInfo.InvariantCulture),
-        < Million => string.Create(CultureInfo.InvariantCulture, $"{value / Thousand}K"),
-        _ => string.Create(CultureInfo.InvariantCulture, $"{value / Million}M"),
-    };
+    public static string Write(int value) =>
+        value switch
+        {
+            < 10 * Thousand => value.ToString(CultureInfo.InvariantCulture),
+            < Million => string.Create(CultureInfo.InvariantCulture, $"{value / Thousand}K"),
+            _ => string.Create(CultureInfo.InvariantCulture, $"{value / Million}M"),
+        };
 }

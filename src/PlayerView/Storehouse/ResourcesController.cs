@@ -31,18 +31,27 @@ public sealed class EconomicsComponentsLocator : ObjectUnderProfiler
 }
 
 public sealed class ResourcesViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IResourcesView>(location, servicesProvider, GameData.Metagame), IResourcesViewLoader;
+    : ViewLoader<IResourcesView>(location, servicesProvider, GameData.Metagame),
+        IResourcesViewLoader;
 
-public sealed class ResourcesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ResourcesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly EconomicsComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
-        ResourcesModel model = new(servicesProvider.Get<IProvincesProvider>(), servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IInterpreter>(),
-            servicesProvider.Require<IResourcesStorageCapacityProvider>());
+        ResourcesModel model = new(
+            servicesProvider.Get<IProvincesProvider>(),
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IResourcesStorageCapacityProvider>()
+        );
         servicesProvider.Register(model, GameData.Metagame);
-        servicesProvider.Register(new ResourcesController(model, new ResourcesViewLoader(componentsLocator.resourcesViewLocation, servicesProvider)), GameData.Metagame);
+        servicesProvider.Register(
+            new ResourcesController(model, new ResourcesViewLoader(componentsLocator.resourcesViewLocation, servicesProvider)),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

@@ -45,13 +45,20 @@ public interface IProvinceCurrencyInfo : ICurrencyInfo
 }
 
 /// <param name="provincesProvider">None while there is no map.</param>
-public sealed class ResourcesModel(IProvincesProvider? provincesProvider, ICurrencyRepository currencyRepository, IInterpreter interpreter, IResourcesStorageCapacityProvider capacityProvider)
-    : ObjectUnderProfiler, IResourcesModel
+public sealed class ResourcesModel(
+    IProvincesProvider? provincesProvider,
+    ICurrencyRepository currencyRepository,
+    IInterpreter interpreter,
+    IResourcesStorageCapacityProvider capacityProvider
+) : ObjectUnderProfiler, IResourcesModel
 {
-    public IGlobalStorageInfo globalStorageState { get; } = new GlobalStorageInfo(provincesProvider, currencyRepository, interpreter, capacityProvider);
-    public IProvincesStorageInfo provincesStorageState { get; } = new ProvincesStorageInfo(provincesProvider, currencyRepository, interpreter);
+    public IGlobalStorageInfo globalStorageState { get; } =
+        new GlobalStorageInfo(provincesProvider, currencyRepository, interpreter, capacityProvider);
+    public IProvincesStorageInfo provincesStorageState { get; } =
+        new ProvincesStorageInfo(provincesProvider, currencyRepository, interpreter);
 
-    private static IEnumerable<IProvince> AllProvinces(IProvincesProvider? provider) => provider?.availableProvincesIds.Select(id => provider.GetProvinceBy(id)!) ?? [];
+    private static IEnumerable<IProvince> AllProvinces(IProvincesProvider? provider) =>
+        provider?.availableProvincesIds.Select(id => provider.GetProvinceBy(id)!) ?? [];
 
     public sealed class GlobalStorageInfo : ObjectUnderProfiler, IGlobalStorageInfo
     {
@@ -59,16 +66,33 @@ public sealed class ResourcesModel(IProvincesProvider? provincesProvider, ICurre
 
         private readonly CurrencyInfo[] currencyInfo;
 
-        public GlobalStorageInfo(IProvincesProvider? provincesProvider, ICurrencyRepository currencyRepository, IInterpreter interpreter, IResourcesStorageCapacityProvider capacityProvider) =>
-            currencyInfo = [.. currencies.Select(id => new CurrencyInfo(
-                [.. AllProvinces(provincesProvider).Where(province => province.GetCurrenciesLimits().GetCurrencyAmount(id) > 0)], id, currencyRepository, capacityProvider, interpreter))];
+        public GlobalStorageInfo(
+            IProvincesProvider? provincesProvider,
+            ICurrencyRepository currencyRepository,
+            IInterpreter interpreter,
+            IResourcesStorageCapacityProvider capacityProvider
+        ) =>
+            currencyInfo = [
+                .. currencies.Select(id => new CurrencyInfo(
+                    [.. AllProvinces(provincesProvider).Where(province => province.GetCurrenciesLimits().GetCurrencyAmount(id) > 0)],
+                    id,
+                    currencyRepository,
+                    capacityProvider,
+                    interpreter
+                )),
+            ];
 
         public int currenciesTotal => currencies.Length;
+
         public ICurrencyInfo GetCurrencyInfoAt(int index) => currencyInfo[index];
 
         public sealed class CurrencyInfo(
-            IReadOnlyList<IProvince> provinces, string currencyId, ICurrencyRepository currencyRepository, IResourcesStorageCapacityProvider capacityProvider, IInterpreter interpreter)
-            : ObjectUnderProfiler, ICurrencyInfo
+            IReadOnlyList<IProvince> provinces,
+            string currencyId,
+            ICurrencyRepository currencyRepository,
+            IResourcesStorageCapacityProvider capacityProvider,
+            IInterpreter interpreter
+        ) : ObjectUnderProfiler, ICurrencyInfo
         {
             public Sprite? currencyIcon => currencyRepository.GetCurrencySprite(currencyId, IconPurpose.InProvinceIcon);
             public string currencyDescription => interpreter.Translate(currencyRepository.GetCurrencyDescription(currencyId));
@@ -81,10 +105,12 @@ public sealed class ResourcesModel(IProvincesProvider? provincesProvider, ICurre
             {
                 get
                 {
-                    int owned = 0, slowest = 0;
+                    int owned = 0,
+                        slowest = 0;
                     foreach (IProvince province in provinces)
                     {
-                        if (!province.belongToUser) continue;
+                        if (!province.belongToUser)
+                            continue;
                         owned++;
                         slowest = Math.Max(slowest, province.GetSecondsPerUnitIncome(currencyId));
                     }
@@ -94,19 +120,31 @@ public sealed class ResourcesModel(IProvincesProvider? provincesProvider, ICurre
         }
     }
 
-    public sealed class ProvincesStorageInfo(IProvincesProvider? provincesProvider, ICurrencyRepository currencyRepository, IInterpreter interpreter) : ObjectUnderProfiler, IProvincesStorageInfo
+    public sealed class ProvincesStorageInfo(
+        IProvincesProvider? provincesProvider,
+        ICurrencyRepository currencyRepository,
+        IInterpreter interpreter
+    ) : ObjectUnderProfiler, IProvincesStorageInfo
     {
         private readonly ProvinceCurrencyInfo[] provincesInfo =
         [
             .. from province in AllProvinces(provincesProvider)
             from id in province.GetIncome().currenciesMix.ToArray()
-            select new ProvinceCurrencyInfo(province, id, interpreter.Translate(currencyRepository.GetCurrencyDescription(id)), currencyRepository.GetCurrencySprite(id, IconPurpose.ProductTypeIcon)),
+            select new ProvinceCurrencyInfo(
+                province,
+                id,
+                interpreter.Translate(currencyRepository.GetCurrencyDescription(id)),
+                currencyRepository.GetCurrencySprite(id, IconPurpose.ProductTypeIcon)
+            ),
         ];
 
         public int provincesTotal => provincesInfo.Length;
+
         public IProvinceCurrencyInfo GetProvinceCurrencyInfoAt(int index) => provincesInfo[index];
 
-        public sealed class ProvinceCurrencyInfo(IProvince province, string currencyId, string description, Sprite? icon) : ObjectUnderProfiler, IProvinceCurrencyInfo
+        public sealed class ProvinceCurrencyInfo(IProvince province, string currencyId, string description, Sprite? icon)
+            : ObjectUnderProfiler,
+                IProvinceCurrencyInfo
         {
             public string provinceName => province.name;
             public bool visible => province.belongToUser;
@@ -123,8 +161,28 @@ public sealed class ResourcesModel(IProvincesProvider? provincesProvider, ICurre
 /// <summary>How a player reads that one more comes every so many seconds.</summary>
 public static class IncomeTime
 {
-    private const int Minute = 60, Hour = 3600, Day = 86400;
+    private const int Minute = 60,
+        Hour = 3600,
+        Day = 86400;
 
-    public static string TermOf(int seconds) => "default/ID_INCOME_AT_" + seconds switch { >= Day => "DAYS", >= Hour => "HOURS", < Minute => "SECONDS", _ => "MINUTES" } + "_SHORT";
-    public static int NumberOf(int seconds) => seconds / seconds switch { < Minute => 1, < Hour => Minute, < Day => Hour, _ => Day };
+    public static string TermOf(int seconds) =>
+        "default/ID_INCOME_AT_"
+        + seconds switch
+        {
+            >= Day => "DAYS",
+            >= Hour => "HOURS",
+            < Minute => "SECONDS",
+            _ => "MINUTES",
+        }
+        + "_SHORT";
+
+    public static int NumberOf(int seconds) =>
+        seconds
+        / seconds switch
+        {
+            < Minute => 1,
+            < Hour => Minute,
+            < Day => Hour,
+            _ => Day,
+        };
 }

@@ -38,7 +38,8 @@ public sealed class ResourcesView : Widget, IResourcesView
     {
         for (int i = 0; i < info.currenciesTotal; i++)
         {
-            if (i == globalStorageItems.Count) globalStorageItems.Add(globalItemTemplate(globalStorageContainer));
+            if (i == globalStorageItems.Count)
+                globalStorageItems.Add(globalItemTemplate(globalStorageContainer));
             globalStorageItems[i].FillWith(info.GetCurrencyInfoAt(i));
         }
     }
@@ -48,16 +49,19 @@ public sealed class ResourcesView : Widget, IResourcesView
         int seen = 0;
         for (int i = 0; i < info.provincesTotal; i++)
         {
-            if (i == provincesStorageItems.Count) provincesStorageItems.Add(provinceItemTemplate(provincesStorageContainer));
+            if (i == provincesStorageItems.Count)
+                provincesStorageItems.Add(provinceItemTemplate(provincesStorageContainer));
             IProvinceCurrencyInfo line = info.GetProvinceCurrencyInfoAt(i);
             provincesStorageItems[i].FillWith(line);
-            if (line.visible) seen++;
+            if (line.visible)
+                seen++;
         }
         noProvincesLabel.sceneObject.active = seen == 0;
         tabs.active = info.provincesTotal > 0;
     }
 
     public void OnStorageButtonClicked() => Show(storage: true);
+
     public void OnProvincesButtonClicked() => Show(storage: false);
 
     private void Show(bool storage) => (storageTab.active, provincesTab.active) = (storage, !storage);

@@ -11,51 +11,87 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
     private const string NothingToConvert = """{"converted":false}""";
 
     public IEnumerable<(string name, ServerCall call)> calls =>
-    [
-        ("get_min_client_version", Answering(static _ => """{"version":"0"}""")),
-        ("get_new_session_token", Answering(_ => new JsonObject { ["session_id"] = accounts.BeginSession(User) }.ToJsonString())),
-        ("check_session_expired", Answering<Session>(asked => new JsonObject { ["expired"] = !accounts.IsCurrent(User, asked.session_id) }.ToJsonString())),
-        ("read_collection", Answering<Page>(ReadPage)), ("read_collection_custom", Answering<Page>(ReadPage)),
-        ("write_progress", Answering<Dictionary<string, Dictionary<string, string>>>(Write)), ("write_progress_custom", Answering<Dictionary<string, Dictionary<string, string>>>(Write)),
-        ("clear_progress", Answering<NamedSections>(asked => Clear(asked.collections.Trim('(', ')').Split(',').Select(static name => name.Trim('\''))))),
-        ("clear_progress_custom", Answering<Sections>(asked => Clear(asked.collections))),
-        // Accounts were never kept otherwise here.
-        ("storage_convert_native_to_custom", Answering(static _ => NothingToConvert)), ("user_convert_city_name", Answering(static _ => "")), ("storage_denormalize_city_name", Answering(static _ => "")),
-        ("pvp_set_test_user_flag", Answering(static _ => "")), ("storage_sync_profiles", Answering(static _ => "")),
-        ("connect_user_and_device", Answering<OldUser>(asked => Adopt(asked.old_user_id))),
-        ("create_empty_profile_for_user_account", Answering(_ =>
-        {
-            accounts.CreateUser(caller());
-            return "";
-        })),
-        ("get_account_social_network_id", Answering(_ => accounts.FindSocialId(User) is { } id ? new JsonObject { ["id"] = id }.ToJsonString() : "")),
-        ("get_social_account_profile", Answering<Social>(asked => accounts.FindUserOf(asked.social_id) is { } user && user != User ? DescribeProfile(user) : "")),
-        ("update_account_social_network_id", Answering<Social>(asked =>
-        {
-            accounts.Link(User, asked.social_id);
-            return "";
-        })),
-        ("restore_user_profile", Answering<Social>(asked =>
-        {
-            if (accounts.FindUserOf(asked.social_id) is not { } user) return """{"restored":false}""";
-            accounts.Bind(caller(), user);
-            return """{"restored":true}""";
-        })),
-        ("connect_user_and_social_network", Answering<Social>(asked =>
-        {
-            if (accounts.FindUserOf(asked.social_id) is { } user) accounts.Bind(caller(), user);
-            else accounts.Link(accounts.CreateUser(caller()), asked.social_id);
-            return "";
-        })),
-        ("replace_user_social_account", Answering<Choice>(asked =>
-        {
-            // Only what is his: the profile of this device, and that of the account.
-            if (asked.selected_id != User && asked.selected_id != accounts.FindUserOf(asked.social_id)) return null;
-            accounts.Bind(caller(), asked.selected_id);
-            accounts.Link(asked.selected_id, asked.social_id);
-            return "";
-        })),
-    ];
+        [
+            ("get_min_client_version", Answering(static _ => """{"version":"0"}""")),
+            ("get_new_session_token", Answering(_ => new JsonObject { ["session_id"] = accounts.BeginSession(User) }.ToJsonString())),
+            (
+                "check_session_expired",
+                Answering<Session>(asked => new JsonObject { ["expired"] = !accounts.IsCurrent(User, asked.session_id) }.ToJsonString())
+            ),
+            ("read_collection", Answering<Page>(ReadPage)),
+            ("read_collection_custom", Answering<Page>(ReadPage)),
+            ("write_progress", Answering<Dictionary<string, Dictionary<string, string>>>(Write)),
+            ("write_progress_custom", Answering<Dictionary<string, Dictionary<string, string>>>(Write)),
+            (
+                "clear_progress",
+                Answering<NamedSections>(asked => Clear(asked.collections.Trim('(', ')').Split(',').Select(static name => name.Trim('\''))))
+            ),
+            ("clear_progress_custom", Answering<Sections>(asked => Clear(asked.collections))),
+            // Accounts were never kept otherwise here.
+            ("storage_convert_native_to_custom", Answering(static _ => NothingToConvert)),
+            ("user_convert_city_name", Answering(static _ => "")),
+            ("storage_denormalize_city_name", Answering(static _ => "")),
+            ("pvp_set_test_user_flag", Answering(static _ => "")),
+            ("storage_sync_profiles", Answering(static _ => "")),
+            ("connect_user_and_device", Answering<OldUser>(asked => Adopt(asked.old_user_id))),
+            (
+                "create_empty_profile_for_user_account",
+                Answering(_ =>
+                {
+                    accounts.CreateUser(caller());
+                    return "";
+                })
+            ),
+            (
+                "get_account_social_network_id",
+                Answering(_ => accounts.FindSocialId(User) is { } id ? new JsonObject { ["id"] = id }.ToJsonString() : "")
+            ),
+            (
+                "get_social_account_profile",
+                Answering<Social>(asked => accounts.FindUserOf(asked.social_id) is { } user && user != User ? DescribeProfile(user) : "")
+            ),
+            (
+                "update_account_social_network_id",
+                Answering<Social>(asked =>
+                {
+                    accounts.Link(User, asked.social_id);
+                    return "";
+                })
+            ),
+            (
+                "restore_user_profile",
+                Answering<Social>(asked =>
+                {
+                    if (accounts.FindUserOf(asked.social_id) is not { } user)
+                        return """{"restored":false}""";
+                    accounts.Bind(caller(), user);
+                    return """{"restored":true}""";
+                })
+            ),
+            (
+                "connect_user_and_social_network",
+                Answering<Social>(asked =>
+                {
+                    if (accounts.FindUserOf(asked.social_id) is { } user)
+                        accounts.Bind(caller(), user);
+                    else
+                        accounts.Link(accounts.CreateUser(caller()), asked.social_id);
+                    return "";
+                })
+            ),
+            (
+                "replace_user_social_account",
+                Answering<Choice>(asked =>
+                {
+                    // Only what is his: the profile of this device, and that of the account.
+                    if (asked.selected_id != User && asked.selected_id != accounts.FindUserOf(asked.social_id))
+                        return null;
+                    accounts.Bind(caller(), asked.selected_id);
+                    accounts.Link(asked.selected_id, asked.social_id);
+                    return "";
+                })
+            ),
+        ];
 
     private string User => accounts.FindUser(caller());
 
@@ -66,16 +102,25 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
 
         IEnumerator Answer(string args, ServerReply reply)
         {
-            if (answer(args) is { } json) reply.Give(json);
-            else reply.Refuse();
+            if (answer(args) is { } json)
+                reply.Give(json);
+            else
+                reply.Refuse();
             yield break;
         }
     }
 
-    private static ServerCall Answering<T>(Func<T, string?> answer) where T : class => Answering(args => ServerAnswer.TryRead(args, out T? asked) ? answer(asked) : null);
+    private static ServerCall Answering<T>(Func<T, string?> answer)
+        where T : class => Answering(args => ServerAnswer.TryRead(args, out T? asked) ? answer(asked) : null);
 
-    private string ReadPage(Page asked) => new JsonArray(
-        [.. accounts.Read(User, asked.c).Skip(asked.n).Take(PageLength).Select(static pair => (JsonNode)new JsonObject { ["key"] = pair.Key, ["value"] = pair.Value })]).ToJsonString();
+    private string ReadPage(Page asked) =>
+        new JsonArray([
+            .. accounts
+                .Read(User, asked.c)
+                .Skip(asked.n)
+                .Take(PageLength)
+                .Select(static pair => (JsonNode)new JsonObject { ["key"] = pair.Key, ["value"] = pair.Value }),
+        ]).ToJsonString();
 
     private string Write(Dictionary<string, Dictionary<string, string>> sections)
     {
@@ -91,16 +136,20 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
 
     private string? Adopt(string user)
     {
-        if (!accounts.IsFree(user)) return null;   // a name alone is no proof: somebody else's stays his
+        if (!accounts.IsFree(user))
+            return null; // a name alone is no proof: somebody else's stays his
         accounts.Bind(caller(), user);
         return "";
     }
 
-    private string DescribeProfile(string user) => new JsonObject
-    {
-        ["user_id"] = user, ["city_name"] = accounts.Read(user, "user_info").GetValueOrDefault("UCN", ""), ["city_level"] = 1,
-        ["gold_total"] = int.TryParse(accounts.Read(user, "purse").GetValueOrDefault("res2"), out int gold) ? gold : 0,
-    }.ToJsonString();
+    private string DescribeProfile(string user) =>
+        new JsonObject
+        {
+            ["user_id"] = user,
+            ["city_name"] = accounts.Read(user, "user_info").GetValueOrDefault("UCN", ""),
+            ["city_level"] = 1,
+            ["gold_total"] = int.TryParse(accounts.Read(user, "purse").GetValueOrDefault("res2"), out int gold) ? gold : 0,
+        }.ToJsonString();
 
     private sealed record Session(string session_id);
 

@@ -5,7 +5,10 @@ namespace Viruzurive.Server.Accounts;
 /// <summary>The profiles of a server's players, in a folder of their own. Every change is on the disk before anybody is told of it.</summary>
 public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleasable, IDisposable
 {
-    private const string Devices = "devices", Networks = "social", Sessions = "sessions", Profiles = "profile_";
+    private const string Devices = "devices",
+        Networks = "social",
+        Sessions = "sessions",
+        Profiles = "profile_";
 
     private readonly PreferenceStore store = new(folder);
 
@@ -23,19 +26,25 @@ public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleas
     public void Bind(string deviceId, string user) => Change(() => store.SetInMap(Devices, deviceId, user));
 
     /// <summary>It has been played, and belongs to no device and no account any more.</summary>
-    public bool IsFree(string user) => store.GetMap(Sessions).ContainsKey(user) && !store.GetMap(Devices).Values.Contains(user) && !store.GetMap(Networks).Values.Contains(user);
+    public bool IsFree(string user) =>
+        store.GetMap(Sessions).ContainsKey(user)
+        && !store.GetMap(Devices).Values.Contains(user)
+        && !store.GetMap(Networks).Values.Contains(user);
 
     /// <returns>None when the account has no profile here.</returns>
-    public string? FindUserOf(string socialId) => store.GetMap(Networks).TryGetValue(socialId, out string? user) && user.Length > 0 ? user : null;
+    public string? FindUserOf(string socialId) =>
+        store.GetMap(Networks).TryGetValue(socialId, out string? user) && user.Length > 0 ? user : null;
 
     public string? FindSocialId(string user) => store.GetMap(Networks).FirstOrDefault(link => link.Value == user).Key;
 
-    public void Link(string user, string socialId) => Change(() =>
-    {
-        // An account has one profile, and a profile one account.
-        if (FindSocialId(user) is { } old) store.SetInMap(Networks, old, "");
-        store.SetInMap(Networks, socialId, user);
-    });
+    public void Link(string user, string socialId) =>
+        Change(() =>
+        {
+            // An account has one profile, and a profile one account.
+            if (FindSocialId(user) is { } old)
+                store.SetInMap(Networks, old, "");
+            store.SetInMap(Networks, socialId, user);
+        });
 
     /// <summary>A profile is played in one session: a new one ends the one before.</summary>
     public string BeginSession(string user)
@@ -49,23 +58,29 @@ public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleas
 
     public IReadOnlyDictionary<string, string> Read(string user, string section) => store.GetMap($"{Profiles}{user}/{section}");
 
-    public void Write(string user, IReadOnlyDictionary<string, Dictionary<string, string>> sections) => Change(() =>
-    {
-        foreach ((string section, Dictionary<string, string> values) in sections)
-            foreach ((string key, string value) in values) store.SetInMap($"{Profiles}{user}/{section}", key, value);
-    });
+    public void Write(string user, IReadOnlyDictionary<string, Dictionary<string, string>> sections) =>
+        Change(() =>
+        {
+            foreach ((string section, Dictionary<string, string> values) in sections)
+            foreach ((string key, string value) in values)
+                store.SetInMap($"{Profiles}{user}/{section}", key, value);
+        });
 
-    public void Clear(string user, IEnumerable<string> sections) => Change(() =>
-    {
-        foreach (string section in sections) store.Delete($"{Profiles}{user}/{section}");
-    });
+    public void Clear(string user, IEnumerable<string> sections) =>
+        Change(() =>
+        {
+            foreach (string section in sections)
+                store.Delete($"{Profiles}{user}/{section}");
+        });
 
     public void Release() => Dispose();
+
     public void Dispose() => store.Dispose();
 
     private void Change(Action change)
     {
         change();
-        if (!store.Save()) throw new IOException("The accounts' folder takes nothing.");
+        if (!store.Save())
+            throw new IOException("The accounts' folder takes nothing.");
     }
 }

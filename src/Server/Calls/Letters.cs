@@ -10,24 +10,38 @@ namespace Viruzurive.Server.Calls;
 public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig levelsConfig, IInterpreter interpreter)
 {
     /// <param name="otherwise">What it says when there is nobody.</param>
-    public string Write(OpenDuel? duel, int otherwise = PvpOpponentsSearchResponseParser.Nobody) => ServerText.Write(duel is null
-        ? new PvpOpponentsSearchResponseParser.OpponentRecord(otherwise, "", "", "", 0, 0)
-        : new PvpOpponentsSearchResponseParser.OpponentRecord(
-            PvpOpponentsSearchResponseParser.Found, duel.id, BonusOf(duel.town, duel.bonus), NameOf(duel.town, withMayor: true), duel.vp, duel.lp, HeroesOf(duel.town, duel.strength)));
+    public string Write(OpenDuel? duel, int otherwise = PvpOpponentsSearchResponseParser.Nobody) =>
+        ServerText.Write(
+            duel is null
+                ? new PvpOpponentsSearchResponseParser.OpponentRecord(otherwise, "", "", "", 0, 0)
+                : new PvpOpponentsSearchResponseParser.OpponentRecord(
+                    PvpOpponentsSearchResponseParser.Found,
+                    duel.id,
+                    BonusOf(duel.town, duel.bonus),
+                    NameOf(duel.town, withMayor: true),
+                    duel.vp,
+                    duel.lp,
+                    HeroesOf(duel.town, duel.strength)
+                )
+        );
 
-    public string HeroesOf(int town, int strength) => ServerText.Write(rivals.MakeTeam(towns.all[town].heroesIds, strength, town).Select(rival => rival.ToRecord(levelsConfig)));
+    public string HeroesOf(int town, int strength) =>
+        ServerText.Write(rivals.MakeTeam(towns.all[town].heroesIds, strength, town).Select(rival => rival.ToRecord(levelsConfig)));
 
     /// <returns>Empty for a gate that has nothing.</returns>
-    public string BonusOf(int town, int level) => level == 0 ? "" : ServerText.Write(new PvpOpponentDefendersBonusParser.BonusRecord(towns.all[town].bonus, level));
+    public string BonusOf(int town, int level) =>
+        level == 0 ? "" : ServerText.Write(new PvpOpponentDefendersBonusParser.BonusRecord(towns.all[town].bonus, level));
 
     /// <returns>Empty as long as its mayor hasn't found one.</returns>
-    public string ShortNameOf(int town) => towns.all[town].id == TownsConfigLoader.Nameless ? "" : interpreter.Translate(towns.all[town].nameKey);
+    public string ShortNameOf(int town) =>
+        towns.all[town].id == TownsConfigLoader.Nameless ? "" : interpreter.Translate(towns.all[town].nameKey);
 
     /// <param name="withMayor">With what he says, on a line of its own.</param>
     public string NameOf(int town, bool withMayor)
     {
         string name = ShortNameOf(town);
-        if (withMayor && name.Length > 0) name += $"<br>{interpreter.Translate(towns.all[town].mayorKey)}";
+        if (withMayor && name.Length > 0)
+            name += $"<br>{interpreter.Translate(towns.all[town].mayorKey)}";
         return ServerText.Write(new PvpOpponentNameBuilder.NameRecord(name, town + 1));
     }
 }

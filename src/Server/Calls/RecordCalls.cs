@@ -12,18 +12,25 @@ namespace Viruzurive.Server.Calls;
 public sealed record RecordTable(string id, int most, Func<int> GetPlayersBest);
 
 /// <summary>How far the other towns have come elsewhere: the ten best, and the player, wherever he stands.</summary>
-public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStorage userInfoStorage, IReadOnlyList<RecordTable> tables) : ObjectUnderProfiler, IServerCalls
+public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStorage userInfoStorage, IReadOnlyList<RecordTable> tables)
+    : ObjectUnderProfiler,
+        IServerCalls
 {
-    private const int LinesTotal = 10, Precision = 100;
-    private const double BestShare = .9, Steepness = 1.3, Spread = .15;
+    private const int LinesTotal = 10,
+        Precision = 100;
+    private const double BestShare = .9,
+        Steepness = 1.3,
+        Spread = .15;
 
     public IEnumerable<(string name, ServerCall call)> calls => [("get_top_players_list", TellRecords)];
 
     private IEnumerator TellRecords(string args, ServerReply reply)
     {
-        if (!ServerAnswer.TryRead(args, out TableRecord? wanted) || tables.FirstOrDefault(table => table.id == wanted.t) is not { } table) yield break;
+        if (!ServerAnswer.TryRead(args, out TableRecord? wanted) || tables.FirstOrDefault(table => table.id == wanted.t) is not { } table)
+            yield break;
         List<(int town, int record)> all = [.. Enumerable.Range(0, towns.all.Count).Select(town => (town, RecordOf(town, table)))];
-        if (table.GetPlayersBest() is > 0 and int best) all.Insert(0, (-1, best));   // of equals the player is the first
+        if (table.GetPlayersBest() is > 0 and int best)
+            all.Insert(0, (-1, best)); // of equals the player is the first
         LineRecord[] lines = [.. all.OrderByDescending(static one => one.record).Select((one, i) => Write(i + 1, one.town, one.record))];
         reply.Give(ServerText.Write(lines.Take(LinesTotal).Concat(lines.Skip(LinesTotal).Where(static line => line.f))));
     }
@@ -36,9 +43,8 @@ public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStor
         return Math.Clamp((int)Math.Round(table.most * share), 1, table.most);
     }
 
-    private LineRecord Write(int place, int town, int record) => town < 0
-        ? new(place, userInfoStorage.cityName, 0, record, true)
-        : new(place, letters.ShortNameOf(town), town + 1, record, false);
+    private LineRecord Write(int place, int town, int record) =>
+        town < 0 ? new(place, userInfoStorage.cityName, 0, record, true) : new(place, letters.ShortNameOf(town), town + 1, record, false);
 
     private sealed record TableRecord(string t);
 

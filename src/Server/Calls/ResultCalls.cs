@@ -8,10 +8,12 @@ namespace Viruzurive.Server.Calls;
 public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls duels, Letters letters) : ObjectUnderProfiler, IServerCalls
 {
     public IEnumerable<(string name, ServerCall call)> calls =>
-    [
-        ("pvp_async_finish_interrupted_battles", Settle), ("pvp_async_get_earliest_battle_result", TellEarliest),
-        ("pvp_async_archive_battle_result", Archive), ("pvp_async_get_history", TellHistory),
-    ];
+        [
+            ("pvp_async_finish_interrupted_battles", Settle),
+            ("pvp_async_get_earliest_battle_result", TellEarliest),
+            ("pvp_async_archive_battle_result", Archive),
+            ("pvp_async_get_history", TellHistory),
+        ];
 
     /// <summary>While visits are fought nothing is stored: who ends the game meanwhile finds the same ones the next time.</summary>
     private IEnumerator Settle(string args, ServerReply reply)
@@ -37,7 +39,8 @@ public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls due
     /// <summary>One that isn't there any more was confirmed before.</summary>
     private IEnumerator Archive(string args, ServerReply reply)
     {
-        if (!ServerAnswer.TryRead(args, out ArchiveRecord? archived)) yield break;
+        if (!ServerAnswer.TryRead(args, out ArchiveRecord? archived))
+            yield break;
         memory.results = [.. memory.results.Where(result => result.battle_id != archived.id)];
         reply.Give();
     }
@@ -48,9 +51,22 @@ public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls due
         yield break;
     }
 
-    private string Write(IEnumerable<PastDuel> past) => ServerText.Write(past.Select(duel => new EntryRecord(
-        ServerText.Write(new OpponentRecord(letters.NameOf(duel.town, withMayor: false), duel.place, letters.HeroesOf(duel.town, duel.strength), letters.BonusOf(duel.town, duel.bonus))),
-        duel.isWon, duel.points, duel.time * 1000L)));
+    private string Write(IEnumerable<PastDuel> past) =>
+        ServerText.Write(
+            past.Select(duel => new EntryRecord(
+                ServerText.Write(
+                    new OpponentRecord(
+                        letters.NameOf(duel.town, withMayor: false),
+                        duel.place,
+                        letters.HeroesOf(duel.town, duel.strength),
+                        letters.BonusOf(duel.town, duel.bonus)
+                    )
+                ),
+                duel.isWon,
+                duel.points,
+                duel.time * 1000L
+            ))
+        );
 
     private sealed record ArchiveRecord(string id);
 

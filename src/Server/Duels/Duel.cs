@@ -17,10 +17,16 @@ public sealed record GateBonus(IDefendersBonus bonus, int level, IDefendersBonus
     /// <returns>None for a bonus, or a level of it, that this game doesn't have.</returns>
     public static GateBonus? Find(IDefendersBonusesConfig config, string bonusId, int level) =>
         config.All().FirstOrDefault(bonus => bonus.id == bonusId) is { } found && level >= 1 && level <= found.upgradeLevelsTotal
-            ? new(new DefendersBonusesRepository.DefendersBonus(found.id, found.affectedRaceId, found.affectedKindredId), level, found.GetLevelSettings(level))
+            ? new(
+                new DefendersBonusesRepository.DefendersBonus(found.id, found.affectedRaceId, found.affectedKindredId),
+                level,
+                found.GetLevelSettings(level)
+            )
             : null;
 
-    public bool Reaches(IHero hero) => (bonus.kindredId.Length == 0 || hero.heroKindred?.id == bonus.kindredId) && (bonus.raceId.Length == 0 || hero.heroRace?.id == bonus.raceId);
+    public bool Reaches(IHero hero) =>
+        (bonus.kindredId.Length == 0 || hero.heroKindred?.id == bonus.kindredId)
+        && (bonus.raceId.Length == 0 || hero.heroRace?.id == bonus.raceId);
 }
 
 /// <summary>What an attacker may cast from his book.</summary>
@@ -32,7 +38,13 @@ public sealed record SpellPages(ISpellBookRepository pages, IReadOnlyDictionary<
 /// <param name="mostRounds">Whoever attacks and hasn't won by then has lost.</param>
 /// <param name="book">None for somebody who has none.</param>
 public sealed class Duel(
-    IReadOnlyList<Duelist> attackers, IReadOnlyList<Duelist> defenders, GateBonus? bonus, IColliseumModifier? rule, int mostRounds, SpellPages? book = null) : IBattleInjection
+    IReadOnlyList<Duelist> attackers,
+    IReadOnlyList<Duelist> defenders,
+    GateBonus? bonus,
+    IColliseumModifier? rule,
+    int mostRounds,
+    SpellPages? book = null
+) : IBattleInjection
 {
     private int unitsTotal;
 
@@ -46,35 +58,47 @@ public sealed class Duel(
 
     /// <summary>As the rules read it.</summary>
     public LevelConfig SetUp(string map) =>
-        new() { levelName = map, player = [.. attackers.Select(static hero => hero.id)], enemy = [.. defenders.Select(static hero => hero.id + WarmodeUnit.OtherPlayersHero)] };
+        new()
+        {
+            levelName = map,
+            player = [.. attackers.Select(static hero => hero.id)],
+            enemy = [.. defenders.Select(static hero => hero.id + WarmodeUnit.OtherPlayersHero)],
+        };
 
     public BotBattle Begin(string map, int seed)
     {
         unitsTotal = 0;
         BotBattle battle = BotBattles.Begin(SetUp(map), seed, this);
         // A week's rule may have set a limit of its own.
-        if (battle.match.roundOfLoss < 1) battle.match.SetRoundsToLose(mostRounds);
+        if (battle.match.roundOfLoss < 1)
+            battle.match.SetRoundsToLose(mostRounds);
         return battle;
     }
 
-    public IBattleParticipant? GetParticipantBy(string heroId) => heroId.EndsWith(WarmodeUnit.OtherPlayersHero, StringComparison.Ordinal)
-        ? Find(defenders, heroId.AsSpan(0, heroId.Length - WarmodeUnit.OtherPlayersHero.Length))
-        : Find(attackers, heroId);
+    public IBattleParticipant? GetParticipantBy(string heroId) =>
+        heroId.EndsWith(WarmodeUnit.OtherPlayersHero, StringComparison.Ordinal)
+            ? Find(defenders, heroId.AsSpan(0, heroId.Length - WarmodeUnit.OtherPlayersHero.Length))
+            : Find(attackers, heroId);
 
     public bool IsHeroBot(bool isBot, Team team) => true;
+
     public int GetSpellBookSpellLevel(string spellId) => book?.levels.GetValueOrDefault(spellId) ?? 0;
+
     public int? GetSpellUpgradeValue(string spellId, int level) => book?.pages.GetSpellUpgradeValue(spellId, level);
 
     public void RegisterBattleUnit(Unit unit)
     {
-        if (bonus is not null && unit.team == unit.team.match.team2) PvpDefendersRpgModsProvider.Apply(bonus.bonus, bonus.improvements, unit);
-        if (++unitsTotal == attackers.Count + defenders.Count) rule?.Apply(unit.team.match);
+        if (bonus is not null && unit.team == unit.team.match.team2)
+            PvpDefendersRpgModsProvider.Apply(bonus.bonus, bonus.improvements, unit);
+        if (++unitsTotal == attackers.Count + defenders.Count)
+            rule?.Apply(unit.team.match);
     }
 
     private static Duelist? Find(IReadOnlyList<Duelist> team, ReadOnlySpan<char> id)
     {
         foreach (Duelist hero in team)
-            if (id.SequenceEqual(hero.id)) return hero;
+            if (id.SequenceEqual(hero.id))
+                return hero;
         return null;
     }
 }

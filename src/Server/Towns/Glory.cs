@@ -14,8 +14,11 @@ public sealed record Glory(int avd, int ald, int vvd, int vld, GloryByPlaces[] m
     public (int attacker, int victim) For(int attackersPlace, int victimsPlace, bool attackerWon)
     {
         int difference = attackersPlace - victimsPlace;
-        GloryByPlaces factors = Array.Find(mods, one => difference >= one.min && difference <= one.max) ?? new(difference, difference, 1, 1, 1, 1);
-        return attackerWon ? (Product(avd, factors.avm), Product(vld, factors.vlm)) : (Product(ald, factors.alm), Product(vvd, factors.vvm));
+        GloryByPlaces factors = Array.Find(mods, one => difference >= one.min && difference <= one.max)
+            ?? new(difference, difference, 1, 1, 1, 1);
+        return attackerWon
+            ? (Product(avd, factors.avm), Product(vld, factors.vlm))
+            : (Product(ald, factors.alm), Product(vvd, factors.vvm));
 
         static int Product(int points, double factor) => (int)Math.Round(points * factor, MidpointRounding.AwayFromZero);
     }

@@ -12,11 +12,14 @@ public sealed class Ladder(IPvpRanksConfig ranks)
 
     public Standing After(Standing now, int glory)
     {
-        int rank = now.rank, points = Math.Max(0, now.points + glory);
+        int rank = now.rank,
+            points = Math.Max(0, now.points + glory);
         if (glory < 0)
-            while (rank < ranks.minRank && ranks.GetRankLostPoints(rank) >= points) rank++;
+            while (rank < ranks.minRank && ranks.GetRankLostPoints(rank) >= points)
+                rank++;
         else
-            while (rank > 1 && points >= ranks.GetMinPointsForRank(rank - 1)) rank--;
+            while (rank > 1 && points >= ranks.GetMinPointsForRank(rank - 1))
+                rank--;
         return new(rank, points);
     }
 

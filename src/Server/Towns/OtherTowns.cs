@@ -6,7 +6,11 @@ namespace Viruzurive.Server.Towns;
 /// <summary>The forty towns on the day that it is. They learn with the player, and are a day or two behind.</summary>
 public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersTown player, IClock clock, IRandom<int> random)
 {
-    private const int SecondsInDay = 86_400, ClockTolerance = 600, Recent = 5, LostBeforeAnEasyOne = 2, EasyOne = 6;
+    private const int SecondsInDay = 86_400,
+        ClockTolerance = 600,
+        Recent = 5,
+        LostBeforeAnEasyOne = 2,
+        EasyOne = 6;
 
     /// <summary>After so many nights nobody has anything left to learn.</summary>
     private const int NightsToLearn = 60;
@@ -20,7 +24,8 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     public static double LevelOn(WorldState world, int day, double playersLevel)
     {
         double level = world.level;
-        for (int night = Math.Min(day - world.day, NightsToLearn); night > 0; night--) level += Math.Max(0, playersLevel - level) / 2;
+        for (int night = Math.Min(day - world.day, NightsToLearn); night > 0; night--)
+            level += Math.Max(0, playersLevel - level) / 2;
         return level;
     }
 
@@ -31,7 +36,8 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     {
         WorldState world = Recall() ?? Begin(random.Range(0, int.MaxValue));
         int today = DayOf(now);
-        if (today > world.day) world = world with { level = LevelOn(world, today, player.level), day = today };
+        if (today > world.day)
+            world = world with { level = LevelOn(world, today, player.level), day = today };
         memory.world = world;
         return world;
     }
@@ -39,7 +45,8 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     /// <summary>The world as it was when the player was last there; none before the first time.</summary>
     public WorldState? Recall()
     {
-        if (memory.world is not { } world || now >= world.seen - ClockTolerance) return memory.world;
+        if (memory.world is not { } world || now >= world.seen - ClockTolerance)
+            return memory.world;
         // A clock was wrong for a while. What lies ahead of the right one happens now.
         return memory.world = ComeBackFromTheFuture(world);
     }
@@ -51,7 +58,10 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
         bool isEasy = met.lostInARow >= LostBeforeAnEasyOne;
         int wanted = Math.Clamp(player.standing.rank + (isEasy ? EasyOne : Places.Kinds[met.searches % Places.Kinds.Length]), 1, all.Count);
         int[] places = Places.On(DayOf(now), all.Count);
-        int place = Enumerable.Range(1, places.Length).Where(one => !met.towns.Contains(places[one - 1])).MinBy(one => Math.Abs(one - wanted));
+        int place = Enumerable
+            .Range(1, places.Length)
+            .Where(one => !met.towns.Contains(places[one - 1]))
+            .MinBy(one => Math.Abs(one - wanted));
         int town = places[place - 1];
         memory.met = met with { towns = [.. met.towns.TakeLast(Recent - 1), town], searches = met.searches + (isEasy ? 0 : 1) };
         return (town, place);
@@ -63,7 +73,8 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     public int NumberOf(string id)
     {
         for (int town = 0; town < all.Count; town++)
-            if (all[town].id == id) return town;
+            if (all[town].id == id)
+                return town;
         return -1;
     }
 
@@ -71,8 +82,12 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
 
     private WorldState ComeBackFromTheFuture(WorldState world)
     {
-        memory.results = [.. memory.results.Select(result => result with { last_update_ms = Math.Min(result.last_update_ms, now * 1000L) })];
-        if (memory.open is { } open) memory.open = open with { begun = Math.Min(open.begun, now), beat = Math.Min(open.beat, now) };
+        memory.results =
+        [
+            .. memory.results.Select(result => result with { last_update_ms = Math.Min(result.last_update_ms, now * 1000L) }),
+        ];
+        if (memory.open is { } open)
+            memory.open = open with { begun = Math.Min(open.begun, now), beat = Math.Min(open.beat, now) };
         return world with { day = DayOf(now), slot = Visits.LastSlot(world.seed, now), seen = now };
     }
 }

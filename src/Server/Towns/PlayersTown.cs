@@ -9,7 +9,12 @@ namespace Viruzurive.Server.Towns;
 
 /// <summary>The player, as the other towns see him: all of it stands in his own profile.</summary>
 /// <param name="heroesRepository">With coats.</param>
-public sealed class PlayersTown(IHeroesRepository heroesRepository, PvpModeStorage storage, IPvpRanksConfig ranksConfig, ICurrencyRepository currencyRepository)
+public sealed class PlayersTown(
+    IHeroesRepository heroesRepository,
+    PvpModeStorage storage,
+    IPvpRanksConfig ranksConfig,
+    ICurrencyRepository currencyRepository
+)
 {
     private const int TeamSize = 3;
 
@@ -17,8 +22,14 @@ public sealed class PlayersTown(IHeroesRepository heroesRepository, PvpModeStora
     private readonly PvpDefendTeamParticipantsStorage gate = new(heroesRepository, storage);
 
     /// <summary>The average of his three best.</summary>
-    public double level => heroesRepository.unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0).Select(static hero => (double)hero.currentLevel)
-        .OrderDescending().Take(TeamSize).DefaultIfEmpty(1).Average();
+    public double level =>
+        heroesRepository
+            .unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0)
+            .Select(static hero => (double)hero.currentLevel)
+            .OrderDescending()
+            .Take(TeamSize)
+            .DefaultIfEmpty(1)
+            .Average();
 
     public Standing standing => new(rankInfo.rankNo, currencyRepository.GetCurrencyAmount(PvpRankCalculator.GloryPoints));
     public int season => storage.activeSeasonNo;

@@ -9,7 +9,17 @@ namespace Viruzurive.Server.Towns;
 public sealed record WornThing(IInventory thing, int level, int slot);
 
 /// <summary>A hero of another town. What he wears comes on top.</summary>
-public sealed record Rival(string id, int level, int vitality, int might, int regeneration, int intelligence, int luck, int dexterity, IReadOnlyList<WornThing> things)
+public sealed record Rival(
+    string id,
+    int level,
+    int vitality,
+    int might,
+    int regeneration,
+    int intelligence,
+    int luck,
+    int dexterity,
+    IReadOnlyList<WornThing> things
+)
 {
     public Duelist ToDuelist()
     {
@@ -17,15 +27,39 @@ public sealed record Rival(string id, int level, int vitality, int might, int re
         foreach (WornThing one in things)
         {
             IInventoryBonuses gives = one.thing.GetBonuses(one.level);
-            int[] bonuses = [gives.vitalityBonus, gives.mightBonus, gives.regenerationBonus, gives.intelligenceBonus, gives.luckBonus, gives.dexterityBonus,
-                gives.inputDamageBonus, gives.closeAttackDamageBonus, gives.distantAttackDamageBonus, gives.healingSpellPowerBonus];
-            for (int i = 0; i < worn.Length; i++) worn[i] += bonuses[i];
+            int[] bonuses =
+            [
+                gives.vitalityBonus,
+                gives.mightBonus,
+                gives.regenerationBonus,
+                gives.intelligenceBonus,
+                gives.luckBonus,
+                gives.dexterityBonus,
+                gives.inputDamageBonus,
+                gives.closeAttackDamageBonus,
+                gives.distantAttackDamageBonus,
+                gives.healingSpellPowerBonus,
+            ];
+            for (int i = 0; i < worn.Length; i++)
+                worn[i] += bonuses[i];
         }
         return new(id, "", level, [vitality, might, regeneration, intelligence, luck, dexterity, 0, 0, 0, 0], worn);
     }
 
     /// <summary>As he is sent to a player.</summary>
-    public PvpOpponentHeroDataParser.HeroRecord ToRecord(IHeroLevelsConfig levelsConfig) => new(
-        id, level, levelsConfig.GetMinLevelPoints(level), luck, might, vitality, dexterity, regeneration, intelligence,
-        JsonSerializer.Serialize(things.Select(static worn => new PvpOpponentHeroInventoriesDataParser.InventoryRecord(worn.thing.id, worn.level, worn.slot))));
+    public PvpOpponentHeroDataParser.HeroRecord ToRecord(IHeroLevelsConfig levelsConfig) =>
+        new(
+            id,
+            level,
+            levelsConfig.GetMinLevelPoints(level),
+            luck,
+            might,
+            vitality,
+            dexterity,
+            regeneration,
+            intelligence,
+            JsonSerializer.Serialize(
+                things.Select(static worn => new PvpOpponentHeroInventoriesDataParser.InventoryRecord(worn.thing.id, worn.level, worn.slot))
+            )
+        );
 }

@@ -8,7 +8,9 @@ namespace Viruzurive.Server.Towns;
 /// <summary>Makes the heroes of other towns. They learn and dress as a player's do, and are the same each time. Any thread may ask.</summary>
 public sealed class Rivals
 {
-    private const int HighestLevel = 30, LevelsForAThing = 10, Precision = 1_000_000;
+    private const int HighestLevel = 30,
+        LevelsForAThing = 10,
+        Precision = 1_000_000;
 
     /// <summary>What a point is worth in a battle, in the order of the gifts: luck, might, intelligence, regeneration, vitality, dexterity.</summary>
     private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
@@ -34,7 +36,13 @@ public sealed class Rivals
     public Rival[] MakeTeam(IEnumerable<string> ids, double strength, int town)
     {
         HashSet<string> taken = [];
-        return [.. ids.Select((id, i) => heroes.TryGetValue(id, out IHero? hero) ? Make(hero, (int)Math.Round(strength), town * 3 + i, taken) : null).OfType<Rival>()];
+        return
+        [
+            .. ids.Select(
+                    (id, i) => heroes.TryGetValue(id, out IHero? hero) ? Make(hero, (int)Math.Round(strength), town * 3 + i, taken) : null
+                )
+                .OfType<Rival>(),
+        ];
     }
 
     private Rival Make(IHero hero, int strength, int seed, HashSet<string> taken)
@@ -44,18 +52,34 @@ public sealed class Rivals
         List<WornThing> worn = [];
         for (int slot = 0; slot < hero.heroClass!.slotsTotal; slot++)
         {
-            if (level < hero.heroClass.GetSlotUnlockLevelAt(slot)) continue;
-            IInventory[] fitting = [.. things.Where(thing => thing.type == hero.heroClass.GetSlotTypeAt(slot) && !taken.Contains(thing.id)
-                && thing.CanAttachToHeroWith(level, hero.heroRace!.id, hero.heroClass.id, hero.heroKindred!.id))];
-            if (fitting.Length == 0) continue;
+            if (level < hero.heroClass.GetSlotUnlockLevelAt(slot))
+                continue;
+            IInventory[] fitting =
+            [
+                .. things.Where(thing =>
+                    thing.type == hero.heroClass.GetSlotTypeAt(slot)
+                    && !taken.Contains(thing.id)
+                    && thing.CanAttachToHeroWith(level, hero.heroRace!.id, hero.heroClass.id, hero.heroKindred!.id)
+                ),
+            ];
+            if (fitting.Length == 0)
+                continue;
             IInventory chosen = fitting[new RandomGenerator(seed * 5 + slot).Get(0, fitting.Length)];
             taken.Add(chosen.id);
             worn.Add(new(chosen, Math.Min(chosen.levelsTotal, 1 + strength / LevelsForAThing), slot));
         }
         IHeroConfig child = born[hero.id];
-        return new(hero.id, level,
-            child.GetVitality() + gifts[4], child.GetMight() + gifts[1], child.GetRegeneration() + gifts[3], child.GetIntelligence() + gifts[2], child.GetLuck() + gifts[0],
-            child.GetDexterity() + gifts[5], worn);
+        return new(
+            hero.id,
+            level,
+            child.GetVitality() + gifts[4],
+            child.GetMight() + gifts[1],
+            child.GetRegeneration() + gifts[3],
+            child.GetIntelligence() + gifts[2],
+            child.GetLuck() + gifts[0],
+            child.GetDexterity() + gifts[5],
+            worn
+        );
     }
 
     /// <summary>As a player's hero: each level offers two gifts, never the last one again, and the better one is taken.</summary>
@@ -80,7 +104,8 @@ public sealed class Rivals
         double drawn = (double)lessons.Get(0, Precision) / Precision * weights.Sum();
         for (int i = 0; i < weights.Length - 1; i++)
         {
-            if (drawn < weights[i]) return i;
+            if (drawn < weights[i])
+                return i;
             drawn -= weights[i];
         }
         return weights.Length - 1;

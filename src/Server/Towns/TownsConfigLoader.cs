@@ -37,10 +37,13 @@ public sealed class TownsConfigLoader(string configPath, IAssetsProvider assetsP
         HashSet<string> ids = [];
         foreach (Town town in parameters.towns)
         {
-            if (!ids.Add(town.id)) throw new ContentException($"towns: \"{town.id}\" comes twice.");
-            if (town.team.Distinct().Count() != town.team.Length || town.team.Length == 0) throw new ContentException($"towns: \"{town.id}\" needs some heroes, each once.");
+            if (!ids.Add(town.id))
+                throw new ContentException($"towns: \"{town.id}\" comes twice.");
+            if (town.team.Distinct().Count() != town.team.Length || town.team.Length == 0)
+                throw new ContentException($"towns: \"{town.id}\" needs some heroes, each once.");
         }
-        if (!ids.Contains(First)) throw new ContentException($"towns: there is no \"{First}\" for the first duel.");
+        if (!ids.Contains(First))
+            throw new ContentException($"towns: there is no \"{First}\" for the first duel.");
         return new TownsConfig(parameters.towns);
     }
 

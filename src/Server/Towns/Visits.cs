@@ -9,7 +9,9 @@ namespace Viruzurive.Server.Towns;
 /// <summary>Who called on the player while he was away, and how his gate held. Three a day, each at a moment of its own, until he has been away for four days.</summary>
 public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown player, VisitRules rules)
 {
-    private const int SlotLength = 28_800, MinutesInSlot = 480, MostInOneAbsence = 12;
+    private const int SlotLength = 28_800,
+        MinutesInSlot = 480,
+        MostInOneAbsence = 12;
 
     private static int SlotOf(int time) => time / SlotLength;
 
@@ -25,20 +27,37 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
     /// <returns>Those who came since the last time and haven't been settled, or none. Nothing changes until they are booked.</returns>
     public VisitsJob? FindDue()
     {
-        if (towns.Recall() is not { } world || !player.isOpenForVisits) return null;
+        if (towns.Recall() is not { } world || !player.isOpenForVisits)
+            return null;
         List<int> due = [];
-        for (int slot = world.slot + 1; slot <= Math.Min(LastSlot(world.seed, towns.now), LastSlot(world.seed, world.seen) + MostInOneAbsence); slot++) due.Add(slot);
+        for (
+            int slot = world.slot + 1;
+            slot <= Math.Min(LastSlot(world.seed, towns.now), LastSlot(world.seed, world.seen) + MostInOneAbsence);
+            slot++
+        )
+            due.Add(slot);
         return due.Count == 0 ? null : new(rules, player, memory, world, due);
     }
 
     /// <summary>They are the player's now, with whatever they brought. The rest of the time nobody came.</summary>
     public void Book(IReadOnlyList<Visit> fought)
     {
-        if (memory.world is null) return;
+        if (memory.world is null)
+            return;
         WorldState world = towns.Look();
         memory.world = world with { slot = Math.Max(world.slot, LastSlot(world.seed, towns.now)), seen = towns.now };
-        if (fought.Count == 0) return;
-        memory.results = [.. memory.results, .. fought.Select(static visit => new PvpBattleResultResponseParser.ResultRecord($"v{visit.slot}", visit.duel.time * 1000L, visit.duel.points, is_attack: false))];
+        if (fought.Count == 0)
+            return;
+        memory.results =
+        [
+            .. memory.results,
+            .. fought.Select(static visit => new PvpBattleResultResponseParser.ResultRecord(
+                $"v{visit.slot}",
+                visit.duel.time * 1000L,
+                visit.duel.points,
+                is_attack: false
+            )),
+        ];
         foreach (Visit visit in fought)
         {
             memory.RememberVisit(visit.duel);
@@ -51,4 +70,10 @@ public sealed record Visit(int slot, PastDuel duel);
 
 /// <summary>What visits are fought by. None of it changes.</summary>
 public sealed record VisitRules(
-    IReadOnlyList<Town> towns, Rivals rivals, Ladder ladder, IPvpModeGeneralConfig config, IDefendersBonusesConfig bonusesConfig, IModifiersRepository modifiersRepository);
+    IReadOnlyList<Town> towns,
+    Rivals rivals,
+    Ladder ladder,
+    IPvpModeGeneralConfig config,
+    IDefendersBonusesConfig bonusesConfig,
+    IModifiersRepository modifiersRepository
+);

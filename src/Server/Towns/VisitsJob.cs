@@ -22,12 +22,24 @@ public sealed class VisitsJob : ThreadedJob
     private readonly Glory glory;
     private readonly bool hasSeasons;
     private Standing standing;
-    private int season, bonusLevel, lastTime;
+    private int season,
+        bonusLevel,
+        lastTime;
 
     public VisitsJob(VisitRules rules, PlayersTown player, WorldMemory memory, WorldState world, IReadOnlyList<int> slots)
     {
         (this.rules, this.world) = (rules, world);
-        due = [.. slots.Select(slot => (slot, rules.modifiersRepository.GetModifierFor(WeeklyModifier.GetWeekAt(Visits.MomentOf(world.seed, slot)))?.ToBattleModifier()))];
+        due =
+        [
+            .. slots.Select(slot =>
+                (
+                    slot,
+                    rules
+                        .modifiersRepository.GetModifierFor(WeeklyModifier.GetWeekAt(Visits.MomentOf(world.seed, slot)))
+                        ?.ToBattleModifier()
+                )
+            ),
+        ];
         (playersLevel, guards, bonusId, bonusLevel) = (player.level, player.guards, player.bonusId, player.bonusLevel);
         (standing, season, hasSeasons) = (player.standing, player.season, player.isModeUnlocked);
         (waiting, glory) = ([.. memory.results], Glory.Read(memory.reward));
@@ -43,22 +55,34 @@ public sealed class VisitsJob : ThreadedJob
             BeginSeasonsUntil(lastTime = (int)(result.last_update_ms / 1000));
             standing = rules.ladder.After(standing, result.glory);
         }
-        foreach ((int slot, IColliseumModifier? rule) in due) visits.Add(Fight(slot, rule));
+        foreach ((int slot, IColliseumModifier? rule) in due)
+            visits.Add(Fight(slot, rule));
     }
 
     private Visit Fight(int slot, IColliseumModifier? rule)
     {
         RandomGenerator chance = Visits.ChanceOf(world.seed, slot);
-        chance.Get(0, int.MaxValue);   // the moment has been drawn
+        chance.Get(0, int.MaxValue); // the moment has been drawn
         // Who came while the player was busy elsewhere is told after that, as it is counted here.
-        int time = Math.Max(Visits.MomentOf(world.seed, slot), lastTime), day = OtherTowns.DayOf(time);
+        int time = Math.Max(Visits.MomentOf(world.seed, slot), lastTime),
+            day = OtherTowns.DayOf(time);
         lastTime = time;
         BeginSeasonsUntil(time);
         int[] places = Places.On(day, rules.towns.Count);
-        int place = Places.Beside(standing.rank, Places.Kinds[chance.Get(0, Places.Kinds.Length)], places.Length), town = places[place - 1];
+        int place = Places.Beside(standing.rank, Places.Kinds[chance.Get(0, Places.Kinds.Length)], places.Length),
+            town = places[place - 1];
         int strength = OtherTowns.StrengthAt(place, OtherTowns.LevelOn(world, day, playersLevel));
-        Duelist[] visitors = [.. rules.rivals.MakeTeam(rules.towns[town].heroesIds, strength, town).Select(static rival => rival.ToDuelist())];
-        Duel duel = new(visitors, guards, GateBonus.Find(rules.bonusesConfig, bonusId, bonusLevel), rule, rules.config.maxBattleRoundsToWin);
+        Duelist[] visitors =
+        [
+            .. rules.rivals.MakeTeam(rules.towns[town].heroesIds, strength, town).Select(static rival => rival.ToDuelist()),
+        ];
+        Duel duel = new(
+            visitors,
+            guards,
+            GateBonus.Find(rules.bonusesConfig, bonusId, bonusLevel),
+            rule,
+            rules.config.maxBattleRoundsToWin
+        );
         bool hasHeld = !duel.Fight(rules.config.GetMapNameAt(chance.Get(0, rules.config.mapsTotal)), chance.Get(0, int.MaxValue)).isWon;
         // Nobody can lose what he hasn't got.
         int points = Math.Max(-standing.points, glory.For(place, standing.rank, attackerWon: !hasHeld).victim);
@@ -71,7 +95,8 @@ public sealed class VisitsJob : ThreadedJob
     {
         for (; season < PvpSeasonCalendar.GetSeasonAt(time); season++)
         {
-            if (!hasSeasons) continue;
+            if (!hasSeasons)
+                continue;
             standing = rules.ladder.NextSeason(standing);
             bonusLevel = Math.Min(bonusLevel, 1);
         }

@@ -34,10 +34,26 @@ public sealed record DuelCounters(int searches, int attacks, int attacksWon, int
 {
     public static readonly DuelCounters Zero = new(0, 0, 0, 0, 0, 0, false);
 
-    public DuelCounters CountAttack(bool isWon) => Continue(isWon) with { attacks = attacks + 1, attacksWon = attacksWon + (isWon ? 1 : 0) };
-    public DuelCounters CountVisit(bool isHeld) => Continue(isHeld) with { visits = visits + 1, visitsHeld = visitsHeld + (isHeld ? 1 : 0) };
+    public DuelCounters CountAttack(bool isWon) =>
+        Continue(isWon) with
+        {
+            attacks = attacks + 1,
+            attacksWon = attacksWon + (isWon ? 1 : 0),
+        };
 
-    private DuelCounters Continue(bool isWon) => this with { series = series > 0 && isWon == isSeriesWon ? series + 1 : 1, isSeriesWon = isWon };
+    public DuelCounters CountVisit(bool isHeld) =>
+        Continue(isHeld) with
+        {
+            visits = visits + 1,
+            visitsHeld = visitsHeld + (isHeld ? 1 : 0),
+        };
+
+    private DuelCounters Continue(bool isWon) =>
+        this with
+        {
+            series = series > 0 && isWon == isSeriesWon ? series + 1 : 1,
+            isSeriesWon = isWon,
+        };
 }
 
 /// <summary>What the server remembers, in a section of the player's profile. What changes within a frame is saved together.</summary>
@@ -46,13 +62,33 @@ public sealed class WorldMemory(IPvpWorldStorage storage)
     private const int Remembered = 10;
 
     /// <summary>None until the player has looked for somebody.</summary>
-    public WorldState? world { get => Read<WorldState>("W"); set => Write("W", value); }
-    public OpenDuel? open { get => Read<OpenDuel>("O"); set => Write("O", value); }
-    public Acquaintances met { get => Read<Acquaintances>("M") ?? Acquaintances.Nobody; set => Write("M", value); }
-    public DuelCounters counters { get => Read<DuelCounters>("C") ?? DuelCounters.Zero; set => Write("C", value); }
+    public WorldState? world
+    {
+        get => Read<WorldState>("W");
+        set => Write("W", value);
+    }
+    public OpenDuel? open
+    {
+        get => Read<OpenDuel>("O");
+        set => Write("O", value);
+    }
+    public Acquaintances met
+    {
+        get => Read<Acquaintances>("M") ?? Acquaintances.Nobody;
+        set => Write("M", value);
+    }
+    public DuelCounters counters
+    {
+        get => Read<DuelCounters>("C") ?? DuelCounters.Zero;
+        set => Write("C", value);
+    }
 
     /// <summary>The rules of glory, as the player's game told them last.</summary>
-    public string reward { get => storage.Read("T"); set => storage.Write("T", value); }
+    public string reward
+    {
+        get => storage.Read("T");
+        set => storage.Write("T", value);
+    }
 
     /// <summary>Those that the player hasn't confirmed, the earliest first.</summary>
     public IReadOnlyList<PvpBattleResultResponseParser.ResultRecord> results
@@ -66,15 +102,19 @@ public sealed class WorldMemory(IPvpWorldStorage storage)
     public IReadOnlyList<PastDuel> visits => Read<PastDuel[]>("D") ?? [];
 
     public void RememberAttack(PastDuel attack) => Write("A", Add(attacks, attack));
+
     public void RememberVisit(PastDuel visit) => Write("D", Add(visits, visit));
 
     private static PastDuel[] Add(IReadOnlyList<PastDuel> past, PastDuel latest) => [.. past.Prepend(latest).Take(Remembered)];
 
-    private T? Read<T>(string key) where T : class
+    private T? Read<T>(string key)
+        where T : class
     {
         string text = storage.Read(key);
-        if (text.Length == 0) return null;
-        if (!ServerAnswer.TryRead(text, out T? read, out string fault)) Log.Warning($"WorldMemory ~ [{key}] can't be read and is forgotten [{fault}]");
+        if (text.Length == 0)
+            return null;
+        if (!ServerAnswer.TryRead(text, out T? read, out string fault))
+            Log.Warning($"WorldMemory ~ [{key}] can't be read and is forgotten [{fault}]");
         return read;
     }
 

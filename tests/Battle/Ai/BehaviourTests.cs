@@ -15,7 +15,19 @@ public sealed class BehaviourTests
     [InlineData("SHY", "CanKill:1 TargetMinHp:2")]
     public void A_variant_replaces_the_usual_settings_as_a_whole(string variant, string settings)
     {
-        AiScheme scheme = new() { id = "S", nodes = [new() { name = "start", id = "2_UseSpell", variants = [new() { variant = "BOLD", config = [Setting("TargetRandom", 4), Setting("TargetRandom", 9)] }] }] };
+        AiScheme scheme = new()
+        {
+            id = "S",
+            nodes =
+            [
+                new()
+                {
+                    name = "start",
+                    id = "2_UseSpell",
+                    variants = [new() { variant = "BOLD", config = [Setting("TargetRandom", 4), Setting("TargetRandom", 9)] }],
+                },
+            ],
+        };
 
         AiNode start = new AiSchemesManager([scheme], new([kind])).CreateScheme("S", variant)!;
 
@@ -25,7 +37,21 @@ public sealed class BehaviourTests
     [Fact]
     public void Nodes_of_unknown_kinds_are_left_out_aloud()
     {
-        AiScheme scheme = new() { id = "S", nodes = [new() { name = "start", id = "1_HasMovePoints", yes = "gone", no = "start" }, new() { name = "gone", id = "2_Fly" }] };
+        AiScheme scheme = new()
+        {
+            id = "S",
+            nodes =
+            [
+                new()
+                {
+                    name = "start",
+                    id = "1_HasMovePoints",
+                    yes = "gone",
+                    no = "start",
+                },
+                new() { name = "gone", id = "2_Fly" },
+            ],
+        };
 
         AiNode start = new AiSchemesManager([scheme], new([])).CreateScheme("S", "")!;
 
@@ -49,9 +75,20 @@ public sealed class BehaviourTests
     [Fact]
     public void Gathering_ends_among_cells_that_give_moves_for_ever()
     {
-        LandscapeObject spring = new() { id = "SPRING", isPassable = true, moveChange = 1, sizeX = 1, sizeY = 1 };
-        using SmallBattle battle = new("A~~.b", things: new() { ['~'] = spring }, content: new() { aiNodes = [], aiSchemes = [new() { id = "S", nodes = [new() { name = "start", id = "2_GatherResources" }] }] },
-            heroes: new() { ['A'] = SmallBattle.Fighter with { aiScheme = "S" } });
+        LandscapeObject spring = new()
+        {
+            id = "SPRING",
+            isPassable = true,
+            moveChange = 1,
+            sizeX = 1,
+            sizeY = 1,
+        };
+        using SmallBattle battle = new(
+            "A~~.b",
+            things: new() { ['~'] = spring },
+            content: new() { aiNodes = [], aiSchemes = [new() { id = "S", nodes = [new() { name = "start", id = "2_GatherResources" }] }] },
+            heroes: new() { ['A'] = SmallBattle.Fighter with { aiScheme = "S" } }
+        );
 
         AiTurn turn = new(battle['A'], new AiService().InitWithContext(battle.context));
         turn.Play().RunCoroutineWithoutYields();

@@ -16,10 +16,21 @@ public sealed class BotBattleTests : IDisposable
 
     private static readonly ContentFolder folder = ContentFolder.Find();
     private static readonly BattleContent content = BattleContent.Load(folder);
-    private static readonly string[] maps = [.. Directory.GetFiles(folder.PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+    private static readonly string[] maps =
+    [
+        .. Directory
+            .GetFiles(folder.PathOf("Configs/Maps"), "*.json")
+            .Select(file => Path.GetFileNameWithoutExtension(file))
+            .Order(StringComparer.Ordinal),
+    ];
     private const int MostThatFireTakes = 12;
 
-    private static readonly string[] heroes = [.. content.heroes.Where(hero => hero is { systemCharacter: false, aiScheme: "" }).Select(hero => hero.id + WarmodeUnit.OtherPlayersHero)];
+    private static readonly string[] heroes =
+    [
+        .. content
+            .heroes.Where(hero => hero is { systemCharacter: false, aiScheme: "" })
+            .Select(hero => hero.id + WarmodeUnit.OtherPlayersHero),
+    ];
 
     public BotBattleTests()
     {
@@ -38,11 +49,14 @@ public sealed class BotBattleTests : IDisposable
             BotBattle battle = Start(seed);
             while (!battle.isOver)
             {
-                if (IsIdle(battle)) idle++;
+                if (IsIdle(battle))
+                    idle++;
                 battle.PassTurn();
             }
-            if (battle.context.winner == battle.match.team1) first++;
-            else if (battle.context.winner is not null) second++;
+            if (battle.context.winner == battle.match.team1)
+                first++;
+            else if (battle.context.winner is not null)
+                second++;
             battle.Release();
         }
 
@@ -61,7 +75,8 @@ public sealed class BotBattleTests : IDisposable
         static string Play()
         {
             BotBattle battle = Start(7);
-            while (!battle.isOver) battle.PlayTurn();
+            while (!battle.isOver)
+                battle.PlayTurn();
             string end = $"{battle.context.turn} {string.Join(", ", battle.match.units)}";
             battle.Release();
             return end;
@@ -73,13 +88,23 @@ public sealed class BotBattleTests : IDisposable
         RandomGenerator chance = new(seed);
         string[] team = [.. heroes.Shuffle(chance).Take(3)];
         string map = maps[seed % maps.Length];
-        return new(new() { levelName = map, player = team, enemy = team }, GroundJson.Load(folder, map), chance);
+        return new(
+            new()
+            {
+                levelName = map,
+                player = team,
+                enemy = team,
+            },
+            GroundJson.Load(folder, map),
+            chance
+        );
     }
 
     /// <summary>Whether the unit at turn could have walked or cast, and did neither.</summary>
     private static bool IsIdle(BotBattle battle)
     {
-        if (battle.context.activeUnit is not { alive: true } unit) return false;
+        if (battle.context.activeUnit is not { alive: true } unit)
+            return false;
         // For whoever has hardly any health left a step into the fire beside him would be the last.
         bool canAct = unit.hp > MostThatFireTakes && unit.canMove && unit.pos.GetNeighbours().Any(battle.match.ground.IsUnitPassable);
         StepRecord record = StepRecorder.Record(battle.match, () => BotBattle.PlayUnit(battle.context));

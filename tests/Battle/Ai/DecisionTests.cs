@@ -67,7 +67,8 @@ public sealed class DecisionTests
         battle['A'].move = 8;
         List<IntVector2> way = [battle['A'].pos];
 
-        foreach (StepEvent.UnitMoved step in Play(battle).Of<StepEvent.UnitMoved>()) way.Add(step.to);
+        foreach (StepEvent.UnitMoved step in Play(battle).Of<StepEvent.UnitMoved>())
+            way.Add(step.to);
 
         Assert.Equal(way.Count, way.Distinct().Count());
     }
@@ -76,8 +77,17 @@ public sealed class DecisionTests
     {
         string[] ids = [.. spells.Select(spell => spell.id), "", ""];
         HeroPropertiesSrc fighter = SmallBattle.Fighter with { aiScheme = scheme, command1 = ids[0], command2 = ids[1] };
-        SmallBattle battle = new(field, heroes: field.Where(char.IsLetter).ToDictionary(sign => sign, _ => fighter),
-            content: new() { aiNodes = game.aiNodes, aiSchemes = game.aiSchemes, spells = spells }, injection: new WarmodeSimulatorInjection());
+        SmallBattle battle = new(
+            field,
+            heroes: field.Where(char.IsLetter).ToDictionary(sign => sign, _ => fighter),
+            content: new()
+            {
+                aiNodes = game.aiNodes,
+                aiSchemes = game.aiSchemes,
+                spells = spells,
+            },
+            injection: new WarmodeSimulatorInjection()
+        );
         battle.CoverWithTokens(TokenTypeEnum.firePoints);
         battle.context.SetActiveUnit(battle['A']);
         return battle;
@@ -85,11 +95,25 @@ public sealed class DecisionTests
 
     private static StepRecord Play(SmallBattle battle) => StepRecorder.Record(battle.match, () => BotBattle.PlayUnit(battle.context));
 
-    private static SpellSrc Spell(string id, int cost, string input, int reach, string operation, int value) => new()
-    {
-        id = id,
-        fire = cost,
-        input = input,
-        operations = [new() { order = 1, target = "target", shape = "rect", range = "0", rane_max = reach.ToString(), operation = operation, algorithm = "abs", value = value.ToString() }],
-    };
+    private static SpellSrc Spell(string id, int cost, string input, int reach, string operation, int value) =>
+        new()
+        {
+            id = id,
+            fire = cost,
+            input = input,
+            operations =
+            [
+                new()
+                {
+                    order = 1,
+                    target = "target",
+                    shape = "rect",
+                    range = "0",
+                    rane_max = reach.ToString(),
+                    operation = operation,
+                    algorithm = "abs",
+                    value = value.ToString(),
+                },
+            ],
+        };
 }

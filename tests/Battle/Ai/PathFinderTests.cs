@@ -25,6 +25,7 @@ public sealed class PathFinderTests
         finder.Start(new() { caster = battle['A'] }, movePoints).RunCoroutineWithoutYields();
 
         Assert.Equal(walks, finder.nodes.Count);
-        if (cells is not null) Assert.Equal(cells, finder.nodes.Sum(walk => walk.path.Count));
+        if (cells is not null)
+            Assert.Equal(cells, finder.nodes.Sum(walk => walk.path.Count));
     }
 }

@@ -13,8 +13,24 @@ public sealed class PathValueTests
 
     private static readonly Dictionary<char, LandscapeObject> things = new()
     {
-        ['*'] = new() { id = "THORNS", isPassable = true, penalty = 70, moveChange = -1, sizeX = 1, sizeY = 1 },
-        ['^'] = new() { id = "HILL", isPassable = true, isTacticalCell = true, effect = TacticalCellEffect.nonAdjacentAttacks, sizeX = 1, sizeY = 1 },
+        ['*'] = new()
+        {
+            id = "THORNS",
+            isPassable = true,
+            penalty = 70,
+            moveChange = -1,
+            sizeX = 1,
+            sizeY = 1,
+        },
+        ['^'] = new()
+        {
+            id = "HILL",
+            isPassable = true,
+            isTacticalCell = true,
+            effect = TacticalCellEffect.nonAdjacentAttacks,
+            sizeX = 1,
+            sizeY = 1,
+        },
     };
 
     /// <summary>The unit has 100 health, a bow that costs 2 fire, and 1 fire.</summary>
@@ -37,19 +53,54 @@ public sealed class PathValueTests
         using SmallBattle battle = new($"A{(char.IsLetter(cell) ? '.' : cell)}", things);
         battle['A'].hp = cell == 'h' ? 50 : 100;
         battle['A'].fire = 1;
-        battle['A'].spells = [SmallBattle.Spell(new SpellSrc { id = "BOW", input = "enemy", fire = 2, operations = [new() { operation = "hp", target = "target", value = "-1", shape = "rect", rane_max = "4" }] })];
-        TokenTypeEnum? token = cell switch { 'f' => TokenTypeEnum.firePoints, 'w' => TokenTypeEnum.waterPoints, 'h' => TokenTypeEnum.healthPoints, _ => null };
-        if (token is { } type) battle.LayToken(battle[1, 0], type, power: 5);
+        battle['A'].spells =
+        [
+            SmallBattle.Spell(
+                new SpellSrc
+                {
+                    id = "BOW",
+                    input = "enemy",
+                    fire = 2,
+                    operations =
+                    [
+                        new()
+                        {
+                            operation = "hp",
+                            target = "target",
+                            value = "-1",
+                            shape = "rect",
+                            rane_max = "4",
+                        },
+                    ],
+                }
+            ),
+        ];
+        TokenTypeEnum? token = cell switch
+        {
+            'f' => TokenTypeEnum.firePoints,
+            'w' => TokenTypeEnum.waterPoints,
+            'h' => TokenTypeEnum.healthPoints,
+            _ => null,
+        };
+        if (token is { } type)
+            battle.LayToken(battle[1, 0], type, power: 5);
         LogicPathValueCalculatorGroup group = new(new() { id = "", config = [new() { key = key, values = [first, second, third] }] });
         AiContext context = new() { caster = battle['A'] };
 
-        Assert.Equal(worth, group.CalcCellValue(new(context, battle['A'].cell!, 3), battle[1, 0], context, UnitStats.ChangeOf(battle[1, 0])));
+        Assert.Equal(
+            worth,
+            group.CalcCellValue(new(context, battle['A'].cell!, 3), battle[1, 0], context, UnitStats.ChangeOf(battle[1, 0]))
+        );
     }
 
     [Fact]
     public void A_worthless_cell_is_gone_round()
     {
-        using SmallBattle battle = new("...\nA*b\n...", things, content: new() { aiNodes = [new() { id = "3_PathValue", config = [new() { key = "Penalty", values = [0, 100, 0] }] }] });
+        using SmallBattle battle = new(
+            "...\nA*b\n...",
+            things,
+            content: new() { aiNodes = [new() { id = "3_PathValue", config = [new() { key = "Penalty", values = [0, 100, 0] }] }] }
+        );
         battle.CoverWithTokens(TokenTypeEnum.airPoints);
         LogicPathFinder finder = new(modeDeep: true);
 

@@ -19,7 +19,12 @@ public sealed class MatchSimulatorJobTests : IDisposable
         GameService.Get = null;
         new GameService(BattleContent.Load(folder), new BattleGameConfig()).Start();
         CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
-        LevelConfig level = new() { levelName = "meadow_ford", player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"], enemy = ["RINGER:PVP", "BORRAK:PVP", "IRIAM:PVP"] };
+        LevelConfig level = new()
+        {
+            levelName = "meadow_ford",
+            player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"],
+            enemy = ["RINGER:PVP", "BORRAK:PVP", "IRIAM:PVP"],
+        };
         original = GameService.MapLoader.LoadMap(level, GroundJson.Load(folder, level.levelName), save: null, new(1));
     }
 
@@ -39,8 +44,10 @@ public sealed class MatchSimulatorJobTests : IDisposable
         List<MatchSimulatorStatistic> played = [];
 
         MatchSimulatorJob[] jobs = [new(), new(), new()];
-        foreach (MatchSimulatorJob job in jobs) job.Start(Next, Keep);
-        foreach (MatchSimulatorJob job in jobs) WaitFor(job);
+        foreach (MatchSimulatorJob job in jobs)
+            job.Start(Next, Keep);
+        foreach (MatchSimulatorJob job in jobs)
+            WaitFor(job);
 
         Assert.All(jobs, job => Assert.Null(job.error));
         Assert.Equal(Matches, played.Count);
@@ -57,12 +64,14 @@ public sealed class MatchSimulatorJobTests : IDisposable
 
         Match? Next()
         {
-            lock (gate) return left-- > 0 ? original.Clone(deep: true) : null;
+            lock (gate)
+                return left-- > 0 ? original.Clone(deep: true) : null;
         }
 
         void Keep(MatchSimulatorStatistic statistic)
         {
-            lock (gate) played.Add(statistic);
+            lock (gate)
+                played.Add(statistic);
         }
     }
 
@@ -96,14 +105,18 @@ public sealed class MatchSimulatorJobTests : IDisposable
     [Fact]
     public void Nothing_comes_of_a_job_after_its_end()
     {
-        int begun = 0, registered = 0;
+        int begun = 0,
+            registered = 0;
         MatchSimulatorJob job = new();
-        job.Start(() =>
-        {
-            begun++;
-            job.Abort();
-            return original.Clone(deep: true);
-        }, _ => registered++);
+        job.Start(
+            () =>
+            {
+                begun++;
+                job.Abort();
+                return original.Clone(deep: true);
+            },
+            _ => registered++
+        );
         WaitFor(job);
 
         Assert.Equal((1, 0), (begun, registered));

@@ -11,7 +11,7 @@ public sealed class SimulatedCastTests
     [Theory]
     [InlineData("", 100, 10, 90, 50)]
     [InlineData("DAMNED", 100, 10, 90, 55)]
-    [InlineData("DAMNED", 10, 20, null, 60)]   // a killing blow feeds too
+    [InlineData("DAMNED", 10, 20, null, 60)] // a killing blow feeds too
     public void Kindreds_take_their_part(string kindred, int health, int damage, int? healthLeft, int casterHealth)
     {
         using SmallBattle battle = new("Ab.c", heroes: new() { ['A'] = SmallBattle.Fighter with { kindredName = kindred } });
@@ -22,7 +22,15 @@ public sealed class SimulatedCastTests
         MatchSimulatorStatistic statistic = new(battle.match);
         AiServiceSimulator service = new();
         service.InitWithStatistic(statistic).InitWithContext(battle.context);
-        Spell spell = SmallBattle.Spell("enemy", new SpellOperationSrc { operation = "hp", target = "target", value = $"-{damage}" });
+        Spell spell = SmallBattle.Spell(
+            "enemy",
+            new SpellOperationSrc
+            {
+                operation = "hp",
+                target = "target",
+                value = $"-{damage}",
+            }
+        );
 
         service.ShowSpell(spell, battle['b'].cell, 0, battle['A']).RunCoroutineWithoutYields();
 

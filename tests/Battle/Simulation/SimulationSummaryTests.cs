@@ -8,7 +8,8 @@ public sealed class SimulationSummaryTests
     public void Lays_the_levels_side_by_side()
     {
         using SmallBattle battle = new("A.b");
-        MatchSimulatorStatistic first = new(battle.match), second = new(battle.match);
+        MatchSimulatorStatistic first = new(battle.match),
+            second = new(battle.match);
         first.Get(battle['A']).usedSpells.AddRange(["a", "a", "b", "a"]);
         second.Get(battle['A']).damageCaused.AddRange([5, 2]);
         SimulationSummary summary = new();

@@ -16,10 +16,12 @@ public sealed class LightDirectionsTests
             foreach (bool mirrored in (bool[])[false, true])
             {
                 (int first, int second, float share) = LightDirections.Find(start, turn, mirrored);
-                if (share < 1) Assert.True(Vector2.Dot(sun, Seen(first, turn, mirrored)) > .79f, $"{turn} {mirrored}");   // half a step and half of what is blended
-                if (share > 0) Assert.True(Vector2.Dot(sun, Seen(second, turn, mirrored)) > .79f, $"{turn} {mirrored}");
+                if (share < 1)
+                    Assert.True(Vector2.Dot(sun, Seen(first, turn, mirrored)) > .79f, $"{turn} {mirrored}"); // half a step and half of what is blended
+                if (share > 0)
+                    Assert.True(Vector2.Dot(sun, Seen(second, turn, mirrored)) > .79f, $"{turn} {mirrored}");
             }
-        Assert.Equal(0, LightDirections.Find(start, restingTurn, mirrored: false).ShareOfSecond);   // at rest nothing is blended
+        Assert.Equal(0, LightDirections.Find(start, restingTurn, mirrored: false).ShareOfSecond); // at rest nothing is blended
 
         Vector2 Seen(int direction, float turn, bool mirrored)
         {

@@ -36,7 +36,8 @@ public sealed class PlaylistAudioPlayerTests
         using PreferenceStore preferences = new(folder.path);
         HeardDevice device = new();
         PlaylistAudioPlayer player = new(Sound(device), preferences);
-        foreach (string? place in (string?[])["town", "town", "map_3", null, "where nobody has been", "map_3"]) player.EnterPlace(place);
+        foreach (string? place in (string?[])["town", "town", "map_3", null, "where nobody has been", "map_3"])
+            player.EnterPlace(place);
         Assert.Equal("town pass pass", string.Join(' ', device.heard.Select(sound => sound.Clip)));
     }
 

@@ -12,19 +12,40 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
 
     public event Action<GameRegime>? OnRegimeExited;
 
-    event Action IGameStarter.OnGameReloaded { add { } remove { } }
-    event Action IGameStarter.OnGameExit { add { } remove { } }
-    event Action<ITutorialScenario> ITutorial.OnStarted { add { } remove { } }
-    event Action<ITutorialScenario> ITutorial.OnCompleted { add { } remove { } }
+    event Action IGameStarter.OnGameReloaded
+    {
+        add { }
+        remove { }
+    }
+    event Action IGameStarter.OnGameExit
+    {
+        add { }
+        remove { }
+    }
+    event Action<ITutorialScenario> ITutorial.OnStarted
+    {
+        add { }
+        remove { }
+    }
+    event Action<ITutorialScenario> ITutorial.OnCompleted
+    {
+        add { }
+        remove { }
+    }
 
     bool ITutorial.isRunning => false;
     IEnumerable<string> ITutorial.scenariosIds => [];
 
     public void Dispose() => game.Dispose();
+
     void ITutorial.Activate() => heard.Add("tutorial");
+
     void ITutorial.FinishScenario(string scenarioId) => throw new NotSupportedException();
+
     void Viruzurive.Common.Lifetime.IReleasable.Release() => throw new NotSupportedException();
+
     void IGameStarter.ReloadGame(GameRegime startRegime) => throw new NotSupportedException();
+
     void IGameStarter.LeaveGame() => throw new NotSupportedException();
 
     [Fact]
@@ -144,7 +165,8 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
 
     private sealed class MainScreen : MetagameView;
 
-    private sealed class Runner(RegimeEventsTests test, List<string> heard) : RegimeEventsAutoRunner(test, test, new BattleTutorialStarter.FakeTutorialStorage())
+    private sealed class Runner(RegimeEventsTests test, List<string> heard)
+        : RegimeEventsAutoRunner(test, test, new BattleTutorialStarter.FakeTutorialStorage())
     {
         public override GameRegime regime => GameRegime.CityBuilder;
 
@@ -155,7 +177,12 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         }
     }
 
-    private sealed class Event(IWidgetsStatusProvider widgets, List<string> heard, string name, AutoEventKind patience = AutoEventKind.CanWait) : MetagameAutoEvent(widgets)
+    private sealed class Event(
+        IWidgetsStatusProvider widgets,
+        List<string> heard,
+        string name,
+        AutoEventKind patience = AutoEventKind.CanWait
+    ) : MetagameAutoEvent(widgets)
     {
         public override AutoEventKind kind => patience;
         public SampleWidget? PopUp { get; init; }

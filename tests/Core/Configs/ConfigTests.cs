@@ -15,7 +15,8 @@ public sealed class ConfigTests
     [InlineData("\"turn_time\"", "\"turntime\"", "Cannot load GameParametersConfig at Metagame/GameConfig.")]
     public void A_player_reads_what_is_wrong_with_a_configuration_before_the_game_ends(string right, string wrong, string told)
     {
-        using FreshFolder folder = new(), root = new();
+        using FreshFolder folder = new(),
+            root = new();
         string text = File.ReadAllText(ContentFolder.Find().PathOf(GameConfig)).Replace(right, wrong, StringComparison.Ordinal);
         using GameStage game = new(folder.path, toMenu: true, content: new ChangedContent(root.path, GameConfig, text).Folder);
         MessageDialog? dialog = null;
@@ -36,8 +37,10 @@ public sealed class ConfigTests
     [InlineData("gold:many", null)]
     public void Prices_are_a_currency_and_an_amount(string text, int? amount)
     {
-        if (amount is null) Assert.Contains("price", Assert.Throws<ContentException>(() => UniversalBill.Parse(text, "price")).Message);
-        else Assert.Equal(amount, UniversalBill.Parse(text, "price").GetCurrencyAmount("gold"));
+        if (amount is null)
+            Assert.Contains("price", Assert.Throws<ContentException>(() => UniversalBill.Parse(text, "price")).Message);
+        else
+            Assert.Equal(amount, UniversalBill.Parse(text, "price").GetCurrencyAmount("gold"));
     }
 
     // The period's length, and what the two lowest tiers allow a day.
@@ -50,16 +53,29 @@ public sealed class ConfigTests
     [InlineData(RemoteConfigOrigin.Remote, """{"appearanceConfig":[]}""", 7, 0, 0)]
     [InlineData(RemoteConfigOrigin.Remote, """{"appearanceConfig":[{"maxRewardsAdsPerDay":2},{"minAdsPointsAmount":5}]}""", 7, 2, 0)]
     [InlineData(null, "", 7, 8, 4)]
-    public void Values_from_outside_take_the_place_of_those_they_name(RemoteConfigOrigin? origin, string json, int period, int first, int second)
+    public void Values_from_outside_take_the_place_of_those_they_name(
+        RemoteConfigOrigin? origin,
+        string json,
+        int period,
+        int first,
+        int second
+    )
     {
         using World world = new();
-        AdsConfigLoader.AdsConfig config = new(new RemoteConfigLoader(new Service(origin, json)), world.resources.Load<AdsParametersConfig>("Metagame/AdsConfig")!);
+        AdsConfigLoader.AdsConfig config = new(
+            new RemoteConfigLoader(new Service(origin, json)),
+            world.resources.Load<AdsParametersConfig>("Metagame/AdsConfig")!
+        );
         bool synced = false;
         config.SyncWithRemoveData(() => synced = true);
-        for (int i = 0; i < 60 && !synced; i++) world.Step(.1f);   // a service that stays silent is given up
+        for (int i = 0; i < 60 && !synced; i++)
+            world.Step(.1f); // a service that stays silent is given up
 
         Assert.True(synced);
-        Assert.Equal((period, first, second), (config.periodLength, config.GetFrequencyConfigFor(4).maxRewardsAdsPerDay, config.GetFrequencyConfigFor(5).maxRewardsAdsPerDay));
+        Assert.Equal(
+            (period, first, second),
+            (config.periodLength, config.GetFrequencyConfigFor(4).maxRewardsAdsPerDay, config.GetFrequencyConfigFor(5).maxRewardsAdsPerDay)
+        );
     }
 
     private sealed class Service(RemoteConfigOrigin? origin, string json) : IRemoteConfigService
@@ -73,7 +89,8 @@ public sealed class ConfigTests
 
         public void FetchConfigs()
         {
-            if (origin is { } from) OnFetchCompleted?.Invoke(from);
+            if (origin is { } from)
+                OnFetchCompleted?.Invoke(from);
         }
 
         public string GetJson(string key, string defaultValue) => key == "AdsConfig" ? json : defaultValue;

@@ -14,9 +14,7 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
     string ILocalizationTuner.currentLanguage => "ru";
     bool ILocalizationTuner.isReloading { get; set; }
 
-    void ILocalizationTuner.ChangeLanguage(string language)
-    {
-    }
+    void ILocalizationTuner.ChangeLanguage(string language) { }
 
     public void Dispose() => world.Dispose();
 
@@ -26,19 +24,25 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
     [InlineData("1.10", "1.9", false)]
     [InlineData("1.9", "1.10", true)]
     [InlineData("2", "2", false)]
-    public void Versions_are_compared_number_by_number(string current, string required, bool isLess) => Assert.Equal(isLess, new GameVersion(current).Less(required));
+    public void Versions_are_compared_number_by_number(string current, string required, bool isLess) =>
+        Assert.Equal(isLess, new GameVersion(current).Less(required));
 
     [Theory]
     [InlineData("200 OK", " de \n", "DE")]
     [InlineData("404 Not Found", "de", "RU")]
     [InlineData("200 OK", "<html>Log in</html>", "RU")]
-    [InlineData(null, "", "RU")]   // takes the question and never answers
+    [InlineData(null, "", "RU")] // takes the question and never answers
     public void The_country_is_what_the_service_says_or_the_language(string? status, string body, string country)
     {
         using TcpListener server = new(IPAddress.Loopback, 0);
         server.Start();
-        if (status is not null) _ = Answer(server, status, body);
-        UserGeoLocation location = new(server.LocalEndpoint.ToString()!, new Viruzurive.Core.Device.WebRequest(world.answers, timeoutSeconds: status is null ? .2f : 300), this);
+        if (status is not null)
+            _ = Answer(server, status, body);
+        UserGeoLocation location = new(
+            server.LocalEndpoint.ToString()!,
+            new Viruzurive.Core.Device.WebRequest(world.answers, timeoutSeconds: status is null ? .2f : 300),
+            this
+        );
         bool completed = false;
         location.RequestUserLocation(() => completed = true);
         Assert.False(completed);
@@ -69,6 +73,10 @@ public sealed class DeviceServicesTests : IDisposable, ILocalizationTuner
         byte[] question = new byte[4096];
         int length = await stream.ReadAsync(question);
         bool isRight = Encoding.ASCII.GetString(question, 0, length).StartsWith("GET /line?fields=countryCode ", StringComparison.Ordinal);
-        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {(isRight ? status : "400 Bad Request")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}"));
+        await stream.WriteAsync(
+            Encoding.ASCII.GetBytes(
+                $"HTTP/1.1 {(isRight ? status : "400 Bad Request")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}"
+            )
+        );
     }
 }

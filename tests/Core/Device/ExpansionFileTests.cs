@@ -30,7 +30,7 @@ public sealed class ExpansionFileTests : IDisposable, INativeUI, IObbDownloader,
     [Theory]
     [InlineData("storage file readable", "", "")]
     [InlineData("", "ok", "storage_not_mounted_problem_header, quit")]
-    [InlineData("storage readable write", "", "fetch, fetch")]   // a download that breaks off begins again
+    [InlineData("storage readable write", "", "fetch, fetch")] // a download that breaks off begins again
     [InlineData("storage readable", "yes", "ask, fetch, fetch")]
     [InlineData("storage readable", "no ok yes", "ask, write_external_storage_title, ask, fetch, fetch")]
     [InlineData("storage readable", "no cancel", "ask, write_external_storage_title, quit")]
@@ -40,13 +40,17 @@ public sealed class ExpansionFileTests : IDisposable, INativeUI, IObbDownloader,
     {
         hasStorage = device.Contains("storage", StringComparison.Ordinal);
         downloadSteps = device.Contains("file", StringComparison.Ordinal) ? 0 : 2;
-        if (device.Contains("write", StringComparison.Ordinal)) granted.Add(AndroidObbLoadingOperation.WRITE_STORAGE_PERMISSION);
-        if (device.Contains("readable", StringComparison.Ordinal)) File.WriteAllText(folder["testobb.txt"], "test reading obb");
+        if (device.Contains("write", StringComparison.Ordinal))
+            granted.Add(AndroidObbLoadingOperation.WRITE_STORAGE_PERMISSION);
+        if (device.Contains("readable", StringComparison.Ordinal))
+            File.WriteAllText(folder["testobb.txt"], "test reading obb");
         answers = new(player.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
         Routine routine = world.routines.Start(null, new AndroidObbLoadingOperation(this, this, this).Perform());
-        for (int i = 0; i < 20 && !world.isQuitAsked; i++) world.Step(.02f);
-        if (world.isQuitAsked) heard.Add("quit");
+        for (int i = 0; i < 20 && !world.isQuitAsked; i++)
+            world.Step(.02f);
+        if (world.isQuitAsked)
+            heard.Add("quit");
 
         Assert.Equal(expected, string.Join(", ", heard));
         Assert.True(routine.ended || world.isQuitAsked);
@@ -60,6 +64,7 @@ public sealed class ExpansionFileTests : IDisposable, INativeUI, IObbDownloader,
     }
 
     string IObbDownloader.GetText(string key) => key;
+
     bool IRuntimePermissions.IsGranted(string permission) => granted.Contains(permission);
 
     void IRuntimePermissions.Request(string permission, Action<string> onGranted, Action<string> denied, Action<string> deniedForEver)
@@ -68,13 +73,24 @@ public sealed class ExpansionFileTests : IDisposable, INativeUI, IObbDownloader,
         (answers.Dequeue() == "yes" ? onGranted : denied)(permission);
     }
 
-    void INativeUI.ShowAlertDialogWithSingleButton(string title, string message, string? button, OnAlertDialogClosedDelegate? closedCallback)
+    void INativeUI.ShowAlertDialogWithSingleButton(
+        string title,
+        string message,
+        string? button,
+        OnAlertDialogClosedDelegate? closedCallback
+    )
     {
         heard.Add(title);
         closedCallback!(button!);
     }
 
-    void INativeUI.ShowAlertDialogWithTwoButtons(string title, string message, string? positiveButton, string? negativeButton, OnAlertDialogClosedDelegate? closedCallback)
+    void INativeUI.ShowAlertDialogWithTwoButtons(
+        string title,
+        string message,
+        string? positiveButton,
+        string? negativeButton,
+        OnAlertDialogClosedDelegate? closedCallback
+    )
     {
         heard.Add(title);
         closedCallback!(answers.Dequeue() == "ok" ? positiveButton! : negativeButton!);
@@ -86,5 +102,6 @@ public sealed class ExpansionFileTests : IDisposable, INativeUI, IObbDownloader,
         string? positiveButton,
         string? negativeButton,
         string? neutralButton,
-        OnAlertDialogClosedDelegate? closedCallback) => throw new NotSupportedException();
+        OnAlertDialogClosedDelegate? closedCallback
+    ) => throw new NotSupportedException();
 }

@@ -27,7 +27,7 @@ internal sealed class SmallServer : IDisposable
     // Somebody else may take the free door before we stand in it.
     private static (HttpListener, string) Listen()
     {
-        for (int tries = 50;; tries--)
+        for (int tries = 50; ; tries--)
         {
             using TcpListener free = new(IPAddress.Loopback, 0);
             free.Start();
@@ -40,9 +40,7 @@ internal sealed class SmallServer : IDisposable
                 listener.Start();
                 return (listener, address);
             }
-            catch (HttpListenerException) when (tries > 0)
-            {
-            }
+            catch (HttpListenerException) when (tries > 0) { }
         }
     }
 
@@ -54,7 +52,8 @@ internal sealed class SmallServer : IDisposable
             {
                 HttpListenerContext call = await listener.GetContextAsync();
                 using StreamReader reader = new(call.Request.InputStream, Encoding.UTF8);
-                if (answer(call.Request.Url!.PathAndQuery, call.Request.Headers, await reader.ReadToEndAsync()) is not { } text) continue;
+                if (answer(call.Request.Url!.PathAndQuery, call.Request.Headers, await reader.ReadToEndAsync()) is not { } text)
+                    continue;
                 await call.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(text));
                 call.Response.Close();
             }

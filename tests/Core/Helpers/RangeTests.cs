@@ -18,5 +18,6 @@ public sealed class RangeTests
     [InlineData("-2")]
     [InlineData("a")]
     [InlineData("99999999999")]
-    public void What_is_no_list_is_named_whole(string text) => Assert.Equal($"Invalid range: {text}.", Assert.Throws<ArgumentException>(() => Range.Parse(text)).Message);
+    public void What_is_no_list_is_named_whole(string text) =>
+        Assert.Equal($"Invalid range: {text}.", Assert.Throws<ArgumentException>(() => Range.Parse(text)).Message);
 }

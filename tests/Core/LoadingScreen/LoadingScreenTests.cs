@@ -25,7 +25,13 @@ public sealed class LoadingScreenTests : IDisposable
         ProgressInfoRepository infos = new();
         infos.AddInfo(new ProgressInfo("Metagame/Sprites/UI/common/icon/gold", "first", ["hint"]));
         infos.AddInfo(new ProgressInfo("Metagame/Sprites/UI/common/icon/of nothing", "second", []));
-        model = new(new AssetsProvider(new ResourcesAssetsLoader(playMode: true)), view.world.resources, new IntRandom(new RandomGenerator(1)), infos, preferences);
+        model = new(
+            new AssetsProvider(new ResourcesAssetsLoader(playMode: true)),
+            view.world.resources,
+            new IntRandom(new RandomGenerator(1)),
+            infos,
+            preferences
+        );
         _ = new ProgressController(model, view);
     }
 
@@ -43,7 +49,7 @@ public sealed class LoadingScreenTests : IDisposable
         for (int i = 0; i < 4; i++)
         {
             model.Show();
-            model.progress = .3f;   // belongs to what was loaded before
+            model.progress = .3f; // belongs to what was loaded before
             game.Run(.1f);
             Assert.Equal((true, 0f), (view.isShown, view.progress));
             model.progress = 1.4f;
@@ -57,7 +63,7 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.Equal(["first icon/gold", "second "], seen.Distinct().Order());
 
         preferences.SetInt("NEXT_LOADING_INFO", -1);
-        model.Hide();   // of a curtain alone
+        model.Hide(); // of a curtain alone
         Assert.Equal(-1, preferences.GetInt("NEXT_LOADING_INFO", 0));
     }
 
@@ -92,8 +98,8 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.True(curtain.world.view.hidesWorld);
 
         curtain.Hide();
-        Assert.False(curtain.world.view.hidesWorld);   // its first picture is ready before anybody sees it
-        game.Run(.4f);   // half open
+        Assert.False(curtain.world.view.hidesWorld); // its first picture is ready before anybody sees it
+        game.Run(.4f); // half open
         curtain.Show(() => told++);
         game.Run(.6f);
         Assert.Equal((3, 1f, 0f), (told, group.alpha, curtain.top.anchoredPosition.Y));
@@ -104,7 +110,7 @@ public sealed class LoadingScreenTests : IDisposable
 
         curtain.Show(null);
         game.Run(.1f);
-        curtain.Hide();   // before it was shut
+        curtain.Hide(); // before it was shut
         game.Run(.7f);
         Assert.Equal((0f, false), (group.alpha, curtain.world.view.hidesWorld));
     }

@@ -9,7 +9,8 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
 {
     private const int Noon = 1_800_000_000;
 
-    private readonly FreshFolder folder = new(), otherFolder = new();
+    private readonly FreshFolder folder = new(),
+        otherFolder = new();
     private readonly LoadedProfile profile;
     private readonly List<ServerTimeReceivedDelegate> questions = [];
     private readonly GameTimer timer;
@@ -42,7 +43,7 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
         Assert.Single(questions);
         Pass(2);
         Assert.Equal(2, questions.Count);
-        questions[1](-1);       // changes nothing but the next question's moment
+        questions[1](-1); // changes nothing but the next question's moment
         Assert.Equal(Noon + 16, clock.gameTime);
         Pass(100);
         Assert.Equal((3, Noon + 60), (questions.Count, clock.gameTime));
@@ -65,20 +66,24 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
 
     private void Pass(float seconds)
     {
-        for (float passed = 0; passed < seconds; passed += .5f) profile.world.Step(.5f);
+        for (float passed = 0; passed < seconds; passed += .5f)
+            profile.world.Step(.5f);
     }
 
     /// <summary>The old one is gone with its profile.</summary>
     private sealed class Later : IServerTimeProvider
     {
         public ServerTimeReceivedDelegate? question { get; private set; }
+
         public void GetServerTime(ServerTimeReceivedDelegate receivedCallback) => question = receivedCallback;
     }
 
     /// <summary>Two hours ahead of the world, at noon.</summary>
     private sealed class Wall : TimeProvider
     {
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(2), "there", "there");
+        public override TimeZoneInfo LocalTimeZone { get; } =
+            TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(2), "there", "there");
+
         public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Noon);
     }
 }

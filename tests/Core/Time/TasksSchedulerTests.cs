@@ -24,9 +24,11 @@ public sealed class TasksSchedulerTests : IDisposable
         scheduler.AddTask(later, 0);
         scheduler.AddTask(new Task(() => throw new InvalidOperationException("broken")), 0);
         scheduler.AddTask(repeated, 1);
-        for (int i = 0; i < 7; i++) world.Step(.5f);
+        for (int i = 0; i < 7; i++)
+            world.Step(.5f);
         world.time.scale = 0;
-        for (int i = 0; i < 7; i++) world.Step(.5f);
+        for (int i = 0; i < 7; i++)
+            world.Step(.5f);
 
         Assert.Equal(["again", "again", "again"], heard);
         Assert.Contains("broken", Assert.Single(LoggedErrors.Take()));

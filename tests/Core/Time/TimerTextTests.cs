@@ -22,7 +22,10 @@ public sealed class TimerTextTests
         Localization.table = new TextSheets(ContentFolder.Find());
         try
         {
-            Assert.Equal([words, two, three], [Write(TextTimerView.Format.Chars), Write(TextTimerView.Format.Colon2), Write(TextTimerView.Format.Colon3)]);
+            Assert.Equal(
+                [words, two, three],
+                [Write(TextTimerView.Format.Chars), Write(TextTimerView.Format.Colon2), Write(TextTimerView.Format.Colon3)]
+            );
             Assert.Equal(shortest, new CountDownTimerText(seconds).value);
         }
         finally

@@ -27,7 +27,7 @@ public sealed class ControlTests : IDisposable
         field.changed = text => heard.Add(text);
         field.ended = text => heard.Add("ended " + text);
         game.Run(.1f);
-        game.Stage.Type("lost");              // nobody listens yet
+        game.Stage.Type("lost"); // nobody listens yet
         game.Stage.Click(WindowStage.Middle(field));
         game.Stage.Type("<b>oak");
         Hold(Key.LeftControl, Key.A, Key.C);
@@ -54,7 +54,7 @@ public sealed class ControlTests : IDisposable
         Assert.Equal('_', field.text[0]);
         game.Stage.Press(Key.End);
         game.Stage.Type("!");
-        game.Stage.Click(middle with { X = middle.X + 37 });   // its end is seen now
+        game.Stage.Click(middle with { X = middle.X + 37 }); // its end is seen now
         game.Stage.Type("?");
         Assert.EndsWith("again!?", field.text);
     }
@@ -85,7 +85,8 @@ public sealed class ControlTests : IDisposable
         slider.sceneObject.Add(new LayoutItem { width = 230 });
         game.Run(.1f);
         heard.Clear();
-        Vector2 left = slider.rectangle.ToWorld(new(slider.rectangle.rect.Left + 15, 0)), right = slider.rectangle.ToWorld(new(slider.rectangle.rect.Right, 0));
+        Vector2 left = slider.rectangle.ToWorld(new(slider.rectangle.rect.Left + 15, 0)),
+            right = slider.rectangle.ToWorld(new(slider.rectangle.rect.Right, 0));
         game.Stage.Drag(left, right + new Vector2(300, 0));
         Assert.Equal(["2.00", "3.00", "4.00", "5.00"], heard);
         game.Stage.Click(left);
@@ -97,7 +98,8 @@ public sealed class ControlTests : IDisposable
     {
         ToggleGroup group = new();
         Toggle[] toggles = [.. Enumerable.Range(0, 3).Select(i => Content.AddCheck(i == 0, on => heard.Add($"{i} {on}")))];
-        foreach (Toggle toggle in toggles) toggle.group = group;
+        foreach (Toggle toggle in toggles)
+            toggle.group = group;
         game.Run(.1f);
         game.Stage.Click(WindowStage.Middle(toggles[2]));
         game.Stage.Click(WindowStage.Middle(toggles[2]));
@@ -140,7 +142,7 @@ public sealed class ControlTests : IDisposable
         game.Stage.Move(middle);
         Assert.Equal(1, hint.group.alpha);
         Assert.Contains(hint.sceneObject.FindAll<Label>(), label => label.text == Localization.Loc("ui/ID_OK"));
-        Assert.InRange(hint.sceneObject.rectangle.size.X, 40, 120);   // no wider than its words
+        Assert.InRange(hint.sceneObject.rectangle.size.X, 40, 120); // no wider than its words
         game.Stage.Click(middle);
         Assert.Equal(0, hint.group.alpha);
     }
@@ -158,11 +160,11 @@ public sealed class ControlTests : IDisposable
         float after = list.verticalNormalizedPosition;
         Assert.InRange(after, 0, .98f);
         game.Run(1.5f);
-        Assert.True(list.verticalNormalizedPosition < after);     // it went on by itself
+        Assert.True(list.verticalNormalizedPosition < after); // it went on by itself
         Assert.Equal(["started", "ended"], heard);
 
         list.verticalNormalizedPosition = 1;
-        game.Stage.Drag(middle, middle - new Vector2(0, 150));    // beyond its end
+        game.Stage.Drag(middle, middle - new Vector2(0, 150)); // beyond its end
         Assert.True(list.verticalNormalizedPosition > 1);
         game.Run(1.5f);
         Assert.Equal(1, list.verticalNormalizedPosition, 3);
@@ -175,7 +177,8 @@ public sealed class ControlTests : IDisposable
     public void A_strip_shows_whole_cards_however_it_is_moved()
     {
         CustomScrollRect strip = Content.AddStrip().Taking(height: 100);
-        for (int i = 0; i < 12; i++) strip.content.AddPlace("card", 120, 90);
+        for (int i = 0; i < 12; i++)
+            strip.content.AddPlace("card", 120, 90);
         game.Run(.1f);
         Vector2 middle = WindowStage.Middle(strip);
         int inSight = Seen().Count;
@@ -201,7 +204,15 @@ public sealed class ControlTests : IDisposable
             return Seen()[0];
         }
         // Those that lie within the window as a whole.
-        List<int> Seen() => [.. Enumerable.Range(0, 12).Where(i => strip.viewport.ToLocal(Card(i).ToWorld(Card(i).rect.Lower)).X >= strip.viewport.rect.Left && strip.viewport.ToLocal(Card(i).ToWorld(Card(i).rect.Upper)).X <= strip.viewport.rect.Right)];
+        List<int> Seen() =>
+            [
+                .. Enumerable
+                    .Range(0, 12)
+                    .Where(i =>
+                        strip.viewport.ToLocal(Card(i).ToWorld(Card(i).rect.Lower)).X >= strip.viewport.rect.Left
+                        && strip.viewport.ToLocal(Card(i).ToWorld(Card(i).rect.Upper)).X <= strip.viewport.rect.Right
+                    ),
+            ];
     }
 
     [Fact]
@@ -221,7 +232,8 @@ public sealed class ControlTests : IDisposable
         CustomScrollRect list = FillList(10, (row, i) => row.transform.AddButton(ButtonKind.Second, clicked: () => heard.Add($"row {i}")));
         Button below = Content.AddButton(ButtonKind.Second, clicked: () => heard.Add("below"));
         game.Run(.1f);
-        for (int i = 0; i < 9; i++) game.Stage.Press(Key.Tab);
+        for (int i = 0; i < 9; i++)
+            game.Stage.Press(Key.Tab);
         game.Stage.Press(Key.Space);
         Assert.True(list.verticalNormalizedPosition < .3f);
         game.Stage.Press(Key.Tab);
@@ -232,7 +244,7 @@ public sealed class ControlTests : IDisposable
         SceneObject cover = new("cover", game.Manager.transform, rectangle: true);
         cover.rectangle.Stretch();
         cover.Add<TouchArea>();
-        game.Stage.Press(Key.Enter);          // what lies under another window is out of reach
+        game.Stage.Press(Key.Enter); // what lies under another window is out of reach
         Assert.Equal(2, heard.Count);
         Assert.Null(game.Stage.world.keyboard.current);
         Assert.True(below.isActive);
@@ -250,12 +262,17 @@ public sealed class ControlTests : IDisposable
             row.transform.AddButton(ButtonKind.Main, "ui/ID_YES");
         });
         Content.AddTextField().text = "text";
-        for (int i = 0; i < 60; i++) game.Stage.Step();
-        Assert.Equal(0, Garbage.Of(() =>
-        {
-            for (int i = 0; i < 60; i++) game.Stage.Step();
-        }));
-        Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 16);   // a large window is worth some: far fewer than it has pictures
+        for (int i = 0; i < 60; i++)
+            game.Stage.Step();
+        Assert.Equal(
+            0,
+            Garbage.Of(() =>
+            {
+                for (int i = 0; i < 60; i++)
+                    game.Stage.Step();
+            })
+        );
+        Assert.InRange(game.Stage.machine.batch.drawCalls, 1, 16); // a large window is worth some: far fewer than it has pictures
     }
 
     private CustomScrollRect FillList(int rows, Action<Row, int>? fill = null)
@@ -273,7 +290,8 @@ public sealed class ControlTests : IDisposable
     private void Hold(Key key, params Key[] then)
     {
         game.Stage.machine.input.Post(InputRecord.KeyDown(key));
-        foreach (Key each in then) game.Stage.Press(each);
+        foreach (Key each in then)
+            game.Stage.Press(each);
         game.Stage.machine.input.Post(InputRecord.KeyUp(key));
         game.Stage.Step();
     }

@@ -60,13 +60,16 @@ public sealed class DialogTests : IDisposable
     public void A_message_whose_answer_opens_a_window_leaves_nothing_in_the_way(bool closesAnother)
     {
         MessageDialog dialog = game.Make<MessageDialog>("Metagame/UI/Dialogs/MessageDialog");
-        SampleWidget before = SampleWidget.Make(game.Manager.transform, "before", heard), window = SampleWidget.Make(game.Manager.transform, "window", heard, animated: true);
+        SampleWidget before = SampleWidget.Make(game.Manager.transform, "before", heard),
+            window = SampleWidget.Make(game.Manager.transform, "window", heard, animated: true);
         game.Stage.Step();
         before.Open();
         dialog.ShowMessage("somebody has come", () =>
         {
-            if (closesAnother) before.Close();
-            else window.Open();
+            if (closesAnother)
+                before.Close();
+            else
+                window.Open();
         });
         game.Run(.3f);
         game.Click("ui/ID_OK");
@@ -118,10 +121,11 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void The_first_answer_counts()
     {
-        game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog").ShowWarningId("settings/ID_SURRENDER_QUESTION", yes => heard.Add(yes.ToString()));
+        game.Make<QuestionDialog>("Metagame/UI/Dialogs/QuestionDialog")
+            .ShowWarningId("settings/ID_SURRENDER_QUESTION", yes => heard.Add(yes.ToString()));
         game.Run(.3f);
         game.Click("ui/ID_YES");
-        game.Stage.Press(Key.Enter);   // which would press the no
+        game.Stage.Press(Key.Enter); // which would press the no
         game.Run(.3f);
         Assert.Equal(["True"], heard);
     }
@@ -158,7 +162,8 @@ public sealed class DialogTests : IDisposable
         game.Run(.3f);
         Assert.Equal((State.Opened, false), (dialog.state, dialog.acceptButton.interactable));
         game.Stage.Click(WindowStage.Middle(dialog.inputField));
-        for (int i = 0; i < 6; i++) game.Stage.Press(Key.Backspace);
+        for (int i = 0; i < 6; i++)
+            game.Stage.Press(Key.Backspace);
         game.Stage.Type("FORGET");
         game.Click("ui/ID_CONFIRM");
         game.Run(.3f);

@@ -17,7 +17,10 @@ internal sealed class GameTexts : IDisposable
         Localization.table = sheets = new(ContentFolder.Find(), preferences);
     }
 
-    public string language { set => sheets.language = value; }
+    public string language
+    {
+        set => sheets.language = value;
+    }
 
     public void Dispose()
     {

@@ -24,7 +24,16 @@ public sealed class SmallViewTests : IDisposable
         SceneObject made = new("button", Canvas, rectangle: true);
         made.Add<CanvasGroup>();
         Label price = made.transform.AddText(TextStyles.PriceButton);
-        SpeedUpButton button = made.Add(new SpeedUpButton { currency = "gold", currencyIcon = made.transform.AddIcon("gold"), priceLocalizer = price.Get<LocalizedText>(), priceText = price, visibleDuration = .3f });
+        SpeedUpButton button = made.Add(
+            new SpeedUpButton
+            {
+                currency = "gold",
+                currencyIcon = made.transform.AddIcon("gold"),
+                priceLocalizer = price.Get<LocalizedText>(),
+                priceText = price,
+                visibleDuration = .3f,
+            }
+        );
         List<string> heard = [];
         RectTransform tower = Canvas.AddPlace("tower");
         game.Run(.03f);
@@ -79,7 +88,8 @@ public sealed class SmallViewTests : IDisposable
         label.text = "oooo";
         label.sceneObject.Add<HorizontalTextFade>().fadeAmount = amount;
         List<string> sides = [];
-        foreach (ref readonly Letter letter in label.block.letters) sides.Add($"{(letter.LeftOpacity > 0 ? '#' : '.')}{(letter.RightOpacity > 0 ? '#' : '.')}");
+        foreach (ref readonly Letter letter in label.block.letters)
+            sides.Add($"{(letter.LeftOpacity > 0 ? '#' : '.')}{(letter.RightOpacity > 0 ? '#' : '.')}");
         Assert.Equal(seen, string.Join(' ', sides));
     }
 
@@ -104,7 +114,8 @@ public sealed class SmallViewTests : IDisposable
         {
             List<byte> found = [];
             foreach (ref readonly Letter letter in label.block.letters)
-                if (!letter.IsSpace) found.Add(letter.Opacity);
+                if (!letter.IsSpace)
+                    found.Add(letter.Opacity);
             return [.. found];
         }
     }
@@ -112,7 +123,8 @@ public sealed class SmallViewTests : IDisposable
     [Fact]
     public void Views_follow_the_text_they_were_given_last()
     {
-        SimpleChangeableString first = new("one"), second = new("two");
+        SimpleChangeableString first = new("one"),
+            second = new("two");
         UITextChangeableStringView view = Canvas.AddText(TextStyles.Body).sceneObject.Add<UITextChangeableStringView>();
         view.text = first;
         view.text = second;

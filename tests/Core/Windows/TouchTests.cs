@@ -39,7 +39,7 @@ public sealed class TouchTests : IDisposable
     [InlineData("d...u..", "hold,hold end")]
     [InlineData("d.m...u...", "drag,scroll,drag end")]
     [InlineData("d...m.u...", "hold,hold end")]
-    [InlineData("du.d...u...", "click,click")]        // the second press loses its hold when the first click is told
+    [InlineData("du.d...u...", "click,click")] // the second press loses its hold when the first click is told
     public void Gestures_are_told_apart_by_time_and_way(string fingers, string expected)
     {
         Play(fingers);
@@ -88,7 +88,15 @@ public sealed class TouchTests : IDisposable
         SceneObject made = new("icon", game.Manager.transform, rectangle: true);
         made.rectangle.Pin(new(1, 0), Vector2.Zero, new(60, 60));
         made.Add<TouchArea>();
-        made.Add(new ElementWithStaticTooltip { tooltipId = "samples/ID_GUIDE_TEXT", tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0), tooltipOffset = new(0, 8) });
+        made.Add(
+            new ElementWithStaticTooltip
+            {
+                tooltipId = "samples/ID_GUIDE_TEXT",
+                tooltipAlign = new(.5f, 1),
+                tooltipPivot = new(.5f, 0),
+                tooltipOffset = new(0, 8),
+            }
+        );
         game.Run(.03f);
         Assert.False(second.Exists());
 
@@ -115,7 +123,7 @@ public sealed class TouchTests : IDisposable
         made.Add(new ElementWithStaticTooltip { tooltipId = "samples/ID_GUIDE_TEXT" });
         game.Run(.03f);
 
-        Assert.Equal(0, AlphaAt(new(1250, 30), .2f));    // on its way to something else
+        Assert.Equal(0, AlphaAt(new(1250, 30), .2f)); // on its way to something else
         Assert.Equal(0, AlphaAt(new(600, 400), .8f));
         Assert.Equal(1, AlphaAt(new(1250, 30), .9f));
         Assert.Equal(0, AlphaAt(new(600, 400), .4f));
@@ -147,12 +155,18 @@ public sealed class TouchTests : IDisposable
     {
         foreach (char step in fingers)
         {
-            if (step == 'd') game.Stage.machine.input.Post(InputRecord.Press(place));
-            if (step == 'u') game.Stage.machine.input.Post(InputRecord.Release(place));
-            if (step == 'c') view.Get<CanvasGroup>().alpha = 0;
-            if (step == 'm') game.Stage.machine.input.Post(InputRecord.Move(place + new Vector2(40, 0)));
-            if (step == '.') game.Run(.24f);
-            else game.Run(.001f);
+            if (step == 'd')
+                game.Stage.machine.input.Post(InputRecord.Press(place));
+            if (step == 'u')
+                game.Stage.machine.input.Post(InputRecord.Release(place));
+            if (step == 'c')
+                view.Get<CanvasGroup>().alpha = 0;
+            if (step == 'm')
+                game.Stage.machine.input.Post(InputRecord.Move(place + new Vector2(40, 0)));
+            if (step == '.')
+                game.Run(.24f);
+            else
+                game.Run(.001f);
         }
     }
 }

@@ -13,7 +13,9 @@ public sealed class WidgetStackTests : IDisposable
     [Fact]
     public void Single_mode_hides_what_lies_between_the_window_and_the_screen_below_all()
     {
-        SampleWidget a = Add("A", bornVisible: true), b = Add("B"), c = Add("C", single: true);
+        SampleWidget a = Add("A", bornVisible: true),
+            b = Add("B"),
+            c = Add("C", single: true);
         game.Stage.Step();
         b.Open();
         c.Open();
@@ -27,7 +29,8 @@ public sealed class WidgetStackTests : IDisposable
     [Fact]
     public void What_a_window_covers_is_left_out_and_nobody_sees_that()
     {
-        IMessageDialog below = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog"), above = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog");
+        IMessageDialog below = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog"),
+            above = game.Make<IMessageDialog>("Metagame/UI/Dialogs/MessageDialog");
         SceneObject picture = new("Picture", Add("A", bornVisible: true).transform, rectangle: true);
         picture.rectangle.sizeDelta = new(20);
         picture.Add(new RawImage { texture = game.Stage.machine.batch.textures.CreateTarget(20, 20) });
@@ -37,19 +40,22 @@ public sealed class WidgetStackTests : IDisposable
         int leftOut = 0;
         for (int frame = 0; frame < 40; frame++)
         {
-            if (frame == 20) game.Stage.Press(Key.Escape);
+            if (frame == 20)
+                game.Stage.Press(Key.Escape);
             game.Stage.machine.Step(.03f, draws: false);
-            Draw(covers: true);                                  // letters come to rest
+            Draw(covers: true); // letters come to rest
             (byte[] seen, int calls) = Draw(covers: true);
             (byte[] whole, int allCalls) = Draw(covers: false);
             Assert.True(whole.AsSpan().SequenceEqual(seen), $"frame {frame}");
-            if (calls < allCalls) leftOut++;
+            if (calls < allCalls)
+                leftOut++;
         }
         Assert.True(leftOut > 10);
 
         (byte[], int) Draw(bool covers)
         {
-            foreach (Cover cover in game.Stage.world.scenes.FindAll<Cover>()) cover.enabled = covers;
+            foreach (Cover cover in game.Stage.world.scenes.FindAll<Cover>())
+                cover.enabled = covers;
             game.Stage.machine.Draw();
             using PixelSheet sheet = game.Stage.machine.screen.Read();
             return (sheet.Bytes.ToArray(), game.Stage.machine.batch.drawCalls);
@@ -59,7 +65,8 @@ public sealed class WidgetStackTests : IDisposable
     [Fact]
     public void A_window_tells_its_way_in_order_and_so_does_the_one_below()
     {
-        SampleWidget a = Add("A", bornVisible: true), b = Add("B", animated: true);
+        SampleWidget a = Add("A", bornVisible: true),
+            b = Add("B", animated: true);
         game.Stage.Step();
         game.Take();
         b.Open();
@@ -68,7 +75,7 @@ public sealed class WidgetStackTests : IDisposable
         game.Run(.3f);
         Assert.Equal(["A covered", "B top", "B active", "B opened"], game.Take());
         b.Close();
-        b.Open();     // ignored on its way out
+        b.Open(); // ignored on its way out
         game.Run(.3f);
         Assert.Equal(["B closing", "B inactive", "A uncovered", "B closed", "A top"], game.Take());
         Assert.Equal(State.Opened, a.state);
@@ -92,7 +99,8 @@ public sealed class WidgetStackTests : IDisposable
     [Fact]
     public void The_back_key_closes_only_the_top_window_and_only_if_that_lets_it()
     {
-        SampleWidget a = Add("A", bornVisible: true), b = Add("B", ignoresBack: true);
+        SampleWidget a = Add("A", bornVisible: true),
+            b = Add("B", ignoresBack: true);
         game.Stage.Step();
         b.Open();
         game.Stage.Press(Key.Escape);
@@ -100,21 +108,22 @@ public sealed class WidgetStackTests : IDisposable
         b.Close();
         game.Stage.Press(Key.Escape);
         Assert.Equal(State.Closed, a.state);
-        game.Stage.Press(Key.Escape);   // nothing is left to close
+        game.Stage.Press(Key.Escape); // nothing is left to close
     }
 
     [Fact]
     public void The_shade_lies_directly_beneath_the_top_window_and_closes_it()
     {
         Add("A", bornVisible: true);
-        SampleWidget b = Add("B", fades: true), c = Add("C");
+        SampleWidget b = Add("B", fades: true),
+            c = Add("C");
         game.Stage.Step();
         c.Open();
         b.Open();
         Assert.True(game.Manager.shadow!.sceneObject.active);
         Assert.Equal(b.transform.siblingIndex - 1, game.Manager.shadow.transform.siblingIndex);
         game.Stage.Click(new(20, 20));
-        Assert.Equal(State.Opened, b.state);                    // too soon: it was meant for what was there before
+        Assert.Equal(State.Opened, b.state); // too soon: it was meant for what was there before
         game.Run(.4f);
         game.Stage.Click(new(20, 20));
         Assert.Equal((State.Closed, State.Opened), (b.state, c.state));
@@ -125,12 +134,18 @@ public sealed class WidgetStackTests : IDisposable
     public void A_remark_leaves_the_window_that_it_speaks_of_in_charge()
     {
         Add("A", bornVisible: true);
-        SampleWidget window = Add("B", fades: true), remark = Add("C", isRemark: true), question = Add("D", fades: true);
+        SampleWidget window = Add("B", fades: true),
+            remark = Add("C", isRemark: true),
+            question = Add("D", fades: true);
         game.Stage.Step();
-        foreach (SampleWidget widget in (SampleWidget[])[window, remark, question]) widget.Open();
+        foreach (SampleWidget widget in (SampleWidget[])[window, remark, question])
+            widget.Open();
         question.Close();
         game.Stage.Step();
-        Assert.Equal((window.transform.siblingIndex - 1, window.transform.siblingIndex + 1), (game.Manager.shadow!.transform.siblingIndex, remark.transform.siblingIndex));
+        Assert.Equal(
+            (window.transform.siblingIndex - 1, window.transform.siblingIndex + 1),
+            (game.Manager.shadow!.transform.siblingIndex, remark.transform.siblingIndex)
+        );
         game.Stage.Press(Key.Escape);
         Assert.Equal((State.Closed, State.Opened), (window.state, remark.state));
     }
@@ -140,18 +155,25 @@ public sealed class WidgetStackTests : IDisposable
     public void The_shade_goes_back_beneath_the_window_that_darkens()
     {
         Add("A", bornVisible: true);
-        SampleWidget window = Add("B", fades: true), lesson = Add("C"), question = Add("D", fades: true);
+        SampleWidget window = Add("B", fades: true),
+            lesson = Add("C"),
+            question = Add("D", fades: true);
         game.Stage.Step();
-        foreach (SampleWidget widget in (SampleWidget[])[window, lesson, question]) widget.Open();
+        foreach (SampleWidget widget in (SampleWidget[])[window, lesson, question])
+            widget.Open();
         question.Close();
         game.Stage.Step();
-        Assert.Equal((window.transform.siblingIndex - 1, window.transform.siblingIndex + 1), (game.Manager.shadow!.transform.siblingIndex, lesson.transform.siblingIndex));
+        Assert.Equal(
+            (window.transform.siblingIndex - 1, window.transform.siblingIndex + 1),
+            (game.Manager.shadow!.transform.siblingIndex, lesson.transform.siblingIndex)
+        );
     }
 
     [Fact]
     public void A_double_tap_on_a_closing_window_shuts_no_other_one()
     {
-        SampleWidget a = Add("A", animated: true), b = Add("B", animated: true);
+        SampleWidget a = Add("A", animated: true),
+            b = Add("B", animated: true);
         game.Stage.Step();
         a.Open();
         game.Run(.3f);
@@ -163,7 +185,7 @@ public sealed class WidgetStackTests : IDisposable
         b.Open();
         game.Run(.5f);
         Assert.Equal((State.Closed, State.Opened), (a.state, b.state));
-        a.Open();     // whatever the broken off closing left of it, it is whole again
+        a.Open(); // whatever the broken off closing left of it, it is whole again
         game.Run(.5f);
         Assert.Equal((1, Vector3.One), (a.animatedPart!.alpha, a.animatedPart.transform.localScale));
     }
@@ -171,11 +193,16 @@ public sealed class WidgetStackTests : IDisposable
     [Fact]
     public void Windows_that_are_destroyed_while_open_leave_the_stack_and_only_the_living_hear_of_it()
     {
-        SampleWidget a = Add("A", bornVisible: true), b = Add("B", fades: true), c = Add("C", single: true), d = Add("D");
+        SampleWidget a = Add("A", bornVisible: true),
+            b = Add("B", fades: true),
+            c = Add("C", single: true),
+            d = Add("D");
         game.Stage.Step();
-        foreach (SampleWidget widget in (SampleWidget[])[b, c, d]) widget.Open();
+        foreach (SampleWidget widget in (SampleWidget[])[b, c, d])
+            widget.Open();
         game.Take();
-        foreach (SampleWidget widget in (SampleWidget[])[b, c, d]) widget.Release();
+        foreach (SampleWidget widget in (SampleWidget[])[b, c, d])
+            widget.Release();
         game.Stage.Step();
         Assert.Equal(["A uncovered", "gone closed", "gone closed", "gone closed", "A top"], game.Take());
         Assert.Same(a, game.Manager.topWidget);
@@ -197,7 +224,8 @@ public sealed class WidgetStackTests : IDisposable
     [Fact]
     public void Closing_all_leaves_the_loading_screen_and_a_window_opened_twice_is_a_fault()
     {
-        SampleWidget a = Add("A", animated: true), b = Add("B");
+        SampleWidget a = Add("A", animated: true),
+            b = Add("B");
         game.Stage.Step();
         a.Open();
         b.Open();
@@ -209,6 +237,13 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Throws<ArgumentException>(() => game.Manager.MakeTopMost(a));
     }
 
-    private SampleWidget Add(string name, bool animated = false, bool single = false, bool fades = false, bool bornVisible = false, bool ignoresBack = false, bool isRemark = false) =>
-        SampleWidget.Make(game.Manager.transform, name, game.Heard, animated, single, fades, bornVisible, ignoresBack, isRemark);
+    private SampleWidget Add(
+        string name,
+        bool animated = false,
+        bool single = false,
+        bool fades = false,
+        bool bornVisible = false,
+        bool ignoresBack = false,
+        bool isRemark = false
+    ) => SampleWidget.Make(game.Manager.transform, name, game.Heard, animated, single, fades, bornVisible, ignoresBack, isRemark);
 }

@@ -24,7 +24,8 @@ internal sealed class WindowStage : IDisposable
         Manager.OnWidgetFullyClosed += widget => Heard.Add($"{Name(widget)} closed");
     }
 
-    public T Make<T>(string path) where T : class => Stage.world.MakeView<T>(path, Manager.transform);
+    public T Make<T>(string path)
+        where T : class => Stage.world.MakeView<T>(path, Manager.transform);
 
     /// <summary>The button with this text's key, wherever it stands.</summary>
     public Button Find(string key) => Stage.FindButtons(key).Single();
@@ -35,7 +36,8 @@ internal sealed class WindowStage : IDisposable
     public void Run(float seconds)
     {
         const float Frame = .03f;
-        for (float passed = 0; passed < seconds; passed += Frame) Stage.machine.Step(Frame, draws: false);
+        for (float passed = 0; passed < seconds; passed += Frame)
+            Stage.machine.Step(Frame, draws: false);
     }
 
     public static Vector2 Middle(Component component) => component.sceneObject.rectangle.worldMiddle;
@@ -49,5 +51,6 @@ internal sealed class WindowStage : IDisposable
 
     public void Dispose() => Stage.Dispose();
 
-    private static string Name(IWidget widget) => widget is Component { isDestroyed: false } component ? component.sceneObject.name : "gone";
+    private static string Name(IWidget widget) =>
+        widget is Component { isDestroyed: false } component ? component.sceneObject.name : "gone";
 }

@@ -28,7 +28,15 @@ internal sealed class Fingers : IDisposable
         return made;
     }
 
-    public SceneObject AddListener(string name, float x, float y, float width, float height, Transform? parent = null, params string[] deafTo)
+    public SceneObject AddListener(
+        string name,
+        float x,
+        float y,
+        float width,
+        float height,
+        Transform? parent = null,
+        params string[] deafTo
+    )
     {
         SceneObject made = Add(name, x, y, width, height, parent);
         made.Add<TouchArea>();
@@ -39,7 +47,8 @@ internal sealed class Fingers : IDisposable
     /// <summary>All of it within one frame.</summary>
     public void Frame(params InputRecord[] records)
     {
-        foreach (InputRecord record in records) World.input.Post(record);
+        foreach (InputRecord record in records)
+            World.input.Post(record);
         World.input.Advance();
         World.Step(.02f);
     }
@@ -55,21 +64,33 @@ internal sealed class Fingers : IDisposable
 
     public void Dispose() => World.Dispose();
 
-    private sealed class Ear : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+    private sealed class Ear
+        : Component,
+            IPointerEnterHandler,
+            IPointerExitHandler,
+            IPointerDownHandler,
+            IPointerUpHandler,
+            IPointerClickHandler
     {
         public required List<string> Heard;
         public bool Drags;
 
         protected override void Created()
         {
-            if (Drags) sceneObject.Add(new DragEar { Heard = Heard });
+            if (Drags)
+                sceneObject.Add(new DragEar { Heard = Heard });
         }
 
         public void PointerEntered(PointerEventData data) => Hear("enter");
+
         public void PointerLeft(PointerEventData data) => Hear("exit");
+
         public void PointerDown(PointerEventData data) => Hear("down");
+
         public void PointerUp(PointerEventData data) => Hear("up");
+
         public void PointerClicked(PointerEventData data) => Hear("click");
+
         private void Hear(string what) => Heard.Add($"{sceneObject.name} {what}");
     }
 
@@ -78,8 +99,11 @@ internal sealed class Fingers : IDisposable
         public required List<string> Heard;
 
         public void DragBegan(PointerEventData data) => Hear("drag begin");
+
         public void Dragged(PointerEventData data) => Hear($"drag {data.delta.X}");
+
         public void DragEnded(PointerEventData data) => Hear("drag end");
+
         private void Hear(string what) => Heard.Add($"{sceneObject.name} {what}");
     }
 }

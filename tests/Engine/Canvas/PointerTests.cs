@@ -26,7 +26,10 @@ public sealed class PointerTests : IDisposable
         fingers.Frame(InputRecord.Press(new(100, 100), 0), InputRecord.Move(new(103, 100), 0));
         fingers.Frame(InputRecord.Move(new(140, 100), 0));
         fingers.Frame(InputRecord.Move(new(900, 100), 0), InputRecord.Release(new(900, 100), 0));
-        Assert.Equal(["view enter", "view down", "view drag begin", "view drag 37", "view exit", "view drag 760", "view up", "view drag end"], fingers.Take());
+        Assert.Equal(
+            ["view enter", "view down", "view drag begin", "view drag 37", "view exit", "view drag 760", "view up", "view drag end"],
+            fingers.Take()
+        );
     }
 
     [Fact]
@@ -52,7 +55,7 @@ public sealed class PointerTests : IDisposable
         Assert.Contains("panel click", fingers.Take());
         fingers.Click(new(50, 10));
         Assert.Equal(["panel exit"], fingers.Take());
-        group.interactable = false;       // it still hides what lies below
+        group.interactable = false; // it still hides what lies below
         fingers.Click(new(50, 10));
         Assert.Empty(fingers.Take());
         group.blocksPointer = false;
@@ -101,7 +104,7 @@ public sealed class PointerTests : IDisposable
     public void Objects_of_the_world_are_touched_where_no_interface_lies_above()
     {
         Camera camera = new SceneObject("camera").Add<Camera>();
-        camera.orthographicSize = 360;   // one unit a pixel
+        camera.orthographicSize = 360; // one unit a pixel
         List<string> heard = [];
         SceneObject Area(string name, int order)
         {
@@ -143,6 +146,7 @@ public sealed class PointerTests : IDisposable
     private sealed class ClickEar : Component, IPointerClickHandler
     {
         public required List<string> Heard;
+
         public void PointerClicked(PointerEventData data) => Heard.Add(sceneObject.name);
     }
 }

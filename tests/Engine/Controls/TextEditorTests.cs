@@ -11,11 +11,11 @@ public sealed class TextEditorTests
     [InlineData("one two", "[-", "one|two")]
     [InlineData("one two", "[+", "one |wo")]
     [InlineData("one two", "<{{x", "one x|o")]
-    [InlineData("one two", "{{<x", "one tx|wo")]       // what was selected is left at its beginning
+    [InlineData("one two", "{{<x", "one tx|wo")] // what was selected is left at its beginning
     [InlineData("one two", "{{>x", "one twox|")]
     [InlineData("one two", "=x", "x|")]
     [InlineData("one two", "=-", "|")]
-    [InlineData("a😀b", "<-", "a|b")]                  // two halves of one character go together
+    [InlineData("a😀b", "<-", "a|b")] // two halves of one character go together
     [InlineData("a😀b", "<<x", "ax|😀b")]
     public void Keys_move_select_and_erase(string text, string keys, string expected)
     {
@@ -37,7 +37,7 @@ public sealed class TextEditorTests
     [InlineData(5, false, "abc", "defgh", "abcde")]
     [InlineData(0, false, "", "two\nlines\t", "two lines")]
     [InlineData(0, true, "", "two\r\nlines", "two\nlines")]
-    [InlineData(4, false, "abc", "😀", "abc")]          // half a character is none
+    [InlineData(4, false, "abc", "😀", "abc")] // half a character is none
     public void What_is_pasted_must_be_allowed_and_fit(int limit, bool manyLines, string before, string pasted, string expected)
     {
         (editor.limit, editor.manyLines) = (limit, manyLines);

@@ -38,14 +38,22 @@ public sealed class BatchTests : IDisposable
         batch.clip = new(12, 5, 5, 10);
         batch.Draw(texture, new(0, 0, 4, 1), new Rectangle(10, 0, 8, 20), Look.Plain);
         batch.clip = new(30, 0, 4, 30);
-        batch.Draw(batch.textures.Create(Sheets.Of("r")), new(0, 0, 1, 1), new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)), Look.Plain);
+        batch.Draw(
+            batch.textures.Create(Sheets.Of("r")),
+            new(0, 0, 1, 1),
+            new Corners(new Rectangle(-5, -5, 10, 10), Matrix3x2.CreateRotation(MathF.PI / 4) * Matrix3x2.CreateTranslation(30, 15)),
+            Look.Plain
+        );
 
         using Seen seen = new(screen, batch);
-        Assert.Equal(("000000", "00FF00", "0000FF", "FFFFFF", "000000"), (seen[11, 10], seen[13, 10], seen[15, 10], seen[16, 10], seen[17, 10]));
+        Assert.Equal(
+            ("000000", "00FF00", "0000FF", "FFFFFF", "000000"),
+            (seen[11, 10], seen[13, 10], seen[15, 10], seen[16, 10], seen[17, 10])
+        );
         Assert.Equal(("000000", "00FF00", "00FF00", "000000"), (seen[12, 4], seen[12, 5], seen[12, 14], seen[12, 15]));
         Assert.Equal(("000000", "FF0000", "FF0000", "000000"), (seen[29, 15], seen[30, 15], seen[33, 15], seen[34, 15]));
-        Assert.Equal(("FF0000", "000000"), (seen[30, 21], seen[33, 21]));   // the turned square ends in a point
-        Assert.Equal(2, batch.drawCalls);   // one for each texture
+        Assert.Equal(("FF0000", "000000"), (seen[30, 21], seen[33, 21])); // the turned square ends in a point
+        Assert.Equal(2, batch.drawCalls); // one for each texture
     }
 
     [Fact]
@@ -67,7 +75,8 @@ public sealed class BatchTests : IDisposable
     [Fact]
     public void Things_beside_each_other_share_draw_calls_and_what_lies_above_stays_there()
     {
-        Texture card = batch.textures.Create(Sheets.Of("r")), sign = batch.textures.Create(Sheets.Of("g"));
+        Texture card = batch.textures.Create(Sheets.Of("r")),
+            sign = batch.textures.Create(Sheets.Of("g"));
         for (int x = 0; x < 40; x += 10)
         {
             Draw(card, new(x, 0, 8, 20));
@@ -77,7 +86,7 @@ public sealed class BatchTests : IDisposable
         batch.Flush();
         Assert.Equal(2, batch.drawCalls - before);
         Draw(card, new(0, 0, 8, 20));
-        Draw(sign, new(6, 10, 8, 8));   // lies over this card and under the next one
+        Draw(sign, new(6, 10, 8, 8)); // lies over this card and under the next one
         Draw(card, new(10, 0, 8, 20));
 
         using Seen seen = new(screen, batch);
@@ -99,7 +108,8 @@ public sealed class BatchTests : IDisposable
 
         using Seen seen = new(screen, batch);
         Assert.Equal(("807F00", "403F80"), (seen[2, 2], seen[4, 4]));
-        foreach ((int x, int y) in new[] { (0, 0), (2, 2), (4, 4), (6, 6), (8, 8) }) Assert.Equal(seen[x, y], seen[x + 20, y]);
+        foreach ((int x, int y) in new[] { (0, 0), (2, 2), (4, 4), (6, 6), (8, 8) })
+            Assert.Equal(seen[x, y], seen[x + 20, y]);
 
         void Paint()
         {
@@ -118,7 +128,7 @@ public sealed class BatchTests : IDisposable
         batch.Draw(texture, new(0, 0, 1, 1), new Rectangle(0, 0, 1, 1), Look.Plain);
         texture.Release();
         using Seen seen = new(screen, batch);
-        Assert.Equal("FF0000", seen[0, 0]);   // it was drawn before its end
+        Assert.Equal("FF0000", seen[0, 0]); // it was drawn before its end
         Assert.Equal(before, batch.textures.count);
         Assert.Throws<ObjectDisposedException>(texture.Release);
     }

@@ -7,13 +7,16 @@ namespace Viruzurive.Tests.Engine.Drawing;
 [Collection(nameof(MeasuresMemory))]
 public sealed class DriverMemoryTests
 {
-    private const int Side = 1000, Pictures = 48, Layers = 12;
+    private const int Side = 1000,
+        Pictures = 48,
+        Layers = 12;
 
     /// <summary>A land is painted like this, picture by picture, while the machine has no time for it.</summary>
     [Fact]
     public void What_a_busy_frame_painted_with_and_freed_is_gone_in_the_next()
     {
-        if (!OperatingSystem.IsLinux()) return;   // elsewhere no software paints
+        if (!OperatingSystem.IsLinux())
+            return; // elsewhere no software paints
         using Screen screen = Screen.OpenOffscreen(40, 30);
         Batch batch = new(screen);
         Paint(batch, 1);
@@ -29,7 +32,8 @@ public sealed class DriverMemoryTests
         {
             Texture picture = batch.textures.CreateTarget(Side, Side);
             batch.Into(picture);
-            for (int layer = 0; layer < Layers; layer++) batch.Fill(new(0, 0, Side, Side), new(Tint.White.Faded(.1f)));
+            for (int layer = 0; layer < Layers; layer++)
+                batch.Fill(new(0, 0, Side, Side), new(Tint.White.Faded(.1f)));
             batch.Flush();
             picture.Release();
         }

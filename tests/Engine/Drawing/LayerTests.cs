@@ -42,7 +42,7 @@ public sealed class LayerTests : IDisposable
         FadingGroups groups = new(batch);
         List<(FadingGroup Group, Rectangle Place)> painted = [];
         groups.Begin();
-        foreach (Rectangle place in new Rectangle[] { new(2.5f, 1, 6, 4), new(12, 4, 8, 6), new(-3, 0, 30, 10) })   // more than one sheet holds
+        foreach (Rectangle place in new Rectangle[] { new(2.5f, 1, 6, 4), new(12, 4, 8, 6), new(-3, 0, 30, 10) }) // more than one sheet holds
         {
             painted.Add((groups.Add(place), place));
             batch.Fill(place, green);
@@ -56,7 +56,8 @@ public sealed class LayerTests : IDisposable
             using Seen seen = new(screen, batch);
             Vector2 middle = Vector2.Clamp(place.Middle, Vector2.Zero, new(19, 9));
             Assert.Equal("000080", seen[(int)middle.X, (int)middle.Y]);
-            if (place.Left > 0) Assert.Equal("000000", seen[(int)place.Left - 1, (int)middle.Y]);
+            if (place.Left > 0)
+                Assert.Equal("000000", seen[(int)place.Left - 1, (int)middle.Y]);
         }
     }
 
@@ -65,7 +66,8 @@ public sealed class LayerTests : IDisposable
     {
         FadingGroups groups = new(batch);
         groups.Begin();
-        for (int i = 0; i < 2; i++) groups.Add(new(0, 0, 20, 5));   // each fills a sheet
+        for (int i = 0; i < 2; i++)
+            groups.Add(new(0, 0, 20, 5)); // each fills a sheet
         groups.End();
         groups.Begin();
         FadingGroup large = groups.Add(new(0, 0, 20, 10));

@@ -27,11 +27,12 @@ public sealed class PictureDrawingTests : IDisposable
         Draw(["rrgrr", "rrgrr", "gbbbg", "rrgrr"], new Cut(2, 2, 2, 1), new Rectangle(3, 2, width, 7));
 
         using Seen seen = new(screen, batch);
-        Assert.Equal("." + row + ".", Row(seen, 2, 2, width + 2));   // the edge below the middle, one pixel high
+        Assert.Equal("." + row + ".", Row(seen, 2, 2, width + 2)); // the edge below the middle, one pixel high
         Assert.Equal("." + row + ".", Row(seen, 2, 8, width + 2));
         Assert.Equal('.', Row(seen, 3, 1, 1)[0]);
         Assert.Equal('.', Row(seen, 3, 9, 1)[0]);
-        if (width > 4) Assert.Equal("gb", Row(seen, 3, 5, 2));
+        if (width > 4)
+            Assert.Equal("gb", Row(seen, 3, 5, 2));
     }
 
     [Theory]
@@ -65,13 +66,20 @@ public sealed class PictureDrawingTests : IDisposable
         batch.Draw(batch.textures.Create(Sheets.Of(rows)), picture, box, Matrix3x2.Identity, Look.Plain);
     }
 
-    private static string Row(Seen seen, int x, int y, int length) => string.Concat(Enumerable.Range(x, length).Select(at => seen[at, y] switch
-    {
-        "FF0000" => 'r',
-        "00FF00" => 'g',
-        "0000FF" => 'b',
-        "FFFFFF" => 'w',
-        "000000" => '.',
-        _ => '?',
-    }));
+    private static string Row(Seen seen, int x, int y, int length) =>
+        string.Concat(
+            Enumerable
+                .Range(x, length)
+                .Select(at =>
+                    seen[at, y] switch
+                    {
+                        "FF0000" => 'r',
+                        "00FF00" => 'g',
+                        "0000FF" => 'b',
+                        "FFFFFF" => 'w',
+                        "000000" => '.',
+                        _ => '?',
+                    }
+                )
+        );
 }

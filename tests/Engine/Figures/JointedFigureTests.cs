@@ -19,7 +19,7 @@ public sealed class JointedFigureTests : IDisposable
     {
         cast = new(stage.machine.batch.textures, atlas);
         Camera camera = new SceneObject("camera").Add<Camera>();
-        camera.orthographicSize = 4.2f;   // a fighter is 100 pixels high
+        camera.orthographicSize = 4.2f; // a fighter is 100 pixels high
         camera.transform.position = new(0, 2.1f, 0);
         camera.backgroundColor = new(1, 1, 1, 1);
     }
@@ -58,9 +58,10 @@ public sealed class JointedFigureTests : IDisposable
     [Fact]
     public void MovingFiguresLeaveNoGarbage()
     {
-        for (int i = 0; i < 12; i++) Show(FigureSide.Front).SetAnimation("move_front", loop: true);
+        for (int i = 0; i < 12; i++)
+            Show(FigureSide.Front).SetAnimation("move_front", loop: true);
         long least = long.MaxValue;
-        for (int second = 0; second < 20 && least > 0; second++)   // the compiler itself leaves some while it works
+        for (int second = 0; second < 20 && least > 0; second++) // the compiler itself leaves some while it works
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             stage.Run(1);

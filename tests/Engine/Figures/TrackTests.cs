@@ -6,8 +6,8 @@ namespace Viruzurive.Tests.Engine.Figures;
 public sealed class TrackTests
 {
     // The torso's angle is ten times the second.
-    private static readonly FigureClip
-        walk = new("walk", true, new(0, new()), new(1, new() { Torso = 10 }, Ease.Through)) { Marks = [new(0, "left"), new(.5f, "right")] },
+    private static readonly FigureClip walk =
+            new("walk", true, new(0, new()), new(1, new() { Torso = 10 }, Ease.Through)) { Marks = [new(0, "left"), new(.5f, "right")] },
         strike = new("strike", false, new(0, new() { Torso = 100 }), new(.4f, new() { Torso = 100 })) { Marks = [new(.4f, "hit")] };
 
     private readonly Track track = new();
@@ -17,7 +17,8 @@ public sealed class TrackTests
     public void AMovementReportsItsMarksAndItsEndOnceAndInOrder()
     {
         Play(strike);
-        foreach (float step in (float[])[0, .3f, .3f, .3f]) track.Update(step);
+        foreach (float step in (float[])[0, .3f, .3f, .3f])
+            track.Update(step);
         Assert.Equal(["strike start", "strike hit", "strike complete", "strike end"], heard);
         Assert.Equal(100, track.pose.Torso);
     }
@@ -29,8 +30,22 @@ public sealed class TrackTests
     public void ALoopReportsEveryRoundAtAnyFrameRate(int framesInAll)
     {
         Play(walk, loop: true).timeScale = 2;
-        for (int i = 0; i < framesInAll; i++) track.Update(1.26f / framesInAll);   // two rounds and a half
-        Assert.Equal(["walk start", "walk left", "walk right", "walk complete", "walk left", "walk right", "walk complete", "walk left", "walk right"], heard);
+        for (int i = 0; i < framesInAll; i++)
+            track.Update(1.26f / framesInAll); // two rounds and a half
+        Assert.Equal(
+            [
+                "walk start",
+                "walk left",
+                "walk right",
+                "walk complete",
+                "walk left",
+                "walk right",
+                "walk complete",
+                "walk left",
+                "walk right",
+            ],
+            heard
+        );
     }
 
     [Fact]
@@ -44,7 +59,7 @@ public sealed class TrackTests
         Assert.True(first.isEnded);
         track.Update(.4f);
         heard.Clear();
-        Play(walk);   // what was over can't be interrupted
+        Play(walk); // what was over can't be interrupted
         Assert.Empty(heard);
     }
 

@@ -23,7 +23,8 @@ public sealed class PlayerInputTests
         Assert.Equal((false, false, false), State());
         Assert.True(input.records.IsEmpty);
 
-        (bool, bool, bool) State() => (input.pointers.WentDown(Pointer.Left), input.pointers.IsHeld(Pointer.Left), input.pointers.WentUp(Pointer.Left));
+        (bool, bool, bool) State() =>
+            (input.pointers.WentDown(Pointer.Left), input.pointers.IsHeld(Pointer.Left), input.pointers.WentUp(Pointer.Left));
     }
 
     [Fact]

@@ -49,9 +49,15 @@ public sealed class SpriteAtlasTests : IDisposable
             foreach (string name in names)
             {
                 Sprite sprite = atlas.Get(name);
-                batch.Draw(sprite.texture, sprite.picture, new Rectangle("rgb".IndexOf(name[0], StringComparison.Ordinal) * Side, 0, Side, Side), Matrix3x2.Identity, Look.Plain);
+                batch.Draw(
+                    sprite.texture,
+                    sprite.picture,
+                    new Rectangle("rgb".IndexOf(name[0], StringComparison.Ordinal) * Side, 0, Side, Side),
+                    Matrix3x2.Identity,
+                    Look.Plain
+                );
             }
-            Assert.Equal(before + 1, batch.textures.count);   // hundreds that come at once leave no textures behind that were too small
+            Assert.Equal(before + 1, batch.textures.count); // hundreds that come at once leave no textures behind that were too small
             using Seen seen = new(screen, batch);
             Assert.Equal(["FF0000", "00FF00", "0000FF"], from i in Enumerable.Range(0, 3) select seen[i * Side + Side / 2, Side / 2]);
         }
@@ -61,7 +67,12 @@ public sealed class SpriteAtlasTests : IDisposable
     {
         opened++;
         string[] rows = [.. from letter in "rgb" from row in Enumerable.Range(0, Side) select new string(letter, Side * 100)];
-        return new("colours", Sheets.Of(rows), from letter in Enumerable.Range(0, 3) from i in Enumerable.Range(0, 100)
-            select new Picture($"{"rgb"[letter]}{i}", new(i * Side, letter * Side, Side, Side), default, 1));
+        return new(
+            "colours",
+            Sheets.Of(rows),
+            from letter in Enumerable.Range(0, 3)
+            from i in Enumerable.Range(0, 100)
+            select new Picture($"{"rgb"[letter]}{i}", new(i * Side, letter * Side, Side, Side), default, 1)
+        );
     }
 }

@@ -13,7 +13,11 @@ public sealed class WorldRendererTests : IDisposable
 
     public WorldRendererTests()
     {
-        square = new SpriteAtlas(stage.machine.batch.textures, static () => new("squares", Sheets.Of("wwww", "wwww", "wwww", "wwww"), [new("square", new(0, 0, 4, 4), new(.5f, .5f), 4)]), smooth: false).Get("square");
+        square = new SpriteAtlas(
+            stage.machine.batch.textures,
+            static () => new("squares", Sheets.Of("wwww", "wwww", "wwww", "wwww"), [new("square", new(0, 0, 4, 4), new(.5f, .5f), 4)]),
+            smooth: false
+        ).Get("square");
         camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = 5;
     }
@@ -75,7 +79,8 @@ public sealed class WorldRendererTests : IDisposable
     {
         SpriteRenderer ground = Show("ground", new(1, 0, 0, 1), -10);
         ground.stands = true;
-        for (int i = 0; i < 4; i++) Assert.Equal((255, 0, 0), Middle());
+        for (int i = 0; i < 4; i++)
+            Assert.Equal((255, 0, 0), Middle());
         ground.color = new(0, 1, 0, 1);
         Assert.Equal((0, 255, 0), Middle());
         Assert.Equal((0, 255, 0), Middle());
@@ -100,7 +105,7 @@ public sealed class WorldRendererTests : IDisposable
         hole.sceneObject.active = false;
         camera.transform.position = default;
         Assert.Equal((0, 0, 255), Middle());
-        stage.Run(11);   // still for so long, it keeps only what is seen
+        stage.Run(11); // still for so long, it keeps only what is seen
         Assert.Equal((0, 0, 255), Middle());
         hole.sceneObject.active = true;
         Assert.Equal(((255, 0, 0), (0, 0, 255)), (Middle(), At(100, 70)));

@@ -14,7 +14,8 @@ public sealed class PlaylistTests
     public PlaylistTests()
     {
         sound = new(ContentFolder.Find(), device, new RandomGenerator(1));
-        foreach (SongSource song in sound.library.table.playlists[List]) sound.music.RemoveSong(List, song.clip);
+        foreach (SongSource song in sound.library.table.playlists[List])
+            sound.music.RemoveSong(List, song.clip);
     }
 
     // Names of the songs, "+" for those that loop; whether the list does; what is heard, and whether it goes on for ever.
@@ -28,10 +29,12 @@ public sealed class PlaylistTests
     [InlineData("turn+ turn+ luck+", false, "turn luck turn luck turn luck", true)]
     public void Songs_follow_each_other(string songs, bool loop, string expected, bool endless)
     {
-        foreach (string song in songs.Split(' ')) sound.music.AddSong(List, Song(song.TrimEnd('+'), song.EndsWith('+')));
+        foreach (string song in songs.Split(' '))
+            sound.music.AddSong(List, Song(song.TrimEnd('+'), song.EndsWith('+')));
         sound.music.loopPlaylist = loop;
         sound.music.StartPlaylist(List);
-        for (; device.now < 6; device.now += 0.05) sound.Update();
+        for (; device.now < 6; device.now += 0.05)
+            sound.Update();
         Assert.Equal(expected, string.Join(' ', device.heard.Select(song => song.Clip)));
         Assert.Equal(endless, sound.music.isPlaying);
     }
@@ -104,7 +107,8 @@ public sealed class PlaylistTests
 
     private void Pass(double seconds)
     {
-        for (double end = device.now + seconds; device.now < end; device.now += 0.05) sound.Update();
+        for (double end = device.now + seconds; device.now < end; device.now += 0.05)
+            sound.Update();
     }
 
     private Song Song(string clip, bool loop, float pause = 0) => new(sound.library.GetEffect(clip), loop, 1, 0.4f, pause);

@@ -52,7 +52,8 @@ public sealed class SoundGroupsTests
     public void No_variation_comes_twice_in_a_row()
     {
         sound.groups.AddSet("hit_fire");
-        for (; device.now < 100; device.now += 2) sound.groups.Play("hit_fire");
+        for (; device.now < 100; device.now += 2)
+            sound.groups.Play("hit_fire");
         Assert.All(device.heard.Zip(device.heard.Skip(1)), pair => Assert.NotEqual(pair.First.Clip, pair.Second.Clip));
         Assert.Equal(3, device.heard.Select(sound => sound.Clip).Distinct().Count());
     }
@@ -61,7 +62,8 @@ public sealed class SoundGroupsTests
     public void Six_hits_at_once_are_not_six_times_as_loud()
     {
         sound.groups.AddSet("hit_fire");
-        for (int hit = 0; hit < 6; hit++) sound.groups.Play("hit_fire");
+        for (int hit = 0; hit < 6; hit++)
+            sound.groups.Play("hit_fire");
         float alone = device.heard[0].Volume;
         Assert.InRange(device.heard.Sum(sound => sound.Volume), alone, 3.4f * alone);
         device.now = 0.2;

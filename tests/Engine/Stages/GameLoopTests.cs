@@ -10,14 +10,18 @@ public sealed class GameLoopTests
     {
         using Machine machine = new(Screen.OpenOffscreen(64, 64));
         GameLoop loop = new(machine);
-        long before = 0, least = long.MaxValue;
+        long before = 0,
+            least = long.MaxValue;
         int frame = 0;
         // The least of several spans, since on a busy machine the runtime goes on compiling.
         machine.world.hooks.OnInput += () =>
         {
-            if (++frame % 15 != 0) return;
-            if (frame > 15) least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-            if (least == 0 || frame > 1000) loop.End();
+            if (++frame % 15 != 0)
+                return;
+            if (frame > 15)
+                least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            if (least == 0 || frame > 1000)
+                loop.End();
             before = GC.GetAllocatedBytesForCurrentThread();
         };
         loop.Run();

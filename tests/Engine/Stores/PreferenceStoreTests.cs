@@ -34,7 +34,10 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.False(again.Has("gone"));
         Assert.Equal("""{"gold":"6","A":""}""", again.GetText("purse"));
         Assert.Equal(["gold", "A"], again.GetMap("purse").Keys);
-        Assert.Equal((7, true, .5f, "none"), (again.GetInt("city", 7), again.GetBool("none", true), again.GetFloat("on", .5f), again.GetText("none", "none")));
+        Assert.Equal(
+            (7, true, .5f, "none"),
+            (again.GetInt("city", 7), again.GetBool("none", true), again.GetFloat("on", .5f), again.GetText("none", "none"))
+        );
         Assert.False(again.TakeFault(out _));
     }
 
@@ -52,8 +55,10 @@ public sealed class PreferenceStoreTests : IDisposable
             }
         File.Delete(folder["preferences-secured.txt"]);
         byte[] bytes = File.ReadAllBytes(folder["preferences-2.txt"]);
-        if (damage == "one bit turned") bytes[^5] ^= 1;
-        if (damage == "no header") bytes.AsSpan(0, 20).Clear();
+        if (damage == "one bit turned")
+            bytes[^5] ^= 1;
+        if (damage == "no header")
+            bytes.AsSpan(0, 20).Clear();
         File.WriteAllBytes(folder["preferences-2.txt"], damage == "cut" ? bytes[..^9] : bytes);
 
         using (PreferenceStore store = new(folder.path))
@@ -76,18 +81,23 @@ public sealed class PreferenceStoreTests : IDisposable
     [InlineData("", "", "")]
     public void Without_a_whole_copy_all_begins_anew_the_player_is_told_and_every_rest_is_kept(params string[] rests)
     {
-        foreach ((string name, string rest) in ((string[])["1", "2", "secured"]).Zip(rests)) File.WriteAllText(folder[$"preferences-{name}.txt"], rest);
+        foreach ((string name, string rest) in ((string[])["1", "2", "secured"]).Zip(rests))
+            File.WriteAllText(folder[$"preferences-{name}.txt"], rest);
         using PreferenceStore store = new(folder.path);
         Assert.Single(LoggedErrors.Take());
         Assert.True(store.TakeFault(out PreferenceFault fault));
         Assert.Equal(PreferenceFault.FilesLost, fault);
-        Assert.Equal(rests.Where(static rest => rest.Length > 0), Directory.GetFiles(folder.path, "*-damaged*").Select(File.ReadAllText).Order());
+        Assert.Equal(
+            rests.Where(static rest => rest.Length > 0),
+            Directory.GetFiles(folder.path, "*-damaged*").Select(File.ReadAllText).Order()
+        );
     }
 
     [Fact]
     public void What_a_newer_game_has_written_stays_as_it_is()
     {
-        using (PreferenceStore store = new(folder.path)) store.SetInt("gold", 5);
+        using (PreferenceStore store = new(folder.path))
+            store.SetInt("gold", 5);
         string newer = File.ReadAllText(folder["preferences-2.txt"]).Replace("viruzurive 1 ", "viruzurive 12 ");
         File.WriteAllText(folder["preferences-2.txt"], newer);
         Assert.Equal(folder.path, Assert.Throws<NewerStoreException>(() => new PreferenceStore(folder.path)).place);
@@ -98,7 +108,7 @@ public sealed class PreferenceStoreTests : IDisposable
     public void What_a_disk_refuses_is_kept_and_tried_again()
     {
         string missing = folder["disk"];
-        File.WriteAllText(missing, "");   // no folder can be made of this name
+        File.WriteAllText(missing, ""); // no folder can be made of this name
         PreferenceStore store = new(missing);
         store.SetInt("gold", 5);
 
@@ -144,13 +154,18 @@ public sealed class PreferenceStoreTests : IDisposable
     public void A_quiet_frame_touches_neither_disk_nor_memory()
     {
         using PreferenceStore store = new(folder.path);
-        for (int frame = 0; frame < 2; frame++) QuietFrame(store);
+        for (int frame = 0; frame < 2; frame++)
+            QuietFrame(store);
         DateTime untouched = File.GetLastWriteTimeUtc(folder["preferences-2.txt"]);
 
-        Assert.Equal(0, Garbage.Of(() =>
-        {
-            for (int frame = 0; frame < 300; frame++) QuietFrame(store);
-        }));
+        Assert.Equal(
+            0,
+            Garbage.Of(() =>
+            {
+                for (int frame = 0; frame < 300; frame++)
+                    QuietFrame(store);
+            })
+        );
         Assert.Equal(untouched, File.GetLastWriteTimeUtc(folder["preferences-2.txt"]));
 
         static void QuietFrame(PreferenceStore store)
@@ -173,7 +188,8 @@ public sealed class PreferenceStoreTests : IDisposable
             using PreferenceStore store = new(folder.path);
             int found = store.GetInt("0");
             Assert.InRange(found, last, last + 1);
-            for (int key = 0; key < 50; key++) Assert.Equal(found, store.GetInt(key.ToString()));
+            for (int key = 0; key < 50; key++)
+                Assert.Equal(found, store.GetInt(key.ToString()));
             Assert.Equal(found.ToString(), store.GetMap("map")["last"]);
             Assert.False(store.TakeFault(out _));
         }
@@ -182,9 +198,10 @@ public sealed class PreferenceStoreTests : IDisposable
     private static void WriteForEver(string folder)
     {
         PreferenceStore store = new(folder);
-        for (int frame = store.GetInt("0") + 1;; frame++)
+        for (int frame = store.GetInt("0") + 1; ; frame++)
         {
-            for (int key = 0; key < 50; key++) store.SetInt(key.ToString(), frame);
+            for (int key = 0; key < 50; key++)
+                store.SetInt(key.ToString(), frame);
             store.SetInMap("map", (frame % 500).ToString(), new string('x', frame % 700));
             store.SetInMap("map", "last", frame.ToString());
             store.Save();

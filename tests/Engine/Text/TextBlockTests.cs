@@ -73,7 +73,7 @@ public sealed class TextBlockTests
         Assert.False(block.fits);
         Assert.InRange(block.fontSize, 12, 12.5f);
 
-        block.area = new(0, 0, 40, 0);   // shorter than one word
+        block.area = new(0, 0, 40, 0); // shorter than one word
         Assert.False(block.fits);
         Assert.True(block.width <= 40);
     }
@@ -97,7 +97,8 @@ public sealed class TextBlockTests
     [InlineData("AV", Face.Body)]
     [InlineData("Го", Face.Body)]
     [InlineData("To", Face.Bold)]
-    public void Some_pairs_stand_nearer(string pair, Face face) => Assert.True(Width(pair, face) < Width(pair[..1], face) + Width(pair[1..], face) - .2f);
+    public void Some_pairs_stand_nearer(string pair, Face face) =>
+        Assert.True(Width(pair, face) < Width(pair[..1], face) + Width(pair[1..], face) - .2f);
 
     [Fact]
     public void Letters_keep_fading_when_only_the_layout_changes()
@@ -118,7 +119,8 @@ public sealed class TextBlockTests
         float line = float.MaxValue;
         foreach (Letter letter in block.letters)
         {
-            if (letter.Place.Bottom < line && seen.Length > 0) seen = seen.TrimEnd() + "|";
+            if (letter.Place.Bottom < line && seen.Length > 0)
+                seen = seen.TrimEnd() + "|";
             line = letter.Place.Bottom;
             seen += letter.Rune;
         }

@@ -28,7 +28,12 @@ public sealed class TextPainterTests : IDisposable
     [Fact]
     public void Letters_stand_on_their_line()
     {
-        TextBlock block = new(fonts, style) { text = "HIH", area = new(30, 20, 0, 0), align = new(0, .5f) };
+        TextBlock block = new(fonts, style)
+        {
+            text = "HIH",
+            area = new(30, 20, 0, 0),
+            align = new(0, .5f),
+        };
         painter.Draw(block, Matrix3x2.Identity, Look.Plain);
         Rectangle seen = Lit();
         Assert.Equal(20, seen.Middle.Y, 1f);
@@ -40,7 +45,12 @@ public sealed class TextPainterTests : IDisposable
     [Fact]
     public void A_turned_text_is_the_same_text()
     {
-        TextBlock block = new(fonts, style) { text = "HIH", area = new(0, 0, 0, 0), align = new(.5f, .5f) };
+        TextBlock block = new(fonts, style)
+        {
+            text = "HIH",
+            area = new(0, 0, 0, 0),
+            align = new(.5f, .5f),
+        };
         painter.Draw(block, Matrix3x2.CreateRotation(MathF.PI / 2) * Matrix3x2.CreateTranslation(60, 30), Look.Plain);
         Rectangle seen = Lit();
         Assert.Equal(CapHeight, seen.Width, 2f);
@@ -65,11 +75,16 @@ public sealed class TextPainterTests : IDisposable
     public void Drawing_leaves_no_garbage()
     {
         TextBlock block = new(fonts, style with { Halo = Tint.Parse("#2A1B2E") }) { text = "12 <color=#FF0000>345</color>" };
-        for (int i = 0; i < 3; i++) Draw();
-        Assert.Equal(0, Garbage.Of(() =>
-        {
-            for (int i = 0; i < 10; i++) Draw();
-        }));
+        for (int i = 0; i < 3; i++)
+            Draw();
+        Assert.Equal(
+            0,
+            Garbage.Of(() =>
+            {
+                for (int i = 0; i < 10; i++)
+                    Draw();
+            })
+        );
 
         void Draw()
         {
@@ -83,8 +98,17 @@ public sealed class TextPainterTests : IDisposable
     public void Pictures_stand_between_letters()
     {
         string[] red = [.. Enumerable.Repeat(new string('r', 18), 18)];
-        Sprite coin = new SpriteAtlas(batch.textures, () => new("coins", Sheets.Of(red), [new("coin", new(0, 0, 18, 18), default, 1)]), smooth: false).Get("coin");
-        TextBlock block = new(fonts, style, new Pictures(coin)) { text = "I<sprite=\"currencies\" index=2>I", area = new(10, 20, 0, 0), align = new(0, .5f) };
+        Sprite coin = new SpriteAtlas(
+            batch.textures,
+            () => new("coins", Sheets.Of(red), [new("coin", new(0, 0, 18, 18), default, 1)]),
+            smooth: false
+        ).Get("coin");
+        TextBlock block = new(fonts, style, new Pictures(coin))
+        {
+            text = "I<sprite=\"currencies\" index=2>I",
+            area = new(10, 20, 0, 0),
+            align = new(0, .5f),
+        };
         painter.Draw(block, Matrix3x2.Identity, Look.Plain);
         Letter picture = block.letters[1];
         Assert.Same(coin, picture.Picture);
@@ -105,8 +129,9 @@ public sealed class TextPainterTests : IDisposable
         using Seen seen = new(screen, batch);
         (int left, int bottom, int right, int top) = (int.MaxValue, int.MaxValue, 0, 0);
         for (int y = 0; y < screen.height; y++)
-            for (int x = 0; x < screen.width; x++)
-                if (string.CompareOrdinal(seen[x, y], "600000") > 0) (left, bottom, right, top) = (Math.Min(left, x), Math.Min(bottom, y), Math.Max(right, x + 1), Math.Max(top, y + 1));
+        for (int x = 0; x < screen.width; x++)
+            if (string.CompareOrdinal(seen[x, y], "600000") > 0)
+                (left, bottom, right, top) = (Math.Min(left, x), Math.Min(bottom, y), Math.Max(right, x + 1), Math.Max(top, y + 1));
         return new(left, bottom, right - left, top - bottom);
     }
 

@@ -41,7 +41,8 @@ public sealed class ServerProfileTests : IDisposable
                 {
                     game.Run(.03f);
                     had.Add(game.Gold());
-                    foreach (string part in (string[])["client", "accounts"]) FreshFolder.Keep(Path.Combine(folder.path, part), Path.Combine(moments.path, $"{had.Count}", part));
+                    foreach (string part in (string[])["client", "accounts"])
+                        FreshFolder.Keep(Path.Combine(folder.path, part), Path.Combine(moments.path, $"{had.Count}", part));
                 }
                 game.Run(.5f);
                 Assert.Equal(server.isReachable, connection.gameConnectToServer);
@@ -53,7 +54,10 @@ public sealed class ServerProfileTests : IDisposable
             using (GameStage game = Open(left))
             {
                 game.Run(.5f);
-                Assert.Equal((moment, had[moment - 1], "Farhold"), (moment, game.Gold(), game.Services.Require<IUserInfoStorage>().cityName));
+                Assert.Equal(
+                    (moment, had[moment - 1], "Farhold"),
+                    (moment, game.Gold(), game.Services.Require<IUserInfoStorage>().cityName)
+                );
             }
             // Nothing of it is left on this device but who it is.
             using (PreferenceStore device = new(Path.Combine(left, "client")))
@@ -115,7 +119,8 @@ public sealed class ServerProfileTests : IDisposable
             string client = Path.Combine(folder.path, device);
             Directory.CreateDirectory(client);
             GameStage game = new(client, toCity: true, accountsFolder: Path.Combine(folder.path, "accounts"), socialNetwork: network);
-            if (answer.Length > 0) game.Click(answer);
+            if (answer.Length > 0)
+                game.Click(answer);
             game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
             game.Run(.2f);
             return game;
@@ -129,14 +134,16 @@ public sealed class ServerProfileTests : IDisposable
         using GameStage game = Open(folder.path);
         AccountsFolder accounts = game.Services.Require<AccountsFolder>();
         game.Run(.5f);
-        string user = game.Services.Require<IGameServer>().gameServerUserId, gold = accounts.Read(user, Purse.STORAGE_ID)["res2"];
+        string user = game.Services.Require<IGameServer>().gameServerUserId,
+            gold = accounts.Read(user, Purse.STORAGE_ID)["res2"];
         accounts.BeginSession(user);
         Earn(game, 100);
         game.RunUntil(() => game.Top(.5f) is MessageDialog);
         Assert.Equal(gold, accounts.Read(user, Purse.STORAGE_ID)["res2"]);
     }
 
-    private static void Earn(GameStage game, int gold) => game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("gold", gold), notify: true, playSound: false);
+    private static void Earn(GameStage game, int gold) =>
+        game.Services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("gold", gold), notify: true, playSound: false);
 
     private static GameStage Open(string root)
     {

@@ -8,16 +8,19 @@ internal sealed class ChangedContent
     /// <param name="root">An empty folder; all but the one file are links.</param>
     public ChangedContent(string root, string file, string text)
     {
-        string from = ContentFolder.Find().Root, to = root;
+        string from = ContentFolder.Find().Root,
+            to = root;
         foreach (string part in file.Split('/'))
         {
             foreach (string path in Directory.EnumerateFileSystemEntries(from))
             {
                 string name = Path.GetFileName(path);
-                if (name != part) Link(path, Path.Combine(to, name));
+                if (name != part)
+                    Link(path, Path.Combine(to, name));
             }
             (from, to) = (Path.Combine(from, part), Path.Combine(to, part));
-            if (Directory.Exists(from)) Directory.CreateDirectory(to);
+            if (Directory.Exists(from))
+                Directory.CreateDirectory(to);
         }
         File.WriteAllText(to, text);
         Folder = new(root);
@@ -27,7 +30,9 @@ internal sealed class ChangedContent
 
     private static void Link(string path, string at)
     {
-        if (Directory.Exists(path)) Directory.CreateSymbolicLink(at, path);
-        else File.CreateSymbolicLink(at, path);
+        if (Directory.Exists(path))
+            Directory.CreateSymbolicLink(at, path);
+        else
+            File.CreateSymbolicLink(at, path);
     }
 }

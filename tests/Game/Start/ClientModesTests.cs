@@ -18,7 +18,8 @@ public sealed class ClientModesTests
         using GameStage game = new(folder.path, new Starters(hasServer), toCity: true, before: static preferences =>
         {
             TutorialStorage.LearnAll(preferences);
-            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");   // duels would be open
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20"); // duels would be open
             preferences.SetInMap("collection_shop", "PPW_ID_STARTER_PACK", "1");
         });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }, 60);
@@ -33,16 +34,24 @@ public sealed class ClientModesTests
 
     private sealed class Starters(bool hasServer) : StarterFactory
     {
-        public override DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => new Common(hasServer, services, progressFactor);
+        public override DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) =>
+            new Common(hasServer, services, progressFactor);
     }
 
-    private sealed class Common(bool hasServer, IGameServicesProvider services, float progressFactor) : CommonDataLoader(services, progressFactor)
+    private sealed class Common(bool hasServer, IGameServicesProvider services, float progressFactor)
+        : CommonDataLoader(services, progressFactor)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        )
         {
-            if (hasServer) servicesProvider.Register(new OnlineClientEntitiesFactory(static _ => new FarServer()), GameData.Common);
-            else yield return new OfflineClientLoadingOperation(servicesProvider, 0);
-            foreach (ILoadingOperation operation in base.GetDataLoadingOperations(servicesProvider, progressFactor).Skip(1)) yield return operation;
+            if (hasServer)
+                servicesProvider.Register(new OnlineClientEntitiesFactory(static _ => new FarServer()), GameData.Common);
+            else
+                yield return new OfflineClientLoadingOperation(servicesProvider, 0);
+            foreach (ILoadingOperation operation in base.GetDataLoadingOperations(servicesProvider, progressFactor).Skip(1))
+                yield return operation;
         }
     }
 
@@ -55,7 +64,17 @@ public sealed class ClientModesTests
 
         public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) => authenticationCallback(true, "");
 
-        public void CallRpc(string rpcName, string rpcArgsJson, int responseTimeoutInSeconds, ServerRpcResultReceivedDelegate? resultCallback) => resultCallback?.Invoke(
-            RpcRequestStatus.Success, rpcArgsJson.Contains("session", StringComparison.Ordinal) ? """{"error":0,"result":"{\"session_id\":\"s\",\"expired\":false}"}""" : """{"error":-1}""");
+        public void CallRpc(
+            string rpcName,
+            string rpcArgsJson,
+            int responseTimeoutInSeconds,
+            ServerRpcResultReceivedDelegate? resultCallback
+        ) =>
+            resultCallback?.Invoke(
+                RpcRequestStatus.Success,
+                rpcArgsJson.Contains("session", StringComparison.Ordinal)
+                    ? """{"error":0,"result":"{\"session_id\":\"s\",\"expired\":false}"}"""
+                    : """{"error":-1}"""
+            );
     }
 }

@@ -13,7 +13,7 @@ public sealed class EntranceTests : IDisposable
 
     [Theory]
     [InlineData(false, 0)]
-    [InlineData(true, 1)]   // once, the older map
+    [InlineData(true, 1)] // once, the older map
     public void A_new_player_fights_the_tutorial_battle(bool overrides, int oldMap)
     {
         using GameStage game = new(folder.path, starters, before: preferences =>
@@ -26,7 +26,14 @@ public sealed class EntranceTests : IDisposable
         game.SkipLogos();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Battle, isLoading: false });
         Assert.Equal(["SampleBattle"], starters.Started);
-        Assert.Equal((0, oldMap, 0), (game.Preferences.GetInt("OVERRIDE_TUTORIAL"), game.Preferences.GetInt("OLD_TUTORIAL"), game.Preferences.GetInt("TUTCOMP_CONFIRM")));
+        Assert.Equal(
+            (0, oldMap, 0),
+            (
+                game.Preferences.GetInt("OVERRIDE_TUTORIAL"),
+                game.Preferences.GetInt("OLD_TUTORIAL"),
+                game.Preferences.GetInt("TUTCOMP_CONFIRM")
+            )
+        );
     }
 
     [Theory]
@@ -36,11 +43,11 @@ public sealed class EntranceTests : IDisposable
     [InlineData("""{"version":"0.0","battleRegime":1}""")]
     [InlineData("""{"version":"VERSION","battleRegime":"Tower"}""")]
     [InlineData("""{"version":"VERSION","battleRegime":9}""")]
-    [InlineData("""{"version":"VERSION","battleRegime":1}""")]   // until somebody can set it up
+    [InlineData("""{"version":"VERSION","battleRegime":1}""")] // until somebody can set it up
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":77,"map":"meadow_ford","boosters":[]}""")]
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2,"map":"../../secret","boosters":[]}""")]
     [InlineData("""{"version":"VERSION","battleRegime":0,"provinceId":2""")]
-    [InlineData("""{"version":"VERSION","battleRegime":5}""", false)]   // a duel, which the server doesn't know
+    [InlineData("""{"version":"VERSION","battleRegime":5}""", false)] // a duel, which the server doesn't know
     public void A_battle_that_cant_go_on_is_forgotten_and_the_city_opens(string save, bool isTold = true)
     {
         using GameStage game = new(folder.path, starters, toMenu: true, before: preferences =>
@@ -48,7 +55,8 @@ public sealed class EntranceTests : IDisposable
             BattleInProgress.Write(preferences, save.Replace("VERSION", BattleSave.currentVersion, StringComparison.Ordinal));
             preferences.SetText("INGAME_0", "a match");
         });
-        if (isTold) game.Click("ui/ID_OK");
+        if (isTold)
+            game.Click("ui/ID_OK");
         Arrive(game, GameRegime.CityBuilder);
         Assert.Equal(["Common", "BattleInProgressStarter", "City+"], starters.Started);
         Assert.Equal((false, false), (BattleInProgress.Exists(game.Preferences), game.Preferences.GetText("INGAME_0").Length > 0));
@@ -75,12 +83,14 @@ public sealed class EntranceTests : IDisposable
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() =>
         {
-            if (game.Services.Get<IProgressView>() is { isShown: true }) game.Stage.Press(Key.Enter);
+            if (game.Services.Get<IProgressView>() is { isShown: true })
+                game.Stage.Press(Key.Enter);
             return game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false };
         });
         game.Run(.5f);
         Assert.Equal((GameRegime.CityBuilder, false), (game.Runner.currentRegime, game.Runner.isLoading));
     }
 
-    private static void Arrive(GameStage game, GameRegime regime) => game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);
+    private static void Arrive(GameStage game, GameRegime regime) =>
+        game.RunUntil(() => game.Runner.currentRegime == regime && !game.Runner.isLoading);
 }

@@ -10,7 +10,8 @@ public sealed class FailingStartTests
     [Fact]
     public void Whatever_fails_on_the_way_ends_the_game_and_never_leaves_it_standing()
     {
-        SampleStarters whole = Starters(), known = Starters();
+        SampleStarters whole = Starters(),
+            known = Starters();
         Assert.True(SeesAll(whole, isNew: true));
         Assert.Equal(["Tutorial", "Comics", "Common", "City+", "War", "Battle"], whole.Started);
         Assert.True(SeesAll(known, isNew: false));
@@ -19,14 +20,24 @@ public sealed class FailingStartTests
         Assert.Equal(whole.Operations.Skip(first), known.Operations);
         for (int i = 0; i < whole.Operations.Count; i++)
         {
-            bool isNew = i < first, isNeeded = whole.Operations[i] != nameof(ComicsConfigsLoadingOperation) && i != whole.Operations.IndexOf(nameof(ComicsLoadingOperation));
+            bool isNew = i < first,
+                isNeeded =
+                    whole.Operations[i] != nameof(ComicsConfigsLoadingOperation)
+                    && i != whole.Operations.IndexOf(nameof(ComicsLoadingOperation));
             Assert.Equal(!isNeeded, SeesAll(Starters(failsAt: isNew ? i : i - first), isNew));
             IReadOnlyList<string> errors = LoggedErrors.Take();
-            if (isNeeded) Assert.Contains(errors, line => line.StartsWith("GameRunner ~ the game ends: ", StringComparison.Ordinal));
+            if (isNeeded)
+                Assert.Contains(errors, line => line.StartsWith("GameRunner ~ the game ends: ", StringComparison.Ordinal));
         }
     }
 
-    private static SampleStarters Starters(int? failsAt = null) => new() { HasTutorial = true, LoadsBattles = true, FailsAt = failsAt };
+    private static SampleStarters Starters(int? failsAt = null) =>
+        new()
+        {
+            HasTutorial = true,
+            LoadsBattles = true,
+            FailsAt = failsAt,
+        };
 
     /// <returns>False when the game ends on the way.</returns>
     private static bool SeesAll(SampleStarters starters, bool isNew)
@@ -48,7 +59,8 @@ public sealed class FailingStartTests
             ask?.Invoke();
             game.RunUntil(() =>
             {
-                if (game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened } story) story.hideButton.clicked!();
+                if (game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened } story)
+                    story.hideButton.clicked!();
                 return game.Stage.machine.isCloseAsked || game.Runner.currentRegime == regime && !game.Runner.isLoading;
             });
             return !game.Stage.machine.isCloseAsked;

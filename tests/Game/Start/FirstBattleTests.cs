@@ -24,7 +24,9 @@ public sealed class FirstBattleTests
         LessonPupil pupil = new(game.Stage) { secondsToRead = .2f };
         game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("FIRST_BATTLE"), mostSeconds: 120);
         pupil.mostActs = 0;
-        game.RunUntil(() => SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1);
+        game.RunUntil(() =>
+            SceneManager.Running.context is { activeUnit: { } unit, control: not null } && unit.team == SceneManager.Running.match.team1
+        );
         game.Run(2);
         Assert.IsType<ControlPlayer>(SceneManager.Running.context.control);
     }
@@ -49,13 +51,14 @@ public sealed class FirstBattleTests
         SceneManager.UiGameHud!.TurnEndInstant();
         game.RunUntil(() =>
         {
-            if (SceneManager.Get is not null) game.Stage.Click(new(640, 360));
+            if (SceneManager.Get is not null)
+                game.Stage.Click(new(640, 360));
             return game.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened };
         });
         Assert.Equal(1, game.Preferences.GetInt("TUTCOMP_CONFIRM"));
         game.Dispose();
 
-        using GameStage again = new(folder.path);   // in the midst of the story the game has been left
+        using GameStage again = new(folder.path); // in the midst of the story the game has been left
         again.SkipLogos();
         again.RunUntil(() => again.Stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
         again.Run(1);
@@ -79,7 +82,11 @@ public sealed class FirstBattleTests
         game.RunUntil(() => !game.Services.Require<ITutorial>().scenariosIds.Contains("FIRST_BATTLE"), mostSeconds: 120);
         for (int defeat = 0; defeat < 2; defeat++)
         {
-            game.RunUntil(() => SceneManager.Running.context is { activeUnit: { } unit, control: ControlPlayer } && unit.team == SceneManager.Running.match.team1 && SceneManager.UiGameHud!.InputEnabled);
+            game.RunUntil(() =>
+                SceneManager.Running.context is { activeUnit: { } unit, control: ControlPlayer }
+                && unit.team == SceneManager.Running.match.team1
+                && SceneManager.UiGameHud!.InputEnabled
+            );
             Team beaten = SceneManager.Running.match.team1;
             foreach (Unit unit in beaten.units.ToArray())
             {
@@ -109,9 +116,15 @@ public sealed class FirstBattleTests
                 clicks++;
             }
             game.Run(1);
-            if (game.Stage.FindButtons("ui/ID_NO").Any()) game.Click("ui/ID_NO");
+            if (game.Stage.FindButtons("ui/ID_NO").Any())
+                game.Click("ui/ID_NO");
             _ = new LessonPupil(game.Stage) { secondsToRead = .2f };
-            game.RunUntil(() => game.Runner.currentRegime != GameRegime.Battle || game.Services.Get<ITutorial>()?.scenariosIds.Contains("FIRST_BATTLE") != true, mostSeconds: 200);
+            game.RunUntil(
+                () =>
+                    game.Runner.currentRegime != GameRegime.Battle
+                    || game.Services.Get<ITutorial>()?.scenariosIds.Contains("FIRST_BATTLE") != true,
+                mostSeconds: 200
+            );
         }
     }
 

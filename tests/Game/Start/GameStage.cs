@@ -19,13 +19,25 @@ internal sealed class GameStage : IDisposable
 
     /// <param name="starts">Off for a test that loads a scene by itself.</param>
     /// <param name="hasTrailers">Rewards then may come with a question whether to double them.</param>
-    public GameStage(string folder, StarterFactory? starters = null, bool toMenu = false, bool starts = true, Action<IPreferences>? before = null,
-        ContentFolder? content = null, bool isDevelopment = false, bool toCity = false, bool hasTrailers = false,
-        TimeProvider? clock = null, string accountsFolder = "", ISocialNetwork? socialNetwork = null)
+    public GameStage(
+        string folder,
+        StarterFactory? starters = null,
+        bool toMenu = false,
+        bool starts = true,
+        Action<IPreferences>? before = null,
+        ContentFolder? content = null,
+        bool isDevelopment = false,
+        bool toCity = false,
+        bool hasTrailers = false,
+        TimeProvider? clock = null,
+        string accountsFolder = "",
+        ISocialNetwork? socialNetwork = null
+    )
     {
         Stage = new();
         string settings = Path.Combine(folder, "settings.json");
-        if (!hasTrailers && !File.Exists(settings)) File.WriteAllText(settings, """{"trailers":"none"}""");
+        if (!hasTrailers && !File.Exists(settings))
+            File.WriteAllText(settings, """{"trailers":"none"}""");
         platform = new(content ?? ContentFolder.Find(), folder, () => new SilentDevice(() => Stage.world.time.realNow))
         {
             pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
@@ -39,7 +51,8 @@ internal sealed class GameStage : IDisposable
         {
             before?.Invoke(Preferences);
             Host = new(Stage.machine, platform);
-            if (starts) Host.Start(toMenu, toCity);
+            if (starts)
+                Host.Start(toMenu, toCity);
         }
         catch (Exception fault)
         {
@@ -64,12 +77,14 @@ internal sealed class GameStage : IDisposable
     public void RunUntil(Func<bool> isTrue, float mostSeconds = 20)
     {
         for (double end = Stage.world.time.realNow + mostSeconds; !isTrue(); Stage.machine.Step(.03f, draws: false))
-            if (Stage.world.time.realNow > end) throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
+            if (Stage.world.time.realNow > end)
+                throw new TimeoutException($"It did not come true within {mostSeconds} seconds.");
     }
 
     public void Run(float seconds)
     {
-        for (double end = Stage.world.time.realNow + seconds; Stage.world.time.realNow < end;) Stage.machine.Step(.03f, draws: false);
+        for (double end = Stage.world.time.realNow + seconds; Stage.world.time.realNow < end; )
+            Stage.machine.Step(.03f, draws: false);
     }
 
     /// <summary>Waits until a click reaches the button with this text's key, and clicks it.</summary>

@@ -9,10 +9,10 @@ public sealed class GameStageTests
     {
         using FreshFolder folder = new();
         InvalidOperationException fault = Assert.Throws<InvalidOperationException>(() => new GameStage(folder.path, before: _ =>
-        {
-            Log.Error("The cat sits on the map.");
-            throw new IOException();
-        }));
+            {
+                Log.Error("The cat sits on the map.");
+                throw new IOException();
+            }));
         Assert.Contains("The cat sits on the map.", fault.Message, StringComparison.Ordinal);
         using Stage next = new();
     }

@@ -23,11 +23,13 @@ public sealed class GameStartTests
         List<(double, string)> seen = [];
         splash.OnCompleted += _ => seen.Add((Math.Round(game.Stage.world.time.now), splash.spriteRenderer.sprite!.name));
         game.Stage.Run(.2f);
-        if (does == "tap") game.Stage.Click(new(5, 5));
-        if (does == "key") game.Stage.Press(Key.Escape);
+        if (does == "tap")
+            game.Stage.Click(new(5, 5));
+        if (does == "key")
+            game.Stage.Press(Key.Escape);
         game.Stage.Run(2);
         Assert.Equal([(seconds, "game")], seen);
-        Assert.Single(game.Stage.FindButtons("ui/ID_OK"));   // the choice of a language hasn't heard the key
+        Assert.Single(game.Stage.FindButtons("ui/ID_OK")); // the choice of a language hasn't heard the key
     }
 
     [Fact]
@@ -38,7 +40,7 @@ public sealed class GameStartTests
         game.SkipLogos();
         game.RunUntil(() => game.Stage.FindButtons("settings/ID_ru_NAME").Any());
         game.Run(.5f);
-        game.Stage.Press(Key.Escape);   // is no choice
+        game.Stage.Press(Key.Escape); // is no choice
         game.Run(.5f);
         game.Click("settings/ID_ru_NAME");
         game.Click("ui/ID_OK");
@@ -54,10 +56,10 @@ public sealed class GameStartTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
 
         Assert.Equal("ru", game.Services.Require<Viruzurive.Common.Texts.ITextTable>().language);
-        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is TextWithImageTutorialPopup);   // Osbert welcomes the mayor
+        game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is TextWithImageTutorialPopup); // Osbert welcomes the mayor
         Assert.False(game.Services.Require<IProgressView>().isShown);
         Assert.Null(game.Stage.world.scenes.Find<Splash>());
         Assert.NotNull(game.Services.Get<ITasksScheduler>());
-        Assert.NotNull(TooltipWidget.current);   // without it nothing that is held explains itself
+        Assert.NotNull(TooltipWidget.current); // without it nothing that is held explains itself
     }
 }

@@ -33,14 +33,17 @@ public sealed class QuietFramesTests
         (market.freeChestTakenTime, market.adsChestTakenTime) = (now, now);
         game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Heal", 1);
         game.Runner.ReloadGame(GameRegime.CityBuilder);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.RunUntil(() =>
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
+            && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true }
+        );
         game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel("Heal");
         game.Run(6);
         long town = Garbage.Of(() => game.Stage.machine.Step(.001f));
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
         game.Run(12);
-        game.Stage.Move(new(640, 360));   // over some province
+        game.Stage.Move(new(640, 360)); // over some province
         game.Run(1);
         Assert.Equal((0, 0), (town, Garbage.Of(() => game.Stage.machine.Step(.001f))));
     }

@@ -15,7 +15,8 @@ public sealed class RegimeTests : IDisposable
         Lap(game);
         string first = Census.Take(game);
         starters.Started.Clear();
-        for (int lap = 0; lap < 10; lap++) Lap(game);
+        for (int lap = 0; lap < 10; lap++)
+            Lap(game);
 
         Assert.Equal(first, Census.Take(game));
         // War mode keeps what the city has loaded, a battle throws it away.
@@ -34,8 +35,10 @@ public sealed class RegimeTests : IDisposable
         game.Runner.OnRegimeExited += regime => heard.Add($"{regime} ends");
         game.Services.Require<IMessageDialog>().ShowMessage("A gift", () => heard.Add("closed"));
         game.Run(1);
-        if (forBattle) game.Runner.StartBattleRegime(null!);
-        else game.Runner.ReloadGame(GameRegime.CityBuilder);
+        if (forBattle)
+            game.Runner.StartBattleRegime(null!);
+        else
+            game.Runner.ReloadGame(GameRegime.CityBuilder);
         Assert.Equal(["CityBuilder ends", "closed"], heard);
     }
 

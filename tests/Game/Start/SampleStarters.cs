@@ -19,8 +19,10 @@ internal sealed class SampleStarters : StarterFactory
     public int? FailsAt { get; init; }
     public List<string> Operations { get; } = [];
 
-    public override DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => Note(new Common(this, services, progressFactor));
-    public override DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) => 
+    public override DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) =>
+        Note(new Common(this, services, progressFactor));
+
+    public override DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) =>
         !HasTutorial ? null : Note(LoadsBattles ? new Tutorial(this, services, progressFactor) : new SampleBattle(services));
 
     public override DataLoader CreateStartComics(IGameServicesProvider services, float progressFactor, Action shown) =>
@@ -45,64 +47,87 @@ internal sealed class SampleStarters : StarterFactory
     }
 
     private IEnumerable<ILoadingOperation> Spoil(IEnumerable<ILoadingOperation> operations) =>
-        [.. operations.Select(operation =>
-        {
-            Operations.Add(operation.GetType().Name);
-            return Operations.Count - 1 == FailsAt ? new Failure(byError: FailsAt % 2 == 0) : operation;
-        })];
+        [
+            .. operations.Select(operation =>
+            {
+                Operations.Add(operation.GetType().Name);
+                return Operations.Count - 1 == FailsAt ? new Failure(byError: FailsAt % 2 == 0) : operation;
+            }),
+        ];
 
-    private sealed class Common(SampleStarters starters, IGameServicesProvider services, float progressFactor) : CommonDataLoader(services, progressFactor)
+    private sealed class Common(SampleStarters starters, IGameServicesProvider services, float progressFactor)
+        : CommonDataLoader(services, progressFactor)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
     }
 
     private sealed class City(SampleStarters starters, IGameServicesProvider services, bool loadMetagameData, float progressFactor)
         : CityStarter(services, loadMetagameData, progressFactor)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
     }
 
     private sealed class War(SampleStarters starters, IGameServicesProvider services, bool loadMetagameData, float progressFactor)
         : WarmodeStarter(services, loadMetagameData, progressFactor)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
     }
 
-    private sealed class Comics(SampleStarters starters, IGameServicesProvider services, float progressFactor, Action shown) : StartComicsLoader(services, progressFactor, shown)
+    private sealed class Comics(SampleStarters starters, IGameServicesProvider services, float progressFactor, Action shown)
+        : StartComicsLoader(services, progressFactor, shown)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
     }
 
-    private sealed class Tutorial(SampleStarters starters, IGameServicesProvider services, float progressFactor) : BattleTutorialStarter(services, progressFactor)
+    private sealed class Tutorial(SampleStarters starters, IGameServicesProvider services, float progressFactor)
+        : BattleTutorialStarter(services, progressFactor)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
 
-        protected override void DoPostLoadDataActions(IGameServicesProvider provider)
-        {
-        }
+        protected override void DoPostLoadDataActions(IGameServicesProvider provider) { }
     }
 
-    private sealed class Battle(SampleStarters starters, IGameServicesProvider services, float progressFactor) : BattleStarter(services, CreateSmallBattle(), progressFactor)
+    private sealed class Battle(SampleStarters starters, IGameServicesProvider services, float progressFactor)
+        : BattleStarter(services, CreateSmallBattle(), progressFactor)
     {
         private static BattleConfig CreateSmallBattle() =>
-            new() { mapName = "meadow_ford", playerHeroesIds = ["WREN"], enemyHeroesIds = ["FARMHAND"], battleInjection = new DefaultBattleInjection() };
+            new()
+            {
+                mapName = "meadow_ford",
+                playerHeroesIds = ["WREN"],
+                enemyHeroesIds = ["FARMHAND"],
+                battleInjection = new DefaultBattleInjection(),
+            };
 
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-            starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => starters.Spoil(base.GetDataLoadingOperations(servicesProvider, progressFactor));
 
-        protected override void DoPostLoadDataActions(IGameServicesProvider provider)
-        {
-        }
+        protected override void DoPostLoadDataActions(IGameServicesProvider provider) { }
     }
 
     private sealed class SampleBattle(IGameServicesProvider services) : DataLoader(services, 1)
     {
-        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) => [new Scene(servicesProvider)];
+        protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+            IGameServicesProvider servicesProvider,
+            float progressFactor
+        ) => [new Scene(servicesProvider)];
     }
 
     /// <summary>A scene of its own, and somebody who can be asked to leave it.</summary>
@@ -115,7 +140,8 @@ internal sealed class SampleStarters : StarterFactory
         public override IEnumerator Perform()
         {
             World world = World.current;
-            if (known.TryAdd(world, Name)) world.scenes.Register(Name, () => new[] { new SceneObject("field") });
+            if (known.TryAdd(world, Name))
+                world.scenes.Register(Name, () => new[] { new SceneObject("field") });
             yield return world.scenes.LoadOverFrames(Name);
             services.Register(this, GameData.Battle);
         }
@@ -130,9 +156,11 @@ internal sealed class SampleStarters : StarterFactory
 
         public IEnumerator Perform()
         {
-            if (byError) throw new InvalidOperationException("no such hero");
+            if (byError)
+                throw new InvalidOperationException("no such hero");
             OnFailed?.Invoke();
-            while (true) yield return null;
+            while (true)
+                yield return null;
         }
     }
 }

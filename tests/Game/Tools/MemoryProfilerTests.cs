@@ -12,7 +12,8 @@ public sealed class MemoryProfilerTests
         Assert.Equal("", SimpleMemoryProfiler.AddObjectInstance("Hero"));
         SimpleMemoryProfiler profiler = new SceneObject("profiler").Add<SimpleMemoryProfiler>();
         SimpleMemoryProfiler.StartSection("battle");
-        string first = SimpleMemoryProfiler.AddObjectInstance("Hero"), second = SimpleMemoryProfiler.AddObjectInstance("Hero");
+        string first = SimpleMemoryProfiler.AddObjectInstance("Hero"),
+            second = SimpleMemoryProfiler.AddObjectInstance("Hero");
         Assert.Equal(first, second);
         Assert.Equal(" Hero - 2\n", profiler.Sections[1].memoryState);
         SimpleMemoryProfiler.RemoveObjectInstance(first);

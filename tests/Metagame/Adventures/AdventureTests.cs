@@ -10,7 +10,9 @@ namespace Viruzurive.Tests.Metagame.Adventures;
 
 public sealed class AdventureTests : IDisposable
 {
-    private const int Start = 1_700_000_000, Offer = 43_200, Pause = 7_200;
+    private const int Start = 1_700_000_000,
+        Offer = 43_200,
+        Pause = 7_200;
 
     private readonly FreshFolder folder = new();
     private WindowlessGame game;
@@ -67,13 +69,18 @@ public sealed class AdventureTests : IDisposable
         Task.OnFinished += ends.Add;
         game.clock.Pass(end - game.clock.gameTime + late);
         Assert.Equal([AdventureTaskFinishedReason.TimeElapsed], ends);
-        Assert.Equal((state, end + nextEnd, state == AdventureState.WaitingForHero), (Adventure.state, Storage.adventureStateEndTime, Storage.adventureGoal.Length > 0));
+        Assert.Equal(
+            (state, end + nextEnd, state == AdventureState.WaitingForHero),
+            (Adventure.state, Storage.adventureStateEndTime, Storage.adventureGoal.Length > 0)
+        );
     }
 
     [Fact]
     public void Whoever_pays_gets_a_rarer_one_with_all_its_time()
     {
-        game.Get<IRewardBuilder>().BuildFrom(["{'currency':{'gold':100}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        game.Get<IRewardBuilder>()
+            .BuildFrom(["{'currency':{'gold':100}}"])
+            .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         int gold = Gold;
         Begin();
         for (int i = 0; i < 4; i++)
@@ -96,19 +103,23 @@ public sealed class AdventureTests : IDisposable
         (Storage.adventureGoal, Storage.adventureTaskCompleted, Storage.adventureStateEndTime) = (goal, completed, -1);
         Storage.participantHeroId = game.Get<IHeroesRepository>().unlockedUserHeroes.First().id;
         Restart();
-        Assert.Equal((AdventureState.NotActive, "", Start + Pause), (Adventure.state, Storage.participantHeroId, Storage.adventureStateEndTime));
+        Assert.Equal(
+            (AdventureState.NotActive, "", Start + Pause),
+            (Adventure.state, Storage.participantHeroId, Storage.adventureStateEndTime)
+        );
     }
 
     private void Begin()
     {
-        game.Get<AdventureScheduler>().StartAdventureTimer();   // the town is still small
+        game.Get<AdventureScheduler>().StartAdventureTimer(); // the town is still small
         game.clock.Pass(1);
     }
 
     private void SendSomebody()
     {
         // Whoever is asked for, he is there.
-        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray()) game.Get<IHeroesUnlocker>().Unlock(hero.id, 10);
+        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
+            game.Get<IHeroesUnlocker>().Unlock(hero.id, 10);
         Task.SelectHero();
         Assert.Equal(AdventureState.InProgress, Adventure.state);
     }

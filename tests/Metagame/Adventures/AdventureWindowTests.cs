@@ -27,20 +27,29 @@ public sealed class AdventureWindowTests
         using WindowStage game = new(width, height);
         AdventureDisplayView window = game.Make<AdventureDisplayView>("Metagame/UI/Dialogs/AdventureDisplayView");
         window.Open();
-        AdventuresParametersConfig config = StrictJson.ReadFile<AdventuresParametersConfig>(ContentFolder.Find().PathOf("Metagame/AdventuresConfig.json"));
+        AdventuresParametersConfig config = StrictJson.ReadFile<AdventuresParametersConfig>(
+            ContentFolder.Find().PathOf("Metagame/AdventuresConfig.json")
+        );
         string[] stories = [.. config.typeSettings.SelectMany(type => type.texts).Select(text => text.descriptionCoreTextIds).Distinct()];
         List<string> faults = [];
         foreach (string story in stories)
         {
             // Of all places and people that it may be about, those with the longest names.
-            object[] parts = [.. config.textsMutableParts.Where(part => part.descriptionCoreTextIds == story).GroupBy(part => part.partIndex).OrderBy(part => part.Key)
-                .Select(part => part.Select(place => Localization.Loc(place.partTextId)).MaxBy(text => text.Length)!)];
+            object[] parts =
+            [
+                .. config
+                    .textsMutableParts.Where(part => part.descriptionCoreTextIds == story)
+                    .GroupBy(part => part.partIndex)
+                    .OrderBy(part => part.Key)
+                    .Select(part => part.Select(place => Localization.Loc(place.partTextId)).MaxBy(text => text.Length)!),
+            ];
             window.descriptionLabel.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc(story), parts);
             window.postcard.Tell(Localization.Loc(AdventureTaskGoal.PostcardKey(story)));
             window.outcome.Tell(Localization.Loc(AdventureTaskGoal.OutcomeKey(story)));
             game.Run(.05f);
             foreach (Label line in (Label[])[window.descriptionLabel, window.postcard.text, window.outcome.text])
-                if (line.rectangle.rect.Height > line.transform.parent!.sceneObject.rectangle.rect.Height - 8 || line.text.Contains("ID_")) faults.Add($"{story}: {line.text}");
+                if (line.rectangle.rect.Height > line.transform.parent!.sceneObject.rectangle.rect.Height - 8 || line.text.Contains("ID_"))
+                    faults.Add($"{story}: {line.text}");
         }
         Assert.InRange(stories.Length, 10, 500);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -52,13 +61,17 @@ public sealed class AdventureWindowTests
         using FreshFolder folder = new();
         long end = MovedTime.today.ToUnixTimeSeconds() + 10_000;
         using GameStage game = new(folder.path, toMenu: true, before: preferences =>
-            preferences.SetText("collection_adventures", $$"""{"G":{{System.Text.Json.JsonSerializer.Serialize(Anybody)}},"SET":"{{end}}"}"""));
+            preferences.SetText(
+                "collection_adventures",
+                $$"""{"G":{{System.Text.Json.JsonSerializer.Serialize(Anybody)}},"SET":"{{end}}"}"""
+            )
+        );
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
         game.Runner.StartWarmodeRegime();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
 
-        game.Run(4);   // what wants to be seen first
+        game.Run(4); // what wants to be seen first
         game.Services.Require<IAdventureDisplay>().Show();
         game.Click("adventures/ID_SEND");
         game.RunUntil(() => game.Stage.world.scenes.Find<HeroListPanel>() is not null);
@@ -69,7 +82,7 @@ public sealed class AdventureWindowTests
         Assert.Equal(AdventureState.InProgress, game.Services.Require<IAdventure>().state);
         Assert.True(game.Services.Require<IAdventureParticipant>().Is(hero.id));
 
-        game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)MovedTime.today.ToUnixTimeSeconds() + 50;   // the last minute is free
+        game.Services.Require<AdventuresModeRemoteStorage>().adventureStateEndTime = (int)MovedTime.today.ToUnixTimeSeconds() + 50; // the last minute is free
         game.Click("adventures/ID_FINISH");
         game.RunUntil(() => game.Services.Require<IAdventure>().state == AdventureState.NotActive);
         Assert.Equal(before + 14, hero.experience);

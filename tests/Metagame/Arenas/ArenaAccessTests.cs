@@ -9,23 +9,31 @@ namespace Viruzurive.Tests.Metagame.Arenas;
 public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarter
 {
     private const string Id = "e";
-    private const int Day = 86400, Week = 7 * Day, Hour = 3600, Start = 1_599_999_960, End = Start + Day;
+    private const int Day = 86400,
+        Week = 7 * Day,
+        Hour = 3600,
+        Start = 1_599_999_960,
+        End = Start + Day;
 
     private readonly SurvivalStorage storage = new(EmptyDisk.NoData, new EmptyDisk());
     private readonly List<string> heard = [];
 
     public event Action<int>? OnCityLevelChanged;
-    public event Action OnArenaModeEventStarted { add { } remove { } }
+    public event Action OnArenaModeEventStarted
+    {
+        add { }
+        remove { }
+    }
     public int currentCityLevel { get; private set; } = 36;
 
     [Theory]
-    [InlineData(Start - 3 * Week, 0)]             // the first one, however long it is to come
+    [InlineData(Start - 3 * Week, 0)] // the first one, however long it is to come
     [InlineData(End, 0)]
     [InlineData(End + 1, 1)]
     [InlineData(End + Week - 1, 1)]
     [InlineData(End + Week, 2)]
     [InlineData(End + 9 * Week + 5, 10)]
-    [InlineData(End + 1, 1, 0)]                   // without a gap
+    [InlineData(End + 1, 1, 0)] // without a gap
     [InlineData(End + Day, 2, 0)]
     public void The_opening_is_the_one_whose_end_is_next(int now, int number, int repeat = Week - Day)
     {
@@ -53,8 +61,8 @@ public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarte
     [InlineData(-10, false, ArenaEventStatus.Closed, 10)]
     [InlineData(0, false, ArenaEventStatus.Opened, Day)]
     [InlineData(Day - 8000, false, ArenaEventStatus.Opened, 8000)]
-    [InlineData(Day - 5000, false, ArenaEventStatus.Opened, 1400)]               // to the last entrance
-    [InlineData(Day - Hour, false, ArenaEventStatus.Closed, Week - Day + Hour)]   // the last hour is for those who have begun
+    [InlineData(Day - 5000, false, ArenaEventStatus.Opened, 1400)] // to the last entrance
+    [InlineData(Day - Hour, false, ArenaEventStatus.Closed, Week - Day + Hour)] // the last hour is for those who have begun
     [InlineData(Day - 1000, true, ArenaEventStatus.Started, 1000)]
     [InlineData(Day, true, ArenaEventStatus.Closed, Week - Day)]
     public void An_event_says_how_it_stands_and_for_how_long(int from, bool hasRun, ArenaEventStatus status, int timer)
@@ -62,7 +70,8 @@ public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarte
         WindowlessClock clock = new(Start - 10);
         ArenaModeAccessProvider provider = Begin(clock);
         clock.Pass(Math.Min(10, 10 + from));
-        if (hasRun) storage.SetCurrentWave(Id, 2);
+        if (hasRun)
+            storage.SetCurrentWave(Id, 2);
         clock.Pass(Math.Max(0, from));
         Assert.Equal((status, timer), (provider.closestEvent!.GetStatus(), provider.closestEvent.GetTimerTime()));
     }
@@ -76,13 +85,13 @@ public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarte
         sign.OnNotificationStatusUpdated += () => heard.Add($"{sign.IsSwitchedOn}");
         Assert.True(provider.closestEvent!.hasFreeEntrance && sign.IsSwitchedOn);
 
-        storage.SetLastGameTime(Id, clock.gameTime);   // a run began here
+        storage.SetLastGameTime(Id, clock.gameTime); // a run began here
         storage.SetCurrentWave(Id, 3);
         Assert.Equal((false, true, 3), (provider.closestEvent.hasFreeEntrance, sign.IsSwitchedOn, provider.closestEvent.currentWave));
         provider.CloseEvent();
         clock.Pass(Day);
         clock.Pass(Week - Day);
-        Assert.Equal(["False", "False", "True"], heard);   // paid, closed, open again
+        Assert.Equal(["False", "False", "True"], heard); // paid, closed, open again
         Assert.True(provider.closestEvent!.hasFreeEntrance);
     }
 
@@ -104,22 +113,46 @@ public sealed class ArenaAccessTests : ICityLevelProvider, IArenaModeEventStarte
 
     void IArenaModeEventStarter.StartRegimeTry(IArenaModeEvent modeEvent, Action? OnEventLaunched) => throw new NotSupportedException();
 
-    private static (int, int) Opening(ArenaModeAccessProvider provider) => (provider.closestEvent!.startTime, provider.closestEvent.endTime);
+    private static (int, int) Opening(ArenaModeAccessProvider provider) =>
+        (provider.closestEvent!.startTime, provider.closestEvent.endTime);
 
     private ArenaModeAccessProvider Begin(WindowlessClock clock, int repeat = Week - Day)
     {
-        ArenaModeAccessProvider provider = new(clock, this, storage, this, ArenaMode.Survival, new Event(repeat), hoursBeforeEndToChangeTimer: 2);
+        ArenaModeAccessProvider provider = new(
+            clock,
+            this,
+            storage,
+            this,
+            ArenaMode.Survival,
+            new Event(repeat),
+            hoursBeforeEndToChangeTimer: 2
+        );
         provider.UnlockAccess();
         return provider;
     }
 
-    private sealed class Event(int repeat) : ArenaEventConfig(new Parameters
-    {
-        id = Id, notificationId = "", nameId = "", panelDescriptionId = "", shortDescriptionId = "", detailedDescriptionId = "", spriteName = "", price = "gold:1",
-        startAccess = "13.09.2020.12.26", endAccess = "14.09.2020.12.26", repeatTime = repeat, map = "", unlockLevel = 36,
-    })
+    private sealed class Event(int repeat)
+        : ArenaEventConfig(
+            new Parameters
+            {
+                id = Id,
+                notificationId = "",
+                nameId = "",
+                panelDescriptionId = "",
+                shortDescriptionId = "",
+                detailedDescriptionId = "",
+                spriteName = "",
+                price = "gold:1",
+                startAccess = "13.09.2020.12.26",
+                endAccess = "14.09.2020.12.26",
+                repeatTime = repeat,
+                map = "",
+                unlockLevel = 36,
+            }
+        )
     {
         public override int totalWaves => 1;
+
         public override string GetRewardForWave(int wavesIndex) => "";
     }
 

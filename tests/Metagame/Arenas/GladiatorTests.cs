@@ -28,7 +28,7 @@ public sealed class GladiatorTests
             GladiatorModel model = game.Services.Require<GladiatorModel>();
             model.StartSession();
             game.Services.Require<IGladiatorStorage>().SetBet("SILVER");
-            game.Services.Require<IGladiatorStorage>().SetTeam("CHAMPIONS_AND_FEAT");   // nobody alone can be lucky against three
+            game.Services.Require<IGladiatorStorage>().SetTeam("CHAMPIONS_AND_FEAT"); // nobody alone can be lucky against three
             moments = new(game, folder.path, () => Look(game));
             game.Services.Require<ArenaController>().ShowView("");
             game.Run(.6f);
@@ -38,22 +38,37 @@ public sealed class GladiatorTests
             game.Click("arena/ID_GLADIATOR_WATCH");
             game.RunUntil(() => SceneManager.Context is { winner: null } && !game.Runner.isLoading, 60);
             SceneContext context = SceneManager.Context!;
-            Assert.All(context.match.team1.units.Concat(context.match.team2.units), static unit => Assert.True(unit.isBot && unit.aiNode is not null));
-            foreach (Unit enemy in context.match.team2.units) enemy.hp = 1;
+            Assert.All(context.match.team1.units.Concat(context.match.team2.units), static unit =>
+                Assert.True(unit.isBot && unit.aiNode is not null)
+            );
+            foreach (Unit enemy in context.match.team2.units)
+                enemy.hp = 1;
             game.Click("ui/ID_STOP_WATCHING");
-            game.RunUntil(() => SceneManager.Context is null, 100_000);   // he is home without another click
+            game.RunUntil(() => SceneManager.Context is null, 100_000); // he is home without another click
             Settle(game);
         }
         using KeptMoments<Moment> _ = moments;
-        Assert.Equal([GladiatorSessionStatus.NOT_STARTED, GladiatorSessionStatus.STARTED, GladiatorSessionStatus.ATTACKERS_WON, GladiatorSessionStatus.NOT_STARTED], moments.all.Select(moment => moment.State.Status));
+        Assert.Equal(
+            [
+                GladiatorSessionStatus.NOT_STARTED,
+                GladiatorSessionStatus.STARTED,
+                GladiatorSessionStatus.ATTACKERS_WON,
+                GladiatorSessionStatus.NOT_STARTED,
+            ],
+            moments.all.Select(moment => moment.State.Status)
+        );
         Assert.Equal([before, before - Stake, before - Stake, before + Stake], moments.all.Select(moment => moment.State.Silver));
         foreach ((Moment left, string place) in moments.all.Skip(1))
         {
             using GameStage game = LadderTests.Enter(place);
-            if (left.Status != GladiatorSessionStatus.NOT_STARTED) Settle(game);
+            if (left.Status != GladiatorSessionStatus.NOT_STARTED)
+                Settle(game);
             int silver = LadderTests.Silver(game);
             // Whoever left before the end has not seen it: then the others may win.
-            Assert.True(silver == before + Stake || left.Status == GladiatorSessionStatus.STARTED && silver == before - Stake, $"{left}: {silver}");
+            Assert.True(
+                silver == before + Stake || left.Status == GladiatorSessionStatus.STARTED && silver == before - Stake,
+                $"{left}: {silver}"
+            );
         }
     }
 
@@ -77,9 +92,12 @@ public sealed class GladiatorTests
         game.clock.Pass(lengths.gladiatorFreeCooldown + 1);
         Assert.True(model.isFreeBetChosen && model.GetActionTimeLeft() < 0);
         model.RefuseSession();
-        Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft()));   // he still has it, and needn't wait for it
+        Assert.Equal((true, lengths.gladiatorCooldown), (model.isFreeBetChosen, model.GetCooldownTimeLeft())); // he still has it, and needn't wait for it
         Bet(GladiatorBetSelectionStatus.BET_FREE);
-        Assert.Equal((GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, lengths.gladiatorCooldown), (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetActionTimeLeft()));
+        Assert.Equal(
+            (GladiatorBetSelectionStatus.NONE, lengths.gladiatorFreeCooldown, lengths.gladiatorCooldown),
+            (model.betSelection, model.GetFreeCooldownTimeLeft(), model.GetActionTimeLeft())
+        );
 
         void Bet(GladiatorBetSelectionStatus stake)
         {
@@ -103,11 +121,18 @@ public sealed class GladiatorTests
         model.StartSession();
         game.Get<IGladiatorStorage>().SetBet("SILVER");
         game.Get<IGladiatorStorage>().SetTeam("NOBODY");
-        (model.betSelection, model.teamSelection, model.sessionStatus) = (GladiatorBetSelectionStatus.BET1, GladiatorTeamSelectionStatus.ATTACKERS, left);
+        (model.betSelection, model.teamSelection, model.sessionStatus) = (
+            GladiatorBetSelectionStatus.BET1,
+            GladiatorTeamSelectionStatus.ATTACKERS,
+            left
+        );
         int before = game.Get<ICurrencyRepository>().GetCurrencyAmount("res1");
         model.ReplaceUnknown();
         model.ReplaceUnknown();
-        Assert.Equal((before + paid, GladiatorSessionStatus.NOT_STARTED, true), (game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"), model.sessionStatus, model.GetPair() is not null));
+        Assert.Equal(
+            (before + paid, GladiatorSessionStatus.NOT_STARTED, true),
+            (game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"), model.sessionStatus, model.GetPair() is not null)
+        );
     }
 
     [Fact]
@@ -117,18 +142,31 @@ public sealed class GladiatorTests
         using FreshFolder folder = new();
         using WindowlessGame game = new(folder.path, 1_767_290_400);
         IGladiatorConfig config = game.Get<IConfigsRepository>().GetConfig<IGladiatorConfig>("")!;
-        Assert.All(config.pairs, static pair => Assert.InRange(Enumerable.Range(1, Fights).AsParallel().Count(seed => GladiatorFight.Decide(pair, seed)), Fights / 5, Fights * 4 / 5));
+        Assert.All(config.pairs, static pair =>
+            Assert.InRange(
+                Enumerable.Range(1, Fights).AsParallel().Count(seed => GladiatorFight.Decide(pair, seed)),
+                Fights / 5,
+                Fights * 4 / 5
+            )
+        );
     }
 
-    private static Moment? Look(GameStage game) => game.Services.Get<IGladiatorStorage>() is not { } storage || game.Services.Get<ICurrencyRepository>() is null ? null
-        : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
+    private static Moment? Look(GameStage game) =>
+        game.Services.Get<IGladiatorStorage>() is not { } storage || game.Services.Get<ICurrencyRepository>() is null
+            ? null
+            : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
 
     /// <summary>He nods at whatever comes: the town shows by itself how it ended.</summary>
     private static void Settle(GameStage game)
     {
-        for (double end = game.Stage.world.time.realNow + 120; game.Services.Get<GladiatorModel>()?.sessionStatus != GladiatorSessionStatus.NOT_STARTED; game.Run(.5f))
+        for (
+            double end = game.Stage.world.time.realNow + 120;
+            game.Services.Get<GladiatorModel>()?.sessionStatus != GladiatorSessionStatus.NOT_STARTED;
+            game.Run(.5f)
+        )
         {
-            if (game.Stage.world.time.realNow > end) throw new TimeoutException("The bet isn't settled.");
+            if (game.Stage.world.time.realNow > end)
+                throw new TimeoutException("The bet isn't settled.");
             game.Stage.Press(Key.Enter);
         }
     }

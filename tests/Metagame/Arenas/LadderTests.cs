@@ -44,7 +44,8 @@ public sealed class LadderTests
         int before;
         using (GameStage game = Enter(folder.path))
         {
-            foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"]) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20);
+            foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"])
+                game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20);
             before = Silver(game);
             IArenaModeEvent opening = FindOpen(game, mode);
             moments = new(game, folder.path, () => Look(game, mode, opening.id));
@@ -53,11 +54,13 @@ public sealed class LadderTests
             opening.Start(null);
             game.Run(.6f);
             LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
-            foreach (IHero hero in ladder.GetUserHeroes().Take(ladder.teamSize).ToArray()) ladder.TryAddHeroToAttackTeam(hero.id);
+            foreach (IHero hero in ladder.GetUserHeroes().Take(ladder.teamSize).ToArray())
+                ladder.TryAddHeroToAttackTeam(hero.id);
             ladder.StartBattle();
             RunToTurn(game);
             Unit[] first = [.. SceneManager.Match!.team1.units];
-            if (mode == ArenaMode.Survival) Kill(first[0]);
+            if (mode == ArenaMode.Survival)
+                Kill(first[0]);
             Unit wounded = first[^1];
             wounded.hp -= 40;
             (int hp, IntVector2 pos) = (wounded.hp, wounded.pos);
@@ -65,11 +68,14 @@ public sealed class LadderTests
             game.Click("ui/ID_NO");
             RunToTurn(game);
             Unit again = SceneManager.Match!.team1.units.Single(unit => unit.name == wounded.name);
-            Assert.Equal(mode == ArenaMode.Survival ? (2, true, pos) : (1, false, pos), (SceneManager.Match.team1.units.Count, again.hp < hp + 20, again.pos));
+            Assert.Equal(
+                mode == ArenaMode.Survival ? (2, true, pos) : (1, false, pos),
+                (SceneManager.Match.team1.units.Count, again.hp < hp + 20, again.pos)
+            );
 
             WinWave(game);
             game.Click("ui/ID_YES");
-            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView }, 60);   // the event comes by itself
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView }, 60); // the event comes by itself
             game.Click("arena/ID_CONTINUE");
             game.Click("ui/ID_ATTACK");
             RunToTurn(game);
@@ -89,10 +95,15 @@ public sealed class LadderTests
             {
                 Assert.Equal(left.Wave, Storage(game, mode).GetCurrentWave(left.Id));
                 // Who has fallen stays away.
-                Assert.Equal(LadderRun.Of(Storage(game, mode), left.Id).standing.Order(), SceneManager.Match!.team1.aliveUnits.Select(static unit => unit.name).Order());
+                Assert.Equal(
+                    LadderRun.Of(Storage(game, mode), left.Id).standing.Order(),
+                    SceneManager.Match!.team1.aliveUnits.Select(static unit => unit.name).Order()
+                );
             }
-            if (!found.IsOver) continue;
-            if (found.Wave >= 0) Take(game);
+            if (!found.IsOver)
+                continue;
+            if (found.Wave >= 0)
+                Take(game);
             Assert.Equal((left, before + reward), (left, Silver(game)));
         }
     }
@@ -103,35 +114,41 @@ public sealed class LadderTests
     [InlineData(ArenaMode.OneVsOne)]
     public void Wave_by_wave_a_run_is_the_same_on_the_screen_and_without(ArenaMode mode)
     {
-        const int Seed = 7, Waves = 3;
+        const int Seed = 7,
+            Waves = 3;
         string[] heroes = ["GRUSHA", "ALDOUS", "IRIAM"];
-        using FreshFolder folder = new(), unseen = new();
+        using FreshFolder folder = new(),
+            unseen = new();
         List<List<(Choice Choice, ulong Before)>> shown = [];
         string id;
         int now;
         using (GameStage game = Enter(folder.path))
         {
-            foreach (string hero in heroes) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 25);
+            foreach (string hero in heroes)
+                game.Services.Require<IHeroesUnlocker>().Unlock(hero, 25);
             IArenaModeEvent opening = FindOpen(game, mode);
             (id, now) = (opening.id, game.Services.Require<IClock>().gameTime);
             opening.Start(null);
             LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
-            foreach (string hero in heroes.Take(ladder.teamSize)) ladder.TryAddHeroToAttackTeam(hero);
-            for (bool goesOn = true; goesOn;)
+            foreach (string hero in heroes.Take(ladder.teamSize))
+                ladder.TryAddHeroToAttackTeam(hero);
+            for (bool goesOn = true; goesOn; )
             {
                 RandomGenerator.customSeed = Seed + shown.Count;
                 game.Click("ui/ID_ATTACK");
                 game.RunUntil(() => SceneManager.Context?.activeUnit is not null, 60);
                 RandomGenerator.customSeed = null;
                 BotBattles.LeadByBots(SceneManager.Match!.team1);
-                foreach (Unit unit in SceneManager.Match.team1.units) unit.isBot = true;
+                foreach (Unit unit in SceneManager.Match.team1.units)
+                    unit.isBot = true;
                 List<(Choice, ulong)> choices = [];
                 shown.Add(choices);
                 void Write(Choice choice) => choices.Add((choice, StateHash.Of(SceneManager.Context!)));
                 SceneManager.Running.steps.OnChoiceTaken += Write;
                 game.RunUntil(() => SceneManager.Context!.winner is not null, 3000);
                 goesOn = SceneManager.Context!.winner == SceneManager.Match.team1 && shown.Count < Waves;
-                if (!goesOn) break;
+                if (!goesOn)
+                    break;
                 game.Click("ui/ID_YES");
                 game.Click("arena/ID_CONTINUE");
             }
@@ -140,7 +157,8 @@ public sealed class LadderTests
         Assert.True(shown.Count > 1);
         using WindowlessGame windowless = new(unseen.path, now);
         windowless.Get<IArenaModeEventsRepository>().GetEventForMode(mode, id)!.UnlockAccess();
-        foreach (string hero in heroes) windowless.Get<IHeroesUnlocker>().Unlock(hero, 25);
+        foreach (string hero in heroes)
+            windowless.Get<IHeroesUnlocker>().Unlock(hero, 25);
         _ = windowless.battles;
         int wave = 0;
         windowless.choices.fights = config =>
@@ -148,49 +166,66 @@ public sealed class LadderTests
             config.battleInjection.Initialize(windowless.services);
             CurrentBattle.SetInjection(config.battleInjection);
             Context context = new();
-            Match match = GameService.GameControl.CreateMatch(context, config.ToLevel(), GroundJson.Load(ContentFolder.Find(), config.mapName), save: null, new(Seed + wave));
+            Match match = GameService.GameControl.CreateMatch(
+                context,
+                config.ToLevel(),
+                GroundJson.Load(ContentFolder.Find(), config.mapName),
+                save: null,
+                new(Seed + wave)
+            );
             GameService.GameControl.PrepareTeamsAndMapForStart(context, save: null, windowless.Get<IPreferences>());
             config.battleInjection.StartGame();
             new BattleSteps(context).Start();
             ChoicePlayer player = new(context);
             foreach ((int place, (Choice choice, ulong before)) in shown[wave].Index())
             {
-                Assert.True(before == StateHash.Of(context), $"Wave {wave}, choice {place} [{choice}] finds another battle than on the screen.");
+                Assert.True(
+                    before == StateHash.Of(context),
+                    $"Wave {wave}, choice {place} [{choice}] finds another battle than on the screen."
+                );
                 player.Take(choice, out _);
             }
-            if (context.winner == match.team1) config.battleInjection.ProcessSuccessBattleResult(static _ => { });
+            if (context.winner == match.team1)
+                config.battleInjection.ProcessSuccessBattleResult(static _ => { });
             match.Release();
             CurrentBattle.SetMatch(null);
             return new(true, 0);
         };
-        for (WindowlessLadder ladder = new(windowless, mode, id); wave < shown.Count; wave++) ladder.Fight(heroes);
+        for (WindowlessLadder ladder = new(windowless, mode, id); wave < shown.Count; wave++)
+            ladder.Fight(heroes);
     }
 
     /// <summary>What the field, the HUD and the sounds hold doesn't grow from wave to wave.</summary>
     [Theory]
     [InlineData(ArenaMode.Survival, 5)]
     [InlineData(ArenaMode.OneVsOne, 5)]
-    [InlineData(ArenaMode.Survival, 20, Explicit = true)]   // ./test -explicit only -class "*.LadderTests"
+    [InlineData(ArenaMode.Survival, 20, Explicit = true)] // ./test -explicit only -class "*.LadderTests"
     public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
     {
         using FreshFolder folder = new();
         using GameStage game = Enter(folder.path);
         string[] heroes = ["ALDOUS", "WREN", "IRIAM"];
-        foreach (string hero in heroes) game.Services.Require<IHeroesUnlocker>().Unlock(hero, 60);
+        foreach (string hero in heroes)
+            game.Services.Require<IHeroesUnlocker>().Unlock(hero, 60);
         FindOpen(game, mode).Start(null);
         LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
-        foreach (string hero in heroes.Take(ladder.teamSize)) ladder.TryAddHeroToAttackTeam(hero);
+        foreach (string hero in heroes.Take(ladder.teamSize))
+            ladder.TryAddHeroToAttackTeam(hero);
         ladder.StartBattle();
-        Dictionary<int, string> first = [];   // by the number of enemies
+        Dictionary<int, string> first = []; // by the number of enemies
         long memory = 0;
         for (int wave = 1; wave <= waves; wave++)
         {
             RunToTurn(game);
             DraftTests.AssertVoices(game);
-            if (wave == 2) memory = MeasuresMemory.Held();
-            if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game))) Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
-            if (wave == waves) break;
-            foreach (Unit hero in SceneManager.Match!.team1.units) hero.hp = hero.maxhp;
+            if (wave == 2)
+                memory = MeasuresMemory.Held();
+            if (wave > 1 && !first.TryAdd(SceneManager.Match!.team2.units.Count, DraftTests.Count(game)))
+                Assert.Equal(first[SceneManager.Match.team2.units.Count], DraftTests.Count(game));
+            if (wave == waves)
+                break;
+            foreach (Unit hero in SceneManager.Match!.team1.units)
+                hero.hp = hero.maxhp;
             WinWave(game);
             game.Click("ui/ID_NO");
         }
@@ -201,29 +236,53 @@ public sealed class LadderTests
     {
         GameStage game = new(folder, toMenu: true, before: static preferences =>
         {
-            if (preferences.GetText("collection_buildings").Length == 0) preferences.SetText("collection_buildings", Built);
+            if (preferences.GetText("collection_buildings").Length == 0)
+                preferences.SetText("collection_buildings", Built);
         });
-        game.RunUntil(() => !game.Runner.isLoading && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null), 60);
+        game.RunUntil(
+            () =>
+                !game.Runner.isLoading
+                && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null),
+            60
+        );
         return game;
     }
 
     private static Moment? Look(GameStage game, ArenaMode mode, string id)
     {
-        if (game.Services.Get<IArenaModeStorage>(mode.ToString()) is not { } storage || game.Services.Get<ICurrencyRepository>() is null || storage.GetLastGameTime(id) == 0) return null;
-        return new(id, storage.GetCurrentWave(id), storage.GetBestWave(id), storage.GetJustFinished(id) || storage.GetCurrentWave(id) < 0, BattleInProgress.Exists(game.Preferences), Silver(game));
+        if (
+            game.Services.Get<IArenaModeStorage>(mode.ToString()) is not { } storage
+            || game.Services.Get<ICurrencyRepository>() is null
+            || storage.GetLastGameTime(id) == 0
+        )
+            return null;
+        return new(
+            id,
+            storage.GetCurrentWave(id),
+            storage.GetBestWave(id),
+            storage.GetJustFinished(id) || storage.GetCurrentWave(id) < 0,
+            BattleInProgress.Exists(game.Preferences),
+            Silver(game)
+        );
     }
 
     private static IArenaModeStorage Storage(GameStage game, ArenaMode mode) => game.Services.Require<IArenaModeStorage>(mode.ToString());
+
     internal static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
 
     private static IArenaModeEvent FindOpen(GameStage game, ArenaMode mode) =>
-        game.Services.Require<IArenaModeEventsRepository>().AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true }).closestEvent!;
+        game
+            .Services.Require<IArenaModeEventsRepository>()
+            .AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true })
+            .closestEvent!;
 
-    private static void RunToTurn(GameStage game) => game.RunUntil(() => SceneManager.Context is { control: not null, winner: null } && !game.Runner.isLoading, 60);
+    private static void RunToTurn(GameStage game) =>
+        game.RunUntil(() => SceneManager.Context is { control: not null, winner: null } && !game.Runner.isLoading, 60);
 
     private static void WinWave(GameStage game)
     {
-        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
+            Kill(enemy);
         game.Run(.1f);
         SceneManager.UiGameHud!.TurnEndInstant();
     }

@@ -15,17 +15,28 @@ public sealed class AnnouncementsTests
     [InlineData("5 3 1", "5 3 1")]
     [InlineData("1 5 3 4 2", "5 4 3 2")]
     [InlineData("1 5 3 4 2 -4", "5 3 2 1")]
-    [InlineData("5 4 3 2 1 -1 -3", "5 4 2")]            // who goes while he waits doesn't come back
+    [InlineData("5 4 3 2 1 -1 -3", "5 4 2")] // who goes while he waits doesn't come back
     [InlineData("3 2 5 4 6 1 -6 -5 -4", "3 2 1")]
     public void The_most_important_hang_at_the_top_and_the_others_wait(string story, string shown)
     {
         using WindowStage stage = new();
         AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
         foreach (int step in story.Split(' ').Select(int.Parse))
-            if (step > 0) panel.AddAnnouncement(new AnnouncementInfo { id = $"{step}", rating = step });
-            else panel.RemoveAnnouncement($"{-step}");
+            if (step > 0)
+                panel.AddAnnouncement(new AnnouncementInfo { id = $"{step}", rating = step });
+            else
+                panel.RemoveAnnouncement($"{-step}");
         stage.Stage.world.canvases.LayOut();
-        Assert.Equal(shown, string.Join(' ', panel.buttons.Where(button => button.sceneObject.active).OrderByDescending(button => button.bottom).Select(button => button.announcementInfo!.id)));
+        Assert.Equal(
+            shown,
+            string.Join(
+                ' ',
+                panel
+                    .buttons.Where(button => button.sceneObject.active)
+                    .OrderByDescending(button => button.bottom)
+                    .Select(button => button.announcementInfo!.id)
+            )
+        );
     }
 
     [Fact]
@@ -34,12 +45,27 @@ public sealed class AnnouncementsTests
         using WindowStage stage = new();
         AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
         panel.AddAnnouncement(new AnnouncementInfo { id = "chest", rating = 3 });
-        panel.AddAnnouncement(new AnnouncementInfo { id = "gold", rating = 2, timeLimited = true });
-        panel.AddAnnouncement(new AnnouncementInfo { id = "events", rating = 1, showMarker = true });
+        panel.AddAnnouncement(
+            new AnnouncementInfo
+            {
+                id = "gold",
+                rating = 2,
+                timeLimited = true,
+            }
+        );
+        panel.AddAnnouncement(
+            new AnnouncementInfo
+            {
+                id = "events",
+                rating = 1,
+                showMarker = true,
+            }
+        );
         panel.SetTimeTillAnnouncementEnd("gold", 5);
         panel.ShowAnnouncementMarker("events", false);
         panel.RemoveAnnouncement("chest");
-        AnnouncementButton gold = panel.buttons.Single(button => button.announcementInfo?.id == "gold"), events = panel.buttons.Single(button => button.announcementInfo?.id == "events");
+        AnnouncementButton gold = panel.buttons.Single(button => button.announcementInfo?.id == "gold"),
+            events = panel.buttons.Single(button => button.announcementInfo?.id == "events");
         Assert.Equal(("00:00:05", false), (gold.timerText.text, events.marker.active));
     }
 
@@ -49,7 +75,8 @@ public sealed class AnnouncementsTests
         using WindowStage stage = new();
         AnnouncementsPanel panel = stage.Make<CityBuilderView>("Metagame/UI/CityBuilderView").announcementsPanel;
         panel.sceneObject.rectangle.offsetMin += new Vector2(0, 300);
-        for (int i = 1; i < 5; i++) panel.AddAnnouncement(new AnnouncementInfo { id = $"{i}", rating = i });
+        for (int i = 1; i < 5; i++)
+            panel.AddAnnouncement(new AnnouncementInfo { id = $"{i}", rating = i });
         stage.Run(.1f);
         Assert.Equal(["4", "3"], panel.buttons.Where(button => !button.isDestroyed).Select(button => button.announcementInfo!.id));
     }
@@ -63,7 +90,16 @@ public sealed class AnnouncementsTests
         using WindowStage stage = new();
         IQuestionDialog questions = stage.Make<IQuestionDialog>("Metagame/UI/Dialogs/QuestionDialog");
         AnnouncementsProvider announcements = new();
-        announcements.AddAnnouncement(new CoinsPacksDiscountAnnouncement(discount, new Coins(told), questions, clock, new Texts(), new AnnouncementsIconsRepository(null)));
+        announcements.AddAnnouncement(
+            new CoinsPacksDiscountAnnouncement(
+                discount,
+                new Coins(told),
+                questions,
+                clock,
+                new Texts(),
+                new AnnouncementsIconsRepository(null)
+            )
+        );
         announcements.OnAnnouncementUnlocked += info => told.Add("new " + info.id);
         announcements.OnAnnouncementTimeChanged += (id, seconds) => told.Add($"{seconds}");
         announcements.OnAnnouncementRemoved += id => told.Add("gone " + id);
@@ -102,11 +138,18 @@ public sealed class AnnouncementsTests
 
     private sealed record Coins(List<string> Told) : ICoinsController
     {
-        event Action ICoinsController.OnDeactivated { add { } remove { } }
+        event Action ICoinsController.OnDeactivated
+        {
+            add { }
+            remove { }
+        }
 
         public bool Sells(string currencyId) => true;
+
         public void AddSale(string packId, int discountMultiplier, int saleEndTime) { }
+
         public void ClearSales() { }
+
         public void Activate(string currencyId) => Told.Add("coins " + currencyId);
     }
 

@@ -20,7 +20,8 @@ namespace Viruzurive.Tests.Metagame.City;
 /// <summary>Everything that can wait for somebody who comes home, at once.</summary>
 public sealed class ArrivalTests : IDisposable
 {
-    private const string Hurt = "ALDOUS", Statue = "StatueChampions";
+    private const string Hurt = "ALDOUS",
+        Statue = "StatueChampions";
 
     private static readonly Vector2 besideAll = new(20, 20);
 
@@ -40,7 +41,16 @@ public sealed class ArrivalTests : IDisposable
             game.Run(.1f);
         }
         // Two things, then only what belongs to the climb that has just ended. The rest keeps until the next time.
-        Return([nameof(RewardsView), nameof(LootboxOpenAnimationView), nameof(DailyBonusView), nameof(BattleRegimeEndView), nameof(RewardsView)], HasNews);
+        Return(
+            [
+                nameof(RewardsView),
+                nameof(LootboxOpenAnimationView),
+                nameof(DailyBonusView),
+                nameof(BattleRegimeEndView),
+                nameof(RewardsView),
+            ],
+            HasNews
+        );
         Return([nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(QuestionDialog)]);
         Return([], HasNews);
 
@@ -49,7 +59,8 @@ public sealed class ArrivalTests : IDisposable
         void Return(string[] expected, Action<GameStage>? look = null)
         {
             using GameStage game = Open();
-            int starts = 0, heals = 0;
+            int starts = 0,
+                heals = 0;
             game.Services.Require<ICityBuilderStatusProvider>().OnStarted += () => starts++;
             game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).OnHeroHealStarted += _ => heals++;
             List<string> seen = [];
@@ -57,14 +68,19 @@ public sealed class ArrivalTests : IDisposable
             {
                 Assert.Equal((0, 0), (starts, heals));
                 Assert.InRange(seen.Count, 0, 20);
-                if (Top(game) is CityBuilderView or WaitDialog) game.Run(.1f);
-                else seen.Add(Close(game, Top(game), byBackKey));
+                if (Top(game) is CityBuilderView or WaitDialog)
+                    game.Run(.1f);
+                else
+                    seen.Add(Close(game, Top(game), byBackKey));
             }
             game.Run(2);
-            if (seen.Count > 0) Assert.Equal((1, 1), (starts, heals));   // otherwise it began before anybody could listen
+            if (seen.Count > 0)
+                Assert.Equal((1, 1), (starts, heals)); // otherwise it began before anybody could listen
             Assert.IsType<CityBuilderView>(Top(game));
             // What is in a chest may be one too many, and is sold.
-            seen.RemoveAll(text => text.StartsWith(Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0], StringComparison.Ordinal));
+            seen.RemoveAll(text =>
+                text.StartsWith(Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0], StringComparison.Ordinal)
+            );
             Assert.Equal(expected, seen);
             look?.Invoke(game);
         }
@@ -78,7 +94,12 @@ public sealed class ArrivalTests : IDisposable
         IHero hero = game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First();
         hero.experience = hero.GetPointsForLevel(hero.currentLevel + 2);
         ITowerStorage tower = game.Services.Require<ITowerStorage>();
-        (tower.firstTower, tower.freeEntranceUsedTime, tower.isTowerFinished, tower.achievedReward) = (false, now, true, "{'currency':{'silver':50}}");
+        (tower.firstTower, tower.freeEntranceUsedTime, tower.isTowerFinished, tower.achievedReward) = (
+            false,
+            now,
+            true,
+            "{'currency':{'silver':50}}"
+        );
         IWarmodeStorage map = game.Services.Require<IWarmodeStorage>();
         map.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
         map.SetPendingSpawnedArmyTime(now - 10);
@@ -89,7 +110,8 @@ public sealed class ArrivalTests : IDisposable
         game.Services.Require<IHeroesUnlocker>().Unlock(Hurt, 1);
         map.SetHeroHealth(Hurt, 1);
         ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
-        for (int i = 0; i < 30; i++) chests.AddPendingLootbox("IRON_CHEST");
+        for (int i = 0; i < 30; i++)
+            chests.AddPendingLootbox("IRON_CHEST");
     }
 
     /// <summary>Tries what a player tries: the back key or not, then one button after the other, then anywhere.</summary>
@@ -98,10 +120,13 @@ public sealed class ArrivalTests : IDisposable
     {
         string name = Name(window);
         game.Run(1);
-        for (int i = 0; byBackKey && i < 2 && IsThere(); i++) Do(() => game.Stage.Press(Key.Escape));
+        for (int i = 0; byBackKey && i < 2 && IsThere(); i++)
+            Do(() => game.Stage.Press(Key.Escape));
         foreach (Button button in window.sceneObject.FindAll<Button>().ToArray())
-            if (IsThere() && button.interactable) Do(() => game.Stage.Click(button.rectangle.worldMiddle));
-        for (int i = 0; i < 2 && IsThere(); i++) Do(() => game.Stage.Click(besideAll));
+            if (IsThere() && button.interactable)
+                Do(() => game.Stage.Click(button.rectangle.worldMiddle));
+        for (int i = 0; i < 2 && IsThere(); i++)
+            Do(() => game.Stage.Click(besideAll));
         return name;
 
         bool IsThere() => Top(game) == window && Name(window) == name && window.state != State.Closed;
@@ -114,8 +139,11 @@ public sealed class ArrivalTests : IDisposable
     }
 
     private static string Name(Widget window) => window is MessageDialog message ? message.messageText.text : window.GetType().Name;
+
     private static string Translate(GameStage game, string key) => game.Services.Require<IInterpreter>().Translate(key);
+
     private static Widget Top(GameStage game) => (Widget)game.Services.Require<IWidgetsStatusProvider>().topWidget!;
+
     private static bool IsActive(GameStage game) => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true };
 
     private GameStage Open()

@@ -22,11 +22,15 @@ public sealed class BuildMenuTests : IDisposable
     public void What_can_be_built_is_paid_once_and_what_cannot_costs_nothing()
     {
         using GameStage game = new(folder.path, toCity: true);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.RunUntil(() =>
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
+            && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true }
+        );
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         string wood = purse.GetCurrencyId("wood");
-        int before = purse.GetCurrencyAmount(wood), price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
+        int before = purse.GetCurrencyAmount(wood),
+            price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
         // The hammer calls when a house can be paid and nobody is building.
         SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Build)!.sceneObject;
         Assert.True(badge.active);
@@ -35,7 +39,7 @@ public sealed class BuildMenuTests : IDisposable
         purse.AddIncome(UniversalIncome.Of("wood", before), notify: true, playSound: false);
         Assert.True(badge.active);
         Click("Build");
-        Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name);   // the town is too small for it
+        Click(game.Stage.world.scenes.FindAll<BuildingPanel>().ElementAt(1).sceneObject.name); // the town is too small for it
         Assert.False(houses.hasActiveUpgradeProcess);
         Assert.Equal(before, purse.GetCurrencyAmount(wood));
 
@@ -75,7 +79,7 @@ public sealed class BuildMenuTests : IDisposable
         IBuildActionModel menu = game.Services.Require<IBuildActionModel>();
         ICityBuilding[] offered = [.. menu.GetBuildings()];
         Assert.True(menu.HasEnoughResourcesFor(offered[0]));
-        Assert.Contains(offered, static house => house.name == "Market");   // the town was big enough for it first, but it costs silver
+        Assert.Contains(offered, static house => house.name == "Market"); // the town was big enough for it first, but it costs silver
     }
 
     [Fact]
@@ -83,7 +87,9 @@ public sealed class BuildMenuTests : IDisposable
     {
         using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
-        CityBuildingView far = game.Stage.world.scenes.FindAll<CityBuildingView>(inactiveToo: true).MaxBy(static house => house.transform.position.X)!;
+        CityBuildingView far = game
+            .Stage.world.scenes.FindAll<CityBuildingView>(inactiveToo: true)
+            .MaxBy(static house => house.transform.position.X)!;
         Assert.False(IsSeen());
         game.Services.Require<ICityBuildingStructure>().UpgradeBuildingLevel(far.name);
         game.Run(1);
@@ -104,7 +110,9 @@ public sealed class BuildMenuTests : IDisposable
         game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
         game.Run(1);
         BuildActionView menu = game.Stage.world.scenes.Find<BuildActionView>()!;
-        BuildingPanel statue = menu.sceneObject.FindAll<BuildingPanel>().Single(static panel => panel.sceneObject.name == "StatueChampions");
+        BuildingPanel statue = menu
+            .sceneObject.FindAll<BuildingPanel>()
+            .Single(static panel => panel.sceneObject.name == "StatueChampions");
         Assert.EndsWith(Localization.table!.Find("city/ID_TAVERN_1")!, statue.obstacleLabel.text);
         Assert.True(statue.pricePanel.active && statue.padlock.active);
         Assert.Empty(TextFaults.In(menu.sceneObject));
@@ -118,7 +126,8 @@ public sealed class BuildMenuTests : IDisposable
         game.Services.Require<IHeroesRepository>().unlockedUserHeroes.First().currentLevel = 60;
         game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Build, "");
         game.Run(1);
-Assert.All(game.Stage.world.scenes.FindAll<BuildingPanel>(), static panel =>
-            Assert.InRange(panel.buildingImage.rectangle.size.Y / panel.buildingImage.sprite!.size.Y, .9f, 1.02f));
+        Assert.All(game.Stage.world.scenes.FindAll<BuildingPanel>(), static panel =>
+            Assert.InRange(panel.buildingImage.rectangle.size.Y / panel.buildingImage.sprite!.size.Y, .9f, 1.02f)
+        );
     }
 }

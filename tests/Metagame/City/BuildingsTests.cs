@@ -40,7 +40,7 @@ public sealed class BuildingsTests : IDisposable
         Assert.Equal(["Gate 2"], told);
         clock.Pass(1);
         Assert.Equal(["Gate 2", "Mill 1"], told);
-        Assert.Equal(2, city.GetBuildingBy("Mill")!.maximumGradeLevel);   // what follows a grade that isn't there doesn't count
+        Assert.Equal(2, city.GetBuildingBy("Mill")!.maximumGradeLevel); // what follows a grade that isn't there doesn't count
     }
 
     [Fact]
@@ -49,23 +49,29 @@ public sealed class BuildingsTests : IDisposable
         BuildingsStructure city = Open();
         clock.Set(1_000_000);
         city.UpgradeBuildingLevel("Gate");
-        clock.Set(1000);   // somebody has set the clock back
+        clock.Set(1000); // somebody has set the clock back
         clock.Pass(60);
         Assert.Equal(["Gate 2"], told);
     }
 
     private BuildingsStructure Open()
     {
-        BuildingsStructure city = SmallCity.Build(profile.Get<ICityBuildingsStateStorage>(), clock,
+        BuildingsStructure city = SmallCity.Build(
+            profile.Get<ICityBuildingsStateStorage>(),
+            clock,
             new() { name = "Gate", grades = [Grade(), Grade()] },
-            new() { name = "Mill", grades = [Grade("Gate"), Grade(), Grade(available: false), Grade()] });
+            new() { name = "Mill", grades = [Grade("Gate"), Grade(), Grade(available: false), Grade()] }
+        );
         city.OnBuildingUpgradeFinished += building => told.Add($"{building.name} {building.currentGradeLevel}");
         city.Activate();
         return city;
     }
 
-    private static SerializableCityBuildingGrade Grade(string before = "", bool available = true) => new()
-    {
-        availableInGame = available, constructionTime = 60, blockingBuildings = before.Length > 0 ? [new(before, 2)] : [],
-    };
+    private static SerializableCityBuildingGrade Grade(string before = "", bool available = true) =>
+        new()
+        {
+            availableInGame = available,
+            constructionTime = 60,
+            blockingBuildings = before.Length > 0 ? [new(before, 2)] : [],
+        };
 }

@@ -25,7 +25,8 @@ namespace Viruzurive.Tests.Metagame.City;
 
 public sealed class HousesTests : IDisposable
 {
-    private const string AllBuilt = """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","Market_GL":"1","Obelisk_GL":"1","Telescope_GL":"1","StatueChampions_GL":"1"}""";
+    private const string AllBuilt =
+        """{"Barrack_GL":"3","Heal_GL":"1","Store_GL":"1","Fire_GL":"1","Water_GL":"1","Earth_GL":"1","Air_GL":"1","Tavern_GL":"1","Market_GL":"1","Obelisk_GL":"1","Telescope_GL":"1","StatueChampions_GL":"1"}""";
 
     private readonly FreshFolder folder = new();
 
@@ -39,9 +40,15 @@ public sealed class HousesTests : IDisposable
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         (string House, CityBuilderAction Action, Type Window)[] doors =
         [
-            ("Barrack", CityBuilderAction.Heroes, typeof(HeroesActionView)), ("Heal", CityBuilderAction.Healing, typeof(HealingActionView)), ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
-            ("Water", CityBuilderAction.Totem, typeof(SpellBookView)), ("", CityBuilderAction.Totem, typeof(SpellBookView)), ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
-            ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)), ("Market", CityBuilderAction.Shop, typeof(ShopView)), ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
+            ("Barrack", CityBuilderAction.Heroes, typeof(HeroesActionView)),
+            ("Heal", CityBuilderAction.Healing, typeof(HealingActionView)),
+            ("Store", CityBuilderAction.Store, typeof(ResourcesView)),
+            ("Water", CityBuilderAction.Totem, typeof(SpellBookView)),
+            ("", CityBuilderAction.Totem, typeof(SpellBookView)),
+            ("StatueChampions", CityBuilderAction.HeroesLevels, typeof(MessageDialog)),
+            ("Tavern", CityBuilderAction.Quest, typeof(QuestsDialog)),
+            ("Market", CityBuilderAction.Shop, typeof(ShopView)),
+            ("Obelisk", CityBuilderAction.Obelisk, typeof(ObeliskView)),
         ];
         foreach ((string house, CityBuilderAction action, Type window) in doors)
         {
@@ -91,7 +98,7 @@ public sealed class HousesTests : IDisposable
         obelisk.Close();
         game.Run(1);
         Assert.Equal(0, news.unreadNewsTotal);
-        Assert.False(first.enabled);                           // nothing is left to click for
+        Assert.False(first.enabled); // nothing is left to click for
     }
 
     [Fact]
@@ -107,8 +114,14 @@ public sealed class HousesTests : IDisposable
         Assert.False(view.noDamagedHeroesLabel.sceneObject.active);
 
         view.avatarsList.content.children.First(static panel => panel.sceneObject.active).sceneObject.Get<DamagedHeroPanel>().Click();
-        string paidIn = game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).GetHeroHealPrice("ALDOUS")!.bill!.currenciesNames.Single();
-        Assert.Same(game.Services.Require<ICurrencyRepository>().GetCurrencySprite(paidIn, IconPurpose.SpeedUpIcon), view.speedUpButton.currencyIcon.sprite);
+        string paidIn = game
+            .Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)
+            .GetHeroHealPrice("ALDOUS")!
+            .bill!.currenciesNames.Single();
+        Assert.Same(
+            game.Services.Require<ICurrencyRepository>().GetCurrencySprite(paidIn, IconPurpose.SpeedUpIcon),
+            view.speedUpButton.currencyIcon.sprite
+        );
         view.speedUpButton.OnClick();
         game.Run(1);
         game.Stage.Click(game.Stage.world.scenes.FindObject("Buy")!.rectangle.worldMiddle);
@@ -136,7 +149,10 @@ public sealed class HousesTests : IDisposable
         int silver = purse.GetCurrencyAmount(purse.GetCurrencyId("silver"));
         deeds.FinishAchievementStage(index, null);
         deeds.FinishAchievementStage(index, null);
-        Assert.Equal((silver + 200, 2, 0), (purse.GetCurrencyAmount(purse.GetCurrencyId("silver")), chests.stage, chests.progress.achievedValue));
+        Assert.Equal(
+            (silver + 200, 2, 0),
+            (purse.GetCurrencyAmount(purse.GetCurrencyId("silver")), chests.stage, chests.progress.achievedValue)
+        );
     }
 
     [Fact]
@@ -151,7 +167,8 @@ public sealed class HousesTests : IDisposable
         IInventoryRepository things = game.Get<IInventoryRepository>();
         string[] found = [.. things.availableInventories.Take(4)];
 
-        foreach (string thing in (string[])[found[0], .. found]) things.IncreaseInventoryQuantity(thing, 1);
+        foreach (string thing in (string[])[found[0], .. found])
+            things.IncreaseInventoryQuantity(thing, 1);
         Assert.Equal((4, true), (collection.progress.achievedValue, collection.stageCompleted));
         deeds.FinishAchievementStage(index, null);
         Assert.Equal((2, 0), (collection.stage, collection.progress.achievedValue));
@@ -168,9 +185,13 @@ public sealed class HousesTests : IDisposable
         {
             preferences.SetText("collection_buildings", AllBuilt);
             // Otherwise they would greet him.
-            foreach (string seen in (string[])["STARTER", "WATER", "EARTH"]) preferences.SetInMap("collection_" + ShopStorage.STORAGE_ID, $"PPW_ID_{seen}_PACK", "1");
+            foreach (string seen in (string[])["STARTER", "WATER", "EARTH"])
+                preferences.SetInMap("collection_" + ShopStorage.STORAGE_ID, $"PPW_ID_{seen}_PACK", "1");
         });
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.RunUntil(() =>
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
+            && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true }
+        );
         game.Run(.2f);
         return game;
     }

@@ -33,21 +33,44 @@ public sealed class MarketRowTests : IDisposable
         game.Services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
         game.Run(1);
         ShopModel market = game.Services.Require<ShopModel>();
-        Assert.Equal((true, true, true, true), (market.GetInfo().vipShopShut, market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopShut, market.GetInfo().resourcesShopWatched));
+        Assert.Equal(
+            (true, true, true, true),
+            (
+                market.GetInfo().vipShopShut,
+                market.GetInfo().vipShopWatched,
+                market.GetInfo().resourcesShopShut,
+                market.GetInfo().resourcesShopWatched
+            )
+        );
         Visit(("shop/ID_SCALES_TITLE", typeof(MessageDialog)), ("shop/ID_ALBUM_TITLE", typeof(QuestionDialog)));
         (game.Services.Require<IShopStorage>().vipShopUnlocked, game.Services.Require<IWarmodeStorage>().currentChapter) = (true, 1);
         Assert.Equal((false, false), (market.GetInfo().vipShopWatched, market.GetInfo().resourcesShopWatched));
-        Visit(("shop/ID_CHESTS_TITLE", typeof(ChestsShopView)), ("inventories/ID_LIST_TITLE", typeof(InventoriesView)), ("shop/ID_PARCELS_TITLE", typeof(PacksShopView)),
-            ("shop/ID_STALL_TITLE", typeof(OffersShopView)), ("shop/ID_SCALES_TITLE", typeof(ResourcesShopView)), ("shop/ID_COINS_TITLE", typeof(CoinsView)), ("shop/ID_ALBUM_TITLE", typeof(VipShopView)),
-            ("shop/ID_CLOSED_TITLE", typeof(MessageDialog)));
+        Visit(
+            ("shop/ID_CHESTS_TITLE", typeof(ChestsShopView)),
+            ("inventories/ID_LIST_TITLE", typeof(InventoriesView)),
+            ("shop/ID_PARCELS_TITLE", typeof(PacksShopView)),
+            ("shop/ID_STALL_TITLE", typeof(OffersShopView)),
+            ("shop/ID_SCALES_TITLE", typeof(ResourcesShopView)),
+            ("shop/ID_COINS_TITLE", typeof(CoinsView)),
+            ("shop/ID_ALBUM_TITLE", typeof(VipShopView)),
+            ("shop/ID_CLOSED_TITLE", typeof(MessageDialog))
+        );
         IShopInfo info = market.GetInfo();
-        Assert.Equal((false, false, true, true), (info.hasUnwatchedOffers, info.hasUnwatchedPacks, info.vipShopWatched, info.resourcesShopWatched));
+        Assert.Equal(
+            (false, false, true, true),
+            (info.hasUnwatchedOffers, info.hasUnwatchedPacks, info.vipShopWatched, info.resourcesShopWatched)
+        );
 
         void Visit(params (string Stall, Type Window)[] stalls)
         {
             foreach ((string stall, Type window) in stalls)
             {
-                game.Stage.world.scenes.FindAll<Button>().Single(button => button.sceneObject.Find<ShopStall>() is not null && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == stall)).Click();
+                game.Stage.world.scenes.FindAll<Button>()
+                    .Single(button =>
+                        button.sceneObject.Find<ShopStall>() is not null
+                        && button.sceneObject.FindAll<LocalizedText>().Any(text => text.key == stall)
+                    )
+                    .Click();
                 game.Run(1);
                 Assert.Equal((stall, window), (stall, widgets.topWidget?.GetType()));
                 ((Widget)widgets.topWidget!).Close();

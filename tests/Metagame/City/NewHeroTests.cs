@@ -34,7 +34,7 @@ public sealed class NewHeroTests : IDisposable
             game.Click("default/ID_SAY_HELLO");
             game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
             game.Run(3);
-            Assert.Equal(State.Closed, game.Stage.world.scenes.Find<NewHeroView>()!.state);   // the next one waits until the visit is over
+            Assert.Equal(State.Closed, game.Stage.world.scenes.Find<NewHeroView>()!.state); // the next one waits until the visit is over
             ((Widget)Top()!).Close();
             game.RunUntil(() => Top() is NewHeroView next && next.heroName.key != met);
         }

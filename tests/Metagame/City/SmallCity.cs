@@ -10,23 +10,35 @@ internal static class SmallCity
     {
         BuildingsStructure city = new(new CityLevel(), clock, new DefaultAnalyticsTracker());
         CityBuildingsConfigLoader.CityBuildingsConfig config = new(new() { cityBuildingConfigs = houses });
-        for (int i = 0; i < config.buildingsTotal; i++) city.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), storage));
+        for (int i = 0; i < config.buildingsTotal; i++)
+            city.AddCityBuilding(new CityBuilding(config.GetCityBuildingConfigAt(i), storage));
         return city;
     }
 
     /// <summary>One house of so many grades, all of which stand.</summary>
-    public static ICityBuildingStructure With(string name, int grades) => Build(new Built(grades), new SetClock(), new SerializableCityBuildingConfig
-    {
-        name = name, grades = [.. Enumerable.Range(0, grades).Select(_ => new SerializableCityBuildingGrade { availableInGame = true })],
-    });
+    public static ICityBuildingStructure With(string name, int grades) =>
+        Build(
+            new Built(grades),
+            new SetClock(),
+            new SerializableCityBuildingConfig
+            {
+                name = name,
+                grades = [.. Enumerable.Range(0, grades).Select(_ => new SerializableCityBuildingGrade { availableInGame = true })],
+            }
+        );
 
     private sealed class Built(int grade) : ICityBuildingsStateStorage
     {
         public int GetGradeFor(string buildingName) => grade;
+
         public void SetGradeFor(string buildingName, int gradeLevel) { }
+
         public bool GetInConstruction(string buildingName) => false;
+
         public void SetInConstruction(string buildingName, bool inConstruction) { }
+
         public int GetConstructionEnd(string buildingName) => 0;
+
         public void SetConstructionEnd(string buildingName, int gameTime) { }
     }
 

@@ -24,7 +24,7 @@ namespace Viruzurive.Tests.Metagame.City;
 
 public sealed class TownTests : IDisposable
 {
-    private const int Scale = 12;   // pixels for a unit of the world
+    private const int Scale = 12; // pixels for a unit of the world
 
     private readonly FreshFolder folder = new();
 
@@ -37,7 +37,9 @@ public sealed class TownTests : IDisposable
     public void A_touch_opens_the_house_that_one_sees(int cityLevel)
     {
         ContentFolder content = ContentFolder.Find();
-        CityBuildingsConfigLoader.CityBuildingsConfig config = new(StrictJson.ReadFile<BuildingParametersConfig>(content.PathOf("Metagame/CityBuilder/BuildingsConfig.json")));
+        CityBuildingsConfigLoader.CityBuildingsConfig config = new(
+            StrictJson.ReadFile<BuildingParametersConfig>(content.PathOf("Metagame/CityBuilder/BuildingsConfig.json"))
+        );
         List<(string Name, Vector2 Foot, Atlas Picture, Rectangle Box)> houses = [];
         foreach (TownPlace place in TownPlan.Read(content).Places)
             if (place.PictureAt(cityLevel) is { } picture)
@@ -45,18 +47,23 @@ public sealed class TownTests : IDisposable
                 IBuildingConfig house = config.GetCityBuildingConfigBy(place.Name)!;
                 Vector2 foot = new(house.GetPositionX(), house.GetPositionY());
                 Rectangle bounds = house.GetBounds();
-                houses.Add((place.Name, foot, TownPictures.BakeHouse(picture, Scale), new(foot + bounds.Lower - bounds.Size / 2, bounds.Size)));
+                houses.Add(
+                    (place.Name, foot, TownPictures.BakeHouse(picture, Scale), new(foot + bounds.Lower - bounds.Size / 2, bounds.Size))
+                );
             }
         RandomGenerator chance = new(5);
         (int tried, int right) = (0, 0);
         while (tried < 2000)
         {
             Vector2 at = new(chance.Get(-33f, 33f), chance.Get(-11.5f, 11.5f));
-            if (houses.FindLast(house => IsDrawn(house.Picture, at - house.Foot)).Name is not { } seen) continue;
+            if (houses.FindLast(house => IsDrawn(house.Picture, at - house.Foot)).Name is not { } seen)
+                continue;
             tried++;
-            if (houses.FindLast(house => house.Box.Contains(at)).Name == seen) right++;
+            if (houses.FindLast(house => house.Box.Contains(at)).Name == seen)
+                right++;
         }
-        foreach ((_, _, Atlas picture, _) in houses) picture.Dispose();
+        foreach ((_, _, Atlas picture, _) in houses)
+            picture.Dispose();
         Assert.InRange(right, 1900, 2000);
     }
 
@@ -75,7 +82,7 @@ public sealed class TownTests : IDisposable
         game.Stage.Drag(gate, gate - new Vector2(200, 0));
         Assert.Empty(told);
         Assert.True(Vector2.Distance(gate, ScreenPlaceOf(game, "Gate")) > 150);
-        game.Stage.Drag(gate, gate + new Vector2(1200, 0));   // and never beyond the edge
+        game.Stage.Drag(gate, gate + new Vector2(1200, 0)); // and never beyond the edge
         Assert.InRange(Camera.Main(game.Stage.world)!.seen.Left, -33.01f, 0);
         game.Stage.Drag(gate, gate - new Vector2(200, 0));
 
@@ -88,12 +95,12 @@ public sealed class TownTests : IDisposable
         houses.InterruptBuildingUpgrade("Heal");
         game.Run(3);
         Assert.Equal(["site Heal", "built Heal", "celebrated Heal"], told);
-        houses.UpgradeBuildingLevel("Heal");   // the healer works while they build over her head
+        houses.UpgradeBuildingLevel("Heal"); // the healer works while they build over her head
         game.Services.Require<CityBuilderView>().OnHeroActionButtonClicked("Healing");
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is HealingActionView { state: State.Opened });
         game.Stage.Press(Key.Escape);
         game.Run(1);
-        game.Stage.Press(Key.Escape);   // nobody leaves by mistake
+        game.Stage.Press(Key.Escape); // nobody leaves by mistake
         game.Click("ui/ID_NO");
         game.Run(1);
         game.Stage.Click(ScreenPlaceOf(game, "Gate"));
@@ -123,7 +130,7 @@ public sealed class TownTests : IDisposable
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         INotificationAuthorizationStatus reminders = game.Services.Require<INotificationAuthorizationStatus>();
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
-        houses.UpgradeBuildingLevel("Heal");   // takes no time worth a question
+        houses.UpgradeBuildingLevel("Heal"); // takes no time worth a question
         game.Run(3);
         Assert.IsType<CityBuilderView>(widgets.topWidget);
         houses.InterruptBuildingUpgrade("Heal");
@@ -156,8 +163,9 @@ public sealed class TownTests : IDisposable
 
         int opened = 0;
         town.OnHeroGroupClicked += () => opened++;
-        for (int i = 0; i < 3; i++) game.Stage.Click("ui/ID_HEROES_GROUP");
-        Assert.Equal((1f, 2), (town.heroButtonsGroup.alpha, opened));   // closing it is no opening
+        for (int i = 0; i < 3; i++)
+            game.Stage.Click("ui/ID_HEROES_GROUP");
+        Assert.Equal((1f, 2), (town.heroButtonsGroup.alpha, opened)); // closing it is no opening
         game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
         game.Run(1);
         Assert.Equal(0, town.heroButtonsGroup.alpha);
@@ -206,7 +214,9 @@ public sealed class TownTests : IDisposable
     public void Whoever_is_in_the_town_sees_that_the_tower_has_become_free()
     {
         using GameStage game = Open();
-        SceneObject sign = ((CityBuildingView)game.Services.Require<ICityBuildingView>("Tower")).transform.FindChild("Signs/TowerMarker")!.sceneObject;
+        SceneObject sign = ((CityBuildingView)game.Services.Require<ICityBuildingView>("Tower"))
+            .transform.FindChild("Signs/TowerMarker")!
+            .sceneObject;
         ITowerStorage tower = game.Services.Require<ITowerStorage>();
         tower.firstTower = false;
         game.Services.Require<ITowerFreeEntrance>().Close();
@@ -227,8 +237,11 @@ public sealed class TownTests : IDisposable
         game.Attack();
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Battle, isLoading: false });
         game.Runner.EnterRegime(GameRegime.CityBuilder);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
-        game.Run(1);   // the curtain opens
+        game.RunUntil(() =>
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
+            && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true }
+        );
+        game.Run(1); // the curtain opens
         game.Stage.Click(ScreenPlaceOf(game, "Barrack"));
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is not CityBuilderView);
     }
@@ -240,12 +253,29 @@ public sealed class TownTests : IDisposable
     [InlineData("Heal", 501, "Mill", 0, "wants city level 501, and none is higher than 500")]
     public void The_check_names_houses_that_nobody_can_see_or_build(string name, int cityLevel, string needed, int grade, string reason)
     {
-        SerializableCityBuildingConfig House(string name, int cityLevel, string needed, int neededGrade) => new()
+        SerializableCityBuildingConfig House(string name, int cityLevel, string needed, int neededGrade) =>
+            new()
+            {
+                name = name,
+                sortingOrder = 1,
+                grades =
+                [
+                    new()
+                    {
+                        availableInGame = true,
+                        resourceName = name + "_1",
+                        cityLevelUnlock = cityLevel,
+                        blockingBuildings = [new(needed, neededGrade)],
+                    },
+                ],
+            };
+        BuildingParametersConfig config = new()
         {
-            name = name, sortingOrder = 1, grades = [new() { availableInGame = true, resourceName = name + "_1", cityLevelUnlock = cityLevel, blockingBuildings = [new(needed, neededGrade)] }],
+            cityBuildingConfigs = [House(name, cityLevel, needed, grade), House("Mill", 1, name, grade)],
         };
-        BuildingParametersConfig config = new() { cityBuildingConfigs = [House(name, cityLevel, needed, grade), House("Mill", 1, name, grade)] };
-        Assert.Contains(HousesCheck.Find(config, highestCityLevel: 500), fault => fault.Field == name && fault.Reason.Contains(reason, StringComparison.Ordinal));
+        Assert.Contains(HousesCheck.Find(config, highestCityLevel: 500), fault =>
+            fault.Field == name && fault.Reason.Contains(reason, StringComparison.Ordinal)
+        );
     }
 
     [Fact]
@@ -272,7 +302,10 @@ public sealed class TownTests : IDisposable
         using GameStage game = Open();
         ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
         houses.UpgradeBuildingLevel("Heal");
-        foreach (ITutorialStepTask task in (ITutorialStepTask[])[new ClickBuildingCocoonTask(game.Services, "Heal"), new SpeedUpBuildingTask(game.Services, "Heal")])
+        foreach (
+            ITutorialStepTask task in (ITutorialStepTask[])
+                [new ClickBuildingCocoonTask(game.Services, "Heal"), new SpeedUpBuildingTask(game.Services, "Heal")]
+        )
         {
             task.HandleUserActions();
             houses.InterruptBuildingUpgrade("Heal");
@@ -293,7 +326,8 @@ public sealed class TownTests : IDisposable
         using GameStage game = Open();
         List<string> told = [];
         game.Services.Require<CityBuilderView>().OnCityBuildingTouched += told.Add;
-        Vector2 from = new(640, 400), to = from - new Vector2(100, 0);
+        Vector2 from = new(640, 400),
+            to = from - new Vector2(100, 0);
         Do(InputRecord.Move(from), InputRecord.Press(from));
         Do(InputRecord.Move(to));
         game.Stage.Press(Key.Escape);
@@ -307,7 +341,8 @@ public sealed class TownTests : IDisposable
 
         void Do(params InputRecord[] records)
         {
-            foreach (InputRecord record in records) game.Stage.machine.input.Post(record);
+            foreach (InputRecord record in records)
+                game.Stage.machine.input.Post(record);
             game.Run(.1f);
         }
     }
@@ -315,9 +350,11 @@ public sealed class TownTests : IDisposable
     private static bool IsDrawn(Atlas atlas, Vector2 fromFoot)
     {
         Picture house = atlas.Get("house");
-        int x = (int)(house.Area.X + house.Pivot.X * house.Area.Width + fromFoot.X * Scale), y = (int)(house.Area.Y + (1 - house.Pivot.Y) * house.Area.Height - fromFoot.Y * Scale);
-        if (x < house.Area.X || y < house.Area.Y || x >= house.Area.X + house.Area.Width || y >= house.Area.Y + house.Area.Height) return false;
-        return atlas.Sheet.Bytes[y * atlas.Sheet.Stride + x * PixelSheet.BytesPerPixel + 3] > 240;   // a shadow is no house
+        int x = (int)(house.Area.X + house.Pivot.X * house.Area.Width + fromFoot.X * Scale),
+            y = (int)(house.Area.Y + (1 - house.Pivot.Y) * house.Area.Height - fromFoot.Y * Scale);
+        if (x < house.Area.X || y < house.Area.Y || x >= house.Area.X + house.Area.Width || y >= house.Area.Y + house.Area.Height)
+            return false;
+        return atlas.Sheet.Bytes[y * atlas.Sheet.Stride + x * PixelSheet.BytesPerPixel + 3] > 240; // a shadow is no house
     }
 
     private static Vector2 ScreenPlaceOf(GameStage game, string house)
@@ -329,7 +366,10 @@ public sealed class TownTests : IDisposable
     private GameStage Open()
     {
         GameStage game = new(folder.path, toCity: true);
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        game.RunUntil(() =>
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
+            && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true }
+        );
         game.Run(.2f);
         return game;
     }

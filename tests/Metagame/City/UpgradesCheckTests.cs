@@ -7,7 +7,12 @@ namespace Viruzurive.Tests.Metagame.City;
 public sealed class UpgradesCheckTests
 {
     [Theory]
-    [InlineData("Configs/SpellBookConfig", "\"value\": 2, \"cost\": \"sulfur:350\"", "\"value\": 1, \"cost\": \"sulfur:350\"", "BOOK_HOT_BLOOD: level 3")]
+    [InlineData(
+        "Configs/SpellBookConfig",
+        "\"value\": 2, \"cost\": \"sulfur:350\"",
+        "\"value\": 1, \"cost\": \"sulfur:350\"",
+        "BOOK_HOT_BLOOD: level 3"
+    )]
     [InlineData("Metagame/Heroes/Inventories", "{\"intelligenceBonus\": 2}", "{\"intelligenceBonus\": 1}", "CANDLE_HAT: level 2")]
     [InlineData("Metagame/CityBuilder/PostBuildActionsConfig", "\\\"amount\\\": 6", "\\\"amount\\\": 5", "Heal: grade 2")]
     [InlineData("Metagame/CityBuilder/PostBuildActionsConfig", "\"Mage_2\"", "\"Mage_1\"", "Mage: grade 2")]

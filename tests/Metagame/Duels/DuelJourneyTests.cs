@@ -39,7 +39,8 @@ public sealed class DuelJourneyTests : IDisposable
             DuelRoadTests.Grow(before, level: 25, gifts: 40);
             before.Get<IWarmodeStorage>().warmodeWorldWatched = true;
             ITutorialConfig lessons = before.Get<IConfigsRepository>().GetConfig<ITutorialConfig>("")!;
-            for (int i = 0; i < lessons.scenariosTotal; i++) before.Get<ITutorialStorage>().SetScenarioCompleted(lessons.GetScenarioConfigAt(i).id);
+            for (int i = 0; i < lessons.scenariosTotal; i++)
+                before.Get<ITutorialStorage>().SetScenarioCompleted(lessons.GetScenarioConfigAt(i).id);
             before.KnowThePlayer();
         }
         game = EnterMap();
@@ -64,11 +65,15 @@ public sealed class DuelJourneyTests : IDisposable
             server.Add(new FaultyCall("pvp_async_start_battle", fault));
             game.Click("pvp/ID_LOBBY_PLAY");
             game.Run(1);
-            game.RunUntil(() =>
-            {
-                if (Top is MessageDialog) game.Stage.Press(Key.Enter);
-                return Top is PvpModeLobbyView;
-            }, 100);
+            game.RunUntil(
+                () =>
+                {
+                    if (Top is MessageDialog)
+                        game.Stage.Press(Key.Enter);
+                    return Top is PvpModeLobbyView;
+                },
+                100
+            );
         }
         server.Add(new FaultyCall("pvp_async_start_battle", sound));
         game.Click("pvp/ID_LOBBY_PLAY");
@@ -88,12 +93,14 @@ public sealed class DuelJourneyTests : IDisposable
 
         game = new(folder.path, toCity: true, before: preferences =>
         {
-            if (isGameNew) BattleInProgress.Write(preferences, BattleInProgress.Read(preferences).Replace(BattleSave.currentVersion, "0.1"));
+            if (isGameNew)
+                BattleInProgress.Write(preferences, BattleInProgress.Read(preferences).Replace(BattleSave.currentVersion, "0.1"));
         });
         game.Click("ui/ID_YES");
         Assert.Equal(before, WaitForBattle());
         WaitForTurn();
-        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
+            Kill(enemy);
         SceneManager.Running.uiGameHud.TurnEndInstant();
         ReturnToLobby();
         Assert.Equal(30, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res3"));
@@ -144,7 +151,12 @@ public sealed class DuelJourneyTests : IDisposable
         IBattleConfig province = attack.SetUp(attack.targets.First());
         game.Runner.StartBattleRegime(province);
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.Battle }, 60);
-        Assert.Equal(province.playerHeroesIds.Concat(province.enemyHeroesIds), SceneManager.Match!.units.Where(static unit => unit.cell == unit.cell!.ground.GetSpawnById(unit.slotId, out _)).Select(static unit => unit.name));
+        Assert.Equal(
+            province.playerHeroesIds.Concat(province.enemyHeroesIds),
+            SceneManager
+                .Match!.units.Where(static unit => unit.cell == unit.cell!.ground.GetSpawnById(unit.slotId, out _))
+                .Select(static unit => unit.name)
+        );
     }
 
     [Fact]
@@ -157,7 +169,8 @@ public sealed class DuelJourneyTests : IDisposable
             OpenLobby();
             game.RunUntil(() => Hears("tutorial/ID_DUELS_2"));
             game.Run(1);
-            if (i == 0) game.Stage.Press(Key.Escape);
+            if (i == 0)
+                game.Stage.Press(Key.Escape);
         }
         game.Click("pvp/ID_LOBBY_PLAY");
         _ = WaitForBattle();
@@ -188,14 +201,18 @@ public sealed class DuelJourneyTests : IDisposable
     }
 
     private bool Hears(string words) =>
-        game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(popup => popup.state is State.Opened && popup.message.text == Localization.Loc(words));
+        game
+            .Stage.world.scenes.FindAll<TutorialTipPopup>()
+            .Any(popup => popup.state is State.Opened && popup.message.text == Localization.Loc(words));
 
     /// <summary>What has opened in the town comes along to the map: a letter, or the question where to keep copies.</summary>
     /// <returns>False, to go on with.</returns>
     private bool PutWindowsAway()
     {
-        if (Top is GameEventDetailsView { state: State.Opened } letter) letter.Close();
-        else if (Top is SaveTypeSelectorView { state: State.Opened }) game.Click("ui/ID_OK");
+        if (Top is GameEventDetailsView { state: State.Opened } letter)
+            letter.Close();
+        else if (Top is SaveTypeSelectorView { state: State.Opened })
+            game.Click("ui/ID_OK");
         return false;
     }
 
@@ -206,7 +223,8 @@ public sealed class DuelJourneyTests : IDisposable
         stage.Runner.StartWarmodeRegime();
         stage.RunUntil(() =>
         {
-            if (Top is GameEventDetailsView { state: State.Opened } letter) letter.Close();   // it has come along from the town
+            if (Top is GameEventDetailsView { state: State.Opened } letter)
+                letter.Close(); // it has come along from the town
             return stage.Runner is { currentRegime: GameRegime.Warmode, isLoading: false } && Top is SaveTypeSelectorView;
         });
         stage.Click("ui/ID_OK");
@@ -220,21 +238,31 @@ public sealed class DuelJourneyTests : IDisposable
         game.Click("pvp/ID_LOBBY_PLAY");
         _ = WaitForBattle();
         WaitForTurn();
-        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
+            Kill(enemy);
         SceneManager.Running.uiGameHud.TurnEndInstant();
     }
 
     private void OpenLobby() => game.Services.Require<IPvpMode>().Activate();
 
-    private void WaitForTurn() => game.RunUntil(() => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading, 120);
+    private void WaitForTurn() =>
+        game.RunUntil(
+            () => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading,
+            120
+        );
 
     /// <summary>Past all that is told and shown at a battle's end.</summary>
-    private void ReturnToLobby() => game.RunUntil(() =>
-    {
-        if (Top is not PvpModeLobbyView) game.Stage.Press(Key.Enter);
-        game.Run(.5f);
-        return game.Runner is { isLoading: false, currentRegime: GameRegime.Warmode } && Top is PvpModeLobbyView;
-    }, 120);
+    private void ReturnToLobby() =>
+        game.RunUntil(
+            () =>
+            {
+                if (Top is not PvpModeLobbyView)
+                    game.Stage.Press(Key.Enter);
+                game.Run(.5f);
+                return game.Runner is { isLoading: false, currentRegime: GameRegime.Warmode } && Top is PvpModeLobbyView;
+            },
+            120
+        );
 
     private string[] WaitForBattle()
     {

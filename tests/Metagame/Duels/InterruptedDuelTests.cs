@@ -9,7 +9,9 @@ namespace Viruzurive.Tests.Metagame.Duels;
 /// <summary>Whoever fights a duel in pieces, with the game's end between each two, has the same duel as who fights it in one go, and learns as much from it.</summary>
 public sealed class InterruptedDuelTests
 {
-    private const int Now = 1_767_290_400, Week = 7 * 24 * 60 * 60, Kills = 60;
+    private const int Now = 1_767_290_400,
+        Week = 7 * 24 * 60 * 60,
+        Kills = 60;
 
     private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
 
@@ -22,24 +24,32 @@ public sealed class InterruptedDuelTests
     {
         using FreshFolder folder = new();
         using BrokenGame player = new(() => new(folder.path, Now + seed * Week), seed, isKilled, moments);
-        DuelRoadTests.Grow(player.game, level: 7, gifts: 20);   // some fall
+        DuelRoadTests.Grow(player.game, level: 7, gifts: 20); // some fall
         player.game.EndFrame();
-        player.Reopen();   // levels bring their experience with the next start
+        player.Reopen(); // levels bring their experience with the next start
         IBattleConfig? duel = null;
         player.game.choices.fights = begun =>
         {
             duel = begun;
             return new(false, 0);
         };
-        using (WindowlessDuels duels = new(player.game)) duels.Attack(team);
+        using (WindowlessDuels duels = new(player.game))
+            duels.Attack(team);
         player.game.choices.fights = null;
         player.Fight(duel!, new(seed), _ => new Recovery(player));
-        return string.Join(", ", team.Select(id => $"{id} {player.game.Get<IHeroesRepository>().GetHeroBy(id)!.experience} {player.ended!.GetExperience(id)}"));
+        return string.Join(
+            ", ",
+            team.Select(id => $"{id} {player.game.Get<IHeroesRepository>().GetHeroBy(id)!.experience} {player.ended!.GetExperience(id)}")
+        );
     }
 
     private sealed class Recovery(BrokenGame player) : ILoadingOperation
     {
-        event Action? ILoadingOperation.OnFailed { add { } remove { } }
+        event Action? ILoadingOperation.OnFailed
+        {
+            add { }
+            remove { }
+        }
 
         public IEnumerator Perform()
         {

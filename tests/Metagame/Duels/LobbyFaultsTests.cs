@@ -26,7 +26,8 @@ public sealed class LobbyFaultsTests
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toCity: true, before: static preferences =>
         {
-            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
             TutorialStorage.LearnAll(preferences);
             preferences.SetInMap("collection_shop", "PPW_ID_STARTER_PACK", "1");
             preferences.SetInt("__RSRLAL_", 1000);
@@ -34,15 +35,18 @@ public sealed class LobbyFaultsTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         LocalGameServer server = game.Services.Require<LocalGameServer>();
         ServerCall sound = server.Find(call);
-        new WorldMemory(game.Services.Require<IPvpWorldStorage>()).RememberAttack(new(town: 3, strength: 12, bonus: 2, place: 20, isWon: true, points: 30, time: 1_767_290_400));
+        new WorldMemory(game.Services.Require<IPvpWorldStorage>()).RememberAttack(
+            new(town: 3, strength: 12, bonus: 2, place: 20, isWon: true, points: 30, time: 1_767_290_400)
+        );
         GoBack();
         foreach (string fault in (string[])["refuses", "<html>", "null", """{"attacks":"[{}]","defends":7,"exists":"no"}""", "silent"])
         {
             server.Add(new FaultyCall(call, fault));
-            game.Services.Require<IUnwatchedPvpBattlesStorage>().unwatchedBattlesTotal++;   // what was read before is out of date
+            game.Services.Require<IUnwatchedPvpBattlesStorage>().unwatchedBattlesTotal++; // what was read before is out of date
             game.Services.Require<IPvpMode>().Activate();
             game.Run(1);
-            if (Top() is PvpModeLobbyView) game.Click("pvp/ID_LOBBY_HISTORY");
+            if (Top() is PvpModeLobbyView)
+                game.Click("pvp/ID_LOBBY_HISTORY");
             game.Run(1);
             GoBack();
             server.Add(new FaultyCall(call, sound));
@@ -53,12 +57,18 @@ public sealed class LobbyFaultsTests
             GoBack();
         }
 
-        void GoBack() => game.RunUntil(() =>
-        {
-            if (Top() is IMetagameView) return !game.Services.Require<IInputStatusProvider>().inputBlocked;
-            if (Top() is Widget { state: State.Opened } and not WaitDialog) game.Stage.Press(Top() is MessageDialog ? Key.Enter : Key.Escape);
-            return false;
-        }, LongerThanAnyWait);
+        void GoBack() =>
+            game.RunUntil(
+                () =>
+                {
+                    if (Top() is IMetagameView)
+                        return !game.Services.Require<IInputStatusProvider>().inputBlocked;
+                    if (Top() is Widget { state: State.Opened } and not WaitDialog)
+                        game.Stage.Press(Top() is MessageDialog ? Key.Enter : Key.Escape);
+                    return false;
+                },
+                LongerThanAnyWait
+            );
 
         IWidget? Top() => ((IWidgetsStatusProvider)game.Services.Require<UIManager>()).topWidget;
     }

@@ -9,7 +9,8 @@ namespace Viruzurive.Tests.Metagame.Duels;
 
 public sealed class MultiplayerSearchTests : IGameServerRequest
 {
-    private const string Battle = """{"status":0,"config":"{\"battle_id\":\"b\",\"seed\":12884901890,\"team\":2,\"player_heroes\":\"[]\",\"opponent_heroes\":\"[]\"}"}""";
+    private const string Battle =
+        """{"status":0,"config":"{\"battle_id\":\"b\",\"seed\":12884901890,\"team\":2,\"player_heroes\":\"[]\",\"opponent_heroes\":\"[]\"}"}""";
 
     private readonly SetClock clock = new();
     private readonly List<string> calls = [];
@@ -28,10 +29,23 @@ public sealed class MultiplayerSearchTests : IGameServerRequest
         WindowlessDialogs dialogs = new();
         IMultiplayerBattleData? found = null;
         MultiplayerBattleConfigParser parser = new(new PvpOpponentHeroDataParser(new PvpOpponentHeroInventoriesDataParser()));
-        new MultiplayerOpponentFinder(new Heroes(), new MultiplayerOpponentSearchRequest(this, new MultiplayerOpponentsSearchResponseParser(parser), clock, dialogs), dialogs).Perform(data => found = data);
-        Assert.Equal((end == "found" ? ("b", 2) : null, end == "found" ? 0 : 1), (found is null ? ((string, int)?)null : (found.battleId, found.teamNo), dialogs.messages.Count));
-        Assert.Equal(["register_multiplayer_battle_request [\"WREN\"]", .. Enumerable.Repeat("get_multiplayer_battle_config ", script.Length - (end == "given up" ? 2 : 1)),
-            .. end == "given up" ? ["cancel_registered_multiplayer_request "] : Array.Empty<string>()], calls);
+        new MultiplayerOpponentFinder(
+            new Heroes(),
+            new MultiplayerOpponentSearchRequest(this, new MultiplayerOpponentsSearchResponseParser(parser), clock, dialogs),
+            dialogs
+        ).Perform(data => found = data);
+        Assert.Equal(
+            (end == "found" ? ("b", 2) : null, end == "found" ? 0 : 1),
+            (found is null ? ((string, int)?)null : (found.battleId, found.teamNo), dialogs.messages.Count)
+        );
+        Assert.Equal(
+            [
+                "register_multiplayer_battle_request [\"WREN\"]",
+                .. Enumerable.Repeat("get_multiplayer_battle_config ", script.Length - (end == "given up" ? 2 : 1)),
+                .. end == "given up" ? ["cancel_registered_multiplayer_request "] : Array.Empty<string>(),
+            ],
+            calls
+        );
     }
 
     [Fact]
@@ -42,22 +56,41 @@ public sealed class MultiplayerSearchTests : IGameServerRequest
         processor.AddCommandHandler(moves);
         List<bool> ended = [];
         foreach (string news in (string[])["7 x;1 a", "", "1 b;0 ;1 c", "0 "])
-            processor.Process([.. news.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static one => new RemoteUserCommandsResponseParser.RemoteUserCommand(0, one[0] - '0', one[2..]))],
-                null!, null!, (turnFinished, _, _) => ended.Add(turnFinished));
+            processor.Process(
+                [
+                    .. news.Split(';', StringSplitOptions.RemoveEmptyEntries)
+                        .Select(static one => new RemoteUserCommandsResponseParser.RemoteUserCommand(0, one[0] - '0', one[2..])),
+                ],
+                null!,
+                null!,
+                (turnFinished, _, _) => ended.Add(turnFinished)
+            );
         Assert.Equal(["a", "b", "c"], moves.applied);
         Assert.Equal([false, false, true, true], ended);
     }
 
-    void IGameServerRequest.ValidateSession(IGameServerSession session)
-    {
-    }
+    void IGameServerRequest.ValidateSession(IGameServerSession session) { }
 
-    void IGameServerRequest.Send(string requestHandlerId, string requestArgsJson, int responseTimeoutInSeconds, bool checkMultipleLogin, GameServerResponseReceivedDelegate? receivedCallback)
+    void IGameServerRequest.Send(
+        string requestHandlerId,
+        string requestArgsJson,
+        int responseTimeoutInSeconds,
+        bool checkMultipleLogin,
+        GameServerResponseReceivedDelegate? receivedCallback
+    )
     {
         string[] answer = answers[calls.Count].Split(' ');
         calls.Add($"{requestHandlerId} {requestArgsJson}");
         clock.Pass(int.Parse(answer[0], System.Globalization.CultureInfo.InvariantCulture));
-        receivedCallback!(answer[1] != "-", answer[1] switch { "B" => Battle, ['S', var status] => $$"""{"status":{{status}},"config":""}""", var text => text });
+        receivedCallback!(
+            answer[1] != "-",
+            answer[1] switch
+            {
+                "B" => Battle,
+                ['S', var status] => $$"""{"status":{{status}},"config":""}""",
+                var text => text,
+            }
+        );
     }
 
     private sealed class Heroes : IMultiplayerBattleHeroSelector

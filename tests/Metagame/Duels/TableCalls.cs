@@ -17,41 +17,55 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes, int se
     private readonly string waiting = Directory.CreateDirectory(Path.Combine(folder, "waiting")).FullName;
     private int lastRead;
 
-    public IEnumerable<(string name, ServerCall call)> calls =>
-    [
-        ("register_multiplayer_battle_request", (args, reply) =>
-        {
-            PvpOpponentHeroDataParser.HeroRecord[] team = [.. JsonSerializer.Deserialize<string[]>(args)!.Select(id => Describe(heroes.GetHeroBy(id)!))];
-            Write(Path.Combine(waiting, name), JsonSerializer.Serialize(team));
-            return Answer(reply, FindBattle());
-        }),
-        ("get_multiplayer_battle_config", (_, reply) => Answer(reply, FindBattle())),
-        ("cancel_registered_multiplayer_request", (_, reply) =>
-        {
-            File.Delete(Path.Combine(waiting, name));
-            return Answer(reply, "");
-        }),
-        ("add_command", (args, reply) =>
-        {
-            SendCommandRequest.CommandRecord command = ServerAnswer.Read<SendCommandRequest.CommandRecord>(args);
-            Write(Path.Combine(folder, command.battle_id, $"{name}-{command.order}"), JsonSerializer.Serialize(new RemoteUserCommandsResponseParser.CommandRecord(command.order, command.type, command.args)));
-            return Answer(reply, "");
-        }),
-        ("get_commands", (args, reply) => Answer(reply, TakeNews(JsonDocument.Parse(args).RootElement.GetProperty("battle_id").GetString()!))),
-    ];
+    public IEnumerable<(string name, ServerCall call)> calls => [("register_multiplayer_battle_request", (args, reply) =>
+            {
+                PvpOpponentHeroDataParser.HeroRecord[] team =
+                [
+                    .. JsonSerializer.Deserialize<string[]>(args)!.Select(id => Describe(heroes.GetHeroBy(id)!)),
+                ];
+                Write(Path.Combine(waiting, name), JsonSerializer.Serialize(team));
+                return Answer(reply, FindBattle());
+            }), ("get_multiplayer_battle_config", (_, reply) => Answer(reply, FindBattle())), ("cancel_registered_multiplayer_request", (_, reply) =>
+            {
+                File.Delete(Path.Combine(waiting, name));
+                return Answer(reply, "");
+            }), ("add_command", (args, reply) =>
+            {
+                SendCommandRequest.CommandRecord command = ServerAnswer.Read<SendCommandRequest.CommandRecord>(args);
+                Write(
+                    Path.Combine(folder, command.battle_id, $"{name}-{command.order}"),
+                    JsonSerializer.Serialize(new RemoteUserCommandsResponseParser.CommandRecord(command.order, command.type, command.args))
+                );
+                return Answer(reply, "");
+            }), ("get_commands", (args, reply) => Answer(reply, TakeNews(JsonDocument.Parse(args).RootElement.GetProperty("battle_id").GetString()!)))];
 
     private static IEnumerator Answer(ServerReply reply, string json)
     {
-        yield return Wait.Seconds(.1f);   // the asker asks again at once
+        yield return Wait.Seconds(.1f); // the asker asks again at once
         reply.Give(json);
     }
 
     private static PvpOpponentHeroDataParser.HeroRecord Describe(IHero hero)
     {
         PvpOpponentHeroInventoriesDataParser.InventoryRecord[] worn =
-            [.. from slot in Enumerable.Range(0, hero.inventorySlotsTotal) let thing = hero.GetInventoryAt(slot) where thing is not null select new PvpOpponentHeroInventoriesDataParser.InventoryRecord(thing.id, thing.currentLevel, slot)];
-        return new(hero.id, hero.currentLevel, hero.experience, hero.GetLuck(false), hero.GetMight(false), hero.GetVitality(false), hero.GetDexterity(false), hero.GetRegeneration(false),
-            hero.GetIntelligence(false), JsonSerializer.Serialize(worn));
+        [
+            .. from slot in Enumerable.Range(0, hero.inventorySlotsTotal)
+            let thing = hero.GetInventoryAt(slot)
+            where thing is not null
+            select new PvpOpponentHeroInventoriesDataParser.InventoryRecord(thing.id, thing.currentLevel, slot),
+        ];
+        return new(
+            hero.id,
+            hero.currentLevel,
+            hero.experience,
+            hero.GetLuck(false),
+            hero.GetMight(false),
+            hero.GetVitality(false),
+            hero.GetDexterity(false),
+            hero.GetRegeneration(false),
+            hero.GetIntelligence(false),
+            JsonSerializer.Serialize(worn)
+        );
     }
 
     /// <summary>A search lasts half a minute of a game that runs much faster than the clock: so time stands still for whoever waits for the other player.</summary>
@@ -65,19 +79,23 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes, int se
     /// <summary>Whoever takes the first of two from the waiting room leads both to their table. The battle is called after them.</summary>
     private string? LeadToTable()
     {
-        string[] players = [.. Directory.GetFiles(waiting).Select(file => Path.GetFileName(file)).Where(static file => file.Length == 32).Order().Take(2)];
+        string[] players =
+        [
+            .. Directory.GetFiles(waiting).Select(file => Path.GetFileName(file)).Where(static file => file.Length == 32).Order().Take(2),
+        ];
         if (players.Length == 2)
         {
             string battle = Directory.CreateDirectory(Path.Combine(folder, string.Join('-', players))).FullName;
             try
             {
-                foreach (string player in players) File.Move(Path.Combine(waiting, player), Path.Combine(battle, player));
+                foreach (string player in players)
+                    File.Move(Path.Combine(waiting, player), Path.Combine(battle, player));
             }
-            catch (FileNotFoundException)
-            {
-            }
+            catch (FileNotFoundException) { }
         }
-        return Directory.GetDirectories(folder, $"*{name}*").SingleOrDefault(static battle => Path.GetFileName(battle).Split('-').All(player => File.Exists(Path.Combine(battle, player))));
+        return Directory
+            .GetDirectories(folder, $"*{name}*")
+            .SingleOrDefault(static battle => Path.GetFileName(battle).Split('-').All(player => File.Exists(Path.Combine(battle, player))));
     }
 
     private string Describe(string battle)
@@ -85,8 +103,15 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes, int se
         string id = Path.GetFileName(battle);
         string[] players = id.Split('-');
         long seed = long.Parse(id[..8], NumberStyles.HexNumber, CultureInfo.InvariantCulture) << 8;
-        return JsonSerializer.Serialize(new MultiplayerBattleConfigParser.BattleRecord(id, seed, Array.IndexOf(players, name) + 1,
-            File.ReadAllText(Path.Combine(battle, name)), File.ReadAllText(Path.Combine(battle, players.Single(player => player != name)))));
+        return JsonSerializer.Serialize(
+            new MultiplayerBattleConfigParser.BattleRecord(
+                id,
+                seed,
+                Array.IndexOf(players, name) + 1,
+                File.ReadAllText(Path.Combine(battle, name)),
+                File.ReadAllText(Path.Combine(battle, players.Single(player => player != name)))
+            )
+        );
     }
 
     private string TakeNews(string battle)

@@ -22,15 +22,18 @@ public sealed class TeamGesturesTests : IDisposable
     {
         game = new(folder.path, toCity: true, before: static preferences =>
         {
-            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA", "ORLEN"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "ZAFIRA", "ORLEN"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
             preferences.SetInMap("collection_heroes", "WREN_ON_LEAVE_U", "1");
             TutorialStorage.LearnAll(preferences);
         });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<IPvpModeLobby>().Show();
-        game.RunUntil(() => game.Services.Require<UIManager>() is IWidgetsStatusProvider { topWidget: PvpModeLobbyView { state: State.Opened } });
+        game.RunUntil(() =>
+            game.Services.Require<UIManager>() is IWidgetsStatusProvider { topWidget: PvpModeLobbyView { state: State.Opened } }
+        );
         view = game.Stage.world.scenes.Find<PvpTeamsView>()!;
-        game.RunUntil(() => game.Stage.world.pointers.ClickedAt(Middle(Hero("WREN"))) is not null);   // just opened, it takes no press yet
+        game.RunUntil(() => game.Stage.world.pointers.ClickedAt(Middle(Hero("WREN"))) is not null); // just opened, it takes no press yet
     }
 
     private Vector2 AttackRow => view.attackTeamPlace.worldMiddle;
@@ -41,22 +44,22 @@ public sealed class TeamGesturesTests : IDisposable
     {
         Pull(Hero("WREN"), AttackRow, "WREN", "");
         float edge = CornersOf(view.attackTeamPlace).Upper.X + CornersOf(view.avatarPlacement.sceneObject.rectangle).Size.X / 2;
-        Pull(Hero("ALDOUS"), new(edge + Hair, AttackRow.Y), "WREN", "");              // beside the row
-        Pull(Hero("ALDOUS"), new(edge - Hair, AttackRow.Y), "WREN;ALDOUS", "");       // he just touches it
+        Pull(Hero("ALDOUS"), new(edge + Hair, AttackRow.Y), "WREN", ""); // beside the row
+        Pull(Hero("ALDOUS"), new(edge - Hair, AttackRow.Y), "WREN;ALDOUS", ""); // he just touches it
 
         float quarter = view.attackTeam[0].size * view.attackTeam[0].transform.lossyScale.X / 4;
         Pull(view.attackTeam[0], Middle(view.attackTeam[0]) + new Vector2(quarter * .96f, 0), "WREN;ALDOUS", "");
         Pull(view.attackTeam[0], Middle(view.attackTeam[0]) + new Vector2(quarter * 1.04f, 0), "ALDOUS", "");
 
-        game.Stage.Drag(Middle(Hero("ZAFIRA")), new(20, 20));                         // he flies back, and meanwhile
+        game.Stage.Drag(Middle(Hero("ZAFIRA")), new(20, 20)); // he flies back, and meanwhile
         game.Stage.Click(Middle(Hero("SIGRUN")));
         game.Stage.Drag(Middle(Hero("ORLEN")), AttackRow);
         Expect("ALDOUS", "");
 
-        Pull(Hero("ALDOUS"), Gate, "ALDOUS", "ALDOUS");                               // in both
+        Pull(Hero("ALDOUS"), Gate, "ALDOUS", "ALDOUS"); // in both
         Pull(Hero("ALDOUS"), AttackRow, "ALDOUS", "ALDOUS");
-        Click(Hero("WREN_ON_LEAVE"), "WREN_ON_LEAVE;ALDOUS", "ALDOUS");               // the first free place
-        Click(Hero("WREN"), "WREN_ON_LEAVE;ALDOUS", "ALDOUS");                        // it is his coat that stands there
+        Click(Hero("WREN_ON_LEAVE"), "WREN_ON_LEAVE;ALDOUS", "ALDOUS"); // the first free place
+        Click(Hero("WREN"), "WREN_ON_LEAVE;ALDOUS", "ALDOUS"); // it is his coat that stands there
         Pull(Hero("WREN"), Gate, "WREN_ON_LEAVE;ALDOUS", "ALDOUS;WREN");
         Pull(Hero("SIGRUN"), AttackRow, "WREN_ON_LEAVE;ALDOUS;SIGRUN", "ALDOUS;WREN");
         Pull(Hero("ORLEN"), AttackRow, "WREN_ON_LEAVE;ALDOUS;SIGRUN", "ALDOUS;WREN"); // full
@@ -105,9 +108,11 @@ public sealed class TeamGesturesTests : IDisposable
         Assert.All(game.Stage.world.scenes.FindAll<PvpHeroAvatar>(), static hero => Assert.Equal(1, hero.portrait.heroAvatar.alpha));
     }
 
-    private static string Seen(UserHeroAvatar[] team) => string.Join(';', team.Where(static place => !place.empty).Select(static place => place.sceneObject.name));
+    private static string Seen(UserHeroAvatar[] team) =>
+        string.Join(';', team.Where(static place => !place.empty).Select(static place => place.sceneObject.name));
 
-    private UserHeroAvatar Hero(string id) => game.Stage.world.scenes.FindAll<PvpHeroAvatar>().First(hero => hero.sceneObject.name == id).portrait;
+    private UserHeroAvatar Hero(string id) =>
+        game.Stage.world.scenes.FindAll<PvpHeroAvatar>().First(hero => hero.sceneObject.name == id).portrait;
 
     private static Vector2 Middle(UserHeroAvatar portrait) => portrait.sceneObject.rectangle.worldMiddle;
 

@@ -44,7 +44,8 @@ public sealed class TwoPlayersTests
 
     private static void PlayAsSecond(string folder)
     {
-        foreach (string turn in Play(folder, "second", gifts: 24)) Console.WriteLine(turn);
+        foreach (string turn in Play(folder, "second", gifts: 24))
+            Console.WriteLine(turn);
         realTime.Wait();
     }
 
@@ -58,12 +59,20 @@ public sealed class TwoPlayersTests
             DuelRoadTests.Grow(before, level: 25, gifts);
             IInventoryRepository things = before.Get<IInventoryRepository>();
             IHero wren = before.Get<IHeroesRepository>().GetHeroBy("WREN")!;
-            wren.SetInventoryAt(0, things.availableInventories.Select(id => things.GetInventory(id)!).First(thing => thing.type == wren.GetSlotTypeAt(0) && thing.bonuses.mightBonus > 0));
+            wren.SetInventoryAt(
+                0,
+                things
+                    .availableInventories.Select(id => things.GetInventory(id)!)
+                    .First(thing => thing.type == wren.GetSlotTypeAt(0) && thing.bonuses.mightBonus > 0)
+            );
             before.KnowThePlayer();
         }
         using GameStage game = new(profile, toCity: true);
         game.RunUntil(() => game.Services.Get<IMultiplayerMode>() is not null && !game.Runner.isLoading);
-        game.Services.Require<LocalGameServer>().Add(new TableCalls(Path.Combine(folder, "table"), game.Services.Require<IHeroesRepository>(), seat: gifts + 1000 * Stage.seed));
+        game.Services.Require<LocalGameServer>()
+            .Add(
+                new TableCalls(Path.Combine(folder, "table"), game.Services.Require<IHeroesRepository>(), seat: gifts + 1000 * Stage.seed)
+            );
         game.Services.Require<IMultiplayerMode>().Activate();
         RunAtOnesPace(game, () => SceneManager.Context?.control is not null);
 
@@ -72,28 +81,43 @@ public sealed class TwoPlayersTests
         Random steps = new(gifts);
         while (turns.Count < Turns)
         {
-            RunAtOnesPace(game, () => turns.Count >= Turns || SceneManager.Context!.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+            RunAtOnesPace(game, () =>
+                turns.Count >= Turns || SceneManager.Context!.control is ControlPlayer { state: ControlPlayer.State.WAIT }
+            );
             Unit unit = SceneManager.Context!.activeUnit!;
-            GroundCell[] ways = [.. SceneManager.Match!.ground.cells.Where(cell => cell.IsUnitPassable() && cell.GetDistance(unit.cell!) == 1)];
-            if (unit.canMove && ways.Length > 0) SceneManager.Context.control!.OnCellClick(SceneManager.Running.groundView.GetCellView(ways[steps.Next(ways.Length)])!);
-            else SceneManager.UiGameHud!.OnTurnEndButton(null!);
+            GroundCell[] ways =
+            [
+                .. SceneManager.Match!.ground.cells.Where(cell => cell.IsUnitPassable() && cell.GetDistance(unit.cell!) == 1),
+            ];
+            if (unit.canMove && ways.Length > 0)
+                SceneManager.Context.control!.OnCellClick(SceneManager.Running.groundView.GetCellView(ways[steps.Next(ways.Length)])!);
+            else
+                SceneManager.UiGameHud!.OnTurnEndButton(null!);
             game.Run(.1f);
         }
         return [.. turns.Take(Turns)];
     }
 
     /// <summary>The other game has a clock of its own.</summary>
-    private static void RunAtOnesPace(GameStage game, Func<bool> isTrue) => game.RunUntil(() =>
-    {
-        realTime.Wait(5);
-        return isTrue();
-    }, 2000);
+    private static void RunAtOnesPace(GameStage game, Func<bool> isTrue) =>
+        game.RunUntil(
+            () =>
+            {
+                realTime.Wait(5);
+                return isTrue();
+            },
+            2000
+        );
 
     /// <summary>Both players see their own heroes as the first team, so it is told by seats.</summary>
     private static string Describe(Match match)
     {
         Team[] teams = BattleInjection.current!.playerTeamNo == 1 ? [match.team1, match.team2] : [match.team2, match.team1];
-        IEnumerable<string> units = teams.SelectMany(static team => team.units).Select(static unit => $"{unit.name.Replace(":MULT", "", StringComparison.Ordinal)} {unit.pos} {unit.hp}/{unit.maxhp} {unit.might} {unit.move} {unit.fire} {unit.air} {unit.earth} {unit.water}");
+        IEnumerable<string> units = teams
+            .SelectMany(static team => team.units)
+            .Select(static unit =>
+                $"{unit.name.Replace(":MULT", "", StringComparison.Ordinal)} {unit.pos} {unit.hp}/{unit.maxhp} {unit.might} {unit.move} {unit.fire} {unit.air} {unit.earth} {unit.water}"
+            );
         IEnumerable<string> tokens = match.ground.cells.Select(static cell => $"{cell.token?.tokenId}");
         RandomState chance = match.randomGenerator.State;
         return $"{string.Join(", ", units)}: {string.Join(' ', tokens)} {chance.Next} {chance.Elements[chance.Next]}";

@@ -12,9 +12,11 @@ namespace Viruzurive.Tests.Metagame.Events;
 /// <summary>Two of the game's own events, both of which count damage and end at the same moment. Whatever happens meanwhile, the player gets exactly what he has earned.</summary>
 public sealed class EarnedRewardsTests
 {
-    private const int Saturday = 1_771_675_200, End = 1_771_840_800;   // Bruises and Rent Day, until Monday at ten
+    private const int Saturday = 1_771_675_200,
+        End = 1_771_840_800; // Bruises and Rent Day, until Monday at ten
     private const int InFirstRun = 3600;
-    private const int Week = 7 * 24 * 60 * 60, Run = 8 * Week;   // one comes back after eight weeks, the other after seven
+    private const int Week = 7 * 24 * 60 * 60,
+        Run = 8 * Week; // one comes back after eight weeks, the other after seven
 
     /// <summary>The game is killed after each frame and goes on with what it has stored.</summary>
     [Fact]
@@ -26,25 +28,26 @@ public sealed class EarnedRewardsTests
         {
             Copy("start");
             int damage = 0;
-            Hit(900);                                            // two stages of one event
+            Hit(900); // two stages of one event
             Do(() => Get(game, "RENT_DAY").TakeProgressBarStageReward(0, 1));
-            Hit(2700);                                           // and two of the other
+            Hit(2700); // and two of the other
             Do(() => Get(game, "BRUISES").TakeProgressBarStageReward(0, 1));
             game.takesRewards = false;
             Do(() => Get(game, "BRUISES").TakeProgressBarStageReward(0, 2));
-            Do(() => game.clock.Pass(End - game.clock.gameTime));   // its window is still open
+            Do(() => game.clock.Pass(End - game.clock.gameTime)); // its window is still open
             Do(() => game.Get<IRewardsModel>().ApplyRewards());
             Do(() => game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null));
-            Do(() => game.clock.Pass(Run - 1000));               // another run begins and ends with the window open
+            Do(() => game.clock.Pass(Run - 1000)); // another run begins and ends with the window open
             Hit(5000);
             Do(() => game.clock.Pass(1000));
             Do(() => game.Get<IRewardsModel>().ApplyRewards());
 
-            void Hit(int amount) => Do(() =>
-            {
-                game.Get<IBattleEventsToMetagameReporter>().ReportDamagedCaused(amount, "Tower");
-                damage += amount;
-            });
+            void Hit(int amount) =>
+                Do(() =>
+                {
+                    game.Get<IBattleEventsToMetagameReporter>().ReportDamagedCaused(amount, "Tower");
+                    damage += amount;
+                });
 
             void Do(Action step)
             {
@@ -66,9 +69,14 @@ public sealed class EarnedRewardsTests
             game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
             game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
             using FreshFolder start = new();
-            foreach (string file in Directory.GetFiles(folder["start"])) File.Copy(file, start[Path.GetFileName(file)]);
+            foreach (string file in Directory.GetFiles(folder["start"]))
+                File.Copy(file, start[Path.GetFileName(file)]);
             using WindowlessGame paidAtOnce = new(start.path, Saturday);
-            foreach (IReward reward in Earn(paidAtOnce, Math.Min(damage, InFirstRun), "BRUISES", "RENT_DAY").Concat(Earn(paidAtOnce, damage - InFirstRun, "BRUISES"))) reward.Apply(null, ignoreLimits: true, null, null);
+            foreach (
+                IReward reward in Earn(paidAtOnce, Math.Min(damage, InFirstRun), "BRUISES", "RENT_DAY")
+                    .Concat(Earn(paidAtOnce, damage - InFirstRun, "BRUISES"))
+            )
+                reward.Apply(null, ignoreLimits: true, null, null);
             Assert.Equal($"{Path.GetFileName(copy)}: {paidAtOnce.Count()}", $"{Path.GetFileName(copy)}: {game.Count()}");
             Assert.False(game.Get<IGameEventsNotificationMarker>().visible);
         }
@@ -85,7 +93,8 @@ public sealed class EarnedRewardsTests
     {
         WindowlessGame game = new(folder, time);
         IHeroesStorage heroes = game.Get<IHeroesStorage>();
-        foreach (IHero hero in game.Get<IHeroesRepository>().unlockedUserHeroes) heroes.SetHeroLevel(hero.id, 20);
+        foreach (IHero hero in game.Get<IHeroesRepository>().unlockedUserHeroes)
+            heroes.SetHeroLevel(hero.id, 20);
         game.EndFrame();
         game.Dispose();
         return new(folder, time);

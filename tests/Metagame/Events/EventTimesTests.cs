@@ -11,7 +11,9 @@ namespace Viruzurive.Tests.Metagame.Events;
 /// <summary>One event that begins at 1000, runs for two hours and pauses for one. It wants chests opened: 2, then 4, then 3 again and again.</summary>
 public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockCondition, IGameEventRewardPresenter
 {
-    private const int Start = 1000, Duration = 7200, Pause = 3600;
+    private const int Start = 1000,
+        Duration = 7200,
+        Pause = 3600;
 
     private readonly FreshFolder folder = new();
     private readonly LoadedProfile profile;
@@ -42,9 +44,9 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
     [InlineData(new[] { 1000, 8200 }, GameEventState.WaitingRepeat, 1, 11800, 1)]
     [InlineData(new[] { 1000, 8200, 11800 }, GameEventState.Active, 2, 19000, 2)]
     [InlineData(new[] { 22700 }, GameEventState.Active, 3, 29800, 0)]
-    [InlineData(new[] { 0, 33400 }, GameEventState.Active, 4, 40600, 1)]       // over three runs at once
-    [InlineData(new[] { 1500, 12300 }, GameEventState.Active, 2, 19000, 1)]    // slept through the end and the pause
-    [InlineData(new[] { 12300, 1500 }, GameEventState.Active, 1, 8200, 1)]     // the clock was ahead
+    [InlineData(new[] { 0, 33400 }, GameEventState.Active, 4, 40600, 1)] // over three runs at once
+    [InlineData(new[] { 1500, 12300 }, GameEventState.Active, 2, 19000, 1)] // slept through the end and the pause
+    [InlineData(new[] { 12300, 1500 }, GameEventState.Active, 1, 8200, 1)] // the clock was ahead
     [InlineData(new[] { 1500, 500 }, GameEventState.Locked, 1, 1000, 1)]
     [InlineData(new[] { 8300, 8100 }, GameEventState.Active, 1, 8200, 1)]
     public void Where_an_event_stands_follows_from_the_clock(int[] times, GameEventState state, int run, int next, int changes)
@@ -53,8 +55,17 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         GameEvent evt = Create(Pause);
         int changed = 0;
         evt.OnStateChanged += () => changed++;
-        foreach (int time in times) clock.Set(time);
-        Assert.Equal((state, run, next - times[^1], changes), (evt.currentState, profile.Get<IGameEventTasksCountersStorage>().GetCounterActivationsTotal("e"), evt.timeTillNextState, changed));
+        foreach (int time in times)
+            clock.Set(time);
+        Assert.Equal(
+            (state, run, next - times[^1], changes),
+            (
+                evt.currentState,
+                profile.Get<IGameEventTasksCountersStorage>().GetCounterActivationsTotal("e"),
+                evt.timeTillNextState,
+                changed
+            )
+        );
         Open(1);
         Assert.Equal(state == GameEventState.Active ? 1 : 0, evt.progressValue);
     }
@@ -67,7 +78,7 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         clock.Set(Start + Duration - 1);
         Assert.Equal(GameEventState.Active, evt.currentState);
         GameEventState seen = evt.currentState;
-        evt.OnTimeTillNextStateChanged += _ => seen = evt.currentState;   // an open window
+        evt.OnTimeTillNextStateChanged += _ => seen = evt.currentState; // an open window
         clock.Set(Start + Duration);
         Assert.Equal((GameEventState.Finished, GameEventState.Finished, int.MaxValue), (evt.currentState, seen, evt.timeTillNextState));
     }
@@ -83,15 +94,15 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         clock.Pass(Duration + Pause);
         Assert.Equal(0, evt.progressValue);
         Open(9);
-        Assert.Equal(4, evt.progressValue);            // a full bar waits for its rewards
+        Assert.Equal(4, evt.progressValue); // a full bar waits for its rewards
         clock.Pass(2 * (Duration + Pause));
-        clock.Pass(-2 * (Duration + Pause));           // back in the second, which is new again
+        clock.Pass(-2 * (Duration + Pause)); // back in the second, which is new again
         Open(2);
         evt.Release();
         GameEvent later = Create(Pause);
         clock.Pass(Duration);
         Assert.Equal([new(0, 1), new(0, 1), new(0, 2), new(0, 1)], storage.GetActivePendingRewards("e"));
-        clock.Pass(-1);                                // the clock was a little ahead: the run goes on, and pays no second time
+        clock.Pass(-1); // the clock was a little ahead: the run goes on, and pays no second time
         Open(2);
         clock.Pass(1);
         Assert.Equal([new(0, 1), new(0, 1), new(0, 2), new(0, 1), new(0, 2)], storage.GetActivePendingRewards("e"));
@@ -133,31 +144,73 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         Assert.Equal((false, 0), (evt.hasReadyRewards, reminders));
         clock.Pass(Pause);
         Open(4);
-        satisfied = true;   // his town has grown meanwhile
+        satisfied = true; // his town has grown meanwhile
         clock.Pass(Duration);
         Assert.Equal((true, 1), (evt.hasReadyRewards, reminders));
     }
 
     void IGameEventRewardPresenter.ShowRewardLocked() => refusals.Add("locked");
+
     void IGameEventRewardPresenter.ShowRewardNotAchieved() => refusals.Add("not achieved");
+
     void IGameEventRewardPresenter.ShowRewardAlreadyTaken() => refusals.Add("taken");
-    void IGameEventRewardPresenter.ApplyReward(IReward reward, string congratulationHeader, GameEventRewardAppliedDelegate appliedCallback) => appliedCallback();
+
+    void IGameEventRewardPresenter.ApplyReward(
+        IReward reward,
+        string congratulationHeader,
+        GameEventRewardAppliedDelegate appliedCallback
+    ) => appliedCallback();
 
     private static void Take(GameEvent evt, int bar, int stage) => evt.TakeProgressBarStageReward(bar, stage);
 
     private GameEvent Create(int pause)
     {
-        GameEventSettings settings = new("e", "", "", Start, Duration, pause, GameEventType.OpenLootboxes, "", GameEventExpensesType.None, 0, [],
-            [new([Stage(2), Stage(4)]), new([Stage(3)])], "", "", "", GameEventHeaderColor.Blue, "", "", "", "");
+        GameEventSettings settings = new(
+            "e",
+            "",
+            "",
+            Start,
+            Duration,
+            pause,
+            GameEventType.OpenLootboxes,
+            "",
+            GameEventExpensesType.None,
+            0,
+            [],
+            [new([Stage(2), Stage(4)]), new([Stage(3)])],
+            "",
+            "",
+            "",
+            GameEventHeaderColor.Blue,
+            "",
+            "",
+            "",
+            ""
+        );
         Assert.Null(settings.FindFault());
-        GameEventOpenLootboxesTaskCounter counter = new("e", profile.Get<ILootboxStatistics>(), profile.Get<IGameEventTasksCountersStorage>());
-        IGameEventProgressBar[] bars = [.. settings.progressBars.Select((bar, id) => new GameEventProgressBar(id, [.. bar.progressStages.Select(stage => new EmptyStage(stage.progressValue))]))];
-        return new(settings, clock, new GameEventTask(new GameEventProgress(bars, counter, profile.Get<IGameEventProgressStorage>(), this), this, "", null), new("", ""));
+        GameEventOpenLootboxesTaskCounter counter = new(
+            "e",
+            profile.Get<ILootboxStatistics>(),
+            profile.Get<IGameEventTasksCountersStorage>()
+        );
+        IGameEventProgressBar[] bars =
+        [
+            .. settings.progressBars.Select(
+                (bar, id) => new GameEventProgressBar(id, [.. bar.progressStages.Select(stage => new EmptyStage(stage.progressValue))])
+            ),
+        ];
+        return new(
+            settings,
+            clock,
+            new GameEventTask(new GameEventProgress(bars, counter, profile.Get<IGameEventProgressStorage>(), this), this, "", null),
+            new("", "")
+        );
     }
 
     private void Open(int chests)
     {
-        for (int i = 0; i < chests; i++) profile.Get<ILootboxStatistics>().chestsOpened++;
+        for (int i = 0; i < chests; i++)
+            profile.Get<ILootboxStatistics>().chestsOpened++;
     }
 
     private sealed record EmptyStage(int goalValue) : IGameEventProgressBarStage

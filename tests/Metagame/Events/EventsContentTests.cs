@@ -14,7 +14,7 @@ public sealed class EventsContentTests
     [Theory]
     [InlineData("\"UseSpell\"", "\"UseSpoon\"")]
     [InlineData("\"UseSpell\"", "12")]
-    [InlineData("\"UseSpell\"", "\"SpendObject\"")]               // for nothing
+    [InlineData("\"UseSpell\"", "\"SpendObject\"")] // for nothing
     [InlineData("\"progressValue\": 9", "\"progressValue\": 5")]
     [InlineData("\"duration\": 7200", "\"duration\": 0")]
     [InlineData("\"startDate\": 1000", "\"startDate\": 2147483000")]
@@ -22,8 +22,11 @@ public sealed class EventsContentTests
     [InlineData("\"param\"", "\"parameter\"")]
     public void The_game_starts_without_an_event_that_makes_no_sense(string sound, string broken)
     {
-        string file = $$"""{"gameEventsUnlockCityLevel": 45, "gameEventOpenTimeTillStart": 0, "eventsSettings": [{{Sound.Replace(sound, broken, StringComparison.Ordinal)}}, {{Sound}}]}""";
-        GameEventsConfigLoader.GameEventsConfig config = new(StrictJson.Read<GameEventsParametersConfig>(Encoding.UTF8.GetBytes(file), "events"));
+        string file =
+            $$"""{"gameEventsUnlockCityLevel": 45, "gameEventOpenTimeTillStart": 0, "eventsSettings": [{{Sound.Replace(sound, broken, StringComparison.Ordinal)}}, {{Sound}}]}""";
+        GameEventsConfigLoader.GameEventsConfig config = new(
+            StrictJson.Read<GameEventsParametersConfig>(Encoding.UTF8.GetBytes(file), "events")
+        );
         Assert.Equal(1, config.gameEventsTotal);
         Assert.Single(LoggedErrors.Take());
     }

@@ -25,33 +25,38 @@ public sealed class EventsJourneyTests
         {
             Assert.Contains("GameEventDetailsView 0", game.Arrive());
             Hit(game, 720);
-            game.Stage.Click(game.Stage.world.scenes.FindAll<Button>().First(button => button.sceneObject.tag == GameEventsAnnouncement.ButtonTag).rectangle.worldMiddle);
+            game.Stage.Click(
+                game.Stage.world.scenes.FindAll<Button>()
+                    .First(button => button.sceneObject.tag == GameEventsAnnouncement.ButtonTag)
+                    .rectangle.worldMiddle
+            );
             Assert.IsType<GameEventsListView>(game.Top(2));
             Assert.Equal(0, Garbage.Of(() => game.Stage.machine.Step(.001f)));
-            game.Click("game_events/ID_OPEN");                 // Bruises, the first card
+            game.Click("game_events/ID_OPEN"); // Bruises, the first card
             game.Click("game_events/ID_REWARDS");
             Assert.IsType<GameEventRewardsListView>(game.Top(1));
-            Hit(game, 3000);                                   // counts while the window is open
+            Hit(game, 3000); // counts while the window is open
             int gold = game.Gold();
             for (int i = 0; i < 2; i++)
             {
                 game.Run(1);
-                game.Stage.Click("ui/ID_TAKE");                // the card, then the window that it opens
+                game.Stage.Click("ui/ID_TAKE"); // the card, then the window that it opens
                 game.Run(1);
                 Assert.IsType<RewardsView>(game.Top(0));
                 game.Stage.Click(game.Stage.FindButtons("ui/ID_TAKE").Last().rectangle.worldMiddle);
                 game.Run(2);
             }
             Assert.Equal(gold + 20, game.Gold());
-            Assert.True(game.Services.Require<IGameEventsNotificationMarker>().visible);   // Rent Day has something, too
+            Assert.True(game.Services.Require<IGameEventsNotificationMarker>().visible); // Rent Day has something, too
         }
         time.Pass(TimeSpan.FromDays(1));
-        using (GameStage game = Open()) Assert.Contains("GameEventDetailsView 0", game.Arrive());   // Rent Day
+        using (GameStage game = Open())
+            Assert.Contains("GameEventDetailsView 0", game.Arrive()); // Rent Day
         time.Pass(TimeSpan.FromDays(1));
         using (GameStage game = Open())
         {
             List<string> seen = game.Arrive();
-            Assert.Contains("RewardsView 15", seen);                                                   // it is over
+            Assert.Contains("RewardsView 15", seen); // it is over
             Assert.InRange(seen.Count, 1, 2);
             Assert.False(game.Services.Require<IGameEventsNotificationMarker>().visible);
         }
@@ -60,7 +65,8 @@ public sealed class EventsJourneyTests
         {
             GameStage game = new(folder.path, toCity: true, clock: time, before: preferences =>
             {
-                foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+                foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
+                    preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
                 TutorialStorage.LearnAll(preferences);
                 preferences.SetInMap("collection_tutorial", "SC_GAME_EVENTS_TUTORIAL", "1");
                 preferences.SetInt("__RSRLAL_", 1000);
@@ -70,5 +76,6 @@ public sealed class EventsJourneyTests
         }
     }
 
-    private static void Hit(GameStage game, int damage) => game.Services.Require<IBattleEventsToMetagameReporter>().ReportDamagedCaused(damage, "Tower");
+    private static void Hit(GameStage game, int damage) =>
+        game.Services.Require<IBattleEventsToMetagameReporter>().ReportDamagedCaused(damage, "Tower");
 }

@@ -23,7 +23,8 @@ public sealed class FirstTimesTests : IDisposable
     {
         game = new(folder.path, toMenu: true, before: preferences =>
         {
-            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", "HEAL_ALL_HEROES"]) preferences.SetInMap(Learnt, "SC_" + lesson, "1");
+            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", "HEAL_ALL_HEROES"])
+                preferences.SetInMap(Learnt, "SC_" + lesson, "1");
         });
         game.EnterWarmode();
     }
@@ -49,12 +50,18 @@ public sealed class FirstTimesTests : IDisposable
 
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading, 60);
+        game.RunUntil(
+            () =>
+                SceneManager.Context is { control: not null, activeUnit: { } unit }
+                && unit.team == SceneManager.Match!.team1
+                && !game.Runner.isLoading,
+            60
+        );
         game.Run(1);
         ReadAll<BigTutorPopup>();
         BattleLogicStatusProvider battle = game.Services.Require<BattleLogicStatusProvider>();
         battle.OnSpellLuck?.Invoke();
-        Assert.Equal(0, ReadAll<BigTutorPopup>());   // what lies on the field was enough for one round
+        Assert.Equal(0, ReadAll<BigTutorPopup>()); // what lies on the field was enough for one round
         SceneManager.Match!.team1.round++;
         battle.OnSpellLuck?.Invoke();
         Assert.Equal(1, ReadAll<BigTutorPopup>());
@@ -72,12 +79,14 @@ public sealed class FirstTimesTests : IDisposable
     }
 
     /// <returns>How many there were.</returns>
-    private int ReadAll<T>() where T : TutorialMessage
+    private int ReadAll<T>()
+        where T : TutorialMessage
     {
         for (int read = 0; ; read++)
         {
             game.Run(1);
-            if (!game.Stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened)) return read;
+            if (!game.Stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened))
+                return read;
             game.Stage.Click(new(400, 300));
         }
     }

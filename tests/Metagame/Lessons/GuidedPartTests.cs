@@ -60,7 +60,8 @@ public sealed class GuidedPartTests : IDisposable
     {
         for (int acts = 1; !lessons.mainTutorialCompleted; acts++)
         {
-            for (int i = 0; i < acts && !lessons.mainTutorialCompleted; i++) Act();
+            for (int i = 0; i < acts && !lessons.mainTutorialCompleted; i++)
+                Act();
             game.Dispose();
             (folder, game, mayor) = Begin(folder);
         }
@@ -77,13 +78,16 @@ public sealed class GuidedPartTests : IDisposable
     public void Ten_thousand_wild_clicks_leave_first_steps_that_can_be_finished(string begins)
     {
         Random random = new(7);
-        for (int clicks = 0; clicks < 10_000;)
+        for (int clicks = 0; clicks < 10_000; )
         {
             LetPassAnHour();
             string words = game.Services.Require<IInterpreter>().Translate("tutorial/" + begins);
-            ActUntil(() => game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(tip => tip.state == State.Opened && tip.message.text == words));
+            ActUntil(() =>
+                game.Stage.world.scenes.FindAll<TutorialTipPopup>().Any(tip => tip.state == State.Opened && tip.message.text == words)
+            );
             WildPlayer wild = new(game, random);
-            for (int most = clicks + random.Next(50, 1500); clicks < most && !lessons.mainTutorialCompleted; clicks++) wild.Click();
+            for (int most = clicks + random.Next(50, 1500); clicks < most && !lessons.mainTutorialCompleted; clicks++)
+                wild.Click();
             ActUntil(() => lessons.mainTutorialCompleted);
             Dispose();
             (folder, game, mayor) = Begin();
@@ -91,7 +95,8 @@ public sealed class GuidedPartTests : IDisposable
     }
 
     /// <summary>So that there is something to collect.</summary>
-    private void LetPassAnHour() => game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
+    private void LetPassAnHour() =>
+        game.Services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", game.Services.Require<IClock>().gameTime - 3600);
 
     private void Act()
     {
@@ -103,7 +108,10 @@ public sealed class GuidedPartTests : IDisposable
     {
         for (int acts = 0; !isTrue(); acts++)
         {
-            if (acts == MostActs) throw new TimeoutException($"The mayor stands in {game.Runner.currentRegime} before {string.Join(", ", game.Stage.world.scenes.FindAll<Widget>().Where(widget => widget.state != State.Closed))}.");
+            if (acts == MostActs)
+                throw new TimeoutException(
+                    $"The mayor stands in {game.Runner.currentRegime} before {string.Join(", ", game.Stage.world.scenes.FindAll<Widget>().Where(widget => widget.state != State.Closed))}."
+                );
             Act();
         }
     }
@@ -117,8 +125,10 @@ public sealed class GuidedPartTests : IDisposable
 
     private static GameStage Start(FreshFolder folder)
     {
-        GameStage started = new(folder.path, toCity: true, before: static preferences => preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1"));
-        started.RunUntil(() => started.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder or GameRegime.Battle }, 40);   // a battle goes on
+        GameStage started = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1")
+        );
+        started.RunUntil(() => started.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder or GameRegime.Battle }, 40); // a battle goes on
         return started;
     }
 }

@@ -14,17 +14,35 @@ public sealed class LessonsCheckTests : IDisposable
     [Theory]
     [InlineData("""{"id": "a", "taskId": "Common/Tap Anywhere"},""", null)]
     [InlineData("""{"id": "a", "taskId": "Common/Tap Soup"},""", "there is no task 'Common/Tap Soup'.")]
-    [InlineData("""{"id": "a", "taskId": "Common/Tap Anywhere", "showHighlight": true, "backlights": [{"targetUniqName": "Spoon"}]},""", "lights up 'Spoon', which nobody is called.")]
-    [InlineData("""{"id": "a", "taskId": "Common/Tap Anywhere", "showHighlight": true, "backlights": [{"targetUniqName": "2 : 3"}, {"targetUniqName": "EndTurn"}]},""", null)]
-    [InlineData("""{"id": "a", "taskId": "Common/Tap Anywhere", "showHighlight": true, "backlights": [{"targetUniqName": "EndTurn", "targetType": "UiElement", "battleCanvasToUiCanvasTransform": true, "battleCameraToUiCanvasTransform": false, "pointerParameters": {"pivot": {"x": 0.5, "y": 1}}}]},""", null)]
-    [InlineData("""{"id": "a", "taskId": "Common/Tap Anywhere", "description": {"messagePopup": "TextWithImageTutorialPopup", "messagePopupParameters": "tutorial/ID_SKIP,cook"}},""", "there is no picture 'cook'.")]
-    [InlineData("""{"id": "a", "taskId": "Battle/Ask Turn End"},""", "never gives the battle back: it has to end with \"Battle/Battle Control\" and 1:1.")]
+    [InlineData(
+        """{"id": "a", "taskId": "Common/Tap Anywhere", "showHighlight": true, "backlights": [{"targetUniqName": "Spoon"}]},""",
+        "lights up 'Spoon', which nobody is called."
+    )]
+    [InlineData(
+        """{"id": "a", "taskId": "Common/Tap Anywhere", "showHighlight": true, "backlights": [{"targetUniqName": "2 : 3"}, {"targetUniqName": "EndTurn"}]},""",
+        null
+    )]
+    [InlineData(
+        """{"id": "a", "taskId": "Common/Tap Anywhere", "showHighlight": true, "backlights": [{"targetUniqName": "EndTurn", "targetType": "UiElement", "battleCanvasToUiCanvasTransform": true, "battleCameraToUiCanvasTransform": false, "pointerParameters": {"pivot": {"x": 0.5, "y": 1}}}]},""",
+        null
+    )]
+    [InlineData(
+        """{"id": "a", "taskId": "Common/Tap Anywhere", "description": {"messagePopup": "TextWithImageTutorialPopup", "messagePopupParameters": "tutorial/ID_SKIP,cook"}},""",
+        "there is no picture 'cook'."
+    )]
+    [InlineData(
+        """{"id": "a", "taskId": "Battle/Ask Turn End"},""",
+        "never gives the battle back: it has to end with \"Battle/Battle Control\" and 1:1."
+    )]
     public void A_step_that_would_leave_the_player_stuck_is_named(string step, string? fault)
     {
-        File.WriteAllText(folder["Tutorial.json"], $$"""
+        File.WriteAllText(
+            folder["Tutorial.json"],
+            $$"""
             {"popupPrefabs": ["UI/TextWithImageTutorialPopup"], "sprites": [], "hints": [{"id": "spoon", "category": "Kitchen"}], "scenarios": [
               {"id": "SOUP", "gameDataSection": "Battle", "activationEventId": "Common/First Time", "activationEventParameters": "soup", "reward": "bread", "steps": [{{step}} {{End}}]}]}
-            """);
+            """
+        );
         ContentReport report = new(new(folder.path));
 
         new LessonsCheck().Run(report);

@@ -5,7 +5,8 @@ namespace Viruzurive.Tests.Metagame.Lessons;
 
 public sealed class LessonsTests : ITutorialStorage
 {
-    private readonly List<string> done = [], seen = [];
+    private readonly List<string> done = [],
+        seen = [];
     private readonly Dictionary<string, Moment> moments = [];
     private readonly Dictionary<string, Step> steps = [];
     private readonly Viruzurive.Metagame.Lessons.Tutorial tutorial;
@@ -30,7 +31,8 @@ public sealed class LessonsTests : ITutorialStorage
     {
         Add("soup", "a", "b", "e");
         Add("tea", "c", "d!");
-        foreach (string word in does.Split(' ')) Do(word);
+        foreach (string word in does.Split(' '))
+            Do(word);
         Assert.Equal(runs, string.Join(' ', seen));
     }
 
@@ -51,7 +53,8 @@ public sealed class LessonsTests : ITutorialStorage
         Add("soup", ["tea"], ["cake"], "a");
         Add("tea", "b");
         tutorial.RegisterPendingScenario(Make("cake", [], [], "c"));
-        foreach (string word in (string[])["on", "cake:", "soup:", "a", "tea:", "cake:"]) Do(word);
+        foreach (string word in (string[])["on", "cake:", "soup:", "a", "tea:", "cake:"])
+            Do(word);
         Assert.Equal(["a", "c"], seen);
         Assert.Contains("tea", done);
     }
@@ -66,28 +69,38 @@ public sealed class LessonsTests : ITutorialStorage
 
     void ITutorialStorage.ResetScenario(string scenarioId) => done.Remove(scenarioId);
 
-    void ITutorialStorage.SetScenarioInPendingState(string scenarioId, bool pending)
-    {
-    }
+    void ITutorialStorage.SetScenarioInPendingState(string scenarioId, bool pending) { }
 
     public bool IsScenarioInPendingState(string scenarioId) => true;
 
     private void Do(string word)
     {
-        if (word == "on") tutorial.Activate();
-        else if (word[^1] == ':') moments[word[..^1]].Come();
-        else if (word[0] == '>') tutorial.SkipToStep(word[1..]);
-        else if (word[0] == '<') tutorial.RevertTo(word[1..]);
-        else steps[word].Complete();
+        if (word == "on")
+            tutorial.Activate();
+        else if (word[^1] == ':')
+            moments[word[..^1]].Come();
+        else if (word[0] == '>')
+            tutorial.SkipToStep(word[1..]);
+        else if (word[0] == '<')
+            tutorial.RevertTo(word[1..]);
+        else
+            steps[word].Complete();
     }
 
     private void Add(string id, params string[] stepIds) => Add(id, [], [], stepIds);
-    private void Add(string id, string[] rejects, string[] releases, params string[] stepIds) => tutorial.RegisterScenario(Make(id, rejects, releases, stepIds));
+
+    private void Add(string id, string[] rejects, string[] releases, params string[] stepIds) =>
+        tutorial.RegisterScenario(Make(id, rejects, releases, stepIds));
 
     private TutorialScenario Make(string id, string[] rejects, string[] releases, params string[] stepIds)
     {
-        TutorialScenario scenario = new(id, moments[id] = new(), repeatable: false, new DefaultAnalyticsTracker()) { rejectedScenarios = rejects, pendingScenarios = releases };
-        foreach (string step in stepIds) scenario.AddStep(steps[step.TrimEnd('!')] = new(step, seen), "");
+        TutorialScenario scenario = new(id, moments[id] = new(), repeatable: false, new DefaultAnalyticsTracker())
+        {
+            rejectedScenarios = rejects,
+            pendingScenarios = releases,
+        };
+        foreach (string step in stepIds)
+            scenario.AddStep(steps[step.TrimEnd('!')] = new(step, seen), "");
         return scenario;
     }
 
@@ -97,9 +110,7 @@ public sealed class LessonsTests : ITutorialStorage
 
         public void Come() => OnRaised?.Invoke();
 
-        public void Release()
-        {
-        }
+        public void Release() { }
     }
 
     private sealed class Step(string name, List<string> seen) : ITutorialScenarioStep
@@ -112,17 +123,14 @@ public sealed class LessonsTests : ITutorialStorage
         public void Run()
         {
             seen.Add(id);
-            if (name != id) Complete();
+            if (name != id)
+                Complete();
         }
 
         public void Complete() => OnCompleted?.Invoke();
 
-        public void Revert()
-        {
-        }
+        public void Revert() { }
 
-        public void Release()
-        {
-        }
+        public void Release() { }
     }
 }

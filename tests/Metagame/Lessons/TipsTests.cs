@@ -13,10 +13,12 @@ namespace Viruzurive.Tests.Metagame.Lessons;
 public sealed class TipsTests : IDisposable
 {
     private const string File = "Tutorial.json";
+
     /// <summary>Ends with the first revival, which is free until then.</summary>
     private const string ReviveButton = "Battle_Revive_Button";
 
-    private readonly FreshFolder folder = new(), contentCopy = new();
+    private readonly FreshFolder folder = new(),
+        contentCopy = new();
     private readonly JsonNode[] tips;
     private GameStage? game;
 
@@ -24,10 +26,12 @@ public sealed class TipsTests : IDisposable
     {
         string content = ContentFolder.Find().Root;
         foreach (string part in Directory.EnumerateFileSystemEntries(content))
-            if (Path.GetFileName(part) != File) System.IO.File.CreateSymbolicLink(contentCopy[Path.GetFileName(part)], part);
+            if (Path.GetFileName(part) != File)
+                System.IO.File.CreateSymbolicLink(contentCopy[Path.GetFileName(part)], part);
         JsonNode lessons = JsonNode.Parse(System.IO.File.ReadAllText(Path.Combine(content, File)))!;
         tips = [.. lessons["scenarios"]!.AsArray().Where(scenario => scenario!["autoRun"] is not null).Select(scenario => scenario!)];
-        foreach (JsonNode tip in tips) (tip["activationEventId"], tip["activationEventParameters"]) = ("Common/First Time", tip["id"]!.ToString());
+        foreach (JsonNode tip in tips)
+            (tip["activationEventId"], tip["activationEventParameters"]) = ("Common/First Time", tip["id"]!.ToString());
         System.IO.File.WriteAllText(contentCopy[File], lessons.ToJsonString());
     }
 
@@ -46,7 +50,12 @@ public sealed class TipsTests : IDisposable
     public void Two_hundred_wild_clicks_leave_every_tip_behind(string section)
     {
         Random random = new(3);
-        foreach (string id in tips.Where(tip => tip["gameDataSection"]!.ToString() is var taught && (taught == section || taught == "Metagame" && section != "Battle")).Select(tip => tip["id"]!.ToString()))
+        foreach (
+            string id in tips.Where(tip =>
+                    tip["gameDataSection"]!.ToString() is var taught && (taught == section || taught == "Metagame" && section != "Battle")
+                )
+                .Select(tip => tip["id"]!.ToString())
+        )
         {
             Enter(section, folder[id]);
             List<string> learnt = [];
@@ -59,8 +68,10 @@ public sealed class TipsTests : IDisposable
                 game.Stage.Save($"{shots}{section}-{id}.png");
             }
             WildPlayer wild = new(game, random);
-            for (int clicks = 0; clicks < 200; clicks++) wild.Click();
-            if (id != ReviveButton) Assert.Contains(id, learnt);
+            for (int clicks = 0; clicks < 200; clicks++)
+                wild.Click();
+            if (id != ReviveButton)
+                Assert.Contains(id, learnt);
         }
     }
 
@@ -68,22 +79,37 @@ public sealed class TipsTests : IDisposable
     {
         game?.Dispose();
         Directory.CreateDirectory(player);
-        game = new(player, toMenu: section != "CityBuilder", toCity: section == "CityBuilder", content: new(contentCopy.path), before: preferences =>
-        {
-            foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
-                preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
-        });
+        game = new(
+            player,
+            toMenu: section != "CityBuilder",
+            toCity: section == "CityBuilder",
+            content: new(contentCopy.path),
+            before: preferences =>
+            {
+                foreach (string lesson in (string[])["CITYBUILDER_INTRO_INFO", TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL])
+                    preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + lesson, "1");
+            }
+        );
         if (section == "CityBuilder")
         {
-            game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<FirstTimes>() is not null);
+            game.RunUntil(() =>
+                game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<FirstTimes>() is not null
+            );
             game.Run(1);
             return;
         }
         game.EnterWarmode();
-        if (section == "Warmode") return;
+        if (section == "Warmode")
+            return;
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading, 60);
+        game.RunUntil(
+            () =>
+                SceneManager.Context is { control: not null, activeUnit: { } unit }
+                && unit.team == SceneManager.Match!.team1
+                && !game.Runner.isLoading,
+            60
+        );
         game.Run(1);
     }
 }

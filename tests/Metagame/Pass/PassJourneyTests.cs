@@ -35,26 +35,31 @@ public sealed class PassJourneyTests
         PvpModeStorage duels = game.Services.Require<PvpModeStorage>();
         duels.activeSeasonNo = PvpSeasonCalendar.GetSeasonAt(game.Services.Require<IClock>().gameTime);
         (duels.modeUnlocked, duels.startTutorialCompleted) = (true, true);
-        game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);   // nothing is sold without
+        game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1); // nothing is sold without
         WaitForMap(game);
-        foreach (string hero in team) game.Services.Require<IPvpModeTeams>().TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
+        foreach (string hero in team)
+            game.Services.Require<IPvpModeTeams>().TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
 
         Press(game, "Pvp");
         game.Click("pvp/ID_LOBBY_PLAY");
         game.RunUntil(() => SceneManager.Context?.control is not null, 60);
         Unit killer = SceneManager.Match!.team1.units[0];
         Unit[] others = [.. SceneManager.Match.team2.units];
-        foreach ((Unit victim, Unit? by) in others.Zip((Unit?[])[killer, null, others[0]]))   // poison, and a clumsy friend
+        foreach ((Unit victim, Unit? by) in others.Zip((Unit?[])[killer, null, others[0]])) // poison, and a clumsy friend
         {
             victim.hp = 0;
             GameService.GameControl.RegisterDeath(SceneManager.Context!, victim, by);
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
-        game.RunUntil(() =>
-        {
-            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
-            return SceneManager.Match is null;
-        }, 600);
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter);
+                return SceneManager.Match is null;
+            },
+            600
+        );
         WaitForMap(game);
 
         Press(game, "BattlePass");
@@ -65,10 +70,14 @@ public sealed class PassJourneyTests
 
         game.Click("guild/ID_JOIN");
         game.Run(1);
-        game.Stage.Click(game.Stage.world.scenes.FindAll<BuyButton>().Single(static buy => buy.sceneObject.activeInHierarchy).button.rectangle.worldMiddle);
-        game.Click("ui/ID_OK");                                // welcome
+        game.Stage.Click(
+            game.Stage.world.scenes.FindAll<BuyButton>()
+                .Single(static buy => buy.sceneObject.activeInHierarchy)
+                .button.rectangle.worldMiddle
+        );
+        game.Click("ui/ID_OK"); // welcome
         game.Run(1);
-        game.Stage.Press(Key.Enter);                           // the first allowance
+        game.Stage.Press(Key.Enter); // the first allowance
         game.Run(2);
         Take(game, BattlePassRow.Guild);
     }
@@ -82,7 +91,7 @@ public sealed class PassJourneyTests
         using (GameStage game = Open())
         {
             BattlePassRemoteStorage pass = game.Services.Require<BattlePassRemoteStorage>();
-            pass.SetReadyStage(3);                             // 15 gold for everybody, and 10 for members
+            pass.SetReadyStage(3); // 15 gold for everybody, and 10 for members
             (pass.guildPassActivationSeason, pass.guildPassActivated) = (77, true);
             game.Run(1);
         }
@@ -96,7 +105,8 @@ public sealed class PassJourneyTests
             game.Run(1);
         }
         time.Pass(TimeSpan.FromDays(1));
-        using (GameStage game = Open()) Assert.Contains("RewardsView 5", game.Arrive());       // the day's allowance
+        using (GameStage game = Open())
+            Assert.Contains("RewardsView 5", game.Arrive()); // the day's allowance
 
         GameStage Open()
         {
@@ -108,7 +118,8 @@ public sealed class PassJourneyTests
 
     private static void Grow(IPreferences preferences)
     {
-        foreach (string hero in (string[])[.. team, "MOREL"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+        foreach (string hero in (string[])[.. team, "MOREL"])
+            preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
         TutorialStorage.LearnAll(preferences);
         preferences.SetInMap("collection_tutorial", "SC_FIRST_DUEL", "1");
         preferences.SetInt("__RSRLAL_", 1000);
@@ -118,7 +129,9 @@ public sealed class PassJourneyTests
     {
         BattlePassRemoteStorage storage = game.Services.Require<BattlePassRemoteStorage>();
         BattlePassStageItem first = game.Stage.world.scenes.FindAll<BattlePassStageItem>().First();
-        game.Stage.Click((row == BattlePassRow.Guild ? first.guildRewardView : first.ordinaryRewardView).card.sceneObject.rectangle.worldMiddle);
+        game.Stage.Click(
+            (row == BattlePassRow.Guild ? first.guildRewardView : first.ordinaryRewardView).card.sceneObject.rectangle.worldMiddle
+        );
         game.Run(1);
         Assert.False(Has());
         game.Stage.Press(Key.Enter);
@@ -130,11 +143,16 @@ public sealed class PassJourneyTests
 
     private static void Press(GameStage game, string button)
     {
-        game.Stage.Click(game.Stage.world.scenes.FindAll<Button>().Single(found => found.sceneObject.name == button && found.sceneObject.activeInHierarchy).rectangle.worldMiddle);
+        game.Stage.Click(
+            game.Stage.world.scenes.FindAll<Button>()
+                .Single(found => found.sceneObject.name == button && found.sceneObject.activeInHierarchy)
+                .rectangle.worldMiddle
+        );
         game.Run(1);
     }
 
-    private static T WaitFor<T>(GameStage game) where T : class
+    private static T WaitFor<T>(GameStage game)
+        where T : class
     {
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is T);
         game.Run(1);
@@ -146,9 +164,12 @@ public sealed class PassJourneyTests
     {
         for (int quiet = 0, waited = 0; quiet < 5; game.Run(.3f))
         {
-            if (++waited == 200) throw new TimeoutException($"The map doesn't become quiet below {game.Services.Get<IWidgetsStatusProvider>()?.topWidget}.");
-            if (game.Runner.isLoading || game.Services.Get<IWidgetsStatusProvider>() is not { topWidget: { } top }) continue;
-            if (top is not WarmodeView) game.Stage.Press(Key.Escape);
+            if (++waited == 200)
+                throw new TimeoutException($"The map doesn't become quiet below {game.Services.Get<IWidgetsStatusProvider>()?.topWidget}.");
+            if (game.Runner.isLoading || game.Services.Get<IWidgetsStatusProvider>() is not { topWidget: { } top })
+                continue;
+            if (top is not WarmodeView)
+                game.Stage.Press(Key.Escape);
             quiet = top is WarmodeView && !game.Services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
         }
     }

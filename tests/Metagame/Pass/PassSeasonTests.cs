@@ -15,7 +15,10 @@ namespace Viruzurive.Tests.Metagame.Pass;
 /// <summary>The game's own pass from January to February.</summary>
 public sealed class PassSeasonTests : IGuildPassSeller
 {
-    private const int Day = 24 * 60 * 60, January = 1_798_761_600, EndOfJanuary = January + 31 * Day, Stages = 3;
+    private const int Day = 24 * 60 * 60,
+        January = 1_798_761_600,
+        EndOfJanuary = January + 31 * Day,
+        Stages = 3;
 
     /// <summary>The game is killed after each step and goes on with what it has stored, in the middle of February.</summary>
     [Fact]
@@ -39,9 +42,10 @@ public sealed class PassSeasonTests : IGuildPassSeller
             game.takesRewards = false;
             Do(() => presenter.TryPresentReward(BattlePassRow.Ordinary, 2));
             Do(() => game.clock.Pass(EndOfJanuary - 1 - game.clock.gameTime));
-            Do(() => game.clock.Pass(1));                         // its window is still open
+            Do(() => game.clock.Pass(1)); // its window is still open
             Assert.Null(game.Get<IRewardsModel>().achievedRewards);
-            for (int second = 0; second < 3; second++) Do(() => game.clock.Pass(1));
+            for (int second = 0; second < 3; second++)
+                Do(() => game.clock.Pass(1));
             Do(() => pending.Apply(static () => { }));
             Do(Join);
             Do(() => game.Get<IRewardsModel>().ApplyRewards());
@@ -49,7 +53,8 @@ public sealed class PassSeasonTests : IGuildPassSeller
 
             void Defeat(int victims)
             {
-                for (int i = 0; i < victims; i++) game.Get<IBattlePassVictimsCounter>().Increase();
+                for (int i = 0; i < victims; i++)
+                    game.Get<IBattlePassVictimsCounter>().Increase();
                 open = Stages;
             }
 
@@ -77,15 +82,25 @@ public sealed class PassSeasonTests : IGuildPassSeller
             FreshFolder.Keep(folder["start"], start.path);
             using WindowlessGame paidAtOnce = new(start.path, January);
             for (int stage = 1; stage <= open; stage++)
-                foreach (BattlePassRow row in isMember ? (BattlePassRow[])[BattlePassRow.Ordinary, BattlePassRow.Guild] : [BattlePassRow.Ordinary])
-                    paidAtOnce.Get<IBattlePassRewardsInfo>().GetReward(row, stage).reward!.content.Apply(null, ignoreLimits: true, null, null);
+                foreach (
+                    BattlePassRow row in isMember
+                        ? (BattlePassRow[])[BattlePassRow.Ordinary, BattlePassRow.Guild]
+                        : [BattlePassRow.Ordinary]
+                )
+                    paidAtOnce
+                        .Get<IBattlePassRewardsInfo>()
+                        .GetReward(row, stage)
+                        .reward!.content.Apply(null, ignoreLimits: true, null, null);
             Assert.Equal($"{Path.GetFileName(copy)}: {paidAtOnce.Count()}", $"{Path.GetFileName(copy)}: {game.Count()}");
 
             BattlePassRemoteStorage storage = game.Get<BattlePassRemoteStorage>();
-            Assert.Equal((1, 0, storage.guildPassActivationSeason == game.Get<IBattlePassSeason>().no), (storage.GetReadyStage(), storage.battlePassVictimsTotal, storage.guildPassActivated));
+            Assert.Equal(
+                (1, 0, storage.guildPassActivationSeason == game.Get<IBattlePassSeason>().no),
+                (storage.GetReadyStage(), storage.battlePassVictimsTotal, storage.guildPassActivated)
+            );
             Assert.True(game.Get<IBattlePassRewardsInfo>().GetReward(BattlePassRow.Ordinary, 1).rewardReady);
         }
-        Assert.Equal(2, deaths.Select(death => ReadMembership(death.Folder)).Distinct().Count());   // some have joined for February
+        Assert.Equal(2, deaths.Select(death => ReadMembership(death.Folder)).Distinct().Count()); // some have joined for February
     }
 
     [Fact]
@@ -104,7 +119,10 @@ public sealed class PassSeasonTests : IGuildPassSeller
         presenter.TryPresentReward(BattlePassRow.Ordinary, 2);
         Assert.Equal((2, gold - 30, true), (storage.GetReadyStage(), purse.GetCurrencyAmount("res2"), storage.OrdinaryRewardAchieved(2)));
         presenter.TryPresentReward(BattlePassRow.Ordinary, 2);
-        Assert.Equal(["guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", "guild/ID_LEVEL_UNLOCKED_CONGRATULATION", "guild/ID_REWARD_TAKEN"], game.dialogs.messages.Where(static message => message.StartsWith("guild/")));
+        Assert.Equal(
+            ["guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", "guild/ID_LEVEL_UNLOCKED_CONGRATULATION", "guild/ID_REWARD_TAKEN"],
+            game.dialogs.messages.Where(static message => message.StartsWith("guild/"))
+        );
     }
 
     void IGuildPassSeller.Show() => Assert.Fail("Nobody asked.");
@@ -118,14 +136,28 @@ public sealed class PassSeasonTests : IGuildPassSeller
     private static void Begin(string folder)
     {
         using WindowlessGame game = new(folder, January);
-        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "MOREL"]) game.Get<IHeroesStorage>().SetHeroLevel(hero, 20);
+        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "MOREL"])
+            game.Get<IHeroesStorage>().SetHeroLevel(hero, 20);
         game.EndFrame();
     }
 
     private static BattlePassPendingRewards CreatePending(WindowlessGame game) =>
         new(game.Get<IBattlePassPendingRewardsStorage>(), game.Get<IBattlePassPendingRewardsConverter>(), game.Get<IRewardsModel>());
 
-    private BattlePassRewardPresenter CreatePresenter(WindowlessGame game) => new(game.Get<IBattlePassSeason>(), game.Get<IBattlePassRewardsInfo>(), this,
-        new BattlePassStageManualUnlocker(30, game.Get<IInterpreter>(), game.Get<IQuestionDialog>(), game.Get<IBattlePassStagesOpener>(), game.Get<IInGamePaymentTransaction>()),
-        game.Get<IMessageDialog>(), game.Get<IAudioPlayer>(), game.Get<IRewardsModel>());
+    private BattlePassRewardPresenter CreatePresenter(WindowlessGame game) =>
+        new(
+            game.Get<IBattlePassSeason>(),
+            game.Get<IBattlePassRewardsInfo>(),
+            this,
+            new BattlePassStageManualUnlocker(
+                30,
+                game.Get<IInterpreter>(),
+                game.Get<IQuestionDialog>(),
+                game.Get<IBattlePassStagesOpener>(),
+                game.Get<IInGamePaymentTransaction>()
+            ),
+            game.Get<IMessageDialog>(),
+            game.Get<IAudioPlayer>(),
+            game.Get<IRewardsModel>()
+        );
 }

@@ -22,7 +22,8 @@ namespace Viruzurive.Tests.Metagame.Quests;
 
 public sealed class QuestTests : IDisposable
 {
-    private const int Start = 1_700_000_000, Day = 86_400;
+    private const int Start = 1_700_000_000,
+        Day = 86_400;
 
     private readonly FreshFolder folder = new();
     private WindowlessGame game;
@@ -49,7 +50,8 @@ public sealed class QuestTests : IDisposable
         for (int day = 0; day < 60; day++)
         {
             string last = Storage.GetActiveQuest("L", 0);
-            if (last.Length > 0) walked.Add(last);
+            if (last.Length > 0)
+                walked.Add(last);
             DoEverything();
             foreach (IQuestsManager manager in (IQuestsManager[])[Linear, Limited, Daily])
                 for (int slot = 0; slot < manager.activeQuestsTotal; slot++)
@@ -60,11 +62,20 @@ public sealed class QuestTests : IDisposable
                     manager.ApplyQuestReward(slot, null);
                     Assert.Equal((place, purse), (place, Purse));
                     // A rare one may ask for more houses than rise in a day; it goes by itself.
-                    if (manager != Limited) Assert.True(manager.GetQuestInfo(slot).locked, $"{place} isn't done: {manager.GetQuestInfo(slot).title}, {manager.GetQuestInfo(slot).progress}");
-                    if (manager != Linear || last.Length > 0) Assert.True(!manager.GetQuestInfo(slot).locked || manager.GetQuestInfo(slot).timeToUpdate is not null, place + " stays empty");
+                    if (manager != Limited)
+                        Assert.True(
+                            manager.GetQuestInfo(slot).locked,
+                            $"{place} isn't done: {manager.GetQuestInfo(slot).title}, {manager.GetQuestInfo(slot).progress}"
+                        );
+                    if (manager != Linear || last.Length > 0)
+                        Assert.True(
+                            !manager.GetQuestInfo(slot).locked || manager.GetQuestInfo(slot).timeToUpdate is not null,
+                            place + " stays empty"
+                        );
                 }
             game.clock.Pass(Day);
-            if (day % 7 == 0) Restart();
+            if (day % 7 == 0)
+                Restart();
         }
         Assert.Equal(Enumerable.Range(0, road.questsTotal).Select(road.GetId), walked);
         Assert.Null(Linear.GetQuestInfo(0).timeToUpdate);
@@ -77,17 +88,21 @@ public sealed class QuestTests : IDisposable
         const int Patience = 150;
         game.Get<IWarmodeStorage>().currentChapter = game.Get<IChaptersProvider>().chaptersTotal - 1;
         Restart();
-        foreach (IProvince land in Lands) land.belongToUser = true;
-        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray()) game.Get<IHeroesUnlocker>().Unlock(hero.id, 15);   // who has come so far has learned something
+        foreach (IProvince land in Lands)
+            land.belongToUser = true;
+        foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
+            game.Get<IHeroesUnlocker>().Unlock(hero.id, 15); // who has come so far has learned something
         IQuestsConfig road = game.Get<IConfigsRepository>().GetConfig<IQuestsConfig>(SubsystemIdentity.LINEAR_QUESTS)!;
         int day = 0;
         for (; Storage.GetActiveQuest("L", 0).Length > 0; day++)
         {
             Assert.True(day < Patience, $"{Storage.GetActiveQuest("L", 0)} never ends.");
-            if (road.GetTaskType(road.GetQuestIndex(Storage.GetActiveQuest("L", 0))) != "GRAB_PROVINCES") DoEverything(conquers: false);
+            if (road.GetTaskType(road.GetQuestIndex(Storage.GetActiveQuest("L", 0))) != "GRAB_PROVINCES")
+                DoEverything(conquers: false);
             game.clock.Pass(Day);
             _ = new WindowlessMap(game);
-            foreach (IProvince lost in Lands.Where(static land => !land.belongToUser)) new ProvinceBattleResult(game.services, lost).Win(objects: null);
+            foreach (IProvince lost in Lands.Where(static land => !land.belongToUser))
+                new ProvinceBattleResult(game.services, lost).Win(objects: null);
             Linear.ApplyQuestReward(0, null);
             game.clock.Pass(1);
         }
@@ -105,11 +120,16 @@ public sealed class QuestTests : IDisposable
                 town.UpgradeBuildingLevel(house.name);
                 town.InterruptBuildingUpgrade(house.name);
             }
-        foreach (IProvince land in Lands) land.belongToUser = true;
+        foreach (IProvince land in Lands)
+            land.belongToUser = true;
         ISpellBookRepository pages = game.Get<IConfigsRepository>().GetConfig<ISpellBookRepository>("")!;
-        foreach (IHeroCommand spell in game.Get<IHeroCommandsRepository>().GetSpellBookSpells()) game.Get<ISpellBookStorage>().SetSpellLevel(spell.commandId, pages.GetMaximumLevel(spell.commandId));
+        foreach (IHeroCommand spell in game.Get<IHeroCommandsRepository>().GetSpellBookSpells())
+            game.Get<ISpellBookStorage>().SetSpellLevel(spell.commandId, pages.GetMaximumLevel(spell.commandId));
         string[] hopeless = ["UPGRADE_BUILDINGS", "GRAB_PROVINCES", "DEFEAT_ARMIES", "UPGRADE_SPELLS_SPELL_BOOK"];
-        foreach ((IQuestsManager manager, string kind, string list) in ((IQuestsManager, string, string)[])[(Limited, "T", SubsystemIdentity.LIMITED_QUESTS), (Daily, "D", SubsystemIdentity.DAILY_QUESTS)])
+        foreach (
+            (IQuestsManager manager, string kind, string list) in ((IQuestsManager, string, string)[])
+                [(Limited, "T", SubsystemIdentity.LIMITED_QUESTS), (Daily, "D", SubsystemIdentity.DAILY_QUESTS)]
+        )
         {
             IQuestsConfig quests = game.Get<IConfigsRepository>().GetConfig<IQuestsConfig>(list)!;
             for (int i = 0; i < 200; i++)
@@ -122,7 +142,7 @@ public sealed class QuestTests : IDisposable
         Storage.SetQuestData("L", "ONE_BY_ONE_SELECTOR", "LONG_28");
         Storage.SetActiveQuest("L", 0, "");
         Restart();
-        Assert.Equal("LONG_30", Storage.GetActiveQuest("L", 0));   // LONG_29 wants stronger spells
+        Assert.Equal("LONG_30", Storage.GetActiveQuest("L", 0)); // LONG_29 wants stronger spells
     }
 
     [Fact]
@@ -130,7 +150,7 @@ public sealed class QuestTests : IDisposable
     {
         string id = HangLimited("RARE_03");
         Statistics.killedHeroesTotal += 60;
-        Storage.SetQuestEndTime("T", 0, Start + 100);   // done in a battle, where nobody was told
+        Storage.SetQuestEndTime("T", 0, Start + 100); // done in a battle, where nobody was told
         Restart(seconds: 3 * Day);
         Assert.Equal((id, true), (Storage.GetActiveQuest("T", 0), Limited.GetQuestInfo(0).letTakeReward));
 
@@ -162,15 +182,16 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, false)]             // still running
-    [InlineData(2 * Day + 100, true)]    // over, and the next one isn't due yet
-    [InlineData(3 * Day + 100, false)]   // a new one
+    [InlineData(100, false)] // still running
+    [InlineData(2 * Day + 100, true)] // over, and the next one isn't due yet
+    [InlineData(3 * Day + 100, false)] // a new one
     public void A_deadline_passes_while_nobody_plays(int seconds, bool isWaiting)
     {
         HangLimited("RARE_03");
         Restart(seconds);
         Assert.Equal(isWaiting, Limited.GetQuestInfo(0).locked);
-        if (!isWaiting) Assert.True(Limited.GetQuestInfo(0).duration!.intValue > 0);
+        if (!isWaiting)
+            Assert.True(Limited.GetQuestInfo(0).duration!.intValue > 0);
     }
 
     [Fact]
@@ -218,7 +239,10 @@ public sealed class QuestTests : IDisposable
         void Look()
         {
             Daily.RejectQuest(0);
-            Assert.Equal(("DAY_06", true, false), (Storage.GetActiveQuest("D", 0), Daily.GetQuestInfo(0).letTakeReward, Daily.GetQuestInfo(0).letRenew));
+            Assert.Equal(
+                ("DAY_06", true, false),
+                (Storage.GetActiveQuest("D", 0), Daily.GetQuestInfo(0).letTakeReward, Daily.GetQuestInfo(0).letRenew)
+            );
             Assert.True(Daily.GetQuestInfo(1).letRenew);
         }
     }
@@ -249,7 +273,8 @@ public sealed class QuestTests : IDisposable
             using WindowlessBattles battles = new(game);
             Assert.Equal(3, battles.attack.team.Count);
             isWon = battles.Fight(battles.attack.targets.First(), seed);
-            if (!isWon) game.clock.Pass(Day);
+            if (!isWon)
+                game.clock.Pass(Day);
         }
         Assert.True(isWon);
         Assert.Equal((1, 2), (Daily.GetQuestInfo(2).progress!.achievedValue, Daily.GetQuestInfo(2).progress!.goalValue));
@@ -261,22 +286,55 @@ public sealed class QuestTests : IDisposable
     [InlineData("DailyQuests", "\"KILL_HEROES\"", "\"KILL_DRAGONS\"", "DAY_06", "Invalid task type KILL_DRAGONS.")]
     [InlineData("DailyQuests", """{\"amount\": 8}""", """{\"number\": 8}""", "DAY_06", "KILL_HEROES needs \"amount\".")]
     [InlineData("DailyQuests", """{\"currency\": {\"gold\": 5}}""", "{}", "DAY_06", "pays nothing.")]
-    [InlineData("DailyQuests", """\"race\": \"ELF\"}""", """\"race\": \"ORC\"}""", "DAY_23", "can't be done before the city's level 12, and comes at 4.")]
+    [InlineData(
+        "DailyQuests",
+        """\"race\": \"ELF\"}""",
+        """\"race\": \"ORC\"}""",
+        "DAY_23",
+        "can't be done before the city's level 12, and comes at 4."
+    )]
     [InlineData("DailyQuests", "\"slotNo\": \"1\"", "\"slotNo\": \"4\"", "DAY_06", "\"4\" are no places between 1 and 3.")]
-    [InlineData("LimitedQuests", """DEFEAT_ARMIES", "taskJson": "{\"amount\": 1""", """DEFEAT_ARMIES", "taskJson": "{\"amount\": 5""", "DAY_11", "asks for more armies than come in time.")]
-    [InlineData("LimitedQuestsGroups", "\"DAY_26\", \"minLevel\": 35", "\"DAY_26\", \"minLevel\": 5", "DAY_26", "can't be done before the city's level 15, and comes at 5.")]
-    [InlineData("LimitedQuestsGroups", "\"RARE_03\", \"minLevel\": 0", "\"RARE_03\", \"minLevel\": 9", "records", "leave some levels of the city without any quest.")]
+    [InlineData(
+        "LimitedQuests",
+        """DEFEAT_ARMIES", "taskJson": "{\"amount\": 1""",
+        """DEFEAT_ARMIES", "taskJson": "{\"amount\": 5""",
+        "DAY_11",
+        "asks for more armies than come in time."
+    )]
+    [InlineData(
+        "LimitedQuestsGroups",
+        "\"DAY_26\", \"minLevel\": 35",
+        "\"DAY_26\", \"minLevel\": 5",
+        "DAY_26",
+        "can't be done before the city's level 15, and comes at 5."
+    )]
+    [InlineData(
+        "LimitedQuestsGroups",
+        "\"RARE_03\", \"minLevel\": 0",
+        "\"RARE_03\", \"minLevel\": 9",
+        "records",
+        "leave some levels of the city without any quest."
+    )]
     public void The_check_names_quests_that_make_no_sense(string file, string sound, string nonsense, string quest, string fault)
     {
         using FreshFolder root = new();
         file = $"Metagame/Quests/{file}.json";
-        ContentReport report = new(new ChangedContent(root.path, file, File.ReadAllText(ContentFolder.Find().PathOf(file)).Replace(sound, nonsense)).Folder);
+        ContentReport report = new(
+            new ChangedContent(root.path, file, File.ReadAllText(ContentFolder.Find().PathOf(file)).Replace(sound, nonsense)).Folder
+        );
         new QuestsCheck().Run(report);
         Assert.Contains(report.Faults, told => told.File == file && told.ToString().Contains($"{quest}: {fault}"));
     }
 
-    private string Purse => string.Join(' ', game.Get<ICurrencyRepository>().GetSupportedCurrencies().Select(currency => $"{currency} {game.Get<ICurrencyRepository>().GetCurrencyAmount(currency)}"));
-    private IEnumerable<IProvince> Lands => game.Get<IProvincesProvider>().availableProvincesIds.Select(id => game.Get<IProvincesProvider>().GetProvinceBy(id)!);
+    private string Purse =>
+        string.Join(
+            ' ',
+            game.Get<ICurrencyRepository>()
+                .GetSupportedCurrencies()
+                .Select(currency => $"{currency} {game.Get<ICurrencyRepository>().GetCurrencyAmount(currency)}")
+        );
+    private IEnumerable<IProvince> Lands =>
+        game.Get<IProvincesProvider>().availableProvincesIds.Select(id => game.Get<IProvincesProvider>().GetProvinceBy(id)!);
     private int Gold => game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
 
     private string HangLimited(string id)
@@ -287,7 +345,8 @@ public sealed class QuestTests : IDisposable
         return id;
     }
 
-    private void FillStores(string currency) => game.Get<IRewardBuilder>().BuildFrom([$"{{'currency':{{'{currency}':1000000}}}}"]).Apply(null, ignoreLimits: true, null, null);
+    private void FillStores(string currency) =>
+        game.Get<IRewardBuilder>().BuildFrom([$"{{'currency':{{'{currency}':1000000}}}}"]).Apply(null, ignoreLimits: true, null, null);
 
     private void Restart(int seconds = 0)
     {
@@ -308,7 +367,8 @@ public sealed class QuestTests : IDisposable
         s.fireElementsSpentTotal += Plenty;
         s.spellsUsedTotal += Plenty;
         s.fireSpellsUsageTotal += Plenty;
-        if (conquers) s.grabProvincesTotal += Plenty;
+        if (conquers)
+            s.grabProvincesTotal += Plenty;
         s.killedHeroesTotal += Plenty;
         s.causedDamage += Plenty;
         s.restoredAlliesXP += Plenty;
@@ -320,11 +380,14 @@ public sealed class QuestTests : IDisposable
         s.spellBookSpellsTotal += Plenty;
         s.spellBookAllElementsSpendTotal += Plenty;
         s.upgradedSpellBookSpellsTotal += Plenty;
-        foreach (string currency in (string[])["silver", "wood"]) s.AddCurrencySavedUpAmount(currency, Plenty);
+        foreach (string currency in (string[])["silver", "wood"])
+            s.AddCurrencySavedUpAmount(currency, Plenty);
         for (int i = 0; i < 10; i++)
         {
-            foreach (string race in (string[])["HUMAN", "ORC", "ELF", "UNDEAD"]) s.IncreaseBattlesWonWithHeroRace(race);
-            foreach (string kindred in (string[])["CHAMPIONS", "WISE", "NOMADS", "FEAT", "DAMNED"]) s.IncreaseBattlesWonWithHeroKindred(kindred);
+            foreach (string race in (string[])["HUMAN", "ORC", "ELF", "UNDEAD"])
+                s.IncreaseBattlesWonWithHeroRace(race);
+            foreach (string kindred in (string[])["CHAMPIONS", "WISE", "NOMADS", "FEAT", "DAMNED"])
+                s.IncreaseBattlesWonWithHeroKindred(kindred);
         }
         game.Get<IUserInfoStorage>().cityName = "Larkenfold";
         game.Get<IHeroesUnlocker>().Unlock("WREN", 28);
@@ -336,10 +399,16 @@ public sealed class QuestTests : IDisposable
                 town.InterruptBuildingUpgrade(house);
             }
         IInventoryRepository things = game.Get<IInventoryRepository>();
-        foreach (string thing in things.availableInventories.Where(thing => things.GetInventory(thing) is { } found && found.currentLevel < found.levelsTotal).Take(3).ToArray())
+        foreach (
+            string thing in things
+                .availableInventories.Where(thing => things.GetInventory(thing) is { } found && found.currentLevel < found.levelsTotal)
+                .Take(3)
+                .ToArray()
+        )
         {
             things.IncreaseInventoryQuantity(thing, 20);
-            if (things.CanUpgradeInventory(thing)) things.UpgradeInventory(thing);
+            if (things.CanUpgradeInventory(thing))
+                things.UpgradeInventory(thing);
         }
         // Full stores would take no reward.
         ICurrencyRepository wallet = game.Get<ICurrencyRepository>();

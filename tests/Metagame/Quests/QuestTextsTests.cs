@@ -31,13 +31,27 @@ public sealed class QuestTextsTests : IDisposable
         reward.SetRewardData("res1", "", null, 14_400, "", "");
         reward.SetRewardData("res2", "", null, 45, "", "");
         foreach (string list in (string[])["LinearQuests", "DailyQuests", "LimitedQuests"])
-            foreach (QuestRecord[] together in StrictJson.ReadFile<QuestsParametersConfig>(ContentFolder.Find().PathOf($"Metagame/Quests/{list}.json")).records.Chunk(board.items.Length))
-            {
-                for (int i = 0; i < together.Length; i++)
-                    board.SetQuestInfo(i, new QuestInfo(Localization.Loc(together[i].titleId).Replace("{amount}", "4800"), Localization.Loc(together[i].descriptionId), reward,
-                        new TaskProgress(4799, 4800), completed: false, new CountDownTimerText(250_000), canRenew: true));
-                Look(board, list);
-            }
+        foreach (
+            QuestRecord[] together in StrictJson
+                .ReadFile<QuestsParametersConfig>(ContentFolder.Find().PathOf($"Metagame/Quests/{list}.json"))
+                .records.Chunk(board.items.Length)
+        )
+        {
+            for (int i = 0; i < together.Length; i++)
+                board.SetQuestInfo(
+                    i,
+                    new QuestInfo(
+                        Localization.Loc(together[i].titleId).Replace("{amount}", "4800"),
+                        Localization.Loc(together[i].descriptionId),
+                        reward,
+                        new TaskProgress(4799, 4800),
+                        completed: false,
+                        new CountDownTimerText(250_000),
+                        canRenew: true
+                    )
+                );
+            Look(board, list);
+        }
         board.SetQuestInfo(0, new QuestInfo(new CountDownTimerText(3599)));
         board.SetQuestInfo(1, new WaitForUpdatesQuestInfo(new Texts()));
         Look(board, "waiting");
@@ -72,6 +86,7 @@ public sealed class QuestTextsTests : IDisposable
     private sealed class Full : IStatisticsStorage
     {
         public string GetStatisticsValue(string key, string defaultValue) => "9999";
+
         public void SetStatisticsValue(string key, string value) => throw new InvalidOperationException("Only the rules count.");
     }
 }

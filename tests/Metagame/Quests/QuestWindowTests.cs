@@ -21,8 +21,13 @@ public sealed class QuestWindowTests
     public void A_player_names_his_town_reads_its_chronicle_and_is_paid_in_the_tavern()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toCity: true, before: preferences => preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}"""));
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
+        using GameStage game = new(folder.path, toCity: true, before: preferences =>
+            preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}""")
+        );
+        game.RunUntil(() =>
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
+            && game.Services.Get<ICityBuilderStatusProvider>() is { activated: true }
+        );
         game.Run(.2f);
         IWidgetsStatusProvider windows = game.Services.Require<IWidgetsStatusProvider>();
         IQuestsStorage quests = game.Services.Require<IQuestsStorage>();
@@ -49,11 +54,12 @@ public sealed class QuestWindowTests
         RewardItem prize = game.Stage.world.scenes.Find<QuestsDialog>()!.items[0].firstReward;
         game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(prize)));
         game.Run(1);
-        Assert.Contains(Localization.Loc("default/ID_RES1"), TooltipWidget.current!.tooltip.text, StringComparison.Ordinal);   // its own text only says "it"
+        Assert.Contains(Localization.Loc("default/ID_RES1"), TooltipWidget.current!.tooltip.text, StringComparison.Ordinal); // its own text only says "it"
         int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
         game.Click("ui/ID_TAKE");
         game.Run(.5f);
-        if (game.Stage.FindButtons("ui/ID_NO").Any()) game.Click("ui/ID_NO");   // sometimes a trailer would double it
+        if (game.Stage.FindButtons("ui/ID_NO").Any())
+            game.Click("ui/ID_NO"); // sometimes a trailer would double it
         game.RunUntil(() => quests.GetActiveQuest("L", 0) != "LONG_01");
         Assert.Equal(silver + 300, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"));
     }
@@ -65,13 +71,18 @@ public sealed class QuestWindowTests
         QuestsDialog board = game.Make<QuestsDialog>("Metagame/UI/Widgets/QuestsWidget");
         string[] states = ["wait", "doing", "wait", "done", "doing"];
         foreach ((int place, string state) in states.Index())
-            board.SetQuestInfo(place, state == "wait" ? new QuestInfo(new CountDownTimerText(60)) : new QuestInfo(state, "", new RewardInfo(), new TaskProgress(1, 3), state == "done", null, false));
+            board.SetQuestInfo(
+                place,
+                state == "wait"
+                    ? new QuestInfo(new CountDownTimerText(60))
+                    : new QuestInfo(state, "", new RewardInfo(), new TaskProgress(1, 3), state == "done", null, false)
+            );
         int asked = -1;
         board.OnTakeReward += place => asked = place;
         board.Open();
         game.Run(.5f);
         Assert.Equal([3, 1, 4, 0, 2], board.items.Index().OrderBy(item => item.Item.transform.siblingIndex).Select(item => item.Index));
         game.Click("ui/ID_TAKE");
-        Assert.Equal(3, asked);   // wherever it hangs
+        Assert.Equal(3, asked); // wherever it hangs
     }
 }

@@ -9,11 +9,32 @@ public sealed class TaskTests : IDisposable
 {
     private static readonly string[] Types =
     [
-        "USE_SPELL", "GATHER_ELEMENTS", "USE_SPELLS_SPELL_BOOK", "SPEND_ELEMENTS_SPELL_BOOK", "DEFEAT_ARMIES", "KILL_HEROES",
-        "CAUSE_DAMAGE", "HEAL_ALLY", "WIN_BATTLES_WITH_HERO_KINDRED", "WIN_BATTLES_WITH_HERO_RACE", "GRAB_PROVINCES", "SAVE_UP_CURRENCY",
-        "LEVEL_UP_HEROES", "OPEN_CHESTS", "TOWER_STEPS_FINISHED", "TAKE_DAILY_BONUS", "UNLOCK_SPELLS_SPELL_BOOK",
-        "UPGRADE_SPELLS_SPELL_BOOK", "UPGRADE_BUILDINGS", "UPGRADE_INVENTORIES", "FULLY_UPGRADE_INVENTORIES", "RECEIVE_UNIQUE_INVENTORIES",
-        "UPGRADE_HERO", "IMPROVE_BUILDING", "CHANGE_CITY_NAME", "CONQUE_PROVINCE",
+        "USE_SPELL",
+        "GATHER_ELEMENTS",
+        "USE_SPELLS_SPELL_BOOK",
+        "SPEND_ELEMENTS_SPELL_BOOK",
+        "DEFEAT_ARMIES",
+        "KILL_HEROES",
+        "CAUSE_DAMAGE",
+        "HEAL_ALLY",
+        "WIN_BATTLES_WITH_HERO_KINDRED",
+        "WIN_BATTLES_WITH_HERO_RACE",
+        "GRAB_PROVINCES",
+        "SAVE_UP_CURRENCY",
+        "LEVEL_UP_HEROES",
+        "OPEN_CHESTS",
+        "TOWER_STEPS_FINISHED",
+        "TAKE_DAILY_BONUS",
+        "UNLOCK_SPELLS_SPELL_BOOK",
+        "UPGRADE_SPELLS_SPELL_BOOK",
+        "UPGRADE_BUILDINGS",
+        "UPGRADE_INVENTORIES",
+        "FULLY_UPGRADE_INVENTORIES",
+        "RECEIVE_UNIQUE_INVENTORIES",
+        "UPGRADE_HERO",
+        "IMPROVE_BUILDING",
+        "CHANGE_CITY_NAME",
+        "CONQUE_PROVINCE",
     ];
 
     private readonly FreshFolder folder = new();
@@ -47,7 +68,7 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(new TaskProgress(2, 5), task.progress);
 
         task.Release();
-        task = Follow();   // after a restart
+        task = Follow(); // after a restart
         task.Start();
         Statistics.waterElementsSpentTotal = 30;
         Statistics.waterElementsSpentTotal = 40;
@@ -57,7 +78,7 @@ public sealed class TaskTests : IDisposable
         task.Finish();
         task = Follow();
         task.Start();
-        Statistics.waterElementsSpentTotal = 0;   // the statistics were cleared
+        Statistics.waterElementsSpentTotal = 0; // the statistics were cleared
         Statistics.waterElementsSpentTotal = 3;
         Assert.Equal(new TaskProgress(3, 5), task.progress);
 
@@ -84,7 +105,8 @@ public sealed class TaskTests : IDisposable
             task.Finish();
             task.Release();
             Assert.Throws<ArgumentException>(() => Create(type.ToLowerInvariant(), all, ""));
-            if (type != "CHANGE_CITY_NAME") Assert.Throws<ArgumentException>(() => Create(type, "{}", ""));
+            if (type != "CHANGE_CITY_NAME")
+                Assert.Throws<ArgumentException>(() => Create(type, "{}", ""));
         });
     }
 

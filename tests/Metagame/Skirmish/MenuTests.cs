@@ -27,10 +27,18 @@ public sealed class MenuTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Stage.Run(.1f);
         int texturesAtMenu = game.Stage.machine.batch.textures.count;
-        foreach (string[] way in (string[][])[["ui/main_menu_skirmish", "ui/level_start"], ["ui/main_menu_scenario"], ["ui/main_menu_skirmish", "ui/level_start"]])
+        foreach (
+            string[] way in (string[][])
+                [
+                    ["ui/main_menu_skirmish", "ui/level_start"],
+                    ["ui/main_menu_scenario"],
+                    ["ui/main_menu_skirmish", "ui/level_start"],
+                ]
+        )
         {
-            foreach (string key in way) game.Click(key);
-            game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60);   // whoever wants to talk first is heard out
+            foreach (string key in way)
+                game.Click(key);
+            game.RunUntil(() => SceneManager.Context?.control is ControlPlayer or ControlAi, mostSeconds: 60); // whoever wants to talk first is heard out
             Assert.Null(((IWidgetsStatusProvider)UIManager.main).topWidget);
 
             game.Stage.Run(3, framesPerSecond: 10);
@@ -39,11 +47,12 @@ public sealed class MenuTests
             // He taps the banner away, then the result.
             game.RunUntil(() =>
             {
-                if (SceneManager.Get is not null) game.Stage.Click(new(640, 360));
+                if (SceneManager.Get is not null)
+                    game.Stage.Click(new(640, 360));
                 return SceneManager.Get is null;
             });
             Assert.Null(BattleInjection.current);
-            game.Stage.Run(5, framesPerSecond: 30);   // what nobody sees any more leaves by then
+            game.Stage.Run(5, framesPerSecond: 30); // what nobody sees any more leaves by then
             Assert.Equal(("metagame", "town"), (game.Sound.music.currentPlaylist, game.Sound.surroundings.place));
             Assert.InRange(game.Stage.machine.batch.textures.count, 0, texturesAtMenu + KeptScreens + HeroesSheets);
         }
@@ -51,7 +60,10 @@ public sealed class MenuTests
         game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null);
         game.Stage.world.scenes.Find<UiLevelConfig>()!._simulateCount.text = "3";
         game.Click("ui/level_simulate");
-        game.RunUntil(() => game.Stage.world.scenes.Find<UiSimulatorView>()?.LogText.text.Contains("team1_win", StringComparison.Ordinal) == true, mostSeconds: 100_000);
+        game.RunUntil(
+            () => game.Stage.world.scenes.Find<UiSimulatorView>()?.LogText.text.Contains("team1_win", StringComparison.Ordinal) == true,
+            mostSeconds: 100_000
+        );
         game.Click("ui/level_back");
         game.Click("ui/main_menu_skirmish");
         game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);

@@ -31,7 +31,8 @@ public sealed class MenuWindowsTests
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() =>
         {
-            if (game.Stage.FindButtons(key).FirstOrDefault() is { } button) game.Stage.Click(button.rectangle.worldMiddle);
+            if (game.Stage.FindButtons(key).FirstOrDefault() is { } button)
+                game.Stage.Click(button.rectangle.worldMiddle);
             return Top() is SettingsView || SceneManager.Context?.activeUnit is not null;
         });
     }
@@ -40,7 +41,9 @@ public sealed class MenuWindowsTests
     public void What_happened_to_the_progress_is_told_over_the_menu()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true, before: preferences => preferences.SetText("collection_purse", """{"res2":"5"""));
+        using GameStage game = new(folder.path, toMenu: true, before: preferences =>
+            preferences.SetText("collection_purse", """{"res2":"5""")
+        );
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.RunUntil(() => Top() is MessageDialog { state: State.Opened });
         Assert.Single(LoggedErrors.Take());

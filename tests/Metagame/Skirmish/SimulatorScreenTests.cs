@@ -61,7 +61,14 @@ public sealed class SimulatorScreenTests : IDisposable
         folder.Dispose();
     }
 
-    private static LevelConfig Level => new() { levelName = "meadow_ford", player = ["WREN:PVP"], enemy = ["RINGER:PVP"] };
+    private static LevelConfig Level =>
+        new()
+        {
+            levelName = "meadow_ford",
+            player = ["WREN:PVP"],
+            enemy = ["RINGER:PVP"],
+        };
 
-    private void RunUntilIdle() => OtherThreads.WaitUntil(() => !screen.StopButton.sceneObject.active, () => game.Stage.machine.Step(.01f, draws: false));
+    private void RunUntilIdle() =>
+        OtherThreads.WaitUntil(() => !screen.StopButton.sceneObject.active, () => game.Stage.machine.Step(.01f, draws: false));
 }

@@ -11,7 +11,8 @@ namespace Viruzurive.Tests.Metagame.Tower;
 /// <summary>Whoever fights for a floor in pieces, with the game's end between each two, has the same fight as who fights it in one go.</summary>
 public sealed class InterruptedFloorTests
 {
-    private const int Now = 1_767_290_400, Kills = 60;
+    private const int Now = 1_767_290_400,
+        Kills = 60;
 
     private static readonly string[] team = ["ALDOUS", "WREN", "IRIAM"];
 
@@ -22,7 +23,8 @@ public sealed class InterruptedFloorTests
     {
         using FreshFolder folder = new();
         using BrokenGame player = new(() => new(folder.path, Now), seed: floor, isKilled, moments);
-        foreach (string hero in team) player.game.Get<IHeroesUnlocker>().Unlock(hero, 10);
+        foreach (string hero in team)
+            player.game.Get<IHeroesUnlocker>().Unlock(hero, 10);
         ITowerStorage climb = player.game.Get<ITowerStorage>();
         TowerRun.Start(climb, player.game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!, "");
         climb.towerLevel = floor;
@@ -34,7 +36,10 @@ public sealed class InterruptedFloorTests
         };
         new BattleTowerInProgressLoadingOperation(player.game.services, new(team)).Perform().RunCoroutineWithoutYields();
         player.game.choices.fights = null;
-        bool isWon = player.Fight(fight!, new(floor), static services => new BattleTowerInProgressLoadingOperation(services, BattleInProgress.Read<TowerBattleSave>(services.Require<IPreferences>())));
+        bool isWon = player.Fight(fight!, new(floor), static services => new BattleTowerInProgressLoadingOperation(
+            services,
+            BattleInProgress.Read<TowerBattleSave>(services.Require<IPreferences>())
+        ));
         Assert.False(BattleInProgress.Exists(player.game.Get<IPreferences>()));
         return isWon;
     }

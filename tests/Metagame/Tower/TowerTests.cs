@@ -25,12 +25,13 @@ namespace Viruzurive.Tests.Metagame.Tower;
 
 public sealed class TowerTests
 {
-    private const int Friday = 5, Hour = 3600;
+    private const int Friday = 5,
+        Hour = 3600;
 
     // Local time in days and hours from Thursday, 1 January 1970, plus 50 weeks.
     [Theory]
-    [InlineData(6, 23, 8, 20)]      // on a Wednesday: this Friday
-    [InlineData(8, 19, 15, 20)]     // on the Friday itself: the next one
+    [InlineData(6, 23, 8, 20)] // on a Wednesday: this Friday
+    [InlineData(8, 19, 15, 20)] // on the Friday itself: the next one
     [InlineData(8, 21, 15, 20)]
     [InlineData(9, 1, 15, 20)]
     public void The_door_is_free_once_a_week_in_the_evening(int usedDay, int usedHour, int freeDay, int freeHour)
@@ -41,9 +42,11 @@ public sealed class TowerTests
             LocalDisk disk = new(new EmptyPreferences());
             TowerStorage storage = new(new Dictionary<string, string>(), disk);
             SetClock clock = new(At(usedDay, usedHour));
-            using TowerFreeEntranceUser entrance = new(new(Friday, storage, clock, new SystemInfoStorage(new Dictionary<string, string>(), disk) { timezoneOffset = zone }));
+            using TowerFreeEntranceUser entrance = new(
+                new(Friday, storage, clock, new SystemInfoStorage(new Dictionary<string, string>(), disk) { timezoneOffset = zone })
+            );
             clock.Pass(30 * 24 * Hour);
-            Assert.False(entrance.tower.unlocked);   // nobody was ever inside
+            Assert.False(entrance.tower.unlocked); // nobody was ever inside
             clock.Set(At(usedDay, usedHour));
             storage.firstTower = false;
             entrance.tower.Close();
@@ -55,7 +58,7 @@ public sealed class TowerTests
     }
 
     [Theory]
-    [InlineData(1, "default/ID_TOWER_STEP_REACHED")]   // lost on the last floor
+    [InlineData(1, "default/ID_TOWER_STEP_REACHED")] // lost on the last floor
     [InlineData(0, "default/ID_TOWER_TOP_REACHED")]
     public void Nobody_comes_higher_than_the_tower_is(int floorsLeft, string reached)
     {
@@ -87,10 +90,17 @@ public sealed class TowerTests
         // Killed in the midst of a fight, it goes on.
         using (GameStage game = new(folder.path, toMenu: true))
         {
-            game.RunUntil(() => SceneManager.Context?.control is not null && SceneManager.Match is { } match && match.team1.units.All(unit => unit.name != fallen), 60);
-            foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+            game.RunUntil(
+                () =>
+                    SceneManager.Context?.control is not null
+                    && SceneManager.Match is { } match
+                    && match.team1.units.All(unit => unit.name != fallen),
+                60
+            );
+            foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
+                Kill(enemy);
             EndBattle(game);
-            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView });   // the next floor comes by itself
+            game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView }); // the next floor comes by itself
             Assert.Equal((1, true, false), (Tower(game).towerLevel, Tower(game).isTowerStarted, Tower(game).isTowerFinished));
         }
         using (GameStage game = Enter(folder))
@@ -106,7 +116,8 @@ public sealed class TowerTests
             Assert.Equal((true, 0), (Tower(game).isTowerFinished, Tower(game).GetKilledHeroes().Count));
         }
         // He closes the game instead of taking it, then takes it.
-        using (GameStage game = Enter(folder)) Assert.Equal((true, silver), (Tower(game).isTowerFinished, Silver(game)));
+        using (GameStage game = Enter(folder))
+            Assert.Equal((true, silver), (Tower(game).isTowerFinished, Silver(game)));
         using (GameStage game = new(folder.path, toMenu: true))
         {
             Take(game);
@@ -130,12 +141,14 @@ public sealed class TowerTests
             moments = new(game, folder.path, () => Look(game));
             game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
             TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
-            foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray()) floor.TryAddHeroToAttackTeam(hero.id);
+            foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray())
+                floor.TryAddHeroToAttackTeam(hero.id);
             Fight(game, floor);
             game.Run(.1f);
             Kill(SceneManager.Match!.team1.units[0]);
             game.Run(.1f);
-            foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+            foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
+                Kill(enemy);
             EndBattle(game);
             game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: TowerLadderView });
             Fight(game, game.Services.Require<TowerLadderModel>());
@@ -149,10 +162,16 @@ public sealed class TowerTests
         foreach ((Moment step, string left) in moments.all)
         {
             using GameStage game = new(left, toMenu: true);
-            game.RunUntil(() => !game.Runner.isLoading && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null), 60);
+            game.RunUntil(
+                () =>
+                    !game.Runner.isLoading
+                    && (game.Runner.currentRegime == GameRegime.CityBuilder || SceneManager.Context?.control is not null),
+                60
+            );
             game.Run(.5f);
             bool isOver = Tower(game).isTowerFinished;
-            if (isOver) Take(game);
+            if (isOver)
+                Take(game);
             bool goesOn = Tower(game).isTowerStarted;
             Assert.Equal((step.About, !step.IsOver, before + (goesOn ? 0 : reward)), (step.About, goesOn, Silver(game)));
         }
@@ -171,7 +190,16 @@ public sealed class TowerTests
         storage.lastBattleActivityTime = 77;
         storage.AddKilledHero("X");
         TowerRun.EndIfBroken(storage, config);
-        Assert.Equal((false, true, "won", -1, 0), (storage.isTowerStarted, storage.isTowerFinished, storage.achievedReward, storage.lastBattleActivityTime, storage.GetKilledHeroes().Count));
+        Assert.Equal(
+            (false, true, "won", -1, 0),
+            (
+                storage.isTowerStarted,
+                storage.isTowerFinished,
+                storage.achievedReward,
+                storage.lastBattleActivityTime,
+                storage.GetKilledHeroes().Count
+            )
+        );
     }
 
     [Theory]
@@ -191,7 +219,8 @@ public sealed class TowerTests
         Look(() => game.Services.Require<ITowerWelcomeController>().Activate(null));
         tower.freeEntranceUnlocked = true;
         Look(() => game.Services.Require<ITowerWelcomeController>().Activate(null));
-        for (tower.towerLevel = 0; tower.towerLevel < 30; tower.towerLevel += 7) Look(() => game.Services.Require<ITowerLadderController>().Activate(null));
+        for (tower.towerLevel = 0; tower.towerLevel < 30; tower.towerLevel += 7)
+            Look(() => game.Services.Require<ITowerLadderController>().Activate(null));
         tower.isTowerFinished = true;
         Look(() => game.Services.Require<ITowerController>().TryGiveReward(null));
 
@@ -217,7 +246,7 @@ public sealed class TowerTests
     private static void Take(GameStage game)
     {
         game.Click("ui/ID_OK");
-        game.Run(1.5f);   // the reward comes after the result
+        game.Run(1.5f); // the reward comes after the result
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => !Tower(game).isTowerFinished);
         game.Run(.1f);
@@ -225,16 +254,23 @@ public sealed class TowerTests
 
     private static Moment? Look(GameStage game)
     {
-        if (game.Services.Get<ITowerStorage>() is not { } tower || game.Services.Get<ICurrencyRepository>() is null) return null;
-        if (tower is { isTowerStarted: false, isTowerFinished: false, towerLevel: 0, achievedReward: "" }) return null;
-        return new($"{(tower.isTowerStarted ? "climbs" : tower.isTowerFinished ? "over" : "paid")}, floor {tower.towerLevel}, {tower.achievedReward} {tower.currentLevelReward}, "
-            + $"without {string.Join(' ', tower.GetKilledHeroes())}, fights {tower.lastBattleActivityTime >= 0} {BattleInProgress.Exists(game.Preferences)}", !tower.isTowerStarted, Silver(game));
+        if (game.Services.Get<ITowerStorage>() is not { } tower || game.Services.Get<ICurrencyRepository>() is null)
+            return null;
+        if (tower is { isTowerStarted: false, isTowerFinished: false, towerLevel: 0, achievedReward: "" })
+            return null;
+        return new(
+            $"{(tower.isTowerStarted ? "climbs" : tower.isTowerFinished ? "over" : "paid")}, floor {tower.towerLevel}, {tower.achievedReward} {tower.currentLevelReward}, "
+                + $"without {string.Join(' ', tower.GetKilledHeroes())}, fights {tower.lastBattleActivityTime >= 0} {BattleInProgress.Exists(game.Preferences)}",
+            !tower.isTowerStarted,
+            Silver(game)
+        );
     }
 
     private static void Fight(GameStage game, TowerLadderModel floor)
     {
         floor.StartBattle();
-        if (!game.Runner.isLoading) game.Click("ui/ID_YES");
+        if (!game.Runner.isLoading)
+            game.Click("ui/ID_YES");
         game.RunUntil(() => SceneManager.Context?.control is not null, 60);
     }
 
@@ -242,21 +278,33 @@ public sealed class TowerTests
     {
         SceneContext context = SceneManager.Context!;
         unit.hp = 0;
-        StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, (unit.team == context.match.team1 ? context.match.team2 : context.match.team1).units[0]));
+        StepRecorder.Record(context.match, () =>
+            GameService.GameControl.RegisterDeath(
+                context,
+                unit,
+                (unit.team == context.match.team1 ? context.match.team2 : context.match.team1).units[0]
+            )
+        );
         GameService.DoSave();
     }
 
     private static void EndBattle(GameStage game)
     {
-        if (SceneManager.Context is not null) SceneManager.Running.uiGameHud.TurnEndInstant();
-        game.RunUntil(() =>
-        {
-            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
-            return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
-        }, 60);
+        if (SceneManager.Context is not null)
+            SceneManager.Running.uiGameHud.TurnEndInstant();
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter);
+                return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+            },
+            60
+        );
     }
 
     private static ITowerStorage Tower(GameStage game) => game.Services.Require<ITowerStorage>();
+
     private static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
 
     private sealed record Moment(string About, bool IsOver, int Silver);

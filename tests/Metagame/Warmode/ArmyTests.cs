@@ -41,7 +41,10 @@ public sealed class ArmyTests : IDisposable
     {
         using Spawner armies = new(this, "LEVY", new(place), new(chance));
         clock.Pass(0);
-        Assert.Equal((province, Now + delay), (Storage.GetPendingSpawnedArmy()!.destinationProvinceId, Storage.GetPendingSpawnedArmyTime()));
+        Assert.Equal(
+            (province, Now + delay),
+            (Storage.GetPendingSpawnedArmy()!.destinationProvinceId, Storage.GetPendingSpawnedArmyTime())
+        );
         Assert.False(armies.Self.hasSpawnedArmy);
         int appeared = 0;
         armies.Self.OnArmyAppearedAtMap += () => appeared++;
@@ -60,7 +63,8 @@ public sealed class ArmyTests : IDisposable
         foreach (EventNotification reminder in (EventNotification[])[comes, stands])
         {
             reminder.OnNotificationEventRaised += request => told.Add($"{request.message} in {request.timeInterval}");
-            reminder.OnNotificationEventCancelled += id => told.Add(id == EventNotification.GetId(EnemyArmyIgnoredNotification.notificationId) ? "no longer" : "?");
+            reminder.OnNotificationEventCancelled += id =>
+                told.Add(id == EventNotification.GetId(EnemyArmyIgnoredNotification.notificationId) ? "no longer" : "?");
         }
         clock.Pass(0);
         clock.Pass(600);
@@ -92,41 +96,88 @@ public sealed class ArmyTests : IDisposable
     [InlineData(new[] { 1, 3 }, 600, 3)]
     public void An_army_marches_to_the_players_land_and_there_to_the_richest(int[] owned, int seconds, int next)
     {
-        ProvinceSettings Ring(int id) => new()
-        {
-            id = id, tag = "", nameLocalizationId = "", nativeUserProvince = id == 0, neighbours = [(id + 1) % 5, (id + 4) % 5],
-            resources = [new("res1", 100, id == 3 ? 10 : 60)], defenders = ["FARMHAND"],
-        };
+        ProvinceSettings Ring(int id) =>
+            new()
+            {
+                id = id,
+                tag = "",
+                nameLocalizationId = "",
+                nativeUserProvince = id == 0,
+                neighbours = [(id + 1) % 5, (id + 4) % 5],
+                resources = [new("res1", 100, id == 3 ? 10 : 60)],
+                defenders = ["FARMHAND"],
+            };
         ProvincesConfigLoader.ProvincesConfig config = new([.. Enumerable.Range(0, 5).Select(Ring)]);
         ProvincesProvider provinces = new();
         PlainEconomy economy = new();
-        for (int i = 0; i < 5; i++) provinces.AddProvince(new Province(config, i, Storage, Armies, clock, new ProvinceIncomeCounter(clock, economy, economy)));
+        for (int i = 0; i < 5; i++)
+            provinces.AddProvince(new Province(config, i, Storage, Armies, clock, new ProvinceIncomeCounter(clock, economy, economy)));
         provinces.GetProvinceBy(2)!.belongToUser = true;
         provinces.GetProvinceBy(2)!.belongToUser = false;
-        foreach (int id in owned) provinces.GetProvinceBy(id)!.belongToUser = true;
+        foreach (int id in owned)
+            provinces.GetProvinceBy(id)!.belongToUser = true;
         clock.Pass(seconds);
         Storage.SetActiveArmy(2, "GUARD");
         Storage.SetShouldMoveActiveArmy(true);
 
-        new ArmiesMover(Armies, Storage, new ProvinceRelations(config), provinces, Money(), new Fixed<int>(0, 0, 1, 1, 2)).MoveActiveArmies();
+        new ArmiesMover(
+            Armies,
+            Storage,
+            new ProvinceRelations(config),
+            provinces,
+            Money(),
+            new Fixed<int>(0, 0, 1, 1, 2)
+        ).MoveActiveArmies();
 
         Assert.Equal((next, false), (Storage.GetActiveArmyDestination(), Storage.ShouldMoveActiveArmy()));
         Assert.Equal(["A", "B", "C"], Storage.GetProvinceEnemyDefenders(2)!.Order());
     }
 
-    private static readonly EnemyArmiesConfigLoader.EnemyArmiesConfig Armies = new(new(600, 3600, 600, .2f, .2f,
-    [
-        new() { id = "LEVY", nameId = "", descriptionId = "", minCityLevel = 1, maxCityLevel = 5, destinations = """[{"id":1,"m":1,"p":3},{"id":2,"m":1,"p":2},{"id":7,"m":2,"p":9}]""" },
-        new()
-        {
-            id = "GUARD", nameId = "", descriptionId = "", minCityLevel = 6, maxCityLevel = 9, destinations = """[{"id":3,"m":1,"p":1}]""", defenders = ["A", "B", "C", "D"],
-        },
-    ]));
+    private static readonly EnemyArmiesConfigLoader.EnemyArmiesConfig Armies = new(
+        new(
+            600,
+            3600,
+            600,
+            .2f,
+            .2f,
+            [
+                new()
+                {
+                    id = "LEVY",
+                    nameId = "",
+                    descriptionId = "",
+                    minCityLevel = 1,
+                    maxCityLevel = 5,
+                    destinations = """[{"id":1,"m":1,"p":3},{"id":2,"m":1,"p":2},{"id":7,"m":2,"p":9}]""",
+                },
+                new()
+                {
+                    id = "GUARD",
+                    nameId = "",
+                    descriptionId = "",
+                    minCityLevel = 6,
+                    maxCityLevel = 9,
+                    destinations = """[{"id":3,"m":1,"p":1}]""",
+                    defenders = ["A", "B", "C", "D"],
+                },
+            ]
+        )
+    );
 
     private CurrencyRepository Money()
     {
         CurrencyDictionary currencies = new();
-        currencies.AddNewCurrency("res1", "silver", infinite: false, value: 1, CurrencyType.None, new Dictionary<IconPurpose, Sprite>(), 0, "", "");
+        currencies.AddNewCurrency(
+            "res1",
+            "silver",
+            infinite: false,
+            value: 1,
+            CurrencyType.None,
+            new Dictionary<IconPurpose, Sprite>(),
+            0,
+            "",
+            ""
+        );
         return new(currencies, profile.Get<IPurse>(), profile.Get<ICurrenciesStatistics>());
     }
 
@@ -153,11 +204,13 @@ public sealed class ArmyTests : IDisposable
         }
     }
 
-    private sealed class Fixed<T>(params T[] values) : IRandom<T> where T : struct
+    private sealed class Fixed<T>(params T[] values) : IRandom<T>
+        where T : struct
     {
         private int next;
 
         public T[] Values => values;
+
         public T Range(T min, T max) => values[Math.Min(next++, values.Length - 1)];
     }
 

@@ -23,13 +23,16 @@ internal static class AttackSteps
     public static void EnterWarmode(this GameStage game)
     {
         // Other things may want to be read first.
-        game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false } && UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu });
+        game.RunUntil(() =>
+            game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false }
+            && UIManager.main is IWidgetsStatusProvider { topWidget: UiMainMenu }
+        );
         game.Services.Require<IWarmodeStorage>().warmodeWorldWatched = true;
         game.Click("ui/main_menu_campaign");
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false });
-        game.Run(.3f);   // what the server is asked comes first
+        game.Run(.3f); // what the server is asked comes first
         game.RunUntil(() => !game.Services.Require<IHoleAnimationsHandler>().isAnimationsRunning);
-        game.Run(.1f);   // badges come with the next frame
+        game.Run(.1f); // badges come with the next frame
     }
 
     /// <summary>With his strongest heroes against the first province, whatever he is asked on the way.</summary>
@@ -38,11 +41,14 @@ internal static class AttackSteps
         ProvinceAttack attack = new(game.Services);
         WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
         model.SetProvince(game.Victim(attack.targets.First()));
-        foreach (string hero in model.GetAttackTeam()) model.RemoveHeroFromAttackTeam(hero);
-        foreach (string hero in attack.team) model.TryAddHeroToAttackTeam(hero);
+        foreach (string hero in model.GetAttackTeam())
+            model.RemoveHeroFromAttackTeam(hero);
+        foreach (string hero in attack.team)
+            model.TryAddHeroToAttackTeam(hero);
         model.StartBattle();
         foreach (string answer in (string[])["ui/ID_YES", "boosters/ID_START"])
-            if (!game.Runner.isLoading) game.Click(answer);
+            if (!game.Runner.isLoading)
+                game.Click(answer);
     }
 
     /// <summary>Until the battle is the player's: whoever defends the province has spoken.</summary>
@@ -52,7 +58,8 @@ internal static class AttackSteps
         ScenarioSpeechView speech = SceneManager.Running.uiManager.ScenarioSpeechView;
         game.RunUntil(() =>
         {
-            if (speech.isBusy) game.Stage.Press(Key.Enter);
+            if (speech.isBusy)
+                game.Stage.Press(Key.Enter);
             return !speech.isBusy && SceneManager.Context?.control is not null;
         });
         return SceneManager.Context!;
@@ -64,16 +71,21 @@ internal static class AttackSteps
         ProvinceAttack attack = new(game.Services);
         game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
         SceneContext context = game.HearGreeting();
-        if (givesUp) BattleInjection.current!.InterruptBattle();
-        else foreach (Unit unit in context.match.team1.units.ToArray())
-        {
-            unit.hp = 0;
-            SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null)));
-        }
-        if (!givesUp) SceneManager.Running.uiGameHud.TurnEndInstant();
+        if (givesUp)
+            BattleInjection.current!.InterruptBattle();
+        else
+            foreach (Unit unit in context.match.team1.units.ToArray())
+            {
+                unit.hp = 0;
+                SceneManager.Running.playback.Start(
+                    StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, killer: null))
+                );
+            }
+        if (!givesUp)
+            SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() => context.match.winProcessed);
         game.Run(6);
-        game.Stage.Press(Key.Enter);   // the banner
+        game.Stage.Press(Key.Enter); // the banner
         game.Run(4);
     }
 
@@ -81,14 +93,20 @@ internal static class AttackSteps
     {
         game.RunUntil(() =>
         {
-            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
+            if (SceneManager.Match is not null)
+                game.Stage.Press(Key.Enter);
             return game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false };
         });
         game.Run(1);
         HeroesHealthProvider health = game.Services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
-        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) health.HealHero(hero.id);
+        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes)
+            health.HealHero(hero.id);
     }
 
     public static VictimProvince Victim(this GameStage game, IProvince province, Action<int>? ownerChanged = null) =>
-        new(province, new ProvinceInfoBuilder(game.Services.Require<ICurrencyRepository>(), game.Services.Require<IInterpreter>()), ownerChanged);
+        new(
+            province,
+            new ProvinceInfoBuilder(game.Services.Require<ICurrencyRepository>(), game.Services.Require<IInterpreter>()),
+            ownerChanged
+        );
 }

@@ -33,7 +33,8 @@ public sealed class AttackTests : IDisposable
     {
         game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        for (int id = 3; id < 7; id++) storage.SetProvinceWasConquestByUser(id);         // whoever lost them fights for money
+        for (int id = 3; id < 7; id++)
+            storage.SetProvinceWasConquestByUser(id); // whoever lost them fights for money
         storage.mercenaryPaymentPerformed = false;
         game.EnterWarmode();
     }
@@ -57,16 +58,17 @@ public sealed class AttackTests : IDisposable
         game.Stage.Resize(width, height);
         game.Run(1);
         Open();
-        UserHeroAvatar first = Portrait(heroes[0]), second = Portrait(heroes[1]);
+        UserHeroAvatar first = Portrait(heroes[0]),
+            second = Portrait(heroes[1]);
         game.Stage.Click(MiddleOf(first));
-        game.Stage.Click(MiddleOf(first));                                               // whoever clicks twice means it once
+        game.Stage.Click(MiddleOf(first)); // whoever clicks twice means it once
         Assert.Equal([heroes[0], "", ""], storage.GetAttackTeamHeroes());
         game.Stage.Drag(MiddleOf(second), MiddleOf(team.attackTeam[2]));
-        Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes());         // the first free place, wherever he is dropped
+        Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes()); // the first free place, wherever he is dropped
 
         UserHeroAvatar third = Portrait(heroes[2]);
-        game.Stage.Drag(MiddleOf(third), MiddleOf(third) + new Vector2(height / 60, 0));          // not far enough
-        game.Stage.Click(MiddleOf(third));                                               // and nothing else is heard until he is back
+        game.Stage.Drag(MiddleOf(third), MiddleOf(third) + new Vector2(height / 60, 0)); // not far enough
+        game.Stage.Click(MiddleOf(third)); // and nothing else is heard until he is back
         Assert.Equal([heroes[0], heroes[1], ""], storage.GetAttackTeamHeroes());
         game.Run(.6f);
         game.Stage.Drag(MiddleOf(team.attackTeam[0]), MiddleOf(third));
@@ -85,14 +87,18 @@ public sealed class AttackTests : IDisposable
     [Fact]
     public void A_full_team_says_why_nobody_else_comes()
     {
-        foreach (string hero in heroes) game.Services.Require<IHeroesRepository>().GetHeroBy(hero)!.currentLevel = 15;   // then others offer themselves
+        foreach (string hero in heroes)
+            game.Services.Require<IHeroesRepository>().GetHeroBy(hero)!.currentLevel = 15; // then others offer themselves
         Open();
-        foreach (string hero in heroes.Take(3)) game.Stage.Click(MiddleOf(Portrait(hero)));
+        foreach (string hero in heroes.Take(3))
+            game.Stage.Click(MiddleOf(Portrait(hero)));
         string[] before = [.. storage.GetAttackTeamHeroes()];
         Assert.Equal(heroes.Take(3), before);
         game.Stage.Click(MiddleOf(team.mercenariesItem!));
         game.Run(.5f);
-        Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), dialog => dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL"));
+        Assert.Contains(game.Stage.world.scenes.FindAll<MessageDialog>(), dialog =>
+            dialog.messageText.text == Localization.Loc("default/ID_TEAM_IS_FULL")
+        );
         game.Click("ui/ID_OK");
         Assert.Equal(before, storage.GetAttackTeamHeroes());
     }
@@ -117,7 +123,8 @@ public sealed class AttackTests : IDisposable
     {
         Open();
         WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
-        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
+        foreach (string hero in heroes.Take(3))
+            model.TryAddHeroToAttackTeam(hero);
         storage.SetHeroHealth(heroes[0], 0);
         storage.SetHeroHealth(heroes[1], 3);
         Assert.Equal([heroes[1]], model.GetAttackTeamDamagedHeroes().Select(hero => hero.id));
@@ -128,7 +135,8 @@ public sealed class AttackTests : IDisposable
     {
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         IHeroesRepository roster = game.Services.Require<IHeroesRepository>();
-        foreach (string hero in heroes.Take(3)) roster.GetHeroBy(hero)!.currentLevel = 15;   // a city of 45
+        foreach (string hero in heroes.Take(3))
+            roster.GetHeroBy(hero)!.currentLevel = 15; // a city of 45
         X2ExpAnnouncementController offer = game.Services.Require<X2ExpAnnouncementController>();
         offer.Activate();
         Assert.False(offer.IsAvailable());
@@ -138,7 +146,7 @@ public sealed class AttackTests : IDisposable
         game.Stage.world.scenes.FindAll<InGamePaymentView>().Single().BuyClicked();
         game.Run(.3f);
         Assert.True(offer.IsAvailable());
-        Assert.InRange(before - purse.GetCurrencyAmount("res2"), 19, 20);                // each second of the wait makes it cheaper
+        Assert.InRange(before - purse.GetCurrencyAmount("res2"), 19, 20); // each second of the wait makes it cheaper
     }
 
     /// <summary>Six questions may stand between a province and its battle. Whoever says no to one loses nothing and can go on.</summary>
@@ -153,25 +161,38 @@ public sealed class AttackTests : IDisposable
     public void Whoever_thinks_better_of_it_keeps_team_purse_and_storage(string question, string? no = null)
     {
         string wounded = heroes[0];
-        if (question.StartsWith("heal", StringComparison.Ordinal)) storage.SetHeroHealth(wounded, 3);
+        if (question.StartsWith("heal", StringComparison.Ordinal))
+            storage.SetHeroHealth(wounded, 3);
         IBoostersStorage boosters = game.Services.Require<IBoostersStorage>();
         boosters.firstTimeShown = question == "boosters";
         boosters.SetBoosterUnlocked(0, question == "boosters");
         Open();
         WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
-        int going = question switch { "nobody" or "heal one" or "mercenary" or "hire" => 0, "one place is free" => 2, _ => 3 };
-        foreach (string hero in heroes.Take(going)) model.TryAddHeroToAttackTeam(hero);
+        int going = question switch
+        {
+            "nobody" or "heal one" or "mercenary" or "hire" => 0,
+            "one place is free" => 2,
+            _ => 3,
+        };
+        foreach (string hero in heroes.Take(going))
+            model.TryAddHeroToAttackTeam(hero);
         game.Services.Require<AttackController>().UpdateAttackTeamView();
-        if (question == "hire") storage.selectedMercenaryId = "FARMHAND_3";
+        if (question == "hire")
+            storage.selectedMercenaryId = "FARMHAND_3";
         string before = State();
 
-        if (question == "heal one") game.Stage.Click(MiddleOf(Portrait(wounded)));
-        else if (question is "mercenary" or "hire") model.UseMercenary(_ => Assert.Fail("Nobody was hired."));
-        else Start();
+        if (question == "heal one")
+            game.Stage.Click(MiddleOf(Portrait(wounded)));
+        else if (question is "mercenary" or "hire")
+            model.UseMercenary(_ => Assert.Fail("Nobody was hired."));
+        else
+            Start();
         game.Run(.6f);
         Assert.False(game.Runner.isLoading);
-        if (no is not null) game.Click(no);
-        else game.Stage.Press(Key.Escape);
+        if (no is not null)
+            game.Click(no);
+        else
+            game.Stage.Press(Key.Escape);
         game.Run(.6f);
         if (question == "heal one")
         {
@@ -182,10 +203,12 @@ public sealed class AttackTests : IDisposable
         Assert.Equal(before, State());
 
         // The next one is heard as if nothing had been.
-        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
+        foreach (string hero in heroes.Take(3))
+            model.TryAddHeroToAttackTeam(hero);
         storage.SetHeroHealth(wounded, -1);
         boosters.firstTimeShown = false;
-        if (question == "boosters") Open();
+        if (question == "boosters")
+            Open();
         Start();
         game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
     }
@@ -196,7 +219,8 @@ public sealed class AttackTests : IDisposable
         game.Services.Require<IBoostersStorage>().firstTimeShown = true;
         Open();
         WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
-        foreach (string hero in heroes.Take(3)) model.TryAddHeroToAttackTeam(hero);
+        foreach (string hero in heroes.Take(3))
+            model.TryAddHeroToAttackTeam(hero);
         Start();
         game.RunUntil(() => game.Runner.currentRegime == GameRegime.Battle, 60);
     }
@@ -214,7 +238,8 @@ public sealed class AttackTests : IDisposable
         game.Services.Require<IBoostersStorage>().SetBoosterBought(1, true);
         Open();
         WarmodeAttackModel model = game.Services.Require<WarmodeAttackModel>();
-        foreach (string id in heroes.Take(3)) model.TryAddHeroToAttackTeam(id);
+        foreach (string id in heroes.Take(3))
+            model.TryAddHeroToAttackTeam(id);
         Start();
         game.Run(.5f);
         IBoostersModel boosters = game.Services.Require<IBoostersModel>();
@@ -242,7 +267,10 @@ public sealed class AttackTests : IDisposable
         Open();
         Start();
         game.Run(1);
-        Assert.Equal((true, GameRegime.Warmode, false), (storage.GetProvinceBelongToUser(Province), game.Runner.currentRegime, game.Runner.isLoading));
+        Assert.Equal(
+            (true, GameRegime.Warmode, false),
+            (storage.GetProvinceBelongToUser(Province), game.Runner.currentRegime, game.Runner.isLoading)
+        );
     }
 
     private void Open()
@@ -259,12 +287,25 @@ public sealed class AttackTests : IDisposable
         game.Run(.1f);
     }
 
-    private string State() => string.Join('|', [
-        .. storage.GetAttackTeamHeroes().Where(id => id.Length > 0), .. game.Services.Require<ICurrencyRepository>().GetSupportedCurrencies().Select(currency => $"{game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(currency)}"),
-        $"{storage.GetHeroHealth(heroes[0])}", storage.selectedMercenaryId, $"{storage.mercenaryPaymentPerformed}", $"{storage.GetWinStreak()}",
-        $"{storage.GetProvinceBelongToUser(Province)}",
-    ]);
+    private string State() =>
+        string.Join(
+            '|',
+            [
+                .. storage.GetAttackTeamHeroes().Where(id => id.Length > 0),
+                .. game
+                    .Services.Require<ICurrencyRepository>()
+                    .GetSupportedCurrencies()
+                    .Select(currency => $"{game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(currency)}"),
+                $"{storage.GetHeroHealth(heroes[0])}",
+                storage.selectedMercenaryId,
+                $"{storage.mercenaryPaymentPerformed}",
+                $"{storage.GetWinStreak()}",
+                $"{storage.GetProvinceBelongToUser(Province)}",
+            ]
+        );
 
-    private UserHeroAvatar Portrait(string hero) => team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.Get<UserHeroAvatar>();
+    private UserHeroAvatar Portrait(string hero) =>
+        team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.Get<UserHeroAvatar>();
+
     private static Vector2 MiddleOf(Component portrait) => portrait.sceneObject.rectangle.worldMiddle;
 }

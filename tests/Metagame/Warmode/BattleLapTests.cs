@@ -46,16 +46,19 @@ public sealed class BattleLapTests : IDisposable
         game.LoseBattle(givesUp);
         game.Click("ui/ID_LEVEL_TIP");
         game.Run(1);
-        game.Stage.Press(Key.Escape);   // closes the tip alone
+        game.Stage.Press(Key.Escape); // closes the tip alone
         game.Run(2);
-        Assert.Equal((State.Closed, 1), (game.Stage.world.scenes.Find<WarmodeTipView>()!.state, game.Services.Require<IWarmodeStorage>().tipsWatchedTotal));
+        Assert.Equal(
+            (State.Closed, 1),
+            (game.Stage.world.scenes.Find<WarmodeTipView>()!.state, game.Services.Require<IWarmodeStorage>().tipsWatchedTotal)
+        );
         Assert.NotNull(SceneManager.Match);
         game.ReturnToMap();
     }
 
     [Theory]
     [InlineData(5)]
-    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*BattleLapTests"
+    [InlineData(20, Explicit = true)] // ./test -explicit only -class "*BattleLapTests"
     public void Many_battles_leave_no_more_behind_than_two(int laps)
     {
         string? second = null;
@@ -64,7 +67,8 @@ public sealed class BattleLapTests : IDisposable
         {
             game.LoseBattle();
             game.ReturnToMap();
-            if (lap == 2) (second, memory) = (Census.Take(game), MeasuresMemory.Held());
+            if (lap == 2)
+                (second, memory) = (Census.Take(game), MeasuresMemory.Held());
         }
         Assert.Equal(second, Census.Take(game));
         MeasuresMemory.AssertGrownByLessThan(2_000_000, before: memory);
@@ -77,7 +81,9 @@ public sealed class BattleLapTests : IDisposable
     {
         if (isGladiators)
         {
-            IGladiatorBattleConfig fight = GladiatorFight.SetUp(game.Services.Require<IConfigsRepository>().GetConfig<IGladiatorConfig>("")!.pairs[0]);
+            IGladiatorBattleConfig fight = GladiatorFight.SetUp(
+                game.Services.Require<IConfigsRepository>().GetConfig<IGladiatorConfig>("")!.pairs[0]
+            );
             ((BattleConfig)fight).mapName = "nowhere";
             game.Runner.StartGladiatorRegime(fight);
         }
@@ -93,8 +99,9 @@ public sealed class BattleLapTests : IDisposable
         Assert.NotEmpty(LoggedErrors.Take());
         game.Run(1);
         Assert.Equal((false, false), (game.Stage.machine.isCloseAsked, game.Services.Require<IProgressView>().isShown));
-        if (isGladiators) game.EnterWarmode();
-        game.LoseBattle(givesUp: true);   // the next one can be fought
+        if (isGladiators)
+            game.EnterWarmode();
+        game.LoseBattle(givesUp: true); // the next one can be fought
         game.ReturnToMap();
     }
 
@@ -110,16 +117,34 @@ public sealed class BattleLapTests : IDisposable
         SceneContext context = SceneManager.Context!;
         context.winner = context.match.team1;
         SceneManager.Running.uiGameHud.TurnEndInstant();
-        game.RunUntil(() =>
-        {
-            if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
-            return SceneManager.Match is null;
-        }, 60);
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter);
+                return SceneManager.Match is null;
+            },
+            60
+        );
         Assert.Equal(
-        [
-            "initialized", .. config.playerHeroesIds.Concat(config.enemyHeroesIds).Select(id => "unit " + id), "start", "activated", "introduction", "level started", "round 1",
-            "start finished", "won", "pause hidden", "victory?", "result", "reward", "left without a battle",
-        ], told.calls);
+            [
+                "initialized",
+                .. config.playerHeroesIds.Concat(config.enemyHeroesIds).Select(id => "unit " + id),
+                "start",
+                "activated",
+                "introduction",
+                "level started",
+                "round 1",
+                "start finished",
+                "won",
+                "pause hidden",
+                "victory?",
+                "result",
+                "reward",
+                "left without a battle",
+            ],
+            told.calls
+        );
     }
 
     private sealed class Told(IHeroesRepository heroes) : WarmodeInjection(heroes)
@@ -127,15 +152,27 @@ public sealed class BattleLapTests : IDisposable
         public readonly List<string> calls = [];
 
         public override void StartGame() => Tell("start", base.StartGame);
+
         public override void Activate() => Tell("activated", base.Activate);
+
         public override void OnLevelStarted() => Tell("level started", base.OnLevelStarted);
+
         public override void GameStartSequenceFinished() => Tell("start finished", base.GameStartSequenceFinished);
+
         public override void OnStartNewRound(int roundNumber) => Tell($"round {roundNumber}", () => base.OnStartNewRound(roundNumber));
+
         public override void RegisterBattleUnit(Unit unit) => Tell("unit " + unit.name, () => base.RegisterBattleUnit(unit));
+
         public override void HidePauseView() => Tell("pause hidden", base.HidePauseView);
+
         public override void ProcessWinBattleResult(Context context) => Tell("won", () => base.ProcessWinBattleResult(context));
-        public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) => Tell("result", () => base.ProcessSuccessBattleResult(resultAppliedCallback));
-        protected override void DoInitialization(IGameServicesProvider services) => Tell("initialized", () => base.DoInitialization(services));
+
+        public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback) =>
+            Tell("result", () => base.ProcessSuccessBattleResult(resultAppliedCallback));
+
+        protected override void DoInitialization(IGameServicesProvider services) =>
+            Tell("initialized", () => base.DoInitialization(services));
+
         protected override void DoLeaveBattle() => Tell(current is null ? "left without a battle" : "left", base.DoLeaveBattle);
 
         public override IEnumerator ShowStartNotification(NotificationHelper notification)

@@ -18,7 +18,7 @@ public sealed class ChapterTests
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)]   // the game was closed between the reward and the way on
+    [InlineData(true)] // the game was closed between the reward and the way on
     public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind(bool wasPaid)
     {
         using FreshFolder folder = new();
@@ -26,32 +26,39 @@ public sealed class ChapterTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
         IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
-        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        foreach (int id in provinces.availableProvincesIds)
+            provinces.GetProvinceBy(id)!.belongToUser = true;
         storage.SetAttackTeamHero(Hired, 1);
         (storage.selectedMercenaryId, storage.chapterRewardTaken) = (Hired, wasPaid);
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
         game.EnterWarmode();
 
         game.RunUntil(() => Top(game) is ScenarioViewView);
-        game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioSpeechView>()!.textField.text == Localization.Loc("speech/CHAPTER_1_END_1"));
+        game.RunUntil(() =>
+            game.Stage.world.scenes.Find<ScenarioSpeechView>()!.textField.text == Localization.Loc("speech/CHAPTER_1_END_1")
+        );
         game.Click("ui/ID_NO");
         game.Run(1);
         Assert.True(storage.exitChapterRequestShown);
-        game.Click("ui/ID_NEXT_CHAPTER");   // the button stays for whoever thinks better of it
+        game.Click("ui/ID_NEXT_CHAPTER"); // the button stays for whoever thinks better of it
         game.Click("ui/ID_YES");
-        if (!wasPaid) game.Click("ui/ID_TAKE");
+        if (!wasPaid)
+            game.Click("ui/ID_TAKE");
         game.RunUntil(() => Top(game) is ChaptersView);
         game.Click("ui/ID_NEXT_CHAPTER");
         game.RunUntil(() => Top(game) is WarmodeWorldView);
         game.Run(1.5f);
         WarmodeWorldViewMentor mentor = game.Stage.world.scenes.FindAll<WarmodeWorldViewMentor>().Single();
-        foreach ((string words, Vector2 place) in (ReadOnlySpan<(string, Vector2)>)[("DESC", mentor.sceneObject.rectangle.worldMiddle), ("OPENING", new(20, 20))])
+        foreach (
+            (string words, Vector2 place) in (ReadOnlySpan<(string, Vector2)>)
+                [("DESC", mentor.sceneObject.rectangle.worldMiddle), ("OPENING", new(20, 20))]
+        )
         {
             Assert.Equal("chapters/ID_CHAPTER_2_" + words, mentor.description.key);
             game.Stage.Click(place);
         }
         game.Run(1.5f);
-        game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0));   // at the edge of the land
+        game.Stage.Click(game.Stage.world.scenes.FindObject("Chapter2")!.rectangle.worldMiddle + new Vector2(98, 0)); // at the edge of the land
         game.RunUntil(() => game.Runner.isLoading);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false }, 60);
 
@@ -62,7 +69,7 @@ public sealed class ChapterTests
         Assert.All(game.Services.Require<IProvincesProvider>().GetUserProvinces(), province => Assert.True(province.nativeUserProvince));
         Assert.False(game.Services.Require<WarmodeModel>().currentChapterCompleted);
 
-        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });   // where he is and why, once
+        game.RunUntil(() => Top(game) is ComicsView { state: State.Opened }); // where he is and why, once
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => Top(game) is WarmodeView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());
@@ -78,11 +85,12 @@ public sealed class ChapterTests
         IWarmodeStorage storage = game.Services.Require<IWarmodeStorage>();
         IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
         (storage.currentChapter, storage.warmodeWorldWatched) = (4, true);
-        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        foreach (int id in provinces.availableProvincesIds)
+            provinces.GetProvinceBy(id)!.belongToUser = true;
         game.EnterWarmode();
 
         game.RunUntil(() => Top(game) is ComicsView { state: State.Opened });
-        game.Stage.Step();   // what has never been seen has no place yet
+        game.Stage.Step(); // what has never been seen has no place yet
         game.Click("tutorial/ID_SKIP");
         game.RunUntil(() => Top(game) is not ComicsView);
         Assert.Null(game.Services.Require<ChapterStories>().FindDue());

@@ -39,11 +39,14 @@ public sealed class DoubleExperienceTests : IX2ExpAnnouncementUnlockTrigger
                 times = Open(profile, clock);
                 clock.Pass(1);
             }
-            else for (int i = 0; i < seconds; i++) clock.Pass(1);
+            else
+                for (int i = 0; i < seconds; i++)
+                    clock.Pass(1);
             Assert.Equal((available, left), (times.isAvailable, times.GetTimeLeft()));
             times.Release();
         }
     }
 
-    private X2ExpAnnouncementTimeProvider Open(LoadedProfile profile, SetClock clock) => new(profile.Get<IShopStorage>(), new(3600, 1800, 1, "gold:20"), clock, this);
+    private X2ExpAnnouncementTimeProvider Open(LoadedProfile profile, SetClock clock) =>
+        new(profile.Get<IShopStorage>(), new(3600, 1800, 1, "gold:20"), clock, this);
 }

@@ -14,7 +14,8 @@ namespace Viruzurive.Tests.Metagame.Warmode;
 public sealed class EnemyTurnTests : IDisposable
 {
     private const float Step = .05f;
-    private const int MostSteps = 800, LongestStay = 200;
+    private const int MostSteps = 800,
+        LongestStay = 200;
 
     private readonly FreshFolder folder = new();
     private GameStage game;
@@ -60,11 +61,14 @@ public sealed class EnemyTurnTests : IDisposable
             int[] before = Conquer(chance);
             string turn = Prepare(chance, out int victim, out bool marchesOn);
             Enter(GameRegime.Warmode);
-            for (int steps = chance.Next(LongestStay); steps > 0; steps--) Answer();
-            if (chance.Next(8) == 0) Kill();
+            for (int steps = chance.Next(LongestStay); steps > 0; steps--)
+                Answer();
+            if (chance.Next(8) == 0)
+                Kill();
             else
             {
-                while (Top is ComicsView) Answer();   // no way leads out of it
+                while (Top is ComicsView)
+                    Answer(); // no way leads out of it
                 Enter(GameRegime.CityBuilder);
             }
             Assert.False(IsBlocked);
@@ -77,12 +81,22 @@ public sealed class EnemyTurnTests : IDisposable
             }
             int[] lost = [.. before.Except(Own)];
             int stands = Storage.GetActiveArmy()!.destinationProvinceId;
-            Assert.True(marchesOn ? lost.Length <= 1 && !Own.Contains(stands) : stands == victim && lost.SequenceEqual(before.Where(id => id == victim)),
-                $"Entry {entry}, {turn}: it stands in {stands}, and {string.Join(", ", lost)} is lost.");
+            Assert.True(
+                marchesOn
+                    ? lost.Length <= 1 && !Own.Contains(stands)
+                    : stands == victim && lost.SequenceEqual(before.Where(id => id == victim)),
+                $"Entry {entry}, {turn}: it stands in {stands}, and {string.Join(", ", lost)} is lost."
+            );
             Assert.Equal((-1, -1), (Storage.GetProvinceUnderAttack(), Storage.GetActiveArmyDestination()));
             BezierProvincesGrid grid = game.Services.Require<BezierProvincesGrid>();
-            Assert.All(Provinces.availableProvincesIds, id => Assert.Equal(Provinces.GetProvinceBy(id)!.belongToUser, ((ProvinceView)grid.provincesViews[id]).userBanner.active));
-            Assert.All(Provinces.availableProvincesIds.Except(Own), id => Assert.All(grid.provincesViews[id].sceneObject.FindAll<GrayscaleEffect>(inactiveToo: true), icon => Assert.Equal(0, icon.Amount)));
+            Assert.All(Provinces.availableProvincesIds, id =>
+                Assert.Equal(Provinces.GetProvinceBy(id)!.belongToUser, ((ProvinceView)grid.provincesViews[id]).userBanner.active)
+            );
+            Assert.All(Provinces.availableProvincesIds.Except(Own), id =>
+                Assert.All(grid.provincesViews[id].sceneObject.FindAll<GrayscaleEffect>(inactiveToo: true), icon =>
+                    Assert.Equal(0, icon.Amount)
+                )
+            );
             Enter(GameRegime.CityBuilder);
         }
     }
@@ -91,7 +105,11 @@ public sealed class EnemyTurnTests : IDisposable
     private int[] Conquer(Random chance)
     {
         int share = chance.Next(1, 10);
-        foreach (IProvince province in Provinces.availableProvincesIds.Select(id => Provinces.GetProvinceBy(id)!).Where(province => !province.nativeUserProvince))
+        foreach (
+            IProvince province in Provinces
+                .availableProvincesIds.Select(id => Provinces.GetProvinceBy(id)!)
+                .Where(province => !province.nativeUserProvince)
+        )
             province.belongToUser = chance.Next(10) < share;
         return Own;
     }
@@ -105,7 +123,11 @@ public sealed class EnemyTurnTests : IDisposable
         Storage.RemoveActiveArmy();
         Storage.SetActiveArmyDestination(-1);
         Storage.SetShouldMoveActiveArmy(marchesOn = chance.Next(3) == 0);
-        if (!marchesOn && chance.Next(2) == 0 && foreign.Where(id => id != to && relations.AreNeighbours(id, to)).ToArray() is { Length: > 0 } near)
+        if (
+            !marchesOn
+            && chance.Next(2) == 0
+            && foreign.Where(id => id != to && relations.AreNeighbours(id, to)).ToArray() is { Length: > 0 } near
+        )
         {
             int from = near[chance.Next(near.Length)];
             Storage.SetActiveArmy(from, "TURNIP_LEVY");
@@ -133,17 +155,22 @@ public sealed class EnemyTurnTests : IDisposable
 
     private void Enter(GameRegime regime)
     {
-        if (regime == GameRegime.Warmode) game.Runner.StartWarmodeRegime();
-        else game.Runner.StartCityBuilderRegime();
+        if (regime == GameRegime.Warmode)
+            game.Runner.StartWarmodeRegime();
+        else
+            game.Runner.StartCityBuilderRegime();
         Arrive(regime);
     }
 
-    private void Arrive(GameRegime regime) => game.RunUntil(() => game.Runner is { isLoading: false } runner && runner.currentRegime == regime);
+    private void Arrive(GameRegime regime) =>
+        game.RunUntil(() => game.Runner is { isLoading: false } runner && runner.currentRegime == regime);
 
     private void Answer()
     {
         game.Stage.machine.Step(Step, draws: false);
-        if (game.Stage.FindButtons("ui/ID_OK").Any()) game.Stage.Click("ui/ID_OK");
-        else if (Top is ComicsView) game.Stage.Click(new Vector2(640, 360));   // a new land begins with one
+        if (game.Stage.FindButtons("ui/ID_OK").Any())
+            game.Stage.Click("ui/ID_OK");
+        else if (Top is ComicsView)
+            game.Stage.Click(new Vector2(640, 360)); // a new land begins with one
     }
 }

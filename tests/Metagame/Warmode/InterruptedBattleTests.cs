@@ -22,7 +22,8 @@ namespace Viruzurive.Tests.Metagame.Warmode;
 /// <summary>Whoever fights a province's battle in a hundred pieces, with the game's end between each two, has the same battle as who fights it in one go.</summary>
 public sealed class InterruptedBattleTests
 {
-    private const int Now = 1_767_290_400, Kills = 100;
+    private const int Now = 1_767_290_400,
+        Kills = 100;
 
     [Fact]
     public void A_battle_in_a_hundred_pieces_is_the_same_battle() => BrokenGame.Compare(Kills, Fight);
@@ -49,10 +50,19 @@ public sealed class InterruptedBattleTests
         WarmodeBattleSave save = BattleInProgress.Read<WarmodeBattleSave>(preferences);
         switch (change)
         {
-            case "a hero has left the game": storage.SetAttackTeamHero("SOMEBODY", 0); break;
-            case "nobody has gone": foreach (string hero in storage.GetAttackTeamHeroes().ToArray()) storage.RemoveAttackTeamHero(hero); break;
-            case "the province has another map": save = new(save.provinceId, "two_thrones", []); break;
-            case "half of the match is written": preferences.SetText(IngameSaveManager.GetSlotKey(0), preferences.GetText(IngameSaveManager.GetSlotKey(0))[..100]); break;
+            case "a hero has left the game":
+                storage.SetAttackTeamHero("SOMEBODY", 0);
+                break;
+            case "nobody has gone":
+                foreach (string hero in storage.GetAttackTeamHeroes().ToArray())
+                    storage.RemoveAttackTeamHero(hero);
+                break;
+            case "the province has another map":
+                save = new(save.provinceId, "two_thrones", []);
+                break;
+            case "half of the match is written":
+                preferences.SetText(IngameSaveManager.GetSlotKey(0), preferences.GetText(IngameSaveManager.GetSlotKey(0))[..100]);
+                break;
         }
         IBattleConfig? resumed = null;
         game.choices.fights = battle =>
@@ -68,8 +78,17 @@ public sealed class InterruptedBattleTests
         Assert.Equal(before, WhatHeHas(game));
     }
 
-    private static string WhatHeHas(WindowlessGame game) => string.Join(' ', game.Get<IHeroesRepository>().unlockedUserHeroes.Select(hero => $"{hero.id} {hero.experience}")
-        .Concat(game.Get<ICurrencyRepository>().GetSupportedCurrencies().Select(currency => $"{currency} {game.Get<ICurrencyRepository>().GetCurrencyAmount(currency)}")));
+    private static string WhatHeHas(WindowlessGame game) =>
+        string.Join(
+            ' ',
+            game.Get<IHeroesRepository>()
+                .unlockedUserHeroes.Select(hero => $"{hero.id} {hero.experience}")
+                .Concat(
+                    game.Get<ICurrencyRepository>()
+                        .GetSupportedCurrencies()
+                        .Select(currency => $"{currency} {game.Get<ICurrencyRepository>().GetCurrencyAmount(currency)}")
+                )
+        );
 
     /// <param name="moments">Gets what the rules know and everybody's health at each end of the game, or where it would be.</param>
     /// <returns>What the heroes know afterwards, and what the player has.</returns>
@@ -78,8 +97,14 @@ public sealed class InterruptedBattleTests
         using FreshFolder folder = new();
         using BrokenGame player = new(() => new(folder.path, Now), seed, isKilled, moments);
         // Strong enough for somebody to fall: what the others learn then is another share.
-        player.Fight(player.game.battles.attack.SetUp(player.game.Get<IProvincesProvider>().GetProvinceBy(5 + seed % 6)!), new(seed),
-            static services => new BattleWarmodeInProgressLoadingOperation(services, BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>())));
+        player.Fight(
+            player.game.battles.attack.SetUp(player.game.Get<IProvincesProvider>().GetProvinceBy(5 + seed % 6)!),
+            new(seed),
+            static services => new BattleWarmodeInProgressLoadingOperation(
+                services,
+                BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>())
+            )
+        );
         Assert.False(BattleInProgress.Exists(player.game.Get<IPreferences>()));
         return WhatHeHas(player.game);
     }

@@ -23,7 +23,9 @@ namespace Viruzurive.Tests.Metagame.Warmode;
 public sealed class KilledBattleTests
 {
     private const string Battles = "test_battles";
-    private const int Now = 1_767_290_400, StartWood = 40, TurnsOfBattle = 1000;
+    private const int Now = 1_767_290_400,
+        StartWood = 40,
+        TurnsOfBattle = 1000;
 
     [Fact]
     public void Battles_go_on_at_the_same_turn_and_everything_is_won_once()
@@ -35,7 +37,8 @@ public sealed class KilledBattleTests
             for (int kill = 0; kill < KilledProcess.Times; kill++)
             {
                 int reached = Play(folder.path, frames: moments.Next(60, 900));
-                if (Check(folder.path, reached)) continue;
+                if (Check(folder.path, reached))
+                    continue;
                 folder.Dispose();
                 folder = new();
             }
@@ -49,16 +52,21 @@ public sealed class KilledBattleTests
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
-    [InlineData(true, true)]   // the banner is there
+    [InlineData(true, true)] // the banner is there
     public void Whoever_has_won_has_won_once(bool hasWon, bool seesBanner)
     {
         using FreshFolder folder = new();
-        using (GameStage game = new(folder.path, toMenu: true, before: static preferences => preferences.SetText("collection_quests", """{"AD2I":"DAY_24"}""")))
+        using (
+            GameStage game = new(folder.path, toMenu: true, before: static preferences =>
+                preferences.SetText("collection_quests", """{"AD2I":"DAY_24"}""")
+            )
+        )
         {
             game.EnterWarmode();
             game.Attack();
             game.RunUntil(() => SceneManager.Context?.control is not null, 60);
-            if (hasWon) Win();
+            if (hasWon)
+                Win();
             GameService.DoSave();
             game.Run(.03f);
             if (seesBanner)
@@ -76,12 +84,18 @@ public sealed class KilledBattleTests
                 Win();
                 SceneManager.Running.uiGameHud.TurnEndInstant();
             }
-            if (!seesBanner) game.RunUntil(() => SceneManager.Match is { winProcessed: true }, 60);
-            game.RunUntil(() =>
-            {
-                if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
-                return !game.Runner.isLoading && game.Runner.currentRegime == (seesBanner ? GameRegime.CityBuilder : GameRegime.Warmode);
-            }, 60);
+            if (!seesBanner)
+                game.RunUntil(() => SceneManager.Match is { winProcessed: true }, 60);
+            game.RunUntil(
+                () =>
+                {
+                    if (SceneManager.Match is not null)
+                        game.Stage.Press(Key.Enter);
+                    return !game.Runner.isLoading
+                        && game.Runner.currentRegime == (seesBanner ? GameRegime.CityBuilder : GameRegime.Warmode);
+                },
+                60
+            );
         }
         Assert.True(Check(folder.path, reached: 0));
         using WindowlessGame after = new(folder.path, Now);
@@ -95,7 +109,9 @@ public sealed class KilledBattleTests
             foreach (Unit enemy in context.match.team2.units.ToArray())
             {
                 enemy.hp = 0;
-                StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, enemy, context.match.team1.units[0]));
+                StepRecorder.Record(context.match, () =>
+                    GameService.GameControl.RegisterDeath(context, enemy, context.match.team1.units[0])
+                );
             }
         }
     }
@@ -105,10 +121,13 @@ public sealed class KilledBattleTests
     {
         using WindowlessGame game = new(folder, Now);
         IPreferences preferences = game.Get<IPreferences>();
-        MatchSave? match = BattleInProgress.Exists(preferences) ? SaveFormat.Read(Convert.FromBase64String(preferences.GetText(IngameSaveManager.GetSlotKey(0)))) : null;
+        MatchSave? match = BattleInProgress.Exists(preferences)
+            ? SaveFormat.Read(Convert.FromBase64String(preferences.GetText(IngameSaveManager.GetSlotKey(0))))
+            : null;
         int lasting = preferences.GetInt(Battles) * TurnsOfBattle + (match?.context!.turn ?? TurnsOfBattle - 1);
         Assert.True(lasting >= reached, $"It was at {reached} and goes on at {lasting}.");
-        if (game.Get<IWarmodeStorage>().GetLastLostBattleProvinceId() >= 0) return false;
+        if (game.Get<IWarmodeStorage>().GetLastLostBattleProvinceId() >= 0)
+            return false;
 
         IProvincesConfig provinces = game.Get<IConfigsRepository>().GetConfig<IProvincesConfig>("")!;
         IProvince[] owned = [.. game.Get<IProvincesProvider>().GetUserProvinces().Where(province => !province.nativeUserProvince)];
@@ -140,14 +159,18 @@ public sealed class KilledBattleTests
             if (SceneManager.Match is { } match && SceneManager.Context is { } context)
             {
                 foreach (Unit unit in match.team1.units)
-                    if (unit.aiNode is null && GameService.HeroManager.GetById(unit.name) is { } hero) (unit.aiNode, unit.isBot) = (GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar), true);
-                if (match.winProcessed) game.Stage.Press(Key.Enter);
-                if (BattleInProgress.Exists(game.Preferences)) reached = game.Preferences.GetInt(Battles) * TurnsOfBattle + context.turn;
+                    if (unit.aiNode is null && GameService.HeroManager.GetById(unit.name) is { } hero)
+                        (unit.aiNode, unit.isBot) = (GameService.AiSchemesManager.CreateScheme(hero.pvpAiScheme, hero.pvpAiVar), true);
+                if (match.winProcessed)
+                    game.Stage.Press(Key.Enter);
+                if (BattleInProgress.Exists(game.Preferences))
+                    reached = game.Preferences.GetInt(Battles) * TurnsOfBattle + context.turn;
             }
             else if (game.Runner is { currentRegime: GameRegime.Warmode, isLoading: false })
             {
                 ProvinceAttack attack = new(game.Services);
-                if (attack.team.Count == 0) break;   // they all have to heal
+                if (attack.team.Count == 0)
+                    break; // they all have to heal
                 game.Preferences.SetInt(Battles, game.Preferences.GetInt(Battles) + 1);
                 game.Runner.StartBattleRegime(attack.SetUp(attack.targets.First()));
             }

@@ -44,5 +44,6 @@ public sealed class MercenaryTests : IMercenariesRerollPayment, IUnlockedMercena
     }
 
     void IMercenariesRerollPayment.Perform(MercenariesRerollPaymentCompletedDelegate completedCallback) => completedCallback(pays);
+
     int IRandom<int>.Range(int min, int max) => drawn++ % max;
 }

@@ -13,12 +13,12 @@ internal sealed class PlainEconomy : IResourcesStorageCapacityProvider, IResourc
 
     public Level[] Levels { get; set; } = [];
 
-    public void SetLevel(IEnumerable<string> currencyIds, int level)
-    {
-    }
+    public void SetLevel(IEnumerable<string> currencyIds, int level) { }
 
     public int GetGlobalResourceLimit(string currencyId) => int.MaxValue;
+
     public int GetProvinceResourceLimit(string currencyId, int baseLimit) => baseLimit;
+
     public IEnumerable<IResourceAccelerationFactor> GetFactorsForIncome(string currencyId) => Levels;
 }
 

@@ -20,7 +20,9 @@ namespace Viruzurive.Tests.Metagame.Warmode;
 /// <summary>What a battle for a province leaves behind. Province 1 gives 40 silver and 15 wood to whoever conquers it, and 10 silver to whoever doesn't.</summary>
 public sealed class ProvinceBattleTests : IDisposable
 {
-    private const int Now = 1_767_290_400, StartSilver = 200, StartWood = 40;
+    private const int Now = 1_767_290_400,
+        StartSilver = 200,
+        StartWood = 40;
 
     private readonly FreshFolder folder = new();
     private readonly WindowlessGame game;
@@ -28,7 +30,8 @@ public sealed class ProvinceBattleTests : IDisposable
     public ProvinceBattleTests() => game = new(folder.path, Now);
 
     private IWarmodeStorage Storage => game.Get<IWarmodeStorage>();
-    private (int Silver, int Wood) Purse => (game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"), game.Get<ICurrencyRepository>().GetCurrencyAmount("res4"));
+    private (int Silver, int Wood) Purse =>
+        (game.Get<ICurrencyRepository>().GetCurrencyAmount("res1"), game.Get<ICurrencyRepository>().GetCurrencyAmount("res4"));
 
     public void Dispose()
     {
@@ -39,12 +42,12 @@ public sealed class ProvinceBattleTests : IDisposable
     // W a victory, L a defeat, S a surrender, A an army comes to the province, H an hour passes.
     [Theory]
     [InlineData("W", 1, true, 96, 36)]
-    [InlineData("LLW", 1, true, 106, 36)]       // a second consolation needs some time
+    [InlineData("LLW", 1, true, 106, 36)] // a second consolation needs some time
     [InlineData("LHHHHHHHHHHHHHHHHHHHHHHHHL", -2, false, 20, 0)]
     [InlineData("WL", -1, true, 106, 36)]
-    [InlineData("WW", 2, true, 96, 36)]        // it was his before
+    [InlineData("WW", 2, true, 96, 36)] // it was his before
     [InlineData("S", -1, false, 0, 0)]
-    [InlineData("AW", 0, false, 0, 0)]         // the army is gone, and the province whose it was
+    [InlineData("AW", 0, false, 0, 0)] // the army is gone, and the province whose it was
     [InlineData("AL", 0, false, 0, 0)]
     [InlineData("AWW", 1, true, 96, 36)]
     [InlineData("WAW", 2, true, 96, 36)]
@@ -55,13 +58,26 @@ public sealed class ProvinceBattleTests : IDisposable
         foreach (char step in happens)
             switch (step)
             {
-                case 'W': result.Win(objects: null); break;
-                case 'L': result.Lose(); break;
-                case 'S': result.GiveUp(); break;
-                case 'A': Storage.SetActiveArmy(1, "TURNIP_LEVY"); break;
-                case 'H': game.clock.Pass(3600); break;
+                case 'W':
+                    result.Win(objects: null);
+                    break;
+                case 'L':
+                    result.Lose();
+                    break;
+                case 'S':
+                    result.GiveUp();
+                    break;
+                case 'A':
+                    Storage.SetActiveArmy(1, "TURNIP_LEVY");
+                    break;
+                case 'H':
+                    game.clock.Pass(3600);
+                    break;
             }
-        Assert.Equal((streak, isOwned, StartSilver + silver, StartWood + wood), (Storage.GetWinStreak(), province.belongToUser, Purse.Silver, Purse.Wood));
+        Assert.Equal(
+            (streak, isOwned, StartSilver + silver, StartWood + wood),
+            (Storage.GetWinStreak(), province.belongToUser, Purse.Silver, Purse.Wood)
+        );
         Assert.Equal(happens.Count(step => step == 'A') - (happens == "AL" ? 1 : 0), game.Get<IUserStatistics>().armiesDefeated);
     }
 
@@ -69,15 +85,22 @@ public sealed class ProvinceBattleTests : IDisposable
     [Theory]
     [InlineData(0, 10, false, false, 6, 2, 2)]
     [InlineData(2, 10, false, false, 1, 2, 7)]
-    [InlineData(0, 7, true, false, 9, 2, 3)]      // 14: 7 for the blow, 3 for the living, 4 for all
+    [InlineData(0, 7, true, false, 9, 2, 3)] // 14: 7 for the blow, 3 for the living, 4 for all
     [InlineData(0, 10, false, true, 7, 2, 1)]
-    [InlineData(-1, 10, false, false, 2, 4, 4)]   // poison
-    public void Everybody_learns_from_a_kill_and_most_whoever_strikes(int killer, int price, bool isDouble, bool isLastDead, params int[] learned)
+    [InlineData(-1, 10, false, false, 2, 4, 4)] // poison
+    public void Everybody_learns_from_a_kill_and_most_whoever_strikes(
+        int killer,
+        int price,
+        bool isDouble,
+        bool isLastDead,
+        params int[] learned
+    )
     {
         IHero[] team = [.. game.Get<IHeroesRepository>().unlockedUserHeroes.Take(3)];
         int[] before = [.. team.Select(hero => hero.experience)];
         Lesson participants = new(this, team, price, isDouble);
-        if (isLastDead) participants.HeroKilled(Lesson.Enemy, team[2].id);
+        if (isLastDead)
+            participants.HeroKilled(Lesson.Enemy, team[2].id);
         participants.HeroKilled(killer < 0 ? "" : team[killer].id, Lesson.Enemy);
         Assert.Equal(learned, team.Select((hero, i) => hero.experience - before[i]));
         Assert.Equal(learned, team.Select(hero => participants.GetEarnedExperience(hero.id)));
@@ -90,11 +113,21 @@ public sealed class ProvinceBattleTests : IDisposable
     public void Nobody_learns_more_than_his_monument_allows_and_mercenaries_learn_nothing()
     {
         IHero[] team = [.. game.Get<IHeroesRepository>().unlockedUserHeroes.Take(2)];
-        int most = team[0].GetPointsForLevel(game.Get<IHeroesMaxLevelsProvider>().GetHeroMaxLevel(team[0].id)), hired = team[1].experience;
+        int most = team[0].GetPointsForLevel(game.Get<IHeroesMaxLevelsProvider>().GetHeroMaxLevel(team[0].id)),
+            hired = team[1].experience;
         team[0].experience = most - 3;
         Lesson participants = new(this, team, price: 100, mercenary: team[1].id);
         participants.HeroKilled(team[0].id, Lesson.Enemy);
-        Assert.Equal((most, 3, true, hired, 0), (team[0].experience, participants.GetEarnedExperience(team[0].id), participants.IsHeroReachMaxLevel(team[0].id), team[1].experience, participants.GetEarnedExperience(team[1].id)));
+        Assert.Equal(
+            (most, 3, true, hired, 0),
+            (
+                team[0].experience,
+                participants.GetEarnedExperience(team[0].id),
+                participants.IsHeroReachMaxLevel(team[0].id),
+                team[1].experience,
+                participants.GetEarnedExperience(team[1].id)
+            )
+        );
     }
 
     [Fact]
@@ -108,7 +141,9 @@ public sealed class ProvinceBattleTests : IDisposable
         IReadOnlyList<string> team = battles.attack.team;
         int before = team.Sum(id => game.Get<IHeroesRepository>().GetHeroBy(id)!.experience);
         IProvince[] targets = [.. battles.attack.targets.Take(2)];
-        int worth = targets.SelectMany(target => target.GetEnemyDefenders()).Sum(id => game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(id)!.priceForKill);
+        int worth = targets
+            .SelectMany(target => target.GetEnemyDefenders())
+            .Sum(id => game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(id)!.priceForKill);
         Assert.All(targets, target => Assert.True(battles.Fight(target, seed: 5)));
 
         Assert.All(targets, target => Assert.True(target.belongToUser));
@@ -116,7 +151,8 @@ public sealed class ProvinceBattleTests : IDisposable
         Assert.False(BattleInProgress.Exists(game.Get<IPreferences>()));
 
         IProvince farAway = game.Get<IProvincesProvider>().GetProvinceBy(13)!;
-        foreach (string id in team) Storage.SetHeroHealth(id, 1);
+        foreach (string id in team)
+            Storage.SetHeroHealth(id, 1);
         Assert.Equal((false, false), (battles.Fight(farAway, seed: 5), farAway.belongToUser));
         Assert.All(team, id => Assert.Equal(0, health.GetHeroHealth(id)));
         Assert.Empty(battles.attack.team);
@@ -131,7 +167,9 @@ public sealed class ProvinceBattleTests : IDisposable
         IHero hero = game.Get<IHeroesRepository>().GetHeroBy(battles.attack.team[0])!;
         IInventoryRepository equipment = game.Get<IInventoryRepository>();
         int before = MightInBattle(boosters: null);
-        IInventory thing = equipment.availableInventories.Select(id => equipment.GetInventory(id)!).First(thing => thing.bonuses.mightBonus > 0);
+        IInventory thing = equipment
+            .availableInventories.Select(id => equipment.GetInventory(id)!)
+            .First(thing => thing.bonuses.mightBonus > 0);
         hero.SetInventoryAt(0, thing);
         int worn = MightInBattle(boosters: null);
         Assert.Equal(before + thing.bonuses.mightBonus, worn);
@@ -183,13 +221,20 @@ public sealed class ProvinceBattleTests : IDisposable
 
     /// <summary>As in the campaign, with a price of the test's own.</summary>
     private sealed class Lesson(ProvinceBattleTests test, IHero[] team, int price, bool isDouble = false, string mercenary = "")
-        : MetagameBattleParticipants(test.game.Get<IUserStatistics>(), team, [test.game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(Enemy)!], test.game.Get<IHeroesMaxLevelsProvider>())
+        : MetagameBattleParticipants(
+            test.game.Get<IUserStatistics>(),
+            team,
+            [test.game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(Enemy)!],
+            test.game.Get<IHeroesMaxLevelsProvider>()
+        )
     {
         public const string Enemy = "FARMHAND";
 
         protected override bool heroesCanGetExperience => true;
         protected override bool doubleExperienceMode => isDouble;
+
         protected override int GetPriceForKill(IHero hero) => price;
+
         protected override bool IsHeroMercenary(string heroId) => heroId == mercenary;
     }
 }

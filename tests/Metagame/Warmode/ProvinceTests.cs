@@ -12,20 +12,53 @@ public sealed class ProvinceTests : IDisposable
     private readonly LoadedProfile profile;
     private readonly SetClock clock = new(1000);
     private readonly PlainEconomy economy = new();
-    private readonly Province home, field;
+    private readonly Province home,
+        field;
 
     public ProvinceTests()
     {
         profile = new(folder.path);
-        ProvincesConfigLoader.ProvincesConfig config = new(
-        [
-            new() { id = 0, tag = "HOME", nameLocalizationId = "ID_HOME", nativeUserProvince = true, resources = [new("res1", 10, 60)], neighbours = [1] },
-            new() { id = 1, tag = "FIELD", nameLocalizationId = "ID_FIELD", defenders = ["BANDIT", "POACHER"], resources = [new("res1", 10, 60), new("res4", 5, 86400)], neighbours = [0] },
+        ProvincesConfigLoader.ProvincesConfig config = new([
+            new()
+            {
+                id = 0,
+                tag = "HOME",
+                nameLocalizationId = "ID_HOME",
+                nativeUserProvince = true,
+                resources = [new("res1", 10, 60)],
+                neighbours = [1],
+            },
+            new()
+            {
+                id = 1,
+                tag = "FIELD",
+                nameLocalizationId = "ID_FIELD",
+                defenders = ["BANDIT", "POACHER"],
+                resources = [new("res1", 10, 60), new("res4", 5, 86400)],
+                neighbours = [0],
+            },
         ]);
-        EnemyArmiesConfigLoader.EnemyArmiesConfig armies = new(new(0, 0, 1, 0, 0, [new()
-        {
-            id = "LEVY", nameId = "", descriptionId = "", heroId2 = "SQUIRE", minCityLevel = 3, maxCityLevel = 5, destinations = """[{"id":1,"m":1,"p":1}]""",
-        }]));
+        EnemyArmiesConfigLoader.EnemyArmiesConfig armies = new(
+            new(
+                0,
+                0,
+                1,
+                0,
+                0,
+                [
+                    new()
+                    {
+                        id = "LEVY",
+                        nameId = "",
+                        descriptionId = "",
+                        heroId2 = "SQUIRE",
+                        minCityLevel = 3,
+                        maxCityLevel = 5,
+                        destinations = """[{"id":1,"m":1,"p":1}]""",
+                    },
+                ]
+            )
+        );
         Assert.Equal(["LEVY"], armies.GetArmiesFor(5, 0));
         Assert.Empty(armies.GetArmiesFor(6, 0).Concat(armies.GetArmiesFor(1)));
         ProvinceIncomeCounter counter = new(clock, economy, economy);
@@ -64,7 +97,7 @@ public sealed class ProvinceTests : IDisposable
     public void What_is_left_after_collecting_is_left_exactly_however_young_a_level_of_speed(int removed)
     {
         clock.Set(1600);
-        economy.Levels = [new(.25f, 1480)];   // two minutes ago
+        economy.Levels = [new(.25f, 1480)]; // two minutes ago
         int held = home.GetIncome().GetCurrencyAmount("res1");
         home.RemoveResources(UniversalIncome.Of("res1", removed));
         Assert.Equal(held - removed, home.GetIncome().GetCurrencyAmount("res1"));
@@ -78,13 +111,13 @@ public sealed class ProvinceTests : IDisposable
         Assert.Equal(["BANDIT", "POACHER"], field.GetEnemyDefenders());
         field.belongToUser = true;
         clock.Set(2000 + 180);
-        field.belongToUser = true;   // nothing changes, nothing is lost
+        field.belongToUser = true; // nothing changes, nothing is lost
         Assert.Equal(3, field.GetResourceIncome("res1")!.GetCurrencyAmount("res1"));
         Assert.Null(field.GetResourceIncome("res4"));
         Assert.Equal(5 * 86400, field.GetTimeToRestoreResources());
 
         field.belongToUser = false;
-        Assert.Empty(field.GetEnemyDefenders());   // those who stood there are gone for good
+        Assert.Empty(field.GetEnemyDefenders()); // those who stood there are gone for good
         Storage.SetActiveArmy(1, "LEVY");
         Assert.Equal(["SQUIRE"], field.GetEnemyDefenders());
         home.belongToUser = false;
@@ -117,6 +150,7 @@ public sealed class ProvinceTests : IDisposable
 
         public ProvincesIncomeChangeHandler Handler { get; }
         public List<(int, int)> Told { get; } = [];
+
         public void Dispose() => Handler.Release();
     }
 }

@@ -22,13 +22,15 @@ public sealed class RevivalTests
     public void Fallen_heroes_get_up_for_gold_and_each_costs_twice_as_much_as_the_one_before()
     {
         using FreshFolder folder = new();
-        using GameStage game = new(folder.path, toMenu: true,
-            before: static preferences => preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL, "1"));
+        using GameStage game = new(folder.path, toMenu: true, before: static preferences =>
+            preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_" + TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL, "1")
+        );
         game.EnterWarmode();
         ITutorialStorage lessons = game.Services.Require<ITutorialStorage>();
-        lessons.SetScenarioInPendingState(Lesson, false);   // all other tips still wait for the first steps
-        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes) hero.currentLevel = 12;   // a city of 36
-        game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1);   // nobody there has anything left to say
+        lessons.SetScenarioInPendingState(Lesson, false); // all other tips still wait for the first steps
+        foreach (IHero hero in game.Services.Require<IHeroesRepository>().unlockedUserHeroes)
+            hero.currentLevel = 12; // a city of 36
+        game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1); // nobody there has anything left to say
         game.Attack();
         game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
         SceneContext context = SceneManager.Context!;
@@ -77,13 +79,18 @@ public sealed class RevivalTests
     public void Who_is_beaten_before_he_has_learnt_it_all_gets_up_again_also_after_a_restart()
     {
         using FreshFolder folder = new();
-        using (GameStage game = new(folder.path, toMenu: true, before: static preferences => preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_CITYBUILDER_INTRO_INFO", "1")))
+        using (
+            GameStage game = new(folder.path, toMenu: true, before: static preferences =>
+                preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_CITYBUILDER_INTRO_INFO", "1")
+            )
+        )
         {
             game.EnterWarmode();
             game.Services.Require<IWarmodeStorage>().SetProvinceWasConquestByUser(1);
             game.Attack();
             game.RunUntil(() => SceneManager.Context?.control is not null && game.Runner.currentRegime == GameRegime.Battle, 60);
-            foreach (Unit unit in SceneManager.Context!.match.team1.units.ToArray()) Kill(game, unit);
+            foreach (Unit unit in SceneManager.Context!.match.team1.units.ToArray())
+                Kill(game, unit);
             WaitForTeacher(game);
             GameService.DoSave();
         }
@@ -92,16 +99,21 @@ public sealed class RevivalTests
         WaitForTeacher(again);
         Assert.Empty(SceneManager.Context!.match.team1.aliveUnits);
         again.Stage.Press(Key.Enter);
-        again.RunUntil(() => SceneManager.Context is { winner: null, teamToRevive: null } context && context.match.team1.aliveUnits.Count() == 3);
+        again.RunUntil(() =>
+            SceneManager.Context is { winner: null, teamToRevive: null } context && context.match.team1.aliveUnits.Count() == 3
+        );
 
-        static void WaitForTeacher(GameStage game) => game.RunUntil(() => game.Stage.world.scenes.Find<BigTutorPopup>() is { state: State.Opened }, 60);
+        static void WaitForTeacher(GameStage game) =>
+            game.RunUntil(() => game.Stage.world.scenes.Find<BigTutorPopup>() is { state: State.Opened }, 60);
     }
 
     private static void Kill(GameStage game, Unit unit)
     {
         SceneContext context = SceneManager.Context!;
         unit.hp = 0;
-        SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, context.match.team2.units[0])));
+        SceneManager.Running.playback.Start(
+            StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, context.match.team2.units[0]))
+        );
         game.Run(3);
     }
 }

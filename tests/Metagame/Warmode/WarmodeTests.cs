@@ -52,10 +52,11 @@ public sealed class WarmodeTests : IDisposable
         int[] foreign = [.. Provinces.availableProvincesIds.Where(id => !model.IsProvinceBelongToUser(id))];
         Expect<ProvinceDataView>(3);
         Expect<AttackView>(foreign.First(model.CanAttackProvince));
-        Touch(foreign.Last(id => !model.CanAttackProvince(id)));   // under the fog
+        Touch(foreign.Last(id => !model.CanAttackProvince(id))); // under the fog
         Assert.IsType<WarmodeView>(Top);
 
-        int lies = Provinces.GetProvinceBy(3)!.GetResourceIncome(Silver)!.GetCurrencyAmount(Silver), had = Purse();
+        int lies = Provinces.GetProvinceBy(3)!.GetResourceIncome(Silver)!.GetCurrencyAmount(Silver),
+            had = Purse();
         Vector2 badge = BadgeOf(3);
         game.Stage.Click(badge);
         game.Stage.Click(badge);
@@ -110,7 +111,12 @@ public sealed class WarmodeTests : IDisposable
     public void The_settings_open_on_the_map_too()
     {
         game.EnterWarmode();
-        game.Stage.Click(game.Services.Require<WarmodeView>().sceneObject.FindAll<Button>().Single(button => button.sceneObject.name == "Settings").sceneObject.rectangle.worldMiddle);
+        game.Stage.Click(
+            game.Services.Require<WarmodeView>()
+                .sceneObject.FindAll<Button>()
+                .Single(button => button.sceneObject.name == "Settings")
+                .sceneObject.rectangle.worldMiddle
+        );
         game.RunUntil(() => Top is SettingsView, mostSeconds: 5);
     }
 
@@ -138,7 +144,8 @@ public sealed class WarmodeTests : IDisposable
         game.EnterWarmode();
         int loaded = 0;
         game.Services.Require<IGameStarter>().OnRegimeExited += _ => loaded++;
-        for (int i = 0; i < 4; i++) game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
+        for (int i = 0; i < 4; i++)
+            game.Stage.Press(Viruzurive.Engine.Input.Key.Escape);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(1);
         Assert.Equal((GameRegime.CityBuilder, 1), (game.Runner.currentRegime, loaded));
@@ -149,7 +156,8 @@ public sealed class WarmodeTests : IDisposable
         foreach (IProvince province in Enumerable.Range(0, count).Select(id => Provinces.GetProvinceBy(id)!))
         {
             province.belongToUser = true;
-            foreach (string currency in province.GetCurrenciesLimits().currenciesMix) Storage.SetIncomeAccumulationStart(province.id, currency, game.Services.Require<IClock>().gameTime - HalfADay);
+            foreach (string currency in province.GetCurrenciesLimits().currenciesMix)
+                Storage.SetIncomeAccumulationStart(province.id, currency, game.Services.Require<IClock>().gameTime - HalfADay);
         }
     }
 
@@ -165,8 +173,11 @@ public sealed class WarmodeTests : IDisposable
     private void Touch(int provinceId)
     {
         Vector2 middle = Grid.all[provinceId].center;
-        Vector2 place = (from x in Enumerable.Range(-20, 41) from y in Enumerable.Range(-20, 41) select middle + new Vector2(x, y) * .05f)
-            .First(at => Grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data && data.provinceId == provinceId);
+        Vector2 place = (
+            from x in Enumerable.Range(-20, 41)
+            from y in Enumerable.Range(-20, 41)
+            select middle + new Vector2(x, y) * .05f
+        ).First(at => Grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data && data.provinceId == provinceId);
         game.Stage.Click(OnScreen(place));
         game.Run(.6f);
     }
@@ -179,5 +190,6 @@ public sealed class WarmodeTests : IDisposable
     }
 
     private Vector2 OnScreen(Vector2 world) => Camera.Main(game.Stage.world)!.WorldToScreen(world);
+
     private int Purse() => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount(Silver);
 }

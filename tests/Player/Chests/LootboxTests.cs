@@ -19,7 +19,8 @@ public sealed class LootboxTests
         SimpleLootboxSettings settings = Boxes().simpleLootboxes.Single(box => box.id == id);
         Counter counter = new();
         SimpleLootbox chest = new(settings with { itemsSlotsTotal = 1 }, counter, new IntRandom(new RandomGenerator(5)));
-        for (int i = 0; i < Openings; i++) chest.Open();
+        for (int i = 0; i < Openings; i++)
+            chest.Open();
         float whole = settings.itemsSettings.Sum(item => item.selectionProbability);
         foreach (LootboxItemSettings item in settings.itemsSettings)
             Assert.Equal(item.selectionProbability / whole, counter.drawn[item.id] / (float)Openings, .01f);
@@ -31,7 +32,14 @@ public sealed class LootboxTests
     {
         SimpleLootboxSettings settings = Boxes().simpleLootboxes.Last();
         Counter counter = new();
-        SimpleLootbox chest = new(settings with { itemsSlotsTotal = settings.itemsSettings.Length }, counter, new IntRandom(new RandomGenerator(5)));
+        SimpleLootbox chest = new(
+            settings with
+            {
+                itemsSlotsTotal = settings.itemsSettings.Length,
+            },
+            counter,
+            new IntRandom(new RandomGenerator(5))
+        );
         chest.Open();
         Assert.All(counter.drawn.Values, times => Assert.Equal(1, times));
         chest = new(settings with { itemsSlotsTotal = settings.itemsSettings.Length + 1 }, counter, new IntRandom(new RandomGenerator(5)));
@@ -39,7 +47,8 @@ public sealed class LootboxTests
         Assert.Equal(settings.itemsSettings.Length, counter.given);
     }
 
-    private static LootboxesParametersConfig Boxes() => StrictJson.ReadFile<LootboxesParametersConfig>(ContentFolder.Find().PathOf("Metagame/Lootboxes.json"));
+    private static LootboxesParametersConfig Boxes() =>
+        StrictJson.ReadFile<LootboxesParametersConfig>(ContentFolder.Find().PathOf("Metagame/Lootboxes.json"));
 
     private sealed class Counter : ILootboxItemFactory
     {
@@ -56,6 +65,7 @@ public sealed class LootboxTests
     private sealed class Item(ILootboxItemConfig config, Counter counter) : LootboxItem(config.id, config.type, 1)
     {
         public override ILootboxItemRenderer lootboxItemPortrait { get; } = new SpriteLootboxItemRenderer(null, null);
+
         public override void AddToUser() => counter.given++;
     }
 }

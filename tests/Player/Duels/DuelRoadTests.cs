@@ -90,24 +90,38 @@ public sealed class DuelRoadTests : IDisposable
             WindowlessBattle? battle = null;
             Enter(duels => battle = duels.Attack(team));
             game.choices.battlesToLeave = 0;
-            if (!leaves) Enter(duels => duels.Sync());
+            if (!leaves)
+                Enter(duels => duels.Sync());
             return battle;
         }
     }
 
     /// <summary>Health, might, luck, regeneration, intelligence, dexterity, armour. A point of vitality is worth 5 of health, everybody has 10, and soup gives 8. Borrak was born with armour of 1.</summary>
     [Theory]
-    [InlineData("""{"id":"WREN","level":12,"vitality":30,"might":11,"luck":9,"regeneration":3,"intelligence":5,"dexterity":4}""", "WREN:PVP 168 11 9 3 5 4 0")]
-    [InlineData("""
-        {"id":"MOREL","level":20,"vitality":20,"might":8,"luck":5,"regeneration":2,"intelligence":3,"dexterity":6,
-         "inventories":"[{\"id\":\"FISHING_CROWN\",\"level\":2},{\"id\":\"ARMOUR_THAT_FITS\",\"level\":3,\"slot\":1},{\"id\":\"SOLD_YEARS_AGO\",\"level\":3,\"slot\":2}]"}
-        """, "MOREL:PVP 163 12 11 2 3 6 0")]
-    [InlineData("""{"id":"GONE_FISHING","level":30},{"id":"BORRAK","level":3,"might":4,"vitality":12,"inventories":"[{\"id\":\"BAKING_TRAYS\",\"level\":3,\"slot\":1}]"}""", "BORRAK:PVP 78 4 0 0 0 0 4")]
+    [InlineData(
+        """{"id":"WREN","level":12,"vitality":30,"might":11,"luck":9,"regeneration":3,"intelligence":5,"dexterity":4}""",
+        "WREN:PVP 168 11 9 3 5 4 0"
+    )]
+    [InlineData(
+        """
+            {"id":"MOREL","level":20,"vitality":20,"might":8,"luck":5,"regeneration":2,"intelligence":3,"dexterity":6,
+             "inventories":"[{\"id\":\"FISHING_CROWN\",\"level\":2},{\"id\":\"ARMOUR_THAT_FITS\",\"level\":3,\"slot\":1},{\"id\":\"SOLD_YEARS_AGO\",\"level\":3,\"slot\":2}]"}
+            """,
+        "MOREL:PVP 163 12 11 2 3 6 0"
+    )]
+    [InlineData(
+        """{"id":"GONE_FISHING","level":30},{"id":"BORRAK","level":3,"might":4,"vitality":12,"inventories":"[{\"id\":\"BAKING_TRAYS\",\"level\":3,\"slot\":1}]"}""",
+        "BORRAK:PVP 78 4 0 0 0 0 4"
+    )]
     public void An_enemy_is_as_strong_as_his_record_says(string heroes, string expected)
     {
         List<string> seen = [];
-        game.battles.OnBegun += match => seen.AddRange(match.team2.units.Select(unit =>
-            $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus}"));
+        game.battles.OnBegun += match =>
+            seen.AddRange(
+                match.team2.units.Select(unit =>
+                    $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus}"
+                )
+            );
         Meet(heroes);
         Enter(duels => duels.Attack(team));
         Assert.Equal([expected], seen);
@@ -138,8 +152,24 @@ public sealed class DuelRoadTests : IDisposable
     }
 
     /// <param name="heroes">Those of the next opponent.</param>
-    private void Meet(string heroes, string battleId = "x") => game.Get<LocalGameServer>().Add(new FaultyCall("pvp_async_start_battle",
-        ServerText.Write(new PvpOpponentsSearchResponseParser.OpponentRecord(0, battleId, """{"id":"SOUP","level":1}""", "", 1, 0, $"[{heroes}]"))));
+    private void Meet(string heroes, string battleId = "x") =>
+        game.Get<LocalGameServer>()
+            .Add(
+                new FaultyCall(
+                    "pvp_async_start_battle",
+                    ServerText.Write(
+                        new PvpOpponentsSearchResponseParser.OpponentRecord(
+                            0,
+                            battleId,
+                            """{"id":"SOUP","level":1}""",
+                            "",
+                            1,
+                            0,
+                            $"[{heroes}]"
+                        )
+                    )
+                )
+            );
 
     private void Enter(Action<WindowlessDuels> act)
     {
@@ -157,7 +187,8 @@ public sealed class DuelRoadTests : IDisposable
 
     private void Heal()
     {
-        foreach (string id in team) game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
+        foreach (string id in team)
+            game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
     }
 
     /// <param name="gifts">What they have learnt beyond what they were born with: fighters that bots lead win by these.</param>

@@ -21,7 +21,8 @@ public sealed class GateTests : IDisposable
         game = new(folder.path, 1_700_000_000);
         storage = game.Get<PvpModeStorage>();
         roster = game.Get<IHeroesRepository>("Extended");
-        foreach (IHero hero in roster.userHeroes.Where(static hero => hero.skinOfHero.Length == 0)) hero.currentLevel = Math.Max(1, hero.currentLevel);
+        foreach (IHero hero in roster.userHeroes.Where(static hero => hero.skinOfHero.Length == 0))
+            hero.currentLevel = Math.Max(1, hero.currentLevel);
     }
 
     public void Dispose()
@@ -34,7 +35,13 @@ public sealed class GateTests : IDisposable
     public void A_team_comes_back_without_those_who_may_no_longer_be_in_it()
     {
         IHero coat = roster.userHeroes.First(static hero => hero.skinOfHero.Length > 0);
-        string[] others = [.. roster.userHeroes.Where(hero => hero.skinOfHero.Length == 0 && hero.id != coat.skinOfHero).Take(2).Select(static hero => hero.id)];
+        string[] others =
+        [
+            .. roster
+                .userHeroes.Where(hero => hero.skinOfHero.Length == 0 && hero.id != coat.skinOfHero)
+                .Take(2)
+                .Select(static hero => hero.id),
+        ];
         string saved = $"{others[0]};{coat.id}&{coat.skinOfHero};{others[1]}";
         storage.defendTeam = $"{others[0]};GONE;{coat.id}&{coat.skinOfHero};{coat.skinOfHero};{others[1]}";
         IPvpModeHeroesTeamParticipants team = MakeTeam("");
@@ -56,12 +63,13 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void Bonuses_are_bought_level_by_level_and_fall_back_each_month()
     {
-        DefendersBonusesConfigLoader.DefendersBonusesConfig config = new(new(
-        [
-            new("OWN", "", "", "", "", [new(5, ""), new(5, "gold:1")]),
-            new("FREE", "", "", "", "", [new(5, "free"), new(5, "gold:10;silver:5;gold:7") { luckBonus = 3 }, new(3, "gold:1000000")]),
-            new("PAID", "", "", "", "", [new(5, "silver:20"), new(5, "silver:30")]),
-        ]));
+        DefendersBonusesConfigLoader.DefendersBonusesConfig config = new(
+            new([
+                new("OWN", "", "", "", "", [new(5, ""), new(5, "gold:1")]),
+                new("FREE", "", "", "", "", [new(5, "free"), new(5, "gold:10;silver:5;gold:7") { luckBonus = 3 }, new(3, "gold:1000000")]),
+                new("PAID", "", "", "", "", [new(5, "silver:20"), new(5, "silver:30")]),
+            ])
+        );
         DefendersBonusLevelProvider levels = new(config, storage);
         DefendersBonusLevelUpPriceProvider prices = new(config, levels, game.Get<ICurrencyRepository>());
         DefendersBonusImprover improver = new(game.Get<IInGamePaymentTransaction>(), levels, prices);
@@ -71,23 +79,36 @@ public sealed class GateTests : IDisposable
         Assert.Equal("OWN 1 gold:1, FREE 1 gold:7;silver:5, PAID 0 silver:20", Levels());
         int gold = game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
         List<string> bought = [];
-        foreach (string bonus in new[] { "OWN", "OWN", "FREE", "FREE", "PAID", "NONE" }) improver.UpgradeBonus(bonus, bought.Add);
+        foreach (string bonus in new[] { "OWN", "OWN", "FREE", "FREE", "PAID", "NONE" })
+            improver.UpgradeBonus(bonus, bought.Add);
         Assert.Equal(["OWN", "FREE", "PAID"], bought);
         Assert.Equal("OWN 2 , FREE 2 gold:1000000, PAID 1 silver:30", Levels());
         Assert.Equal(gold - 8, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"));
-        Assert.Equal((true, 3, 3), (levels.HasMaxLevel("OWN"), levels.GetBonusImprovementsFor("FREE", 2)!.luckBonus, levels.GetBonusLevelUnlockRank("FREE", 3)));
+        Assert.Equal(
+            (true, 3, 3),
+            (levels.HasMaxLevel("OWN"), levels.GetBonusImprovementsFor("FREE", 2)!.luckBonus, levels.GetBonusLevelUnlockRank("FREE", 3))
+        );
         cleaner.ClearBonuses();
         Assert.Equal("OWN 1 gold:1, FREE 1 gold:7;silver:5, PAID 1 silver:30", Levels());
 
-        string Levels() => string.Join(", ", config.All().Select(bonus => $"{bonus.id} {levels.GetBonusCurrentLevel(bonus.id)} {Price(prices.GetBonusLevelUpPrice(bonus.id))}"));
-        static string Price(IBill? bill) => string.Join(';', bill?.currenciesNames.Select(name => $"{name}:{bill.GetCurrencyAmount(name)}") ?? []);
+        string Levels() =>
+            string.Join(
+                ", ",
+                config
+                    .All()
+                    .Select(bonus => $"{bonus.id} {levels.GetBonusCurrentLevel(bonus.id)} {Price(prices.GetBonusLevelUpPrice(bonus.id))}")
+            );
+        static string Price(IBill? bill) =>
+            string.Join(';', bill?.currenciesNames.Select(name => $"{name}:{bill.GetCurrencyAmount(name)}") ?? []);
     }
 
     private PvpModeHeroesTeamParticipants MakeTeam(string possibleDefenders)
     {
         PvpDefendTeamParticipantsStorage participants = new(roster, storage);
         PvpModeHeroesTeamCompositeRestriction restriction = new();
-        restriction.AddRestriction(new PvpModeDefendersTeamParticipantsRestriction(new PvpModePossibleDefendersProvider(possibleDefenders), game.dialogs));
+        restriction.AddRestriction(
+            new PvpModeDefendersTeamParticipantsRestriction(new PvpModePossibleDefendersProvider(possibleDefenders), game.dialogs)
+        );
         restriction.AddRestriction(new PvpModeHeroesDefendersTeamMinSizeRestriction(1, participants, game.dialogs));
         return new(participants, restriction);
     }

@@ -29,8 +29,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     {
         game = new(folder.path, Time("2024-03-31T23:59:58Z"));
         storage = game.Get<PvpModeStorage>();
-        PvpRanksConfigLoader.PvpRanksConfig ranks = new(
-        [
+        PvpRanksConfigLoader.PvpRanksConfig ranks = new([
             new(3, 500, 480, 300, "{'currency':{'gold':5}}", "best"),
             new(2, 300, 280, 150, "{'lootboxes':[{'chests':[{'id':'IRON_CHEST','probability':1}]}]}", "second"),
             new(2, 200, 180, 60, "{'currency':{'gold':3}}", "third"),
@@ -40,7 +39,12 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         PvpRankInfo rank = new(storage, ranks);
         glory = new(new PvpRank(ranks, storage, this), game.Get<ICurrencyRepository>());
         startReward = new(game.Get<IRewardBuilder>(), ranks, rank, storage);
-        PvpSeasonStarter starter = new(new NewPvpSeasonRankInitializer(ranks, glory, rank), this, new ResetMaxAchievedRankPvpSeasonPreparationAction(storage), startReward);
+        PvpSeasonStarter starter = new(
+            new NewPvpSeasonRankInitializer(ranks, glory, rank),
+            this,
+            new ResetMaxAchievedRankPvpSeasonPreparationAction(storage),
+            startReward
+        );
         season = new(new ActivePvpSeason(storage, starter, storage), glory, game.clock);
     }
 
@@ -162,9 +166,15 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         Assert.Equal(March2024 - 1, season.seasonNo);
     }
 
-    void INewPvpRankCongratulation.ShowWithReward(string rankLocalizationNameId, string rewardConfig, Action grantedCallback, NewRankCongratulationFinishedDelegate finishedCallback)
+    void INewPvpRankCongratulation.ShowWithReward(
+        string rankLocalizationNameId,
+        string rewardConfig,
+        Action grantedCallback,
+        NewRankCongratulationFinishedDelegate finishedCallback
+    )
     {
-        if (leaves) return;
+        if (leaves)
+            return;
         told += $"{rankLocalizationNameId}! ";
         grantedCallback();
         finishedCallback();
@@ -180,23 +190,30 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     {
         told += $"season {seasonNo}: ";
         OnShown?.Invoke();
-        if (leaves) return;
-        if (startReward.GetReward()?.income is { } income) told += string.Concat(income.currenciesMix.Select(id => $"{game.Get<ICurrencyRepository>().GetCurrencyName(id)} {income.GetCurrencyAmount(id)} "));
+        if (leaves)
+            return;
+        if (startReward.GetReward()?.income is { } income)
+            told += string.Concat(
+                income.currenciesMix.Select(id => $"{game.Get<ICurrencyRepository>().GetCurrencyName(id)} {income.GetCurrencyAmount(id)} ")
+            );
         startReward.Settle();
         finishedCallback();
     }
 
-    private static int Time(string date) => (int)DateTimeOffset.Parse(date, System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds();
+    private static int Time(string date) =>
+        (int)DateTimeOffset.Parse(date, System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
     private void Stand(string standing)
     {
         string[] parts = standing.Split(' ');
         storage.currentRank = int.Parse(parts[0]);
         storage.maxSeasonAchievedRank = parts[1] == "none" ? int.MaxValue : int.Parse(parts[1]);
-        game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of("res3", int.Parse(parts[2]) - glory.gloryPointsTotal), notify: false, playSound: false);
+        game.Get<ICurrencyRepository>()
+            .AddIncome(UniversalIncome.Of("res3", int.Parse(parts[2]) - glory.gloryPointsTotal), notify: false, playSound: false);
     }
 
-    private string Standing() => $"{storage.currentRank} {(storage.maxSeasonAchievedRank == int.MaxValue ? "none" : storage.maxSeasonAchievedRank)} {glory.gloryPointsTotal}";
+    private string Standing() =>
+        $"{storage.currentRank} {(storage.maxSeasonAchievedRank == int.MaxValue ? "none" : storage.maxSeasonAchievedRank)} {glory.gloryPointsTotal}";
 
     private sealed record Result(int battleFinishedTimeUtcSeconds) : IPvpBattleResult
     {

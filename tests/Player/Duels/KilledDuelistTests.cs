@@ -13,7 +13,9 @@ namespace Viruzurive.Tests.Player.Duels;
 /// <summary>Whenever a player's game ends, between attack, booking and confirmation, he has what his history says, once.</summary>
 public sealed class KilledDuelistTests
 {
-    private const int Start = 1_767_290_400, ThirdOfADay = 28_800, MostDuels = 8;
+    private const int Start = 1_767_290_400,
+        ThirdOfADay = 28_800,
+        MostDuels = 8;
 
     private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
 
@@ -42,16 +44,20 @@ public sealed class KilledDuelistTests
             IPvpRanksConfig ranks = game.Get<IConfigsRepository>().GetConfig<IPvpRanksConfig>("")!;
             Ladder ladder = new(ranks);
             int season = PvpSeasonCalendar.GetSeasonAt(time - ThirdOfADay - 600);
-            foreach (PastDuel duel in all.Except(known).OrderBy(duel => duel.time)) before = ladder.After(AtTimeOf(duel.time), duel.points);
+            foreach (PastDuel duel in all.Except(known).OrderBy(duel => duel.time))
+                before = ladder.After(AtTimeOf(duel.time), duel.points);
             Assert.Equal(AtTimeOf(time), after);
-            if (season > PvpSeasonCalendar.GetSeasonAt(time - ThirdOfADay - 600)) continue;   // all presents lie ready again
-            int presents = Enumerable.Range(newBest, Math.Max(0, Math.Min(best, ranks.minRank + 1) - newBest))
+            if (season > PvpSeasonCalendar.GetSeasonAt(time - ThirdOfADay - 600))
+                continue; // all presents lie ready again
+            int presents = Enumerable
+                .Range(newBest, Math.Max(0, Math.Min(best, ranks.minRank + 1) - newBest))
                 .Sum(rank => game.Get<IRewardBuilder>().BuildFrom([ranks.GetRewardForRank(rank)]).income?.GetCurrencyAmount("res2") ?? 0);
             Assert.Equal(gold + presents, newGold);
 
             Standing AtTimeOf(int moment)
             {
-                for (; season < PvpSeasonCalendar.GetSeasonAt(moment); season++) before = ladder.NextSeason(before);
+                for (; season < PvpSeasonCalendar.GetSeasonAt(moment); season++)
+                    before = ladder.NextSeason(before);
                 return before;
             }
         }
@@ -66,7 +72,12 @@ public sealed class KilledDuelistTests
         PvpModeStorage storage = game.Get<PvpModeStorage>();
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         WorldMemory memory = new(game.Get<IPvpWorldStorage>());
-        return (new(storage.currentRank, purse.GetCurrencyAmount("res3")), storage.maxSeasonAchievedRank, purse.GetCurrencyAmount("res2"), [.. memory.attacks, .. memory.visits]);
+        return (
+            new(storage.currentRank, purse.GetCurrencyAmount("res3")),
+            storage.maxSeasonAchievedRank,
+            purse.GetCurrencyAmount("res2"),
+            [.. memory.attacks, .. memory.visits]
+        );
     }
 
     private static void Play(string folder)
@@ -76,11 +87,13 @@ public sealed class KilledDuelistTests
         Enter(game, duels => duels.Sync());
         for (int duel = 0; duel < MostDuels; duel++)
         {
-            foreach (string id in team) game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
+            foreach (string id in team)
+                game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
             Enter(game, duels => duels.Attack(team));
             Enter(game, duels => duels.Sync());
         }
-        while (true) game.EndFrame();
+        while (true)
+            game.EndFrame();
     }
 
     private static void Enter(WindowlessGame game, Action<WindowlessDuels> act)

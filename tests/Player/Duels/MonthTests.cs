@@ -7,7 +7,10 @@ namespace Viruzurive.Tests.Player.Duels;
 /// <summary>Thirty days with five visits each, over the whole road: who plays well comes far, and nobody has come to the end.</summary>
 public sealed class MonthTests
 {
-    private const int NewYearsEvening = 1_767_290_400, Days = 30, VisitsADay = 5, Level = 28;
+    private const int NewYearsEvening = 1_767_290_400,
+        Days = 30,
+        VisitsADay = 5,
+        Level = 28;
 
     private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
 
@@ -26,7 +29,8 @@ public sealed class MonthTests
         {
             for (int visit = 0; visit < VisitsADay; visit++)
             {
-                foreach (string id in team) game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
+                foreach (string id in team)
+                    game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
                 using WindowlessDuels duels = new(game);
                 duels.Sync();
                 duels.Attack(team);

@@ -41,7 +41,13 @@ public sealed class SeenVisitTests
         using WindowlessGame game = new(folder.path, 1_767_290_400);
         IConfigsRepository configs = game.Get<IConfigsRepository>();
         Rivals rivals = new(game.Get<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, game.Get<IInventoryRepository>());
-        return new(Team(["MOREL", "BORRAK", "SIGRUN"], 1), Team(["WREN", "CORVIN", "MOREL"], 2), GateBonus.Find(configs.GetConfig<IDefendersBonusesConfig>("")!, "SOUP", 2), null, 12);
+        return new(
+            Team(["MOREL", "BORRAK", "SIGRUN"], 1),
+            Team(["WREN", "CORVIN", "MOREL"], 2),
+            GateBonus.Find(configs.GetConfig<IDefendersBonusesConfig>("")!, "SOUP", 2),
+            null,
+            12
+        );
 
         Duelist[] Team(string[] ids, int town) => [.. rivals.MakeTeam(ids, 20, town).Select(rival => rival.ToDuelist())];
     }
@@ -52,6 +58,7 @@ public sealed class SeenVisitTests
     private sealed class Seen(IBattleInjection visit) : BotsOnly
     {
         public override IBattleParticipant? GetParticipantBy(string heroId) => visit.GetParticipantBy(heroId);
+
         public override void RegisterBattleUnit(Unit unit) => visit.RegisterBattleUnit(unit);
     }
 }

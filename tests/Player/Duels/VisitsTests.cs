@@ -12,40 +12,48 @@ namespace Viruzurive.Tests.Player.Duels;
 /// <summary>Others call on the player while he is away.</summary>
 public sealed class VisitsTests
 {
-    private const int Hour = 3600, Day = 24 * Hour, LastOfJanuary = 1_769_874_600;   // 2026, ten minutes before four
+    private const int Hour = 3600,
+        Day = 24 * Hour,
+        LastOfJanuary = 1_769_874_600; // 2026, ten minutes before four
 
     /// <summary>Whether he looks in often or seldom, the same towns come and bring the same, also when a month turns meanwhile.</summary>
     [Fact]
     public void One_long_absence_is_as_good_as_many_short_ones()
     {
         using FreshFolder folder = new();
-        using (WindowlessGame game = new(folder.path, LastOfJanuary)) Open(game);
-        string[] outcomes = [.. new[] { 1, 5, 48 }.Select(looks =>
-        {
-            using FreshFolder copy = new();
-            foreach (string file in Directory.EnumerateFiles(folder.path, "*.txt")) File.Copy(file, Path.Combine(copy.path, Path.GetFileName(file)));
-            using WindowlessGame game = new(copy.path, LastOfJanuary);
-            for (int look = 0; look < looks; look++)
+        using (WindowlessGame game = new(folder.path, LastOfJanuary))
+            Open(game);
+        string[] outcomes =
+        [
+            .. new[] { 1, 5, 48 }.Select(looks =>
             {
-                game.clock.Pass(2 * Day / looks);
-                Sync(game);
-            }
-            WorldMemory memory = new(game.Get<IPvpWorldStorage>());
-            PvpModeStorage storage = game.Get<PvpModeStorage>();
-            Assert.InRange(storage.unwatchedBattlesTotal, 5, 7);
-            return $"{game.Get<ICurrencyRepository>().GetCurrencyAmount("res3")} {storage.currentRank} {storage.activeSeasonNo} {string.Join('\n', memory.visits)}";
-        })];
+                using FreshFolder copy = new();
+                foreach (string file in Directory.EnumerateFiles(folder.path, "*.txt"))
+                    File.Copy(file, Path.Combine(copy.path, Path.GetFileName(file)));
+                using WindowlessGame game = new(copy.path, LastOfJanuary);
+                for (int look = 0; look < looks; look++)
+                {
+                    game.clock.Pass(2 * Day / looks);
+                    Sync(game);
+                }
+                WorldMemory memory = new(game.Get<IPvpWorldStorage>());
+                PvpModeStorage storage = game.Get<PvpModeStorage>();
+                Assert.InRange(storage.unwatchedBattlesTotal, 5, 7);
+                return $"{game.Get<ICurrencyRepository>().GetCurrencyAmount("res3")} {storage.currentRank} {storage.activeSeasonNo} {string.Join('\n', memory.visits)}";
+            }),
+        ];
         Assert.Single(outcomes.Distinct());
     }
 
     [Theory]
-    [InlineData(0, 0)]          // he has just been there
-    [InlineData(40, 12)]        // after four days nobody comes any more
-    [InlineData(-400, 0)]       // his clock was wrong
+    [InlineData(0, 0)] // he has just been there
+    [InlineData(40, 12)] // after four days nobody comes any more
+    [InlineData(-400, 0)] // his clock was wrong
     public void As_many_come_as_the_plan_says(int days, int visits)
     {
         using FreshFolder folder = new();
-        using (WindowlessGame game = new(folder.path, LastOfJanuary)) Open(game);
+        using (WindowlessGame game = new(folder.path, LastOfJanuary))
+            Open(game);
         using (WindowlessGame later = new(folder.path, LastOfJanuary + days * Day))
         {
             Sync(later);
@@ -53,7 +61,7 @@ public sealed class VisitsTests
             Assert.Equal(visits, later.Get<PvpModeStorage>().unwatchedBattlesTotal);
             later.clock.Pass(Day);
             Sync(later);
-            Assert.InRange(later.Get<PvpModeStorage>().unwatchedBattlesTotal, visits + 2, visits + 4);   // three, each at a moment of its own
+            Assert.InRange(later.Get<PvpModeStorage>().unwatchedBattlesTotal, visits + 2, visits + 4); // three, each at a moment of its own
         }
     }
 
@@ -62,7 +70,9 @@ public sealed class VisitsTests
     {
         const int Towns = 40;
         Assert.Equal(3, Places.Kinds.Select(static below => Places.Beside(Towns, below, Towns)).Distinct().Count());
-        Assert.All(Enumerable.Range(1, Towns), static place => Assert.All(Places.Kinds, below => Assert.InRange(Places.Beside(place, below, Towns), 1, Towns)));
+        Assert.All(Enumerable.Range(1, Towns), static place =>
+            Assert.All(Places.Kinds, below => Assert.InRange(Places.Beside(place, below, Towns), 1, Towns))
+        );
     }
 
     [Fact]
@@ -78,14 +88,27 @@ public sealed class VisitsTests
         int[] held = [Hold(bare, null), Hold(guards, null), Hold(guards, soup)];
         Assert.True(held[0] + 5 < held[1] && held[1] + 2 < held[2], $"Of 100 visits {string.Join(", ", held)} were held.");
 
-        int Hold(Duelist[] team, GateBonus? bonus) => Enumerable.Range(0, 100).Count(visit =>
-            !new Duel([.. rivals.MakeTeam(["MOREL", "BORRAK", "SIGRUN"], 22, visit + 2).Select(rival => rival.ToDuelist())], team, bonus, null, 12).Fight("post_field", visit).isWon);
+        int Hold(Duelist[] team, GateBonus? bonus) =>
+            Enumerable
+                .Range(0, 100)
+                .Count(visit =>
+                    !new Duel(
+                        [.. rivals.MakeTeam(["MOREL", "BORRAK", "SIGRUN"], 22, visit + 2).Select(rival => rival.ToDuelist())],
+                        team,
+                        bonus,
+                        null,
+                        12
+                    )
+                        .Fight("post_field", visit)
+                        .isWon
+                );
     }
 
     private static void Open(WindowlessGame game)
     {
         DuelRoadTests.Grow(game, level: 15, gifts: 60);
-        using (WindowlessDuels duels = new(game)) duels.Attack(["WREN", "ALDOUS", "MOREL"]);
+        using (WindowlessDuels duels = new(game))
+            duels.Attack(["WREN", "ALDOUS", "MOREL"]);
         Sync(game);
         game.Get<PvpModeStorage>().readyForDefence = true;
         game.EndFrame();

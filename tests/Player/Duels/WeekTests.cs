@@ -17,15 +17,26 @@ public sealed class WeekTests
     public void Weeks_begin_on_Monday_and_their_rules_come_round(string date, string rule)
     {
         using FreshFolder folder = new();
-        using WindowlessGame game = new(folder.path, (int)DateTimeOffset.Parse(date, System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds());
-        WeeklyModsConfigLoader.WeeklyModifiersConfig config = new(new(
-            [new("HEALTH", "Health", "fixed", "", "", "{0} more"), new("Rounds Limit", "", "", "", "", ""), new("Force Kindreds", "", "", "", "", "")],
-            [new("HEALTH", -3), new("Rounds Limit", 8), new("Force Kindreds", 0), new("", 0)]));
+        using WindowlessGame game = new(
+            folder.path,
+            (int)DateTimeOffset.Parse(date, System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds()
+        );
+        WeeklyModsConfigLoader.WeeklyModifiersConfig config = new(
+            new(
+                [
+                    new("HEALTH", "Health", "fixed", "", "", "{0} more"),
+                    new("Rounds Limit", "", "", "", "", ""),
+                    new("Force Kindreds", "", "", "", "", ""),
+                ],
+                [new("HEALTH", -3), new("Rounds Limit", 8), new("Force Kindreds", 0), new("", 0)]
+            )
+        );
         ModifiersRepository rules = new(config, new BattleModifierBuilder(null, game.Get<IInterpreter>()));
         WeeklyModifier week = new(game.clock, rules, new WeeklyModifierDescriptionDisplay(rules, game.Get<IInterpreter>(), game.dialogs));
         Assert.Equal(rule, week.type);
         Assert.Equal(rule.Length == 0, week.battleModifier is null);
-        if (rule == "HEALTH") Assert.Equal("3 more", week.battleModifier!.description);
+        if (rule == "HEALTH")
+            Assert.Equal("3 more", week.battleModifier!.description);
 
         // What the player has seen holds until he looks again.
         game.clock.Pass(4 * 7 * 86400 + 7 * 86400);

@@ -26,7 +26,7 @@ public sealed class EquipmentTests : IDisposable
     [Fact]
     public void Copies_that_no_level_can_use_are_sold()
     {
-        IInventory helmet = things.GetInventory("NEST_HELMET")!;   // its levels take 2 and 4 copies
+        IInventory helmet = things.GetInventory("NEST_HELMET")!; // its levels take 2 and 4 copies
         List<string> heard = [];
         things.OnInventorySold += income => heard.Add($"sold for {income.GetCurrencyAmount("res1")}");
         things.OnInventoryReceived += () => heard.Add("new");
@@ -46,7 +46,11 @@ public sealed class EquipmentTests : IDisposable
     public void There_is_room_for_all_copies_that_levels_still_take()
     {
         IInventoryStorage storage = game.Get<IInventoryStorage>();
-        Inventory boot = new Inventory.Builder().WithId("BOOT").WithStorage(storage).WithLevels([.. ((int[])[0, 2, 5, 10]).Select(static copies => new Level(copies))]).Build();
+        Inventory boot = new Inventory.Builder()
+            .WithId("BOOT")
+            .WithStorage(storage)
+            .WithLevels([.. ((int[])[0, 2, 5, 10]).Select(static copies => new Level(copies))])
+            .Build();
         InventoryRepository shelf = new(storage, null);
         shelf.AddInventory(boot);
         shelf.SetRaritySalePrice(boot.rarity, UniversalIncome.Of("res1", 10));
@@ -65,7 +69,9 @@ public sealed class EquipmentTests : IDisposable
     {
         IHero wren = game.Get<IHeroesRepository>().GetHeroBy("WREN")!;
         wren.currentLevel = 20;
-        IInventory worn = things.availableInventories.Select(id => things.GetInventory(id)!).First(thing => thing.type == wren.GetSlotTypeAt(0) && thing.bonuses.mightBonus > 0);
+        IInventory worn = things
+            .availableInventories.Select(id => things.GetInventory(id)!)
+            .First(thing => thing.type == wren.GetSlotTypeAt(0) && thing.bonuses.mightBonus > 0);
         int before = wren.GetMight(true);
         wren.SetInventoryAt(0, worn);
         Assert.Equal((before + worn.bonuses.mightBonus, before, "WREN"), (wren.GetMight(true), wren.GetMight(false), worn.userId));
@@ -80,7 +86,8 @@ public sealed class EquipmentTests : IDisposable
         IHeroesRepository heroes = game.Get<IHeroesRepository>();
         heroes.GetHeroBy("WREN")!.currentLevel = 20;
         int before = Count();
-        foreach (string thing in things.availableInventories.Take(12)) things.IncreaseInventoryQuantity(thing, 1);
+        foreach (string thing in things.availableInventories.Take(12))
+            things.IncreaseInventoryQuantity(thing, 1);
         Assert.Equal(before + 1, Count());
 
         int Count() => HeroErrands.Count(heroes, things, game.Get<ICurrencyRepository>());

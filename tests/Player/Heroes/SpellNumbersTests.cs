@@ -56,14 +56,17 @@ public sealed class SpellNumbersTests : IDisposable
                 {
                     // What the bar of a battle writes.
                     spell.operations[i].CalculateValue(caster, spell, out int least, out int most);
-                    if (Said(command, i, might, hero) is var said && said != (Math.Abs(least), Math.Abs(most))) lies.Add($"{command.commandId}, operation {i + 1}: card {said}, battle {(least, most)}");
+                    if (Said(command, i, might, hero) is var said && said != (Math.Abs(least), Math.Abs(most)))
+                        lies.Add($"{command.commandId}, operation {i + 1}: card {said}, battle {(least, most)}");
                 }
                 foreach ((int index, (int min, int max)) in Cast(battle, spell))
                 {
                     // What counts cells says on the card what one of them brings.
-                    if (command.GetOperation(index).algorithm is "long" or "short") continue;
+                    if (command.GetOperation(index).algorithm is "long" or "short")
+                        continue;
                     compared++;
-                    if (Said(command, index, might, hero) is var said && !Covers(said, min, max)) lies.Add($"{command.commandId}, operation {index + 1}: card {said}, done {(min, max)}");
+                    if (Said(command, index, might, hero) is var said && !Covers(said, min, max))
+                        lies.Add($"{command.commandId}, operation {index + 1}: card {said}, done {(min, max)}");
                 }
             }
         }
@@ -71,12 +74,18 @@ public sealed class SpellNumbersTests : IDisposable
         Assert.InRange(compared, 30, 200);
     }
 
-    private static (int Min, int Max) Said(IHeroCommand command, int index, int might, IHero hero) => (
-        command.GetOperation(index).GetMinPower(might, hero, command.IsAdjacent(), true), command.GetOperation(index).GetMaxPower(might, hero, command.IsAdjacent(), true));
+    private static (int Min, int Max) Said(IHeroCommand command, int index, int might, IHero hero) =>
+        (
+            command.GetOperation(index).GetMinPower(might, hero, command.IsAdjacent(), true),
+            command.GetOperation(index).GetMaxPower(might, hero, command.IsAdjacent(), true)
+        );
 
     // A thousand draws nearly reach both ends.
     private static bool Covers((int Min, int Max) said, int min, int max) =>
-        min >= said.Min && max <= said.Max && min - said.Min <= 1 + (said.Max - said.Min) / 50 && said.Max - max <= 1 + (said.Max - said.Min) / 50;
+        min >= said.Min
+        && max <= said.Max
+        && min - said.Min <= 1 + (said.Max - said.Min) / 50
+        && said.Max - max <= 1 + (said.Max - said.Min) / 50;
 
     /// <summary>Nobody is lucky, helps others or wears anything, and nobody falls.</summary>
     private static Dictionary<char, HeroPropertiesSrc> Fighters(IHero hero)
@@ -91,7 +100,10 @@ public sealed class SpellNumbersTests : IDisposable
     private static Dictionary<int, (int Min, int Max)> Cast(SmallBattle battle, Spell spell)
     {
         Dictionary<int, (int Min, int Max)> done = [];
-        (Unit Unit, IntVector2 Place, UnitRpgParam Gifts)[] places = [.. battle.match.units.Where(unit => unit.cell is not null).Select(unit => (unit, unit.pos, unit.upgrade.initial))];
+        (Unit Unit, IntVector2 Place, UnitRpgParam Gifts)[] places =
+        [
+            .. battle.match.units.Where(unit => unit.cell is not null).Select(unit => (unit, unit.pos, unit.upgrade.initial)),
+        ];
         Unit caster = battle['A'];
         for (int i = 0; i < Casts; i++)
         {
@@ -100,19 +112,27 @@ public sealed class SpellNumbersTests : IDisposable
                 unit.buffs.Clear();
                 unit.upgrade.initial = gifts;
                 unit.upgrade.ApplyStats();
-                if (unit.pos != place) unit.SetPos(place);
+                if (unit.pos != place)
+                    unit.SetPos(place);
                 unit.stat[Stat.Hp].directValue = 500_000;
             }
             caster.ResetUsedSpells();
             (caster.fire, caster.air, caster.earth, caster.water) = (50, 50, 50, 50);
             GroundCell? cell = spell.inputRule.needTargetSelection ? spell.inputRule.Get(caster, spell).FirstOrDefault() : null;
             foreach (StepEvent.SpellCast cast in CastStep.Take(battle.context, caster, spell, cell).Of<StepEvent.SpellCast>())
-                foreach (SpellOperationBlock block in cast.action.operationBlocks)
-                    foreach (SpellOperationActionStat change in block.operations.OfType<SpellOperationActionStat>().Where(change => change.stat == Stat.Hp && change.change != 0))
-                    {
-                        int index = Array.IndexOf(spell.operations, block.operation), amount = Math.Abs(change.change);
-                        done[index] = done.TryGetValue(index, out (int Min, int Max) known) ? (Math.Min(known.Min, amount), Math.Max(known.Max, amount)) : (amount, amount);
-                    }
+            foreach (SpellOperationBlock block in cast.action.operationBlocks)
+            foreach (
+                SpellOperationActionStat change in block
+                    .operations.OfType<SpellOperationActionStat>()
+                    .Where(change => change.stat == Stat.Hp && change.change != 0)
+            )
+            {
+                int index = Array.IndexOf(spell.operations, block.operation),
+                    amount = Math.Abs(change.change);
+                done[index] = done.TryGetValue(index, out (int Min, int Max) known)
+                    ? (Math.Min(known.Min, amount), Math.Max(known.Max, amount))
+                    : (amount, amount);
+            }
         }
         return done;
     }

@@ -13,8 +13,12 @@ namespace Viruzurive.Tests.Player.Money;
 /// <summary>Whenever a game is killed, the player has either the reward still waiting or its content.</summary>
 public sealed class KilledPlayerTests
 {
-    private const int StartSilver = 200, StartGold = 60;
-    private const string Rewards = "test_rewards", Bonuses = "test_bonuses", Sales = "test_sales", Bought = "WOOD_CHEST";
+    private const int StartSilver = 200,
+        StartGold = 60;
+    private const string Rewards = "test_rewards",
+        Bonuses = "test_bonuses",
+        Sales = "test_sales",
+        Bought = "WOOD_CHEST";
 
     [Fact]
     public void A_killed_game_loses_and_doubles_nothing()
@@ -27,7 +31,8 @@ public sealed class KilledPlayerTests
             using WindowlessGame game = new(folder.path, 1_700_000_000);
             IPreferences preferences = game.Get<IPreferences>();
             ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
-            int rewards = preferences.GetInt(Rewards), opened = game.Get<IMysticLootboxesStorage>().GetMysticLootboxOpenedTimes("MYSTIC_CHEST");
+            int rewards = preferences.GetInt(Rewards),
+                opened = game.Get<IMysticLootboxesStorage>().GetMysticLootboxOpenedTimes("MYSTIC_CHEST");
             int bought = game.Get<ILootboxesStorage>().GetPendingLootboxesTotal(Bought);
             Assert.True(rewards > kill);
             Assert.Equal(rewards, game.Get<ILootboxesRepository>().pendingLootboxesTotal - bought + opened);
@@ -46,11 +51,13 @@ public sealed class KilledPlayerTests
         game.Get<IInventoryRepository>().OnInventorySold += income =>
         {
             preferences.SetInt(Sales, preferences.GetInt(Sales) + income.GetCurrencyAmount("res1"));
-            preferences.SetInt(Bonuses, preferences.GetInt(Bonuses) + income.GetCurrencyAmount("res2"));   // the rarest things
+            preferences.SetInt(Bonuses, preferences.GetInt(Bonuses) + income.GetCurrencyAmount("res2")); // the rarest things
         };
-        for (int turn = 1;; turn++)
+        for (int turn = 1; ; turn++)
         {
-            builder.BuildFrom(["{'currency':{'silver':1},'lootboxes':[{'chests':[{'id':'MYSTIC_CHEST','probability':1}]}]}"]).Apply(null, ignoreLimits: true, null, null);
+            builder
+                .BuildFrom(["{'currency':{'silver':1},'lootboxes':[{'chests':[{'id':'MYSTIC_CHEST','probability':1}]}]}"])
+                .Apply(null, ignoreLimits: true, null, null);
             preferences.SetInt(Rewards, preferences.GetInt(Rewards) + 1);
             game.EndFrame();
             IIncome bonus = game.Get<ILootboxesRepository>().OpenLootbox(LootboxType.Mystic)!.income!;
@@ -60,7 +67,10 @@ public sealed class KilledPlayerTests
             game.EndFrame();
             // A player holds no more than 999 of them, and on a busy machine a thousand turns pass before the end.
             if (game.Get<ILootboxesStorage>().GetPendingLootboxesTotal(Bought) < 900)
-                game.Get<IInGamePaymentTransaction>().PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("silver:1", "")), _ => game.Get<ILootboxesRepository>().AddPendingLootbox(Bought));
+                game.Get<IInGamePaymentTransaction>()
+                    .PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("silver:1", "")), _ =>
+                        game.Get<ILootboxesRepository>().AddPendingLootbox(Bought)
+                    );
             game.EndFrame();
             Console.WriteLine(turn.ToString(CultureInfo.InvariantCulture));
         }

@@ -11,12 +11,17 @@ public sealed class GameServerRequestTests : IGameServer, IConnectionStateHandle
     private const int ChunkLength = 8;
 
     private readonly List<Payload> received = [];
-    private readonly List<string> told = [], answers = [];
+    private readonly List<string> told = [],
+        answers = [];
     private readonly GameServerRequest request;
     private ServerRpcResultReceivedDelegate? answer;
 
     public GameServerRequestTests() =>
-        request = new(new GameServerRequestRpcExecutor(this, new GameServerResponseProcessor(this)), new GameServerRequestArgumentsProvider(maxRpcArgsJsonStringLength, this), this);
+        request = new(
+            new GameServerRequestRpcExecutor(this, new GameServerResponseProcessor(this)),
+            new GameServerRequestArgumentsProvider(maxRpcArgsJsonStringLength, this),
+            this
+        );
 
     public int maxRpcArgsJsonStringLength => ChunkLength + 256;
     public string userSystemId => "";
@@ -31,18 +36,21 @@ public sealed class GameServerRequestTests : IGameServer, IConnectionStateHandle
     [InlineData("", "")]
     [InlineData("{\"a\":12}", "{\"a\":12}")]
     [InlineData("{\"a\":123}", "{\"a\":123|}")]
-    [InlineData("{\"a\":\"1🥣\"}", "{\"a\":\"1|🥣\"}")]   // the bowl of soup is one character of two halves
+    [InlineData("{\"a\":\"1🥣\"}", "{\"a\":\"1|🥣\"}")] // the bowl of soup is one character of two halves
     public void A_long_call_goes_in_pieces_and_none_cuts_a_character(string arguments, string pieces)
     {
         Send("eat", arguments);
-        for (int i = 1; i < pieces.Split('|').Length; i++) Answer(0);
+        for (int i = 1; i < pieces.Split('|').Length; i++)
+            Answer(0);
         Assert.Empty(answers);
         Answer(0, "tasty");
         Assert.Equal(["eat: tasty"], answers);
         Assert.Equal(pieces, string.Join('|', received.Select(piece => piece.args)));
         Assert.Equal(received.Select((_, i) => (i, i == received.Count - 1 ? 1 : 0)), received.Select(piece => (piece.n, piece.f)));
         Assert.Single(received.DistinctBy(piece => piece.id));
-        Assert.All(received, piece => Assert.Equal((true, "a device", false, "", "eat"), (piece.cml, piece.did, piece.cse, piece.sid, piece.name)));
+        Assert.All(received, piece =>
+            Assert.Equal((true, "a device", false, "", "eat"), (piece.cml, piece.did, piece.cse, piece.sid, piece.name))
+        );
     }
 
     [Fact]
@@ -79,7 +87,12 @@ public sealed class GameServerRequestTests : IGameServer, IConnectionStateHandle
     [InlineData(RpcRequestStatus.Success, """{"error":1,"result":""}""", "multiple login", false)]
     [InlineData(RpcRequestStatus.Success, """{"error":4,"result":""}""", "session change", false)]
     [InlineData(RpcRequestStatus.LoginProfileChanged, "", "profile change", false)]
-    public void What_goes_wrong_with_a_call_ends_that_call_alone_unless_the_player_has_to_sign_in_anew(RpcRequestStatus status, string response, string heard, bool goesOn)
+    public void What_goes_wrong_with_a_call_ends_that_call_alone_unless_the_player_has_to_sign_in_anew(
+        RpcRequestStatus status,
+        string response,
+        string heard,
+        bool goesOn
+    )
     {
         Send("eat");
         Send("sleep");
@@ -100,7 +113,12 @@ public sealed class GameServerRequestTests : IGameServer, IConnectionStateHandle
         Assert.Contains("It's burnt.", Assert.Single(LoggedErrors.Take()));
     }
 
-    void IGameServer.CallRpc(string rpcName, string rpcArgsJson, int responseTimeoutInSeconds, ServerRpcResultReceivedDelegate? resultCallback)
+    void IGameServer.CallRpc(
+        string rpcName,
+        string rpcArgsJson,
+        int responseTimeoutInSeconds,
+        ServerRpcResultReceivedDelegate? resultCallback
+    )
     {
         Assert.Equal("exec_rpc", rpcName);
         received.Add(JsonSerializer.Deserialize<Payload>(rpcArgsJson)!);
@@ -108,19 +126,28 @@ public sealed class GameServerRequestTests : IGameServer, IConnectionStateHandle
     }
 
     void IGameServer.Authenticate(ServerAuthenticatedDelegate authenticationCallback) => authenticationCallback(true, "");
+
     void IGameServerSession.Validate(SessionValidationCompletedDelegate completedCallback) => completedCallback(true);
+
     void IConnectionStateHandler.HandleConnection() => told.Add("connection");
+
     void IConnectionStateHandler.HandleDisconnect(string reason) => told.Add($"disconnect: {reason.Split("\n\n")[1].Split('\n')[0]}");
+
     void IConnectionStateHandler.HandleMultipleLogin() => told.Add("multiple login");
+
     void IConnectionStateHandler.HandleSessionChange() => told.Add("session change");
+
     void IConnectionStateHandler.HandleLoginProfileChanged() => told.Add("profile change");
+
     void IConnectionStateHandler.HandleServerUnavailable() => told.Add("unavailable");
 
-    private void Send(string name, string arguments = "", Action? meanwhile = null) => request.Send(name, arguments, 60, true, (success, json) =>
-    {
-        answers.Add($"{name}: {(success ? json : "refused")}");
-        meanwhile?.Invoke();
-    });
+    private void Send(string name, string arguments = "", Action? meanwhile = null) =>
+        request.Send(name, arguments, 60, true, (success, json) =>
+        {
+            answers.Add($"{name}: {(success ? json : "refused")}");
+            meanwhile?.Invoke();
+        });
 
-    private void Answer(int error, string result = "") => answer!(RpcRequestStatus.Success, JsonSerializer.Serialize(new { error, result }));
+    private void Answer(int error, string result = "") =>
+        answer!(RpcRequestStatus.Success, JsonSerializer.Serialize(new { error, result }));
 }

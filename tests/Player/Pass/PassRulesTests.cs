@@ -6,7 +6,8 @@ namespace Viruzurive.Tests.Player.Pass;
 
 public sealed class PassRulesTests : IDisposable
 {
-    private const int Day = 86_400, Today = 20_000 * Day;
+    private const int Day = 86_400,
+        Today = 20_000 * Day;
 
     private readonly FreshFolder folder = new();
     private readonly LoadedProfile profile;
@@ -23,18 +24,25 @@ public sealed class PassRulesTests : IDisposable
     [InlineData(new[] { 1, 2, 3 }, new[] { 1, 2, 3, 1, 2, 3, 1 })]
     [InlineData(new[] { 1, 2, 5 }, new[] { 1, 2, 1, 2, 5, 1, 2, 5 })]
     [InlineData(new[] { 3, 4 }, new[] { 3, 3, 3, 4, 3 })]
-    [InlineData(new int[0], new[] { 7 })]                     // whatever it was stays
+    [InlineData(new int[0], new[] { 7 })] // whatever it was stays
     public void Tables_take_turns_after_the_last_one(int[] tables, int[] seasons)
     {
         BattlePassRemoteStorage storage = profile.Get<BattlePassRemoteStorage>();
         storage.currentBattlePassId = 7;
-        BattlePassConfigLoader.BattlePassConfig config = new(new([.. tables.Select(static id => new BattlePassSeasonParametersConfig(id, [], []))]));
+        BattlePassConfigLoader.BattlePassConfig config = new(
+            new([.. tables.Select(static id => new BattlePassSeasonParametersConfig(id, [], []))])
+        );
         BattlePassIdProvider chooser = new(config, storage);
-        Assert.Equal(seasons, seasons.Select((_, index) =>
-        {
-            chooser.ChooseFor(index + 1);
-            return chooser.currentBattlePassId;
-        }));
+        Assert.Equal(
+            seasons,
+            seasons.Select(
+                (_, index) =>
+                {
+                    chooser.ChooseFor(index + 1);
+                    return chooser.currentBattlePassId;
+                }
+            )
+        );
     }
 
     [Theory]

@@ -18,7 +18,8 @@ namespace Viruzurive.Tests.PlayerView.Ads;
 
 public sealed class AdsTests
 {
-    private const int Start = 1_000_000, Day = 86_400;
+    private const int Start = 1_000_000,
+        Day = 86_400;
 
     private readonly SetClock clock = new(Start);
     private readonly AdsStorage storage = new(EmptyDisk.NoData, new EmptyDisk());
@@ -28,7 +29,13 @@ public sealed class AdsTests
     {
         Films films = new();
         AdsWatchedController watched = new(clock, storage, Config());
-        AchievementAdsController kind = new(new AdsFrequencyProvider(Config(), new Points()), watched, films, new AchievementAdsChance(), clock);
+        AchievementAdsController kind = new(
+            new AdsFrequencyProvider(Config(), new Points()),
+            watched,
+            films,
+            new AchievementAdsChance(),
+            clock
+        );
         List<bool> told = [];
         void Watch(bool toTheEnd)
         {
@@ -46,7 +53,7 @@ public sealed class AdsTests
         Assert.True(kind.rewardsAdsAvailable);
         Watch(toTheEnd: true);
         clock.Set(Start + Day - 1);
-        Assert.False(kind.rewardsAdsAvailable);   // two a day
+        Assert.False(kind.rewardsAdsAvailable); // two a day
         clock.Pass(1);
         Assert.True(kind.rewardsAdsAvailable);
         clock.Set(Start + 3 * Day + 3600);
@@ -83,13 +90,16 @@ public sealed class AdsTests
         game.Run(.5f);
         Assert.Equal((false, -1), (game.Stage.FindButtons("shop/ID_WATCH_AD").Any(), market.timeToAdsChestUnlock));
         IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
-        wren.currentLevel += game.Services.Require<IPremiumChestsRepository>().GetChestBy("CRIER_CHEST")!.unlockCityLevel - game.Services.Require<ICityLevelProvider>().currentCityLevel;
+        wren.currentLevel +=
+            game.Services.Require<IPremiumChestsRepository>().GetChestBy("CRIER_CHEST")!.unlockCityLevel
+            - game.Services.Require<ICityLevelProvider>().currentCityLevel;
         foreach (bool toTheEnd in (bool[])[false, true])
         {
             game.RunUntil(() => game.Services.Require<IAdsProvider>().IsReady(Placement.Chest));
             game.Click("shop/ID_WATCH_AD");
             game.Run(3);
-            if (!toTheEnd) ((Widget)game.Services.Require<ITrailerView>()).Close();
+            if (!toTheEnd)
+                ((Widget)game.Services.Require<ITrailerView>()).Close();
             game.Run(TrailerView.LengthSeconds);
             Assert.Equal((toTheEnd ? 1 : 0, toTheEnd), (opened.chestsOpened, market.timeToAdsChestUnlock > 0));
         }
@@ -104,8 +114,14 @@ public sealed class AdsTests
         ICurrencyRepository purse = game.Services.Require<ICurrencyRepository>();
         int gold = purse.GetCurrencyAmount("res2");
         BonusReward telescope = new(
-            game.Services.Require<IAdsController>(SubsystemIdentity.TELESCOPE_ADS_CONTROLLER), game.Services.Require<IMessageDialog>(), game.Services.Require<IQuestionDialog>(),
-            game.Services.Require<IInterpreter>(), new GoldAlways(game.Services.Require<IRewardBuilder>()), game.Services.Require<IRewardInfoBuilder>(), game.Services.Require<IAudioPlayer>());
+            game.Services.Require<IAdsController>(SubsystemIdentity.TELESCOPE_ADS_CONTROLLER),
+            game.Services.Require<IMessageDialog>(),
+            game.Services.Require<IQuestionDialog>(),
+            game.Services.Require<IInterpreter>(),
+            new GoldAlways(game.Services.Require<IRewardBuilder>()),
+            game.Services.Require<IRewardInfoBuilder>(),
+            game.Services.Require<IAudioPlayer>()
+        );
         List<BonusRewardWatchedResult> told = [];
         telescope.ShowAd(told.Add);
         game.Run(1);
@@ -113,8 +129,29 @@ public sealed class AdsTests
         Assert.Equal((BonusRewardWatchedResult.AdWatched, gold + 3), (Assert.Single(told), purse.GetCurrencyAmount("res2")));
     }
 
-    private static AdsConfigLoader.AdsConfig Config() => new(null, new(1, 1, 7, 1, 1, 1,
-        [new() { maxRewardsAdsPerDay = 2, maxRewardsAdsPerPeriod = 9, maxAchievementAdsPerDay = 5, achievementAdsPause = 60, telescopeAdsChance = 30, telescopeAdsChanceImprovement = 20 }]));
+    private static AdsConfigLoader.AdsConfig Config() =>
+        new(
+            null,
+            new(
+                1,
+                1,
+                7,
+                1,
+                1,
+                1,
+                [
+                    new()
+                    {
+                        maxRewardsAdsPerDay = 2,
+                        maxRewardsAdsPerPeriod = 9,
+                        maxAchievementAdsPerDay = 5,
+                        achievementAdsPause = 60,
+                        telescopeAdsChance = 30,
+                        telescopeAdsChanceImprovement = 20,
+                    },
+                ]
+            )
+        );
 
     private sealed class GoldAlways(IRewardBuilder rewards) : IRewardsRepository
     {
@@ -130,22 +167,23 @@ public sealed class AdsTests
 
         public void End(bool watched)
         {
-            if (watched) OnAdRewarded?.Invoke();
+            if (watched)
+                OnAdRewarded?.Invoke();
             OnAdClosed?.Invoke();
         }
 
-        public void ShowReadyAds(Placement placement)
-        {
-        }
+        public void ShowReadyAds(Placement placement) { }
 
-        public void RequestNewAds()
-        {
-        }
+        public void RequestNewAds() { }
     }
 
     private sealed class Points : IAdsPointsProvider
     {
-        public event Action<int>? OnPointsAmountChanged { add { } remove { } }
+        public event Action<int>? OnPointsAmountChanged
+        {
+            add { }
+            remove { }
+        }
 
         public int adsPointsTotal => 0;
     }

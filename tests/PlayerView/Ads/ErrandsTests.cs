@@ -15,7 +15,16 @@ using Viruzurive.PlayerView.Analytics;
 namespace Viruzurive.Tests.PlayerView.Ads;
 
 /// <summary>What phones have and a desktop hasn't: errands that pay, and advertisements over a battle.</summary>
-public sealed class ErrandsTests : IApplicationPausedEventHandler, IPaidAdsNetwork, IUserGeoLocation, IReportService, IAdsBanner, ITasksScheduler, IBattleAdsBannersTimeConfig, ICityLevelProvider, IUserPayingStatusProvider
+public sealed class ErrandsTests
+    : IApplicationPausedEventHandler,
+        IPaidAdsNetwork,
+        IUserGeoLocation,
+        IReportService,
+        IAdsBanner,
+        ITasksScheduler,
+        IBattleAdsBannersTimeConfig,
+        ICityLevelProvider,
+        IUserPayingStatusProvider
 {
     private readonly List<string> heard = [];
     private (IDelayedTask Task, float Seconds)? next;
@@ -48,11 +57,24 @@ public sealed class ErrandsTests : IApplicationPausedEventHandler, IPaidAdsNetwo
         preferences.SetInt("bjt_xyz", credited);
         int before = game.Get<ICurrencyRepository>().GetCurrencyAmount("res2");
         Errands errands = new() { balance = balance };
-        OfferWall wall = new(errands, game.Get<ICurrencyRepository>(), game.dialogs, game.Get<IInterpreter>(), game.dialogs, new DefaultAnalyticsTracker(), preferences, this);
+        OfferWall wall = new(
+            errands,
+            game.Get<ICurrencyRepository>(),
+            game.dialogs,
+            game.Get<IInterpreter>(),
+            game.dialogs,
+            new DefaultAnalyticsTracker(),
+            preferences,
+            this
+        );
         int ended = 0;
         wall.ApplyPendingRewards(() => ended++);
-        Assert.Equal((1, before + gold, spent), (ended, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"), errands.asked.Cast<int?>().FirstOrDefault()));
-        if (spent is null) return;
+        Assert.Equal(
+            (1, before + gold, spent),
+            (ended, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"), errands.asked.Cast<int?>().FirstOrDefault())
+        );
+        if (spent is null)
+            return;
 
         // It refuses, again and again: he neither waits for that nor is paid anew.
         errands.Refuse();
@@ -65,7 +87,10 @@ public sealed class ErrandsTests : IApplicationPausedEventHandler, IPaidAdsNetwo
         Assert.InRange(errands.asked.Count, 2, 8);
         wall.ApplyPendingRewards(() => ended++);
         errands.Take();
-        Assert.Equal((2, before + gold, 0), (ended, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"), preferences.GetInt("bjt_xyz")));
+        Assert.Equal(
+            (2, before + gold, 0),
+            (ended, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"), preferences.GetInt("bjt_xyz"))
+        );
     }
 
     [Fact]
@@ -107,18 +132,25 @@ public sealed class ErrandsTests : IApplicationPausedEventHandler, IPaidAdsNetwo
         OnApplicationPaused?.Invoke(false);
         tracker.Release();
         Assert.Equal(
-        [
-            "ad_revenue: network = net, mediation = mediation, currency = USD, revenue = 0.25, ad_type = banner, ad_unit = u1, placement = map",
-            "ad_revenue: network = net, mediation = mediation, currency = USD, revenue = 0.5, country = DE, ad_type = rewarded, ad_unit = u2, placement = chest",
-            "ad_impression: ad_platform = mediation, ad_source = net, ad_unit_name = u2, ad_format = rewarded, value = 0.5, currency = USD",
-        ], heard);
+            [
+                "ad_revenue: network = net, mediation = mediation, currency = USD, revenue = 0.25, ad_type = banner, ad_unit = u1, placement = map",
+                "ad_revenue: network = net, mediation = mediation, currency = USD, revenue = 0.5, country = DE, ad_type = rewarded, ad_unit = u2, placement = chest",
+                "ad_impression: ad_platform = mediation, ad_source = net, ad_unit_name = u2, ad_format = rewarded, value = 0.5, currency = USD",
+            ],
+            heard
+        );
     }
 
     void Viruzurive.Core.Configs.IConfig.SyncWithRemoveData(Action completedCallback) => completedCallback();
+
     void IReportService.Send(Report report) => heard.Add(report.ToString());
+
     void IAdsBanner.ShowBanner(AdsBannerPosition position, int width) => heard.Add($"{position} {width}");
+
     void IAdsBanner.HideBanner() => heard.Add("gone");
+
     void ITasksScheduler.AddTask(IDelayedTask task, float executeInSeconds) => next = (task, executeInSeconds);
+
     void ITasksScheduler.CancelTask(IDelayedTask task) => next = next?.Task == task ? null : next;
 
     /// <summary>Answers at once; takes nothing off the account until it is told to.</summary>
@@ -127,21 +159,42 @@ public sealed class ErrandsTests : IApplicationPausedEventHandler, IPaidAdsNetwo
         public readonly List<int> asked = [];
         public int balance;
 
-        public event Action? OnConnected { add { } remove { } }
-        public event Action? OnConnectionFailed { add { } remove { } }
+        public event Action? OnConnected
+        {
+            add { }
+            remove { }
+        }
+        public event Action? OnConnectionFailed
+        {
+            add { }
+            remove { }
+        }
         public event Action<int>? OnBalanceReceived;
-        public event Action? OnBalanceFailed { add { } remove { } }
+        public event Action? OnBalanceFailed
+        {
+            add { }
+            remove { }
+        }
         public event Action<int>? OnCurrencySpent;
         public event Action<string>? OnSpendFailed;
-        public event Action? OnContentDismissed { add { } remove { } }
+        public event Action? OnContentDismissed
+        {
+            add { }
+            remove { }
+        }
 
         public bool isConnected => true;
 
         public void RequestBalance() => OnBalanceReceived?.Invoke(balance);
+
         public void SpendCurrency(int amount) => asked.Add(amount);
+
         public void Refuse() => OnSpendFailed?.Invoke("not now");
+
         public void Take() => OnCurrencySpent?.Invoke(balance = 0);
+
         public void RequestContent(string placementName, Action<bool> receivedCallback) => receivedCallback(false);
+
         public void ShowContent(string placementName) => throw new NotSupportedException();
     }
 }

@@ -15,7 +15,8 @@ namespace Viruzurive.Tests.PlayerView.Equipment;
 
 public sealed class SkinTaskTests : IDisposable
 {
-    private const int Day = 86400, Midnight = 20_000 * Day;
+    private const int Day = 86400,
+        Midnight = 20_000 * Day;
 
     private readonly FreshFolder folder = new();
     private readonly WindowlessGame game;
@@ -31,12 +32,27 @@ public sealed class SkinTaskTests : IDisposable
     [Fact]
     public void Each_kind_counts_what_it_says()
     {
-        using SmallBattle team = new("AB.xy", heroes: new() { ['x'] = SmallBattle.Fighter with { raceName = "ORC", kindredName = "FEAT" }, ['A'] = SmallBattle.Fighter with { raceName = "ELF" } });
-        IHeroSkinEvent attack = new BattleStartEvent(team.match, BattleType.PvpAttack), defence = new BattleStartEvent(team.match, BattleType.PvpDefence), tower = new BattleStartEvent(team.match, BattleType.Tower),
-            win = new BattleEndEvent(true, 2), quickWin = new BattleEndEvent(true, 0), loss = new BattleEndEvent(false, 2),
-            xByA = new UnitDeadEvent(team['x'], team['A']), yByA = new UnitDeadEvent(team['y'], team['A']), yByB = new UnitDeadEvent(team['y'], team['B']), ownByX = new UnitDeadEvent(team['B'], team['x']);
+        using SmallBattle team = new(
+            "AB.xy",
+            heroes: new()
+            {
+                ['x'] = SmallBattle.Fighter with { raceName = "ORC", kindredName = "FEAT" },
+                ['A'] = SmallBattle.Fighter with { raceName = "ELF" },
+            }
+        );
+        IHeroSkinEvent attack = new BattleStartEvent(team.match, BattleType.PvpAttack),
+            defence = new BattleStartEvent(team.match, BattleType.PvpDefence),
+            tower = new BattleStartEvent(team.match, BattleType.Tower),
+            win = new BattleEndEvent(true, 2),
+            quickWin = new BattleEndEvent(true, 0),
+            loss = new BattleEndEvent(false, 2),
+            xByA = new UnitDeadEvent(team['x'], team['A']),
+            yByA = new UnitDeadEvent(team['y'], team['A']),
+            yByB = new UnitDeadEvent(team['y'], team['B']),
+            ownByX = new UnitDeadEvent(team['B'], team['x']);
         team['x'].hp = team['y'].hp = 0;
-        IHeroSkinEvent all = new MultiDamageEvent(team['A'], [team['x'], team['y']]), one = new MultiDamageEvent(team['A'], [team['x']]);
+        IHeroSkinEvent all = new MultiDamageEvent(team['A'], [team['x'], team['y']]),
+            one = new MultiDamageEvent(team['A'], [team['x']]);
         WinPvpDefenceEvent repelled = new(["WREN"], [new Defence(true, 10), new Defence(false, 20), new Defence(true, 30)]);
         List<string> wrong = [];
 
@@ -60,7 +76,15 @@ public sealed class SkinTaskTests : IDisposable
         Count("UnlockDefenceBuffs", new(), 1, new UnlockDefenceBuffEvent(), new UpgradeDefenceBuffEvent());
         Count("UpgradeDefenceBuffsXTimes", new(), 1, new UnlockDefenceBuffEvent(), new UpgradeDefenceBuffEvent());
         Count("GainPvpRank", new() { custom = "5" }, 1, new GainPvpRankEvent(6), new GainPvpRankEvent(3));
-        Count("UnlockWave", new() { wave_type = "tower", custom = " 5 " }, 1, new UnlockWaveEvent("tower", 3), new UnlockWaveEvent("survival", 9), new UnlockWaveEvent("tower", 4), new UnlockWaveEvent("tower", 4));
+        Count(
+            "UnlockWave",
+            new() { wave_type = "tower", custom = " 5 " },
+            1,
+            new UnlockWaveEvent("tower", 3),
+            new UnlockWaveEvent("survival", 9),
+            new UnlockWaveEvent("tower", 4),
+            new UnlockWaveEvent("tower", 4)
+        );
         Count("BuyShopPack", new() { custom = "BIG" }, 1, new BuyShopPackEvent("SMALL"), new BuyShopPackEvent("BIG"));
         Count("Free", new(), 1, new FreeHeroEvent("WREN_ON_LEAVE"), new FreeHeroEvent("ANKHAR_IN_WOOL"));
         Count("PayGold", new() { gold = 100 }, 1, new PayGoldHeroEvent("WREN_ON_LEAVE", 99), new PayGoldHeroEvent("WREN_ON_LEAVE", 100));
@@ -74,10 +98,12 @@ public sealed class SkinTaskTests : IDisposable
         void Count(string kind, Asked asked, int expected, params IHeroSkinEvent[] events)
         {
             IHeroSkinTask task = Create(kind, asked);
-            foreach (IHeroSkinEvent happened in events) task.OnEvent(happened);
+            foreach (IHeroSkinEvent happened in events)
+                task.OnEvent(happened);
             IHeroSkinTask loaded = Create(kind, asked);
             loaded.Load(task.Save());
-            if ((task.curentCount, loaded.curentCount) != (expected, expected)) wrong.Add($"{kind} {asked}: {task.curentCount}, after a restart {loaded.curentCount}, not {expected}");
+            if ((task.curentCount, loaded.curentCount) != (expected, expected))
+                wrong.Add($"{kind} {asked}: {task.curentCount}, after a restart {loaded.curentCount}, not {expected}");
         }
     }
 
@@ -88,7 +114,7 @@ public sealed class SkinTaskTests : IDisposable
         using SmallBattle battle = new("A.x");
         BattleStartEvent start = new(battle.match, BattleType.PvpAttack);
         IHeroSkinTask task = Create("PlayPvpXDays", new() { custom = "3" });
-        game.clock.Pass(Day - 7200 - 60);   // a minute to midnight
+        game.clock.Pass(Day - 7200 - 60); // a minute to midnight
         List<string> told = [];
         foreach (int later in (int[])[0, 120, 3600, 2 * Day, Day, Day])
         {
@@ -115,7 +141,10 @@ public sealed class SkinTaskTests : IDisposable
         using WindowlessGame again = Restart();
         Assert.Null(again.Get<IHeroSkinModel>().FindTaskById(lighthouse.reward));
         IHero worn = again.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("FATHOM")!;
-        Assert.Equal(("FATHOM_THE_LIGHTHOUSE", "fathom_the_lighthouse", "FATHOM", true), (worn.id, worn.character, worn.skinOfHero, worn.unlocked));
+        Assert.Equal(
+            ("FATHOM_THE_LIGHTHOUSE", "fathom_the_lighthouse", "FATHOM", true),
+            (worn.id, worn.character, worn.skinOfHero, worn.unlocked)
+        );
         again.Get<IHeroesStorage>().SetActiveSkin("FATHOM", "LOST_IN_AN_UPDATE");
         Assert.Equal("FATHOM", again.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("FATHOM")!.id);
     }
@@ -126,8 +155,23 @@ public sealed class SkinTaskTests : IDisposable
         return new(folder.path, Midnight);
     }
 
-    private IHeroSkinTask Create(string kind, Asked asked) => new HeroSkinTaskFactory(game.clock).CreateTask(kind, new("WREN_ON_LEAVE", "", kind, number: 9,
-        param_hero: asked.param_hero, param_race: asked.param_race, param_kindred: asked.param_kindred, wave_type: asked.wave_type, custom: asked.custom, gold: asked.gold), game.services);
+    private IHeroSkinTask Create(string kind, Asked asked) =>
+        new HeroSkinTaskFactory(game.clock).CreateTask(
+            kind,
+            new(
+                "WREN_ON_LEAVE",
+                "",
+                kind,
+                number: 9,
+                param_hero: asked.param_hero,
+                param_race: asked.param_race,
+                param_kindred: asked.param_kindred,
+                wave_type: asked.wave_type,
+                custom: asked.custom,
+                gold: asked.gold
+            ),
+            game.services
+        );
 
     private sealed record Asked
     {

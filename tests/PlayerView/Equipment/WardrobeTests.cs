@@ -40,7 +40,8 @@ public sealed class WardrobeTests : IDisposable
     public void The_list_is_sorted_sifted_and_compared_with_what_is_worn()
     {
         Give("ROYAL_RAKE", "TOLL_BAR", "MINT_HAMMER", "KINGS_SIGNET", "CANDLE_HAT");
-        for (int i = 0; i < 2; i++) things.IncreaseInventoryQuantity("TOLL_BAR", 1);
+        for (int i = 0; i < 2; i++)
+            things.IncreaseInventoryQuantity("TOLL_BAR", 1);
         things.UpgradeInventory("TOLL_BAR");
         InventoriesModel list = MakeList();
         list.ShowAvailableInventories();
@@ -52,7 +53,7 @@ public sealed class WardrobeTests : IDisposable
         list.ApplyFilter(InventoryRarity.Mythical);
         Assert.Equal((4, 5), (list.inventoriesTotal, list.eventsTotal));
         list.MoveForeground();
-        Assert.Equal(0, list.eventsTotal);   // all of them have been seen
+        Assert.Equal(0, list.eventsTotal); // all of them have been seen
 
         wren.currentLevel = 20;
         connector.AttachInventory("ROYAL_RAKE", wren, 0);
@@ -68,7 +69,7 @@ public sealed class WardrobeTests : IDisposable
     public void A_thing_goes_to_the_first_who_can_wear_it()
     {
         Give("MINT_HAMMER", "ROYAL_RAKE");
-        Assert.False(connector.HasHeroesToAttach("MINT_HAMMER"));   // from level 15
+        Assert.False(connector.HasHeroesToAttach("MINT_HAMMER")); // from level 15
         wren.currentLevel = 20;
         Assert.True(connector.HasHeroesToAttach("MINT_HAMMER"));
         new AllowInventoryAttachToMultipleHeroesTask(game.services, "False").HandleUserActions();
@@ -78,7 +79,7 @@ public sealed class WardrobeTests : IDisposable
         connector.AttachInventory("MINT_HAMMER", () => attached++);
         Assert.Equal(("MINT_HAMMER", "WREN", 1), (wren.GetInventoryAt(0)?.id, things.GetInventory("MINT_HAMMER")!.userId, attached));
         Assert.False(connector.HasHeroesToAttach("MINT_HAMMER"));
-        Assert.False(connector.HasHeroesToAttach("ROYAL_RAKE"));    // her only hand for it is full, and nobody else is far enough
+        Assert.False(connector.HasHeroesToAttach("ROYAL_RAKE")); // her only hand for it is full, and nobody else is far enough
         connector.AttachInventory("ROYAL_RAKE", wren, 0);
         Assert.Equal("", things.GetInventory("MINT_HAMMER")!.userId);
         heroes.Release();
@@ -88,14 +89,21 @@ public sealed class WardrobeTests : IDisposable
     [Fact]
     public void A_better_level_costs_copies_and_its_price()
     {
-        InventoryInfoModel about = new InventoryInfoModel.Builder().With(things).With(game.Get<ICurrencyRepository>()).With(game.Get<IInterpreter>()).With(connector).With(game.Get<IHeroesRepository>()).Build();
+        InventoryInfoModel about = new InventoryInfoModel.Builder()
+            .With(things)
+            .With(game.Get<ICurrencyRepository>())
+            .With(game.Get<IInterpreter>())
+            .With(connector)
+            .With(game.Get<IHeroesRepository>())
+            .Build();
         InventoryLevelUp levelUp = new(about, game.Get<IInGamePaymentTransaction>(), things, null);
         IInventory hat = things.GetInventory("NEST_HELMET")!;
         ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
         string currency = hat.nextLevelPrice!.currenciesNames.First();
-        int price = hat.nextLevelPrice.GetCurrencyAmount(currency), before = wallet.GetCurrencyAmount(wallet.GetCurrencyId(currency));
+        int price = hat.nextLevelPrice.GetCurrencyAmount(currency),
+            before = wallet.GetCurrencyAmount(wallet.GetCurrencyId(currency));
         Ask();
-        Assert.Equal(1, hat.currentLevel);   // copies are missing
+        Assert.Equal(1, hat.currentLevel); // copies are missing
         things.IncreaseInventoryQuantity(hat.id, 3);
         Ask();
         Assert.Equal((2, 1, before - price), (hat.currentLevel, hat.quantity, wallet.GetCurrencyAmount(wallet.GetCurrencyId(currency))));
@@ -117,9 +125,11 @@ public sealed class WardrobeTests : IDisposable
     {
         IInventoriesSaleHandler sale = game.Get<IInventoriesSaleHandler>();
         ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
-        int silver = wallet.GetCurrencyAmount("res1"), told = game.dialogs.messages.Count, closed = 0;
+        int silver = wallet.GetCurrencyAmount("res1"),
+            told = game.dialogs.messages.Count,
+            closed = 0;
         sale.ShowInventoriesExtraSale(() => closed++);
-        things.IncreaseInventoryQuantity("NEST_HELMET", 7);   // six can be used
+        things.IncreaseInventoryQuantity("NEST_HELMET", 7); // six can be used
         things.IncreaseInventoryQuantity("NEST_HELMET", 2);
         Assert.Equal((silver + 90, told), (wallet.GetCurrencyAmount("res1"), game.dialogs.messages.Count));
         sale.ShowInventoriesExtraSale(() => closed++);
@@ -130,13 +140,23 @@ public sealed class WardrobeTests : IDisposable
 
     private void Give(params string[] ids)
     {
-        foreach (string id in ids) things.IncreaseInventoryQuantity(id, 1);
+        foreach (string id in ids)
+            things.IncreaseInventoryQuantity(id, 1);
     }
 
-    private InventoriesModel MakeList() => new InventoriesModel.Builder().With(game.Get<IInventoryInfoProvider>()).With(things).With(game.Get<IHeroesRepository>())
-        .With(game.Get<ICurrencyRepository>()).With(game.Get<IInterpreter>()).With(game.Get<IMessageDialog>()).With(connector).Build();
+    private InventoriesModel MakeList() =>
+        new InventoriesModel.Builder()
+            .With(game.Get<IInventoryInfoProvider>())
+            .With(things)
+            .With(game.Get<IHeroesRepository>())
+            .With(game.Get<ICurrencyRepository>())
+            .With(game.Get<IInterpreter>())
+            .With(game.Get<IMessageDialog>())
+            .With(connector)
+            .Build();
 
-    private static IEnumerable<string> Shown(InventoriesModel list) => Enumerable.Range(0, list.inventoriesTotal).Select(i => list.GetInventoryInfoAt(i).inventoryId);
+    private static IEnumerable<string> Shown(InventoriesModel list) =>
+        Enumerable.Range(0, list.inventoriesTotal).Select(i => list.GetInventoryInfoAt(i).inventoryId);
 
     /// <summary>The player always takes the first whom he is offered.</summary>
     private sealed class FirstOfList : IHeroesList
@@ -145,7 +165,13 @@ public sealed class WardrobeTests : IDisposable
 
         public IHeroesRepository? Repository { get; set; }
 
-        public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback) => selectedCallback?.Invoke(filter.Select(Repository!).First());
+        public void Activate(
+            string headerId,
+            IHeroesFilter filter,
+            IHeroesHealthProvider? healthProvider,
+            Action<string>? selectedCallback
+        ) => selectedCallback?.Invoke(filter.Select(Repository!).First());
+
         public void Release() => OnReleased?.Invoke();
     }
 }

@@ -50,7 +50,10 @@ public sealed class WardrobeWindowsTests : IDisposable
         card.GetFullHeroInfo(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false);
         card.AttachInventory(0);
         game.Run(.6f);
-        InventoryPanel panel = game.Services.Require<InventoriesView>().sceneObject.FindAll<InventoryPanel>().Single(static panel => panel.sceneObject.active);
+        InventoryPanel panel = game
+            .Services.Require<InventoriesView>()
+            .sceneObject.FindAll<InventoryPanel>()
+            .Single(static panel => panel.sceneObject.active);
         game.Stage.Click(panel.sceneObject.rectangle.worldMiddle);
         game.Run(.1f);
         game.Stage.Click(panel.equiptButton.sceneObject.rectangle.worldMiddle);
@@ -60,13 +63,17 @@ public sealed class WardrobeWindowsTests : IDisposable
         game.Run(.5f);
         game.Click("inventories/ID_IMPROVE_FOR");
         game.Run(.6f);
-        Assert.Equal((2, State.Opened), (things.GetInventory("ROYAL_RAKE")!.currentLevel, game.Services.Require<UpgradedInventoryView>().state));
+        Assert.Equal(
+            (2, State.Opened),
+            (things.GetInventory("ROYAL_RAKE")!.currentLevel, game.Services.Require<UpgradedInventoryView>().state)
+        );
     }
 
     [Fact]
     public void What_has_been_improved_is_in_sight_wherever_it_stands_now()
     {
-        foreach (string id in things.availableInventories) things.IncreaseInventoryQuantity(id, 5);
+        foreach (string id in things.availableInventories)
+            things.IncreaseInventoryQuantity(id, 5);
         game.Services.Require<IInventoriesList>().ShowAvailableInventories();
         game.Run(.4f);
         InventoriesView list = game.Services.Require<InventoriesView>();
@@ -83,15 +90,38 @@ public sealed class WardrobeWindowsTests : IDisposable
     public void What_a_stranger_wears_is_looked_at_and_no_more()
     {
         PvpOpponentHeroesFactory strangers = new(
-            game.Services.Require<IHeroCommandsRepository>(), game.Services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!, new PvpHeroInventoriesContainerFactory(things));
-        IHero stranger = strangers.CreateHero("WREN", new PvpOpponentHeroDataParser.PvpOpponentHeroData(
-            new("WREN", 20), [new PvpOpponentHeroInventoriesDataParser.PvpOpponentHeroInventoryData("PATIENT_HARPOON", level: 1, amount: 1, slotIndex: 0)]),
-            game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!);
+            game.Services.Require<IHeroCommandsRepository>(),
+            game.Services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!,
+            new PvpHeroInventoriesContainerFactory(things)
+        );
+        IHero stranger = strangers.CreateHero(
+            "WREN",
+            new PvpOpponentHeroDataParser.PvpOpponentHeroData(
+                new("WREN", 20),
+                [
+                    new PvpOpponentHeroInventoriesDataParser.PvpOpponentHeroInventoryData(
+                        "PATIENT_HARPOON",
+                        level: 1,
+                        amount: 1,
+                        slotIndex: 0
+                    ),
+                ]
+            ),
+            game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!
+        );
         HeroFullInfoModel card = game.Services.Require<HeroFullInfoModel>();
-        card.GetFullHeroInfo(stranger, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false);
+        card.GetFullHeroInfo(
+            stranger,
+            game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            true,
+            false
+        );
         card.ShowInventoryInfo(0);
         game.Run(.5f);
-        Assert.Equal((State.Opened, false), (game.Services.Require<InventoryInfoView>().state, game.Services.Require<InventoryInfoView>().upgradeButton.sceneObject.active));
+        Assert.Equal(
+            (State.Opened, false),
+            (game.Services.Require<InventoryInfoView>().state, game.Services.Require<InventoryInfoView>().upgradeButton.sceneObject.active)
+        );
     }
 
     [Fact]
@@ -100,7 +130,7 @@ public sealed class WardrobeWindowsTests : IDisposable
         IHero? chosen = null;
         game.Services.Require<IHeroSkinSelector>().ShowFor("WREN", hero => chosen = hero);
         game.Run(.5f);
-        Assert.False(game.Stage.FindButtons("skins/ID_WEAR").Single().interactable);   // she wears the chosen one
+        Assert.False(game.Stage.FindButtons("skins/ID_WEAR").Single().interactable); // she wears the chosen one
         game.Click("hero/ID_WREN_ON_LEAVE_NAME");
         game.Click("skins/ID_TAKE");
         game.Click("ui/ID_OK");
@@ -109,18 +139,36 @@ public sealed class WardrobeWindowsTests : IDisposable
         game.Click("skins/ID_WEAR");
         game.Run(.3f);
         Assert.Equal("WREN_ON_LEAVE", chosen?.id);
-        Assert.Equal("wren_on_leave", game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("WREN")!.character);
+        Assert.Equal(
+            "wren_on_leave",
+            game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetActiveSkin("WREN")!.character
+        );
     }
 
     [Fact]
     public void The_pictures_of_closed_windows_leave_the_memory()
     {
         IHero wren = game.Services.Require<IHeroesRepository>().GetHeroBy("WREN")!;
-        foreach (string id in things.availableInventories) things.IncreaseInventoryQuantity(id, 1);
+        foreach (string id in things.availableInventories)
+            things.IncreaseInventoryQuantity(id, 1);
         (string Name, Action Open)[] windows =
         [
-            ("card", () => game.Services.Require<IHeroInfoDisplay>().ShowFullInfo(
-                new(wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false, true, false, true, true))),
+            ("card", () =>
+                game
+                    .Services.Require<IHeroInfoDisplay>()
+                    .ShowFullInfo(
+                        new(
+                            wren,
+                            game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+                            true,
+                            false,
+                            true,
+                            false,
+                            true,
+                            true
+                        )
+                    )
+            ),
             ("things", () => game.Services.Require<IInventoriesList>().ShowAvailableInventories()),
             ("coats", () => game.Services.Require<IHeroSkinSelector>().ShowFor("WREN", null)),
         ];
@@ -144,19 +192,26 @@ public sealed class WardrobeWindowsTests : IDisposable
     {
         ((TextSheets)Localization.table!).language = language;
         List<string> faults = [];
-        foreach (string id in things.availableInventories) things.IncreaseInventoryQuantity(id, 5);
+        foreach (string id in things.availableInventories)
+            things.IncreaseInventoryQuantity(id, 5);
         game.Services.Require<IInventoriesList>().ShowAvailableInventories();
         game.Run(.4f);
         Look(game.Services.Require<InventoriesView>(), "the list");
-        foreach (InventoryPanel panel in game.Services.Require<InventoriesView>().sceneObject.FindAll<InventoryPanel>()) panel.ShowActionButtons();
+        foreach (InventoryPanel panel in game.Services.Require<InventoriesView>().sceneObject.FindAll<InventoryPanel>())
+            panel.ShowActionButtons();
         Look(game.Services.Require<InventoriesView>(), "the list's buttons");
         foreach (string id in things.availableInventories)
         {
-            game.Services.Require<IInventoryInfoProvider>().ShowInfoFor(things.GetInventory(id)!, true, true, AttachInventoryPolicy.ConcreteHero);
+            game.Services.Require<IInventoryInfoProvider>()
+                .ShowInfoFor(things.GetInventory(id)!, true, true, AttachInventoryPolicy.ConcreteHero);
             game.Run(.1f);
             Look(game.Services.Require<InventoryInfoView>(), id);
         }
-        foreach (IHero coat in game.Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).userHeroes.Where(static hero => hero.skinOfHero.Length > 0))
+        foreach (
+            IHero coat in game
+                .Services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
+                .userHeroes.Where(static hero => hero.skinOfHero.Length > 0)
+        )
         {
             game.Services.Require<IHeroSkinViewController>().Show(coat);
             game.Run(.1f);

@@ -12,8 +12,9 @@ namespace Viruzurive.Tests.PlayerView.Gifts;
 
 public sealed class GiftTests
 {
-    private const int Midnight = 1_700_006_400;   // UTC
-    private const int Hour = 3600, Day = 24 * Hour;
+    private const int Midnight = 1_700_006_400; // UTC
+    private const int Hour = 3600,
+        Day = 24 * Hour;
 
     /// <summary>When a day's gift was taken, and what there is at some later moment. Hours are those on the player's wall.</summary>
     [Theory]
@@ -49,8 +50,15 @@ public sealed class GiftTests
         using WindowlessGame game = new(folder.path, Midnight);
         IDailyBonusConfig calendar = game.Get<IConfigsRepository>().GetConfig<IDailyBonusConfig>("")!;
         DailyBonusesRepository days = new(new SpritesSheet(), calendar.totalDays, day => new DailyBonusLoadingOperation.DailyBonus(
-            "", "", 0, "", new SpriteDailyBonusIconResource(null), game.Get<IRewardBuilder>().BuildFrom([calendar.GetDay(day).reward])));
-        for (int i = 0; i < 2; i++) days.ApplyBonus(calendar.totalDays - 1, null, null, null);
+            "",
+            "",
+            0,
+            "",
+            new SpriteDailyBonusIconResource(null),
+            game.Get<IRewardBuilder>().BuildFrom([calendar.GetDay(day).reward])
+        ));
+        for (int i = 0; i < 2; i++)
+            days.ApplyBonus(calendar.totalDays - 1, null, null, null);
         Assert.Equal(60 + 2 * 30, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2"));
         Assert.Equal(2, game.Get<ILootboxesRepository>().pendingLootboxesTotal);
     }

@@ -34,7 +34,8 @@ public sealed class HeroCardTests : IDisposable
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
-        void Look<T>(string hero) where T : Widget
+        void Look<T>(string hero)
+            where T : Widget
         {
             game.Run(.1f);
             Widget card = roster.services.Require<T>();
@@ -107,7 +108,10 @@ public sealed class HeroCardTests : IDisposable
         game.Run(1);
         Assert.Equal(State.Closed, card.state);
 
-        void Hold(string hero) => cards.ShowShortInfo(new(roster.Heroes.GetHeroBy(hero)!, roster.Health, true, false, false, Alignment.Right, false, false, false));
+        void Hold(string hero) =>
+            cards.ShowShortInfo(
+                new(roster.Heroes.GetHeroBy(hero)!, roster.Health, true, false, false, Alignment.Right, false, false, false)
+            );
     }
 
     [Fact]
@@ -136,7 +140,7 @@ public sealed class HeroCardTests : IDisposable
             game.Run(.6f);
             HeroesLevelUpView view = roster.services.Require<HeroesLevelUpView>();
             Assert.Equal((State.Opened, level.ToString()), (view.state, view.levelLabel.text));
-            view.OnAcceptButtonClicked();   // nothing is chosen yet
+            view.OnAcceptButtonClicked(); // nothing is chosen yet
             game.Stage.Press(Key.Escape);
             game.Run(.3f);
             Assert.Equal((State.Opened, level - 1), (view.state, wren.currentLevel));
@@ -144,8 +148,8 @@ public sealed class HeroCardTests : IDisposable
             view.OnSecondParameterClick();
             game.Run(.3f);
             game.Click("default/ID_TAKE_GIFT");
-            view.OnAcceptButtonClicked();   // a double click
-            view.OnFirstParameterClick();   // too late: he has taken the other
+            view.OnAcceptButtonClicked(); // a double click
+            view.OnFirstParameterClick(); // too late: he has taken the other
             game.Run(1.4f);
         }
         game.Run(.5f);

@@ -31,9 +31,21 @@ public sealed class HeroesHealthTests : IDisposable
         IHeroesRepository heroes = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         Storage.SetHeroesGeneralHealAmount(10);
         services.Require<ICityBuildingsStateStorage>().SetGradeFor("Heal", 1);
-        health = new(heroes, Storage, services.Require<ICityBuildingsStateStorage>(), clock, new HealConfig(), services.Require<HeroPropertiesHelper>(),
-            new HealingPaymentsFactory(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>(), services.Require<IAdsStorage>()),
-            services.Require<ICityLevelProvider>(), healCheatDisableCityLevel: 0);
+        health = new(
+            heroes,
+            Storage,
+            services.Require<ICityBuildingsStateStorage>(),
+            clock,
+            new HealConfig(),
+            services.Require<HeroPropertiesHelper>(),
+            new HealingPaymentsFactory(
+                services.Require<ICurrencyRepository>(),
+                services.Require<IInterpreter>(),
+                services.Require<IAdsStorage>()
+            ),
+            services.Require<ICityLevelProvider>(),
+            healCheatDisableCityLevel: 0
+        );
         hero = heroes.unlockedUserHeroes.First();
         full = health.GetHeroMaxHealth(hero.id);
     }
@@ -59,7 +71,8 @@ public sealed class HeroesHealthTests : IDisposable
     {
         Hurt(missing);
         health.Resume();
-        for (int i = 0; i < seconds && i < 500; i++) clock.Pass(1);
+        for (int i = 0; i < seconds && i < 500; i++)
+            clock.Pass(1);
         Assert.Equal(full - missingThen, health.GetHeroHealth(hero.id));
 
         Hurt(missing);

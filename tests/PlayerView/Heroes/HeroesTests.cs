@@ -23,7 +23,15 @@ public sealed class HeroesTests : IDisposable
 
     private IHeroesRepository heroes => game.Get<IHeroesRepository>();
     private IHeroesStorage storage => game.Get<IHeroesStorage>();
-    private HeroesLevelUpModel levels => new(heroes, storage, game.Get<HeroPropertiesHelper>(), game.Get<IInterpreter>(), game.Get<IHeroesStatistics>(), game.Get<IRandom<float>>());
+    private HeroesLevelUpModel levels =>
+        new(
+            heroes,
+            storage,
+            game.Get<HeroPropertiesHelper>(),
+            game.Get<IInterpreter>(),
+            game.Get<IHeroesStatistics>(),
+            game.Get<IRandom<float>>()
+        );
 
     public void Dispose()
     {
@@ -48,7 +56,7 @@ public sealed class HeroesTests : IDisposable
         Assert.Equal(born + 2, HeroGift.All.Sum(gift => gift.Get(morel)));
         Assert.Equal((3, 14), (morel.currentLevel, morel.experience));
         morel.experience = 500;
-        gifts.Unlock("MOREL", 2);   // nobody falls back
+        gifts.Unlock("MOREL", 2); // nobody falls back
         Assert.Equal((3, 500, 12), (morel.currentLevel, morel.experience, morel.achievedLevel));
         Assert.Equal([3], told);
     }
@@ -115,7 +123,8 @@ public sealed class HeroesTests : IDisposable
             drawn[gift] = drawn.GetValueOrDefault(gift) + 1;
         }
         float sum = HeroGift.All.Sum(Weight);
-        foreach (HeroGift gift in HeroGift.All) Assert.Equal(Weight(gift) / sum, drawn.GetValueOrDefault(gift.name) / (float)Draws, .02f);
+        foreach (HeroGift gift in HeroGift.All)
+            Assert.Equal(Weight(gift) / sum, drawn.GetValueOrDefault(gift.name) / (float)Draws, .02f);
 
         int Weight(HeroGift gift) => gift.Weight(wren.heroRace!) + gift.Weight(wren.heroClass!) + gift.Weight(wren.heroKindred!);
     }
@@ -127,7 +136,8 @@ public sealed class HeroesTests : IDisposable
         int before = HeroGift.All.Sum(gift => gift.Get(wren));
         wren.experience = wren.GetPointsForLevel(5);
         HeroesLevelUpModel model = levels;
-        while (model.hasUpgradedHeroes) model.UpgradeHero(0);
+        while (model.hasUpgradedHeroes)
+            model.UpgradeHero(0);
         new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(wren);
         Assert.Equal((4, before), (wren.rerollLevelsTotal, HeroGift.All.Sum(gift => gift.Get(wren))));
         List<int> asked = [];
@@ -163,7 +173,8 @@ public sealed class HeroesTests : IDisposable
         new GivenHeroesUnlocker(game.Get<IHeroesUnlocker>(), heroes).Unlock("SIGRUN", 22);
         sigrun.experience = sigrun.GetPointsForLevel(24);
         HeroesLevelUpModel model = levels;
-        while (model.hasUpgradedHeroes) model.UpgradeHero(0);
+        while (model.hasUpgradedHeroes)
+            model.UpgradeHero(0);
         new HeroDefaultStateSetter(storage, game.Get<IConfigsRepository>().GetConfig<IHeroesConfig>("")!).SetDefaultStateFor(sigrun);
         Assert.Equal((24, 2, born + 21), (sigrun.currentLevel, sigrun.rerollLevelsTotal, HeroGift.All.Sum(gift => gift.Get(sigrun))));
     }

@@ -15,7 +15,8 @@ namespace Viruzurive.Tests.PlayerView.Heroes;
 /// <summary>What is for sale on a hero's card.</summary>
 public sealed class PremiumTests : IDisposable
 {
-    private const int ForThreeLevels = 160, ForAnotherChoice = 30;
+    private const int ForThreeLevels = 160,
+        ForAnotherChoice = 30;
 
     private readonly FreshFolder folder = new();
     private readonly GameStage game;
@@ -39,15 +40,21 @@ public sealed class PremiumTests : IDisposable
     [Fact]
     public void Three_levels_are_bought_and_their_gifts_chosen_again_the_first_time_for_nothing()
     {
-        game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'gold':1000}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
-        int gold = Gold, gifts = Gifts();
+        game.Services.Require<IRewardBuilder>()
+            .BuildFrom(["{'currency':{'gold':1000}}"])
+            .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        int gold = Gold,
+            gifts = Gifts();
         ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
         game.Run(.5f);
         HeroPremiumLevelUpAttemptsSelectorView packs = game.Services.Require<HeroPremiumLevelUpAttemptsSelectorView>();
         packs.packItems[1].BuyButtonClicked(1);
         TakeGifts(3);
-        Assert.Equal((4, gifts + 3, gold - ForThreeLevels, "4"), (Wren.currentLevel, Gifts(), Gold, game.Services.Require<HeroFullInfoView>().levelPanel.level.text));
+        Assert.Equal(
+            (4, gifts + 3, gold - ForThreeLevels, "4"),
+            (Wren.currentLevel, Gifts(), Gold, game.Services.Require<HeroFullInfoView>().levelPanel.level.text)
+        );
 
         foreach (int price in (int[])[0, ForAnotherChoice])
         {
@@ -64,7 +71,9 @@ public sealed class PremiumTests : IDisposable
     [Fact]
     public void Levels_that_were_earned_come_before_those_that_are_bought()
     {
-        game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'gold':1000}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        game.Services.Require<IRewardBuilder>()
+            .BuildFrom(["{'currency':{'gold':1000}}"])
+            .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         Wren.experience = Wren.GetPointsForLevel(3);
         ShowCard();
         game.Click("default/ID_HERO_LEVEL_UP");
@@ -82,13 +91,28 @@ public sealed class PremiumTests : IDisposable
     {
         game.Services.Require<IHeroesStorage>().SetHeroLevel("WREN", level);
         string told = new HeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder(
-            game.Services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!, game.Services.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>(""), game.Services.Require<IInterpreter>())
-            .GetUnlockConditionDescription(Wren, new(5, "", "gold", 1));
+            game.Services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!,
+            game.Services.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>(""),
+            game.Services.Require<IInterpreter>()
+        ).GetUnlockConditionDescription(Wren, new(5, "", "gold", 1));
         Assert.StartsWith(Localization.Loc(reason).Split('{')[0], told);
     }
 
-    private void ShowCard() => game.Services.Require<IHeroInfoDisplay>().ShowFullInfo(
-        new(Wren, game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), true, false, false, false, true, true));
+    private void ShowCard() =>
+        game
+            .Services.Require<IHeroInfoDisplay>()
+            .ShowFullInfo(
+                new(
+                    Wren,
+                    game.Services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+                    true,
+                    false,
+                    false,
+                    false,
+                    true,
+                    true
+                )
+            );
 
     private int Gifts() => HeroGift.All.Sum(gift => gift.Get(Wren));
 

@@ -16,15 +16,16 @@ public sealed class TopBarTests
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-        game.Run(.5f);   // the game asks how duels went meanwhile
+        game.Run(.5f); // the game asks how duels went meanwhile
         CityInfoPanel bar = game.Stage.world.scenes.Find<CityInfoPanel>()!;
-        string old = bar.cityName.text, wished = "";
+        string old = bar.cityName.text,
+            wished = "";
         game.Services.Require<IUserInfoStorage>().cityName = "  ";
         game.Stage.Click(bar.cityNamePencil.rectangle.worldMiddle);
         game.Stage.Type("   ");
         game.Stage.Press(Key.Enter);
         game.Run(.5f);
-        Assert.Equal(old, bar.cityName.text);   // without a question
+        Assert.Equal(old, bar.cityName.text); // without a question
         foreach (string answer in (string[])["ui/ID_NO", "ui/ID_YES"])
         {
             // The pencil takes the whole old name away.

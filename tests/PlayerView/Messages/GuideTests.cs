@@ -12,13 +12,18 @@ public sealed class GuideTests : IDisposable
     public GuideTests()
     {
         guide = game.Make<GameGuideView>("Metagame/UI/Widgets/HelpView");
-        guide.FillWith(
-        [
+        guide.FillWith([
             new() { localizationId = "soup", texts = [new() { headerId = "why", content = ["hot", "thick", "late"] }] },
             new()
             {
-                localizationId = "socks", color = HelpSectionColor.Pink, texts = [new() { headerId = "whose" }],
-                items = [new() { localizationId = "left" }, new() { localizationId = "right", texts = [new() { headerId = "where", content = ["gone"] }] }],
+                localizationId = "socks",
+                color = HelpSectionColor.Pink,
+                texts = [new() { headerId = "whose" }],
+                items =
+                [
+                    new() { localizationId = "left" },
+                    new() { localizationId = "right", texts = [new() { headerId = "where", content = ["gone"] }] },
+                ],
             },
         ]);
         guide.Open();

@@ -8,7 +8,8 @@ namespace Viruzurive.Tests.PlayerView.Messages;
 public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDialog, IDisposable
 {
     private readonly SetClock clock = new(0);
-    private readonly List<string> told = [], asked = [];
+    private readonly List<string> told = [],
+        asked = [];
     private readonly FreshFolder folder = new();
     private readonly PreferenceStore preferences;
     private readonly DesktopNotificationAuthorizationStatus permission;
@@ -20,7 +21,15 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         preferences = new(folder.path);
         permission = new(preferences, this);
         scheduler = new(
-            new DesktopNotificationCenter(clock, this, request => told.Add($"{clock.gameTime} {request.message} inside"), request => told.Add($"{clock.gameTime} {request.message}")), permission, clock);
+            new DesktopNotificationCenter(
+                clock,
+                this,
+                request => told.Add($"{clock.gameTime} {request.message} inside"),
+                request => told.Add($"{clock.gameTime} {request.message}")
+            ),
+            permission,
+            clock
+        );
     }
 
     public event Action<bool>? OnApplicationPaused;
@@ -41,11 +50,14 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
     public void Everything_is_told_in_time_and_only_what_still_holds()
     {
         permission.Authorize("a house?");
-        Source soup = new("soup", clock), tea = new("tea", clock), socks = new("socks", clock);
-        foreach (Source one in (Source[])[soup, tea, socks]) scheduler.AddNotification(one);
+        Source soup = new("soup", clock),
+            tea = new("tea", clock),
+            socks = new("socks", clock);
+        foreach (Source one in (Source[])[soup, tea, socks])
+            scheduler.AddNotification(one);
         soup.In(20);
         tea.In(5);
-        tea.In(10);   // takes the place of the first
+        tea.In(10); // takes the place of the first
         Pass(12);
         OnApplicationPaused!(true);
         tea.In(30);
@@ -53,7 +65,7 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
         Pass(10);
         tea.In(0);
         soup.Release();
-        soup.In(5);   // nobody listens any more
+        soup.In(5); // nobody listens any more
         Pass(30);
         Assert.Equal(["10 tea inside", "18 socks", "20 soup"], told);
     }
@@ -64,8 +76,10 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
     public void Nothing_is_told_until_the_player_has_said_yes_and_nobody_asks_twice(bool answer, string expected)
     {
         this.answer = answer;
-        Source soup = new("soup", clock), tea = new("tea", clock);
-        foreach (Source one in (Source[])[soup, tea]) scheduler.AddNotification(one);
+        Source soup = new("soup", clock),
+            tea = new("tea", clock);
+        foreach (Source one in (Source[])[soup, tea])
+            scheduler.AddNotification(one);
         soup.In(20);
         tea.In(5);
         Pass(10);
@@ -95,7 +109,9 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
     }
 
     void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
+
     void IQuestionDialog.ShowQuestion(string question, Action<bool>? resultCallback) => Answer(question, resultCallback);
+
     void IQuestionDialog.ShowWarningId(string questionId, Action<bool>? resultCallback) => Answer(questionId, resultCallback);
 
     private void Answer(string question, Action<bool>? resultCallback)
@@ -106,15 +122,14 @@ public sealed class ReminderTests : IApplicationPausedEventHandler, IQuestionDia
 
     private void Pass(int seconds)
     {
-        for (int i = 0; i < seconds; i++) clock.Pass(1);
+        for (int i = 0; i < seconds; i++)
+            clock.Pass(1);
     }
 
     private sealed class Source(string text, IClock clock) : EventNotification(new(text, "", "", ""), clock)
     {
         public void In(int seconds) => Remind(text, seconds);
 
-        public override void CheckNotificationEvent()
-        {
-        }
+        public override void CheckNotificationEvent() { }
     }
 }

@@ -11,7 +11,8 @@ namespace Viruzurive.Tests.PlayerView.Messages;
 /// <summary>What was said about the battles of the campaign can be heard again.</summary>
 public sealed class TalksTests
 {
-    private const int JudgementOak = 6, MeadowFord = 2;
+    private const int JudgementOak = 6,
+        MeadowFord = 2;
 
     [Fact]
     public void Only_what_the_player_has_heard_is_told_again_from_the_greeting_to_the_end()
@@ -30,20 +31,24 @@ public sealed class TalksTests
         Assert.False(talks.Show(0, JudgementOak));
         Assert.False(talks.ShowArmy("TURNIP_LEVY"));
 
-        foreach (int province in (int[])[JudgementOak, MeadowFord]) storage.SetProvinceWasConquestByUser(province);
+        foreach (int province in (int[])[JudgementOak, MeadowFord])
+            storage.SetProvinceWasConquestByUser(province);
         storage.SetScenarioSpeechArmyConfigStatus("TURNIP_LEVY", "1");
-        Assert.False(talks.Show(0, MeadowFord));   // nothing but a greeting
+        Assert.False(talks.Show(0, MeadowFord)); // nothing but a greeting
         Assert.Equal(2, talks.GetTalks(0).Count(talk => talk.isOpen));
         Assert.Equal((0, "osbert"), talks.GetChapters().Select(chapter => (chapter.id, chapter.mentor)).Single());
         Assert.True(talks.Show(0, JudgementOak));
-        Assert.Equal(((string[])["JUDGEMENT_OAK_1", .. Enumerable.Range(1, 6).Select(i => $"JUDGEMENT_OAK_READ_{i}")]).Select(Word), Hear(game));
+        Assert.Equal(
+            ((string[])["JUDGEMENT_OAK_1", .. Enumerable.Range(1, 6).Select(i => $"JUDGEMENT_OAK_READ_{i}")]).Select(Word),
+            Hear(game)
+        );
         Assert.True(talks.Show(0, JudgementOak));
         game.RunUntil(() => game.Stage.world.scenes.Find<ScenarioViewView>() is { state: State.Opened });
         game.Run(2);
         game.Stage.Press(Key.Escape);
         game.Stage.Step();
         Assert.True(talks.ShowArmy("TURNIP_LEVY"));
-        game.Stage.Step();   // nothing is seen of the talk that was broken off
+        game.Stage.Step(); // nothing is seen of the talk that was broken off
         Assert.Equal(3, Hear(game).Count);
     }
 
@@ -70,9 +75,12 @@ public sealed class TalksTests
         using FreshFolder folder = new();
         for (int visit = 0; visit < 2; visit++)
         {
-            using GameStage game = new(folder.path, toCity: true, before: preferences => preferences.SetInMap("collection_" + ComicsStorage.STORAGE_ID, "COM_ENDING", "1"));
+            using GameStage game = new(folder.path, toCity: true, before: preferences =>
+                preferences.SetInMap("collection_" + ComicsStorage.STORAGE_ID, "COM_ENDING", "1")
+            );
             game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
-            if (visit == 0) Assert.Equal(Enumerable.Range(1, 6).Select(i => Word($"AFTERWARDS_{i}")), Hear(game));
+            if (visit == 0)
+                Assert.Equal(Enumerable.Range(1, 6).Select(i => Word($"AFTERWARDS_{i}")), Hear(game));
             game.Run(3);
             Assert.NotEqual(State.Opened, game.Stage.world.scenes.Find<ScenarioViewView>()?.state);
         }
@@ -86,13 +94,17 @@ public sealed class TalksTests
         List<string> heard = [];
         ScenarioViewView? view = null;
         game.RunUntil(() => (view ??= game.Stage.world.scenes.Find<ScenarioViewView>()) is { state: State.Opened });
-        game.RunUntil(() =>
-        {
-            string text = view!.scenarioSpeechView.textField.text;
-            if (heard.LastOrDefault() != text && view.scenarioSpeechView.isBusy) heard.Add(text);
-            game.Stage.Click(new Vector2(200, 400));
-            return view.state == State.Closed;
-        }, 40);
+        game.RunUntil(
+            () =>
+            {
+                string text = view!.scenarioSpeechView.textField.text;
+                if (heard.LastOrDefault() != text && view.scenarioSpeechView.isBusy)
+                    heard.Add(text);
+                game.Stage.Click(new Vector2(200, 400));
+                return view.state == State.Closed;
+            },
+            40
+        );
         return heard;
     }
 }

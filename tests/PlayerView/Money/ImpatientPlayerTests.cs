@@ -34,11 +34,13 @@ public sealed class ImpatientPlayerTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         Random whim = new(seed);
         int pokes = 0;
-        for (float quiet = 0; quiet < 1.5f;)
+        for (float quiet = 0; quiet < 1.5f; )
         {
             quiet = Top() is UiMainMenu ? quiet + .1f : 0;
-            if (quiet > 0) game.Run(.1f);
-            else Poke(game, whim);
+            if (quiet > 0)
+                game.Run(.1f);
+            else
+                Poke(game, whim);
             Assert.True(++pokes < MostPokes, $"It never ends: {Top()}.");
             Assert.False(game.Stage.world.isQuitAsked);
         }
@@ -68,8 +70,10 @@ public sealed class ImpatientPlayerTests
                 break;
             case 3 or 4:
                 string wanted = buttons[whim.Next(buttons.Length)];
-                if (game.Stage.FindButtons(wanted).FirstOrDefault() is not { } button) break;
-                for (int i = whim.Next(1, 4); i > 0; i--) game.Stage.Click(button.sceneObject.rectangle.worldMiddle);
+                if (game.Stage.FindButtons(wanted).FirstOrDefault() is not { } button)
+                    break;
+                for (int i = whim.Next(1, 4); i > 0; i--)
+                    game.Stage.Click(button.sceneObject.rectangle.worldMiddle);
                 break;
             default:
                 game.Run(whim.NextSingle());

@@ -26,7 +26,10 @@ public sealed class PaymentWindowTests
                 selector.Hide();
             });
             game.Run(.4f);
-            Assert.Equal((price.currencyAmount > 0, price.currencyAmount == 0), (view.amount.sceneObject.active, view.freeLabel.sceneObject.active));
+            Assert.Equal(
+                (price.currencyAmount > 0, price.currencyAmount == 0),
+                (view.amount.sceneObject.active, view.freeLabel.sceneObject.active)
+            );
             price.Set(0);
             Assert.True(view.freeLabel.sceneObject.active);
             game.Stage.Press(Key.Escape);
@@ -64,6 +67,7 @@ public sealed class PaymentWindowTests
         }
 
         public bool SupportMethod(InGamePaymentMethodType type) => true;
+
         public void Release() => releases++;
     }
 }

@@ -35,27 +35,56 @@ public sealed class PurseWindowsTests
         Look(game, "menu", static () => { });
 
         ILootboxesRepository chests = game.Services.Require<ILootboxesRepository>();
-        foreach (string chest in chests.availableLootboxes) chests.AddPendingLootbox(chest);
+        foreach (string chest in chests.availableLootboxes)
+            chests.AddPendingLootbox(chest);
         Look(game, "chests", () => game.Services.Require<ILootboxesList>().ShowAvailableLootboxes(null));
         foreach (LootboxType type in chests.availableLootboxes.Select(chest => chests.GetLootbox(chest).type).ToArray())
             Look(game, $"about {type}", () => game.Services.Require<ILootboxesModel>().ShowLootboxTypeInfo(type));
         Look(game, "stores", game.Services.Require<IResourcesController>().Activate);
         IProvincesProvider provinces = game.Services.Require<IProvincesProvider>();
-        foreach (int id in provinces.availableProvincesIds) provinces.GetProvinceBy(id)!.belongToUser = true;
+        foreach (int id in provinces.availableProvincesIds)
+            provinces.GetProvinceBy(id)!.belongToUser = true;
         Look(game, "provinces", () =>
         {
             game.Services.Require<IResourcesController>().Activate();
             ((ResourcesView)((IWidgetsStatusProvider)UIManager.main).topWidget!).OnProvincesButtonClicked();
         });
-        Look(game, "reward", () => game.Services.Require<IRewardsModel>().ActivateFor(
-            game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':12500,'gold':120,'wood':60}}"]), Placement.None, "returners/ID_REWARD_DIALOG_HEADER"));
+        Look(game, "reward", () =>
+            game
+                .Services.Require<IRewardsModel>()
+                .ActivateFor(
+                    game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':12500,'gold':120,'wood':60}}"]),
+                    Placement.None,
+                    "returners/ID_REWARD_DIALOG_HEADER"
+                )
+        );
 
         // Four things at a time, till all have been seen.
         IInventoryRepository things = game.Services.Require<IInventoryRepository>();
         foreach (string[] some in things.availableInventories.Chunk(ChestOpenings.MostPlaces))
         {
-            Look(game, "things", () => game.Services.Require<ILootboxOpenAnimation>().ShowAnimation(new OpenedLootbox(LootboxType.Gold,
-                [.. some.Select(id => new OpenedLootbox.LootboxItemInfo(LootboxItemType.Inventory, id, 12, things.GetInventory(id)!.renderResource.ToLootboxItemRenderer()))], null)), seconds: 4);
+            Look(
+                game,
+                "things",
+                () =>
+                    game
+                        .Services.Require<ILootboxOpenAnimation>()
+                        .ShowAnimation(
+                            new OpenedLootbox(
+                                LootboxType.Gold,
+                                [
+                                    .. some.Select(id => new OpenedLootbox.LootboxItemInfo(
+                                        LootboxItemType.Inventory,
+                                        id,
+                                        12,
+                                        things.GetInventory(id)!.renderResource.ToLootboxItemRenderer()
+                                    )),
+                                ],
+                                null
+                            )
+                        ),
+                seconds: 4
+            );
         }
 
         IDailyBonusStorage gifts = game.Services.Require<IDailyBonusStorage>();
@@ -75,7 +104,8 @@ public sealed class PurseWindowsTests
         tooLong.AddRange(TextFaults.In(UIManager.main.sceneObject).Select(fault => $"{window}: {fault}"));
         IWidget top = ((IWidgetsStatusProvider)UIManager.main).topWidget!;
         Assert.Equal(window == "menu", top is UiMainMenu);
-        if (top is not UiMainMenu) top.CloseInstantly();
+        if (top is not UiMainMenu)
+            top.CloseInstantly();
         game.Run(.1f);
     }
 }

@@ -49,10 +49,24 @@ public sealed class WalletTests : IDisposable
     [InlineData("res4", 120, 30, 0, 30, true)]
     [InlineData("wood", 120, 0, 0, 0, true)]
     [InlineData("gold", 5000, 30, 30, 0, false)]
-    public void A_full_store_takes_what_fits_and_says_so_once(string currency, int held, int income, int accepted, int rejected, bool isTold)
+    public void A_full_store_takes_what_fits_and_says_so_once(
+        string currency,
+        int held,
+        int income,
+        int accepted,
+        int rejected,
+        bool isTold
+    )
     {
-        ResourcesStorageCapacityProvider stores = new(game.Get<IEconomicsStorage>(), new EconomicsConfigLoader.EconomicsConfig(new([new("res4", 100)], [], [], [])));
-        IResourcesCollector[] collectors = [new ResourcesCollector(wallet, null, game.Get<IInterpreter>(), stores, null, game.dialogs), new QuietResourcesCollector(wallet, stores)];
+        ResourcesStorageCapacityProvider stores = new(
+            game.Get<IEconomicsStorage>(),
+            new EconomicsConfigLoader.EconomicsConfig(new([new("res4", 100)], [], [], []))
+        );
+        IResourcesCollector[] collectors =
+        [
+            new ResourcesCollector(wallet, null, game.Get<IInterpreter>(), stores, null, game.dialogs),
+            new QuietResourcesCollector(wallet, stores),
+        ];
         string id = wallet.GetCurrencyId(currency) is { Length: > 0 } named ? named : currency;
         foreach (IResourcesCollector collector in collectors)
         {
@@ -60,10 +74,21 @@ public sealed class WalletTests : IDisposable
             game.dialogs.messages.Clear();
             List<IResourcesCollectionResult> results = [];
             bool fits = collector.CanFullyCollect(UniversalIncome.Of(currency, income));
-            collector.CollectResources(UniversalIncome.Of(currency, income), ignoreLimits: false, new DoNotShowResourceCollectionEffectConfig(), results.Add, results.Add);
+            collector.CollectResources(
+                UniversalIncome.Of(currency, income),
+                ignoreLimits: false,
+                new DoNotShowResourceCollectionEffectConfig(),
+                results.Add,
+                results.Add
+            );
             Assert.Equal(!isTold, fits);
             Assert.Equal(held + accepted, wallet.GetCurrencyAmount(id));
-            Assert.All(results, result => Assert.Equal((accepted, rejected), (result.acceptedResources.GetCurrencyAmount(id), result.rejectedResources.GetCurrencyAmount(id))));
+            Assert.All(results, result =>
+                Assert.Equal(
+                    (accepted, rejected),
+                    (result.acceptedResources.GetCurrencyAmount(id), result.rejectedResources.GetCurrencyAmount(id))
+                )
+            );
             Assert.Equal(2, results.Count);
             Assert.Equal(isTold && collector is ResourcesCollector ? 1 : 0, game.dialogs.messages.Count);
         }
@@ -72,10 +97,16 @@ public sealed class WalletTests : IDisposable
     [Fact]
     public void Several_provinces_fill_a_store_with_one_message()
     {
-        ResourcesStorageCapacityProvider stores = new(game.Get<IEconomicsStorage>(), new EconomicsConfigLoader.EconomicsConfig(new([new("res4", 45)], [], [], [])));
+        ResourcesStorageCapacityProvider stores = new(
+            game.Get<IEconomicsStorage>(),
+            new EconomicsConfigLoader.EconomicsConfig(new([new("res4", 45)], [], [], []))
+        );
         ResourcesCollector collector = new(wallet, null, game.Get<IInterpreter>(), stores, null, game.dialogs);
-        int applied = 0, ended = 0;
-        ResourceCollectionAnimationParams province = new(UniversalIncome.Of("wood", 10), new DoNotShowResourceCollectionEffectConfig(), _ => applied++);
+        int applied = 0,
+            ended = 0;
+        ResourceCollectionAnimationParams province = new(UniversalIncome.Of("wood", 10), new DoNotShowResourceCollectionEffectConfig(), _ =>
+            applied++
+        );
         collector.CollectResources([province, province, province], ignoreLimits: false, _ => ended++);
         Assert.Equal((55, 3, 3), (wallet.GetCurrencyAmount("res4"), applied, ended));
         Assert.Single(game.dialogs.messages);
@@ -86,13 +117,19 @@ public sealed class WalletTests : IDisposable
     {
         IResourcesStorageCapacityProvider stores = game.Get<IResourcesStorageCapacityProvider>();
         IResourcesAccelerator haste = game.Get<IResourcesAccelerator>();
-        Assert.Equal((300, int.MaxValue, 20), (stores.GetGlobalResourceLimit("res4"), stores.GetGlobalResourceLimit("res2"), stores.GetProvinceResourceLimit("res4", 20)));
+        Assert.Equal(
+            (300, int.MaxValue, 20),
+            (stores.GetGlobalResourceLimit("res4"), stores.GetGlobalResourceLimit("res2"), stores.GetProvinceResourceLimit("res4", 20))
+        );
         stores.SetLevel(["res4"], 2);
         Assert.Equal((800, 38), (stores.GetGlobalResourceLimit("res4"), stores.GetProvinceResourceLimit("res4", 20)));
         haste.SetLevel(["res4"], 2);
-        Assert.Empty(haste.GetFactorsForIncome("res4"));   // the first level was never built
+        Assert.Empty(haste.GetFactorsForIncome("res4")); // the first level was never built
         haste.SetLevel(["res5"], 1);
-        Assert.Equal((.15f, 1_700_000_000), haste.GetFactorsForIncome("res5").Select(level => (level.factor, level.unlockGameTime)).Single());
+        Assert.Equal(
+            (.15f, 1_700_000_000),
+            haste.GetFactorsForIncome("res5").Select(level => (level.factor, level.unlockGameTime)).Single()
+        );
     }
 
     [Fact]
@@ -100,7 +137,10 @@ public sealed class WalletTests : IDisposable
     {
         Shop shop = new();
         InGamePaymentMethodsProvider methods = new();
-        methods.AddMethod(InGamePaymentMethodType.Paid, new PaidInGamePaymentMethod(wallet, new MetagameCurrenciesLackHandler(shop, game.dialogs, game.dialogs)));
+        methods.AddMethod(
+            InGamePaymentMethodType.Paid,
+            new PaidInGamePaymentMethod(wallet, new MetagameCurrenciesLackHandler(shop, game.dialogs, game.dialogs))
+        );
         InGamePaymentTransaction transaction = new(new InGamePaymentMethodSelector(new NoWindow(), methods));
         List<IPaymentTransactionResult> results = [];
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("gold:50", "")), results.Add);
@@ -119,13 +159,20 @@ public sealed class WalletTests : IDisposable
 
     private sealed class Shop : ICoinsController
     {
-        event Action ICoinsController.OnDeactivated { add { } remove { } }
+        event Action ICoinsController.OnDeactivated
+        {
+            add { }
+            remove { }
+        }
 
         public readonly List<string> asked = [];
 
         public bool Sells(string currencyId) => currencyId is "res1" or "res2";
+
         public void AddSale(string packId, int discountMultiplier, int saleEndTime) { }
+
         public void ClearSales() { }
+
         public void Activate(string currencyId) => asked.Add(currencyId);
     }
 }

@@ -21,7 +21,15 @@ public sealed class CloudSavesTests : IDisposable
     [InlineData(5, 10, 6, 0, true, false, false, true)]
     [InlineData(0, 0, 6, 0, false, false, false, false)]
     public void The_better_profile_stays_and_equal_ones_are_chosen_from(
-        int level, int gold, int savedLevel, int savedGold, bool mayAsk, bool choosesLocal, bool keepsLocal, bool asked)
+        int level,
+        int gold,
+        int savedLevel,
+        int savedGold,
+        bool mayAsk,
+        bool choosesLocal,
+        bool keepsLocal,
+        bool asked
+    )
     {
         using (Device other = new(folder["other"], folder["saves"]))
         {
@@ -70,7 +78,7 @@ public sealed class CloudSavesTests : IDisposable
         string file = folder["saves/vmqorv.save"];
         byte[] saved = File.ReadAllBytes(file);
         int length = saved.AsSpan().TrimEnd((byte)0).Length;
-        using Device device = new(folder["here"], folder["saves"], new bool[200]);   // refuses whatever it is asked
+        using Device device = new(folder["here"], folder["saves"], new bool[200]); // refuses whatever it is asked
         device.Play(1, 1);
         device.profile.world.Step(.02f);
         string before = AllSections(device);
@@ -79,7 +87,10 @@ public sealed class CloudSavesTests : IDisposable
         {
             File.WriteAllBytes(file, saved[..cut]);
             Assert.False(device.Connect());
-            Assert.Equal(["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_REPLACE_DAMAGED_SAVE"], device.heard[^2..]);
+            Assert.Equal(
+                ["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_REPLACE_DAMAGED_SAVE"],
+                device.heard[^2..]
+            );
             Assert.Equal(before, AllSections(device));
         }
         Assert.NotEmpty(LoggedErrors.Take());
@@ -87,7 +98,7 @@ public sealed class CloudSavesTests : IDisposable
         File.WriteAllBytes(file, saved);
         Assert.True(device.Connect(resolveConflict: false));
         Assert.Equal(9, device.currentCityLevel);
-        device.Flush();   // or it still writes when the folder goes
+        device.Flush(); // or it still writes when the folder goes
     }
 
     [Fact]
@@ -118,7 +129,10 @@ public sealed class CloudSavesTests : IDisposable
         File.WriteAllText(folder["saves"], "");
         Assert.False(device.Connect(notify: true));
 
-        Assert.Equal(["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK"], device.heard);
+        Assert.Equal(
+            ["remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", "remote_saves/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK"],
+            device.heard
+        );
         Assert.Equal("", device.profile.Get<IUserInfoStorage>().socialNetworkUserId);
     }
 
@@ -186,7 +200,10 @@ public sealed class CloudSavesTests : IDisposable
             newer.Play(9, 9);
             newer.Connect();
             newer.Flush();
-            File.WriteAllBytes(folder["saves/vmqorv.save"], new MergedLocalProfileChunks([.. newer.profile.Get<ILocalSaveChunk[]>(), new Future()]).ToBinary());
+            File.WriteAllBytes(
+                folder["saves/vmqorv.save"],
+                new MergedLocalProfileChunks([.. newer.profile.Get<ILocalSaveChunk[]>(), new Future()]).ToBinary()
+            );
         }
         using (Device device = new(folder["here"], folder["saves"]))
         {
@@ -215,11 +232,17 @@ public sealed class CloudSavesTests : IDisposable
         public byte[]? read;
         public string profileChunkId => "guilds";
         public bool syncedWithRemoteStorage { get; set; }
+
         public void FromBinary(byte[] remoteBinaryData) => read = remoteBinaryData;
+
         public byte[] ToBinary() => [255, 255, 255, 255, 1, 2, 3];
+
         public void ClearKeys() => read = null;
     }
 
     private static string AllSections(Device device) =>
-        string.Join('\n', device.profile.storages.Select(storage => device.profile.preferences.GetText("collection_" + storage.profileChunkId)));
+        string.Join(
+            '\n',
+            device.profile.storages.Select(storage => device.profile.preferences.GetText("collection_" + storage.profileChunkId))
+        );
 }

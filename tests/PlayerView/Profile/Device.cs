@@ -17,7 +17,13 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
     {
         this.answers = new(answers);
         profile = new(dataFolder);
-        network = new(new SavesFolder(savesFolder, TimeProvider.System), profile.Get<IUserInfoStorage>(), profile.world.answers, TimeProvider.System, "Saves");
+        network = new(
+            new SavesFolder(savesFolder, TimeProvider.System),
+            profile.Get<IUserInfoStorage>(),
+            profile.world.answers,
+            TimeProvider.System,
+            "Saves"
+        );
         OfflineProfile main = new(profile.Get<IUserInfoStorage>(), this, this, profile, profile.Get<ILocalSaveChunk[]>());
         saves = new(network, new RemoteSavesProfileAdapter(main, this, profile), profile, this, profile, profile.preferences);
     }
@@ -67,6 +73,7 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
     public void RunUntil(Func<bool> met) => OtherThreads.WaitUntil(met, () => profile.world.Step(.02f));
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
+
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
 
     public void ShowQuestion(string question, Action<bool>? resultCallback)
@@ -82,19 +89,33 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
     }
 
     public int GetCurrencyAmount(string currencyId) => profile.Get<IPurse>().GetCurrencyAmount(currencyId);
+
     public bool CanPayBill(IBill bill) => throw new NotSupportedException();
+
     public void PayBill(IBill bill) => throw new NotSupportedException();
+
     public void AddIncome(IIncome income, bool notify, bool playSound) => throw new NotSupportedException();
+
     public void NotifyCurrenciesAmountChanged() => throw new NotSupportedException();
+
     public IEnumerable<string> GetSupportedCurrencies() => throw new NotSupportedException();
+
     public Sprite? GetCurrencySprite(string currency, IconPurpose purpose) => throw new NotSupportedException();
+
     public string GetCurrencyLocalizationNameId(string currency) => throw new NotSupportedException();
+
     public string GetCurrencyDescription(string currency) => throw new NotSupportedException();
+
     public CurrencyType GetCurrencyType(string currency) => throw new NotSupportedException();
+
     public int GetCurrencyTextIcon(string currency) => throw new NotSupportedException();
+
     public string GetCurrencyId(string currencyName) => throw new NotSupportedException();
+
     public string GetCurrencyName(string currencyId) => throw new NotSupportedException();
+
     public int GetCurrencyValue(string currency) => throw new NotSupportedException();
+
     public string GetCurrencyStorageBuildingName(string currency) => throw new NotSupportedException();
 
     public void Dispose() => profile.Dispose();

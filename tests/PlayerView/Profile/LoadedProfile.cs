@@ -39,7 +39,8 @@ internal sealed class LoadedProfile : IDisposable, IProgressIndicator, IMessageD
     public float progress { get; set; }
     public bool isOpened { get; private set; }
 
-    public T Get<T>(string name = "") where T : class => services.Require<T>(name);
+    public T Get<T>(string name = "")
+        where T : class => services.Require<T>(name);
 
     /// <summary>What the game does after the profile was cleared or replaced.</summary>
     public void Reload()
@@ -63,16 +64,14 @@ internal sealed class LoadedProfile : IDisposable, IProgressIndicator, IMessageD
     }
 
     public void Open() => isOpened = true;
+
     public void OpenWith(string descriptionId) => Open();
+
     public void Close() => isOpened = false;
 
-    void IProgressIndicator.Show()
-    {
-    }
+    void IProgressIndicator.Show() { }
 
-    void IProgressIndicator.Hide()
-    {
-    }
+    void IProgressIndicator.Hide() { }
 
     public string Translate(string key) => key;
 

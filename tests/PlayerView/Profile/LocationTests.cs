@@ -11,7 +11,11 @@ public sealed class LocationTests : IDisposable, IWebRequest, IGameServerAccount
     private readonly List<string> heard = [];
     private string? answer;
 
-    public event Action<ILoadingHeroInfo> OnBecameVisible { add { } remove { } }
+    public event Action<ILoadingHeroInfo> OnBecameVisible
+    {
+        add { }
+        remove { }
+    }
 
     public float progress { get; set; }
 
@@ -33,7 +37,8 @@ public sealed class LocationTests : IDisposable, IWebRequest, IGameServerAccount
         services.Register(new InstallationSettings { geoLocationHost = "where.example" }, GameData.Permanent);
         bool ended = false;
         world.routines.Start(null, Run());
-        for (int frame = 0; frame < 51 && !ended; frame++) world.Step(.1f);
+        for (int frame = 0; frame < 51 && !ended; frame++)
+            world.Step(.1f);
 
         Assert.Equal((true, .25f), (ended, progress));
         Assert.Equal(country is null ? [] : [country], heard);
@@ -48,10 +53,16 @@ public sealed class LocationTests : IDisposable, IWebRequest, IGameServerAccount
     void IWebRequest.Send(string url, WebRequestFinishedDelegate? finishedCallback)
     {
         Assert.Equal("http://where.example/json/?fields=status,country", url);
-        if (answer != "silence") world.answers.Post(() => finishedCallback?.Invoke(answer != "no network", answer));
+        if (answer != "silence")
+            world.answers.Post(() => finishedCallback?.Invoke(answer != "no network", answer));
     }
 
-    void IWebRequest.Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, WebRequestFinishedDelegate? answeredCallback) => throw new NotSupportedException();
+    void IWebRequest.Post(
+        string url,
+        string json,
+        IReadOnlyList<(string Name, string Value)> headers,
+        WebRequestFinishedDelegate? answeredCallback
+    ) => throw new NotSupportedException();
 
     void IGameServerAccountUpdater.UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback)
     {
@@ -60,5 +71,6 @@ public sealed class LocationTests : IDisposable, IWebRequest, IGameServerAccount
     }
 
     void IProgressIndicator.Show() { }
+
     void IProgressIndicator.Hide() { }
 }

@@ -8,19 +8,39 @@ namespace Viruzurive.Tests.PlayerView.Profile;
 public sealed class ProfileFormatTests
 {
     private static readonly string[] Writing = ["Set", "Add", "Apply", "Start", "Lock", "Increase", "Save", "Write"];
-    private static readonly string[] Reading = ["Get", "Is", "Has", "Read", "Should", "Scenario", "Booster", "Stage", "RewardTaken", "Ordinary", "Guild", "YooMoney"];
+    private static readonly string[] Reading =
+    [
+        "Get",
+        "Is",
+        "Has",
+        "Read",
+        "Should",
+        "Scenario",
+        "Booster",
+        "Stage",
+        "RewardTaken",
+        "Ordinary",
+        "Guild",
+        "YooMoney",
+    ];
 
     [Fact]
     public void Every_member_keeps_its_key_and_form()
     {
         using FreshFolder folder = new();
-        string written, read;
+        string written,
+            read;
         using (LoadedProfile profile = new(folder.path))
         {
             profile.preferences.SetText("LULSID", "player-1");
-            foreach (UserDataStorage storage in profile.storages) WriteAll(storage);
+            foreach (UserDataStorage storage in profile.storages)
+                WriteAll(storage);
             read = ReadAll(profile);
-            written = string.Concat(profile.storages.Select(storage => $"{storage.profileChunkId} {profile.preferences.GetText("collection_" + storage.profileChunkId)}\n"));
+            written = string.Concat(
+                profile.storages.Select(storage =>
+                    $"{storage.profileChunkId} {profile.preferences.GetText("collection_" + storage.profileChunkId)}\n"
+                )
+            );
             profile.world.Step(.02f);
         }
 
@@ -33,8 +53,15 @@ public sealed class ProfileFormatTests
         using LoadedProfile again = new(folder.path);
         string readAgain = ReadAll(again);
         Assert.Equal(
-            ["ads.get_telescopeAdsAvailable", "ads.get_telescopeAdChance", "shop.IsPackPaymentRunning", "shop.get_offerPaymentRunning", "pvp.get_pvpBattleJustFinished"],
-            read.Split('\n').Except(readAgain.Split('\n')).Select(line => line[..line.IndexOf(' ')]));
+            [
+                "ads.get_telescopeAdsAvailable",
+                "ads.get_telescopeAdChance",
+                "shop.IsPackPaymentRunning",
+                "shop.get_offerPaymentRunning",
+                "pvp.get_pvpBattleJustFinished",
+            ],
+            read.Split('\n').Except(readAgain.Split('\n')).Select(line => line[..line.IndexOf(' ')])
+        );
         foreach (UserDataStorage storage in again.storages)
         {
             byte[] image = storage.ToBinary();
@@ -51,11 +78,14 @@ public sealed class ProfileFormatTests
                 member.Invoke(storage, Arguments(member));
     }
 
-    private static string ReadAll(LoadedProfile profile) => string.Join('\n',
-        from storage in profile.storages
-        from member in Members(storage)
-        where member.Name.StartsWith("get_") || Reading.Any(member.Name.StartsWith)
-        select $"{storage.profileChunkId}.{member.Name} {Text(member.Invoke(storage, Arguments(member)))}");
+    private static string ReadAll(LoadedProfile profile) =>
+        string.Join(
+            '\n',
+            from storage in profile.storages
+            from member in Members(storage)
+            where member.Name.StartsWith("get_") || Reading.Any(member.Name.StartsWith)
+            select $"{storage.profileChunkId}.{member.Name} {Text(member.Invoke(storage, Arguments(member)))}"
+        );
 
     private static IEnumerable<MethodInfo> Members(UserDataStorage storage) =>
         from contract in storage.GetType().GetInterfaces()
@@ -70,14 +100,21 @@ public sealed class ProfileFormatTests
     private static object Argument(MethodInfo member, ParameterInfo parameter)
     {
         Type type = parameter.ParameterType;
-        if (type == typeof(string)) return member.Name.StartsWith("set_") ? member.Name[4..] : parameter.Name!;
-        if (type == typeof(bool)) return true;
-        if (type == typeof(int)) return parameter.Name!.EndsWith("Index") || parameter.Name == "index" ? 0 : 7;
-        if (type == typeof(long)) return 7_000_000_000L;
-        if (type.IsEnum) return Enum.GetValues(type).GetValue(1)!;
-        if (type == typeof(HeroSkinTaskContent)) return new HeroSkinTaskContent { d = new() { ["c"] = "7" } };
+        if (type == typeof(string))
+            return member.Name.StartsWith("set_") ? member.Name[4..] : parameter.Name!;
+        if (type == typeof(bool))
+            return true;
+        if (type == typeof(int))
+            return parameter.Name!.EndsWith("Index") || parameter.Name == "index" ? 0 : 7;
+        if (type == typeof(long))
+            return 7_000_000_000L;
+        if (type.IsEnum)
+            return Enum.GetValues(type).GetValue(1)!;
+        if (type == typeof(HeroSkinTaskContent))
+            return new HeroSkinTaskContent { d = new() { ["c"] = "7" } };
         return new[] { "first", "second" };
     }
 
-    private static string Text(object? value) => value is System.Collections.IEnumerable list and not string ? string.Join('|', list.Cast<object>()) : $"{value}";
+    private static string Text(object? value) =>
+        value is System.Collections.IEnumerable list and not string ? string.Join('|', list.Cast<object>()) : $"{value}";
 }

@@ -78,7 +78,7 @@ public sealed class ProfileLoadingTests : IDisposable
     public void A_clearing_that_the_disk_refuses_is_taken_back()
     {
         string blocked = folder["disk"];
-        File.WriteAllText(blocked, "");   // no folder can be made of this name
+        File.WriteAllText(blocked, ""); // no folder can be made of this name
         using LoadedProfile profile = new(blocked);
         profile.Get<IPurse>().SetCurrencyAmount("gold", 5);
         profile.Get<IProgressCleaner>().ClearProgress(null, () => Assert.Fail("Nothing was cleared."));
@@ -95,7 +95,8 @@ public sealed class ProfileLoadingTests : IDisposable
         File.WriteAllText(folder["disk"], "");
         using LoadedProfile profile = new(folder["disk"]);
         profile.Get<IPurse>().SetCurrencyAmount("gold", 5);
-        for (int frame = 0; frame < 5; frame++) profile.world.Step(.02f);
+        for (int frame = 0; frame < 5; frame++)
+            profile.world.Step(.02f);
         Assert.Equal(["default/ID_PROGRESS_NOT_SAVED"], profile.messages);
         Assert.NotEmpty(LoggedErrors.Take());
     }

@@ -12,7 +12,15 @@ using Viruzurive.Tests.Core.Windows;
 namespace Viruzurive.Tests.PlayerView.Profile;
 
 /// <summary>The profile's windows as a player uses them, with the services that the start-up registers.</summary>
-internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStarter, ICoroutineStarter, IInterpreter, IAudioPlayer, IUrlOpener, IGameVersion
+internal sealed class ProfileStage
+    : IDisposable,
+        IProgressIndicator,
+        IGameStarter,
+        ICoroutineStarter,
+        IInterpreter,
+        IAudioPlayer,
+        IUrlOpener,
+        IGameVersion
 {
     private readonly PreferenceStore preferences;
 
@@ -29,13 +37,33 @@ internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStart
         Permanent(new InstallationSettings());
         Permanent(new SavesFolder(folder["saves"], TimeProvider.System));
         services.Register(window.Manager.transform, SubsystemIdentity.UI_MANAGER, GameData.Permanent);
-        services.Register(new AssetsProvider(new ResourcesAssetsLoader(false)), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
+        services.Register(
+            new AssetsProvider(new ResourcesAssetsLoader(false)),
+            SubsystemIdentity.RESOURCES_ASSET_BUNDLE,
+            GameData.Permanent
+        );
     }
 
-    public event Action<ILoadingHeroInfo> OnBecameVisible { add { } remove { } }
-    public event Action<GameRegime> OnRegimeExited { add { } remove { } }
-    public event Action OnGameReloaded { add { } remove { } }
-    public event Action OnGameExit { add { } remove { } }
+    public event Action<ILoadingHeroInfo> OnBecameVisible
+    {
+        add { }
+        remove { }
+    }
+    public event Action<GameRegime> OnRegimeExited
+    {
+        add { }
+        remove { }
+    }
+    public event Action OnGameReloaded
+    {
+        add { }
+        remove { }
+    }
+    public event Action OnGameExit
+    {
+        add { }
+        remove { }
+    }
 
     public WindowStage window { get; } = new();
     public GameServicesProvider services { get; } = new();
@@ -91,11 +119,17 @@ internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStart
     }
 
     public string Translate(string key) => texts.Find(key) ?? key;
+
     public void ReloadGame(GameRegime startRegime) => reloads++;
+
     public bool CanOpenUrl(string url) => false;
+
     public bool Less(string requiredVersion) => false;
+
     public void ChangeMusicVolume(float value) => musicVolume = value;
+
     public void ChangeSoundsVolume(float value) => soundsVolume = value;
+
     public IEnumerator PlaySoundAndWaitUntilFinished(string groupName) => Array.Empty<object>().GetEnumerator();
 
     public void Dispose()
@@ -105,17 +139,29 @@ internal sealed class ProfileStage : IDisposable, IProgressIndicator, IGameStart
     }
 
     void IProgressIndicator.Show() { }
+
     void IProgressIndicator.Hide() { }
+
     public void LeaveGame() { }
+
     public void OpenUrl(string url) { }
+
     public void StartPlayList(string playlistName) { }
+
     public string? currentPlayList => null;
+
     public void EnterPlace(string? place) { }
+
     public void StopPlayList() { }
+
     public void AddToPlayList(string playlistName, AudioClip clip, bool loop, float pitch, float volume) { }
+
     public void RemoveFromPlayList(string playlistName, string clipName) { }
+
     public void PlaySound(string groupName) { }
+
     public void StopSound(string groupName) { }
 
-    private void Permanent<T>(T service) where T : class => services.Register(service, GameData.Permanent);
+    private void Permanent<T>(T service)
+        where T : class => services.Register(service, GameData.Permanent);
 }

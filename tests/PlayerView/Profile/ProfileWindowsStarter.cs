@@ -11,7 +11,8 @@ namespace Viruzurive.Tests.PlayerView.Profile;
 /// <summary>
 /// Opens the settings with all that hangs on them, without the rest of the game. Where the city's services will be, empty ones stand.
 /// </summary>
-public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider, float progressFactor)
+    : DataLoader(servicesProvider, progressFactor)
 {
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
@@ -19,10 +20,17 @@ public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider
         servicesProvider.Register(new EmptyCurrenciesRepository(), GameData.Common);
         servicesProvider.Register(new EmptySeller(), GameData.Common);
         yield return new OfflineClientLoadingOperation(servicesProvider, progressFactor * .1f);
-        yield return new CommonWidgetsLoadingOperation(servicesProvider, GameData.Common, progressFactor * .14f);   // ten windows add a seventh each
+        yield return new CommonWidgetsLoadingOperation(servicesProvider, GameData.Common, progressFactor * .14f); // ten windows add a seventh each
         yield return new ProfileLoadingOperation(servicesProvider, progressFactor * .2f);
-        servicesProvider.Register(servicesProvider.Require<INetModeEntitiesFactory>().CreateUserIdProvider(servicesProvider), GameData.Common);
-        yield return new ClientModeLoaderExecutionOperation(servicesProvider, factory => factory.GetMetagameServerEntitiesLoader(), progressFactor * .2f);
+        servicesProvider.Register(
+            servicesProvider.Require<INetModeEntitiesFactory>().CreateUserIdProvider(servicesProvider),
+            GameData.Common
+        );
+        yield return new ClientModeLoaderExecutionOperation(
+            servicesProvider,
+            factory => factory.GetMetagameServerEntitiesLoader(),
+            progressFactor * .2f
+        );
         yield return new LanguagesViewLoadingOperation(servicesProvider, progressFactor * .1f);
         yield return new ClearProgressLoadingOperation(servicesProvider, progressFactor * .1f);
         yield return new SettingsLoadingOperation(servicesProvider, progressFactor * .1f);

@@ -52,7 +52,7 @@ public sealed class ProfileWindowsTests : IDisposable
 
         game.Click("settings/ID_en_NAME");
         game.Click("ui/ID_OK");
-        Assert.Equal(State.Opened, view.state);   // back, since nothing was changed
+        Assert.Equal(State.Opened, view.state); // back, since nothing was changed
         game.Click("settings/ID_en_NAME");
         game.Click("settings/ID_ru_NAME");
         game.Click("ui/ID_YES");
@@ -83,8 +83,13 @@ public sealed class ProfileWindowsTests : IDisposable
         List<string> heard = [];
         ProfileSelector selector = new(
             new ProfilesSelectorViewLoader(new SocialComponentsLocator().profileSelectorLocation, game.services),
-            new ServerUserProfileInfoParser(game), new Card("here"), game.services.Require<IConfirmationDialog>());
-        selector.Show("""{"city_name":"","user_id":"there","city_level":3,"gold_total":4}""", false, (selected, chosen, rejected) => heard.Add($"{selected} {chosen} {rejected}"));
+            new ServerUserProfileInfoParser(game),
+            new Card("here"),
+            game.services.Require<IConfirmationDialog>()
+        );
+        selector.Show("""{"city_name":"","user_id":"there","city_level":3,"gold_total":4}""", false, (selected, chosen, rejected) =>
+            heard.Add($"{selected} {chosen} {rejected}")
+        );
         game.window.Run(.5f);
         game.window.Stage.Press(Key.Escape);
         game.window.Stage.Click(new(5, 5));

@@ -13,7 +13,13 @@ using Viruzurive.PlayerView.Profile.Settings;
 namespace Viruzurive.Tests.PlayerView.Profile;
 
 /// <summary>The account and the records of a player whose city has just reached level 40.</summary>
-public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeConfig, IArenaModeEventsRepository, ICityLevelProvider, ITutorial
+public sealed class RecordsTests
+    : IDisposable,
+        IConfigsRepository,
+        IArenaModeConfig,
+        IArenaModeEventsRepository,
+        ICityLevelProvider,
+        ITutorial
 {
     private readonly FreshFolder folder = new();
     private readonly ProfileStage game;
@@ -33,16 +39,30 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
         new SceneObject("City", game.window.Manager.transform, rectangle: true).Add(new City { infoPanel = null! });
     }
 
-    public event Action<int> OnCityLevelChanged { add { } remove { } }
-    public event Action<ITutorialScenario> OnStarted { add { } remove { } }
-    public event Action<ITutorialScenario> OnCompleted { add { } remove { } }
+    public event Action<int> OnCityLevelChanged
+    {
+        add { }
+        remove { }
+    }
+    public event Action<ITutorialScenario> OnStarted
+    {
+        add { }
+        remove { }
+    }
+    public event Action<ITutorialScenario> OnCompleted
+    {
+        add { }
+        remove { }
+    }
 
     public int currentCityLevel => 40;
     public int totalEvents => 0;
     public IEnumerable<IArenaEventAccessProvider> AllEvents => [];
     public IEnumerable<IArenaModeNotificationRegulator> NotificationRegulators => [];
     public IEnumerable<IArenaModeAccessUnlocker> AccessUnlockers => [];
+
     public IArenaEventAccessProvider? GetEventForMode(ArenaMode mode, string eventId) => null;
+
     public bool isRunning => false;
     public IEnumerable<string> scenariosIds => [];
 
@@ -64,7 +84,7 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
         Assert.True(game.services.Require<IRemoteSaves>().activated);
 
         Runner second = Enter();
-        Assert.True(second.Started);   // nothing to ask, nothing to send
+        Assert.True(second.Started); // nothing to ask, nothing to send
 
         IRecordsMarkerStateProvider markers = game.services.Require<IRecordsMarkerStateProvider>();
         Assert.True(markers.RecordsSeenAfterUpdate("tower"));
@@ -75,7 +95,7 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
         Assert.Equal(["12"], view.items.Where(line => line.sceneObject.active).Select(line => line.recordValue.text));
 
         TextStyle own = view.items[0].cityNameLabel.style;
-        view.FillWith([Line(1, false), Line(2, true)], "default/ID_TOWER_TITLE");   // the same window, another table
+        view.FillWith([Line(1, false), Line(2, true)], "default/ID_TOWER_TITLE"); // the same window, another table
         Assert.NotEqual(own, view.items[0].cityNameLabel.style);
         Assert.Equal(own, view.items[1].cityNameLabel.style);
 
@@ -83,17 +103,29 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
     }
 
     [Fact]
-    public void Cities_of_the_same_name_are_told_apart() => Assert.Equal(
-        ["Ash#4", "Stonehaven", "Ash#9"],
-        new TopPlayersListParser(game).Decode(
-            """[{"c":"Ash","p":1,"n":4,"s":9,"f":false},{"c":"","p":2,"n":5,"s":8,"f":true},{"c":"Ash","p":3,"n":9,"s":7,"f":false}]""").Select(line => line.playerName));
+    public void Cities_of_the_same_name_are_told_apart() =>
+        Assert.Equal(
+            ["Ash#4", "Stonehaven", "Ash#9"],
+            new TopPlayersListParser(game)
+                .Decode(
+                    """[{"c":"Ash","p":1,"n":4,"s":9,"f":false},{"c":"","p":2,"n":5,"s":8,"f":true},{"c":"Ash","p":3,"n":9,"s":7,"f":false}]"""
+                )
+                .Select(line => line.playerName)
+        );
 
-    public T? GetConfig<T>(string configName) where T : class => this as T ?? leaderboards as T ?? gameConfig as T;
+    public T? GetConfig<T>(string configName)
+        where T : class => this as T ?? leaderboards as T ?? gameConfig as T;
+
     public int hoursBeforeEndToChangeTimer => 0;
+
     public IArenaModeEventConfig GetEventConfigAt(int index) => throw new NotSupportedException();
+
     public IArenaModeEventConfig? GetEventConfigBy(string id) => null;
+
     void ITutorial.Activate() { }
+
     void ITutorial.FinishScenario(string scenarioId) { }
+
     void IReleasable.Release() { }
 
     private Runner Enter()
@@ -104,7 +136,8 @@ public sealed class RecordsTests : IDisposable, IConfigsRepository, IArenaModeCo
         return runner;
     }
 
-    private sealed class Runner(IGameStarter starter, ITutorial tutorial, ITutorialStorage storage) : RegimeEventsAutoRunner(starter, tutorial, storage)
+    private sealed class Runner(IGameStarter starter, ITutorial tutorial, ITutorialStorage storage)
+        : RegimeEventsAutoRunner(starter, tutorial, storage)
     {
         public bool Started { get; private set; }
         public override GameRegime regime => GameRegime.CityBuilder;

@@ -36,7 +36,10 @@ public sealed class SectionRulesTests : IDisposable
         Assert.False(storage.GetProvinceBelongToUser(7));
         Assert.True(storage.GetProvinceBelongToUser(7, 0));
         Assert.Null(storage.GetActiveArmy());
-        Assert.Equal("""{"U7":"1","AEA":"5:army_a","CWC":"2","AS_2_12gold":"99","BH_2_4":"1"}""", profile.preferences.GetText("collection_conquest_map"));
+        Assert.Equal(
+            """{"U7":"1","AEA":"5:army_a","CWC":"2","AS_2_12gold":"99","BH_2_4":"1"}""",
+            profile.preferences.GetText("collection_conquest_map")
+        );
 
         storage.currentChapter = 0;
         Assert.Equal((5, "army_a"), (storage.GetActiveArmy()!.destinationProvinceId, storage.GetActiveArmy()!.armyId));
@@ -49,7 +52,8 @@ public sealed class SectionRulesTests : IDisposable
     {
         IArenaModeStorage storage = profile.Get<IArenaModeStorage>("Survival");
         storage.OnMaxAchievedWaveChanged += (arenaEvent, wave) => heard.Add($"{arenaEvent} {wave}");
-        foreach (int wave in (int[])[3, 3, 2]) storage.ApplyAchievedResult("e", wave, 100 + heard.Count);
+        foreach (int wave in (int[])[3, 3, 2])
+            storage.ApplyAchievedResult("e", wave, 100 + heard.Count);
         Assert.Equal(["e 3", "e 3"], heard);
         Assert.Equal("""{"BW_e":"3","BR_e":"3","TIME_BR_e":"101"}""", profile.preferences.GetText("collection_survival"));
     }
@@ -58,7 +62,8 @@ public sealed class SectionRulesTests : IDisposable
     public void A_survival_run_goes_on_while_a_hero_lives()
     {
         ISurvivalStorage storage = profile.Get<ISurvivalStorage>("Survival");
-        foreach (string hero in (string[])["ab", "a", "b"]) storage.AddAttackTeamHero("e", hero);
+        foreach (string hero in (string[])["ab", "a", "b"])
+            storage.AddAttackTeamHero("e", hero);
         storage.RemoveAttackTeamHero("e", "a");
         Assert.Equal(["ab", "b"], storage.GetAttackTeamHeroes("e"));
         storage.SaveHeroHealth("e", "ab", 0);
@@ -99,7 +104,8 @@ public sealed class SectionRulesTests : IDisposable
     {
         IPvpRankStorage storage = profile.Get<IPvpRankStorage>();
         storage.OnPvpMaxAchievedRankChanged += () => heard.Add($"{storage.maxAchievedRank}");
-        foreach (int rank in (int[])[10, 12, 8]) storage.maxSeasonAchievedRank = rank;
+        foreach (int rank in (int[])[10, 12, 8])
+            storage.maxSeasonAchievedRank = rank;
         Assert.Equal(["10", "8"], heard);
     }
 
@@ -108,7 +114,8 @@ public sealed class SectionRulesTests : IDisposable
     {
         IGameEventProgressStorage storage = profile.Get<IGameEventProgressStorage>();
         storage.OnPendingRewardsCleared += (eventId, rewards) => heard.Add($"{eventId} {string.Join(' ', rewards)}");
-        foreach (int stage in (int[])[1, 2, 1]) storage.AddPendingReward("e", 0, stage);
+        foreach (int stage in (int[])[1, 2, 1])
+            storage.AddPendingReward("e", 0, stage);
         storage.ActivatePendingRewards("e");
         storage.ActivatePendingRewards("e");
         Assert.True(storage.RewardTaken("e", 0, 2));

@@ -26,13 +26,17 @@ public sealed class SenselessProfileTests
         using GameStage game = new(folder.path, toCity: true, before: preferences =>
         {
             foreach (string section in sections)
-                foreach ((string key, string value) in preferences.GetMap(section).ToArray())
-                    if (int.TryParse(value, out _)) preferences.SetInMap(section, key, nonsense.ToString(CultureInfo.InvariantCulture));
+            foreach ((string key, string value) in preferences.GetMap(section).ToArray())
+                if (int.TryParse(value, out _))
+                    preferences.SetInMap(section, key, nonsense.ToString(CultureInfo.InvariantCulture));
             TutorialStorage.LearnAll(preferences);
         });
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Run(1);
-        foreach (CityBuilderAction action in (CityBuilderAction[])[CityBuilderAction.Build, CityBuilderAction.Heroes, CityBuilderAction.Store, CityBuilderAction.Quest])
+        foreach (
+            CityBuilderAction action in (CityBuilderAction[])
+                [CityBuilderAction.Build, CityBuilderAction.Heroes, CityBuilderAction.Store, CityBuilderAction.Quest]
+        )
         {
             UIManager.main.CloseAllWidgets();
             game.Run(.2f);
@@ -48,7 +52,9 @@ public sealed class SenselessProfileTests
     private static string[] WriteProfile(string folder)
     {
         using WindowlessGame game = new(folder, 1_767_290_400);
-        game.Get<IRewardBuilder>().BuildFrom(["{'currency':{'gold':50},'lootboxes':[{'chests':[{'id':'IRON_CHEST','probability':1}]}]}"]).Apply(null, ignoreLimits: true, null, null);
+        game.Get<IRewardBuilder>()
+            .BuildFrom(["{'currency':{'gold':50},'lootboxes':[{'chests':[{'id':'IRON_CHEST','probability':1}]}]}"])
+            .Apply(null, ignoreLimits: true, null, null);
         ICityBuildingStructure houses = game.Get<ICityBuildingStructure>();
         foreach (string house in (string[])["Heal", "Tavern", "Tavern"])
         {
@@ -60,6 +66,11 @@ public sealed class SenselessProfileTests
         game.Get<IWarmodeChaptersStorage>().currentChapter = 0;
         game.EndFrame();
         IPreferences preferences = game.Get<IPreferences>();
-        return [.. ((string[])["heroes", "buildings", "conquest_map", "quests", "lootboxes", "inventories", "economics", "purse"]).Select(static section => "collection_" + section).Where(preferences.Has)];
+        return
+        [
+            .. ((string[])["heroes", "buildings", "conquest_map", "quests", "lootboxes", "inventories", "economics", "purse"])
+                .Select(static section => "collection_" + section)
+                .Where(preferences.Has),
+        ];
     }
 }

@@ -10,13 +10,15 @@ namespace Viruzurive.Tests.PlayerView.Profile;
 /// <summary>What happens before the player's profile is read from a game server.</summary>
 public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog, IGameServerRequest
 {
-    private const string Here = """{"scheme":"https","host":"one.example","port":7350,"key":"k"}""", Usual = """{"host":"usual"}""";
+    private const string Here = """{"scheme":"https","host":"one.example","port":7350,"key":"k"}""",
+        Usual = """{"host":"usual"}""";
 
     private readonly FreshFolder folder = new();
     private readonly PreferenceStore preferences;
     private readonly List<string> heard = [];
     private Dictionary<string, string?> pages = [];
-    private bool answer, isReachable = true;
+    private bool answer,
+        isReachable = true;
 
     public ServerStartTests() => preferences = new(folder.path);
 
@@ -37,10 +39,16 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     {
         pages = new() { ["a"] = Page(first), ["b"] = Page(second) };
         (IServerInfo? Info, int Code, string Message) received = (null, -1, "");
-        new ProductionServerInfoProvider(["a", "b"], Usual, this).RequestServerInfo((info, code, message) => received = (info, code, message));
-        Assert.Equal<(bool?, string?, int, int)>((available, address, 0, faults), (received.Info?.available, received.Info?.addressJson, received.Code, received.Message.Split("Url index").Length - 1));
+        new ProductionServerInfoProvider(["a", "b"], Usual, this).RequestServerInfo(
+            (info, code, message) => received = (info, code, message)
+        );
+        Assert.Equal<(bool?, string?, int, int)>(
+            (available, address, 0, faults),
+            (received.Info?.available, received.Info?.addressJson, received.Code, received.Message.Split("Url index").Length - 1)
+        );
         Assert.DoesNotContain("\"key\"", received.Message, StringComparison.Ordinal);
-        if (!available) Assert.Contains("2031", received.Info!.availableSinceTime, StringComparison.Ordinal);
+        if (!available)
+            Assert.Contains("2031", received.Info!.availableSinceTime, StringComparison.Ordinal);
         Assert.Equal(new("https", "one.example", 7350, "k"), new NakamaServerAddressParser().Decode(Here));
     }
 
@@ -54,12 +62,14 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     [InlineData("device", true, false, "asked account")]
     public void Whoever_changes_his_account_is_asked(string? before, bool hasAccount, bool says, string expected)
     {
-        if (before is not null) preferences.SetBool("DAPU", before == "device");
+        if (before is not null)
+            preferences.SetBool("DAPU", before == "device");
         answer = says;
         AccountPolicy policy = new(new DevicePolicy(), this, new Account(hasAccount), preferences, () => heard.Add("quits"));
         policy.AuthenticateSystemUserProfile(relogin: false, token => heard.Add(token!.Name));
         Assert.Equal(expected, string.Join(' ', heard));
-        if (expected.EndsWith("quits", StringComparison.Ordinal)) return;
+        if (expected.EndsWith("quits", StringComparison.Ordinal))
+            return;
         heard.Clear();
         policy.AuthenticateSystemUserProfile(relogin: true, token => heard.Add(token!.Name));
         Assert.Equal(expected.Replace("asked ", "", StringComparison.Ordinal), string.Join(' ', heard));
@@ -80,32 +90,63 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         writer.Flush();
         heard.Clear();
         isReachable = true;
-        for (int i = 0; i < 3; i++) writer.Flush();
-        Assert.Equal(["""clear_progress_custom {"collections":["heroes"]}""", """write_progress_custom {"purse":{"res1":"5"}}""", """write_progress_custom {"heroes":{"ALDOUS":"3"}}"""], heard);
+        for (int i = 0; i < 3; i++)
+            writer.Flush();
+        Assert.Equal(
+            [
+                """clear_progress_custom {"collections":["heroes"]}""",
+                """write_progress_custom {"purse":{"res1":"5"}}""",
+                """write_progress_custom {"heroes":{"ALDOUS":"3"}}""",
+            ],
+            heard
+        );
     }
 
-    void IWebRequest.Send(string url, WebRequestFinishedDelegate? finishedCallback) => finishedCallback?.Invoke(pages[url] is not null, pages[url]);
-    void IWebRequest.Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, WebRequestFinishedDelegate? answeredCallback) => throw new NotSupportedException();
+    void IWebRequest.Send(string url, WebRequestFinishedDelegate? finishedCallback) =>
+        finishedCallback?.Invoke(pages[url] is not null, pages[url]);
+
+    void IWebRequest.Post(
+        string url,
+        string json,
+        IReadOnlyList<(string Name, string Value)> headers,
+        WebRequestFinishedDelegate? answeredCallback
+    ) => throw new NotSupportedException();
 
     void IQuestionDialog.ShowQuestionId(string questionId, Action<bool>? resultCallback) => Answer(resultCallback);
+
     void IQuestionDialog.ShowQuestion(string question, Action<bool>? resultCallback) => Answer(resultCallback);
+
     void IQuestionDialog.ShowWarningId(string questionId, Action<bool>? resultCallback) => Answer(resultCallback);
 
-    void IGameServerRequest.ValidateSession(IGameServerSession session)
-    {
-    }
+    void IGameServerRequest.ValidateSession(IGameServerSession session) { }
 
-    void IGameServerRequest.Send(string requestHandlerId, string requestArgsJson, int responseTimeoutInSeconds, bool checkMultipleLogin, GameServerResponseReceivedDelegate? receivedCallback)
+    void IGameServerRequest.Send(
+        string requestHandlerId,
+        string requestArgsJson,
+        int responseTimeoutInSeconds,
+        bool checkMultipleLogin,
+        GameServerResponseReceivedDelegate? receivedCallback
+    )
     {
         heard.Add($"{requestHandlerId} {requestArgsJson}");
         receivedCallback?.Invoke(isReachable, "");
     }
 
-    private static string? Page(string? kind) => kind is null or "<html>" ? kind : new JsonObject
-    {
-        ["update"] = new JsonObject { ["active"] = kind == "rests", ["end_year"] = 2031, ["end_month"] = kind == "no date" ? 13 : 5, ["end_day"] = 4, ["end_hour"] = 9 },
-        ["server"] = JsonNode.Parse(Here),
-    }.ToJsonString();
+    private static string? Page(string? kind) =>
+        kind is null or "<html>"
+            ? kind
+            : new JsonObject
+            {
+                ["update"] = new JsonObject
+                {
+                    ["active"] = kind == "rests",
+                    ["end_year"] = 2031,
+                    ["end_month"] = kind == "no date" ? 13 : 5,
+                    ["end_day"] = 4,
+                    ["end_hour"] = 9,
+                },
+                ["server"] = JsonNode.Parse(Here),
+            }.ToJsonString();
 
     private void Answer(Action<bool>? resultCallback)
     {
@@ -118,6 +159,7 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
     private sealed record Account(bool exists) : IPhoneAccount
     {
         public void RequestServerSideAccess(Action<string> receivedCallback) => receivedCallback("code");
+
         public void Authenticate(Action<bool> authenticatedCallback) => authenticatedCallback(exists);
     }
 
@@ -126,9 +168,15 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         protected override Token CreateAuthTokenProvider(string deviceId) => new(deviceId);
     }
 
-    private sealed class AccountPolicy(IAuthenticationPolicy<Token> device, IQuestionDialog questions, IPhoneAccount account, PreferenceStore preferences, Action quit)
-        : GooglePlayAuthenticationPolicy<Token>(device, questions, account, preferences, quit)
+    private sealed class AccountPolicy(
+        IAuthenticationPolicy<Token> device,
+        IQuestionDialog questions,
+        IPhoneAccount account,
+        PreferenceStore preferences,
+        Action quit
+    ) : GooglePlayAuthenticationPolicy<Token>(device, questions, account, preferences, quit)
     {
-        protected override Token CreateAuthTokenProvider(IPhoneAccount localUser, string? oldProfileAuthIdentifier) => new(oldProfileAuthIdentifier is null ? "account" : $"account with {oldProfileAuthIdentifier}");
+        protected override Token CreateAuthTokenProvider(IPhoneAccount localUser, string? oldProfileAuthIdentifier) =>
+            new(oldProfileAuthIdentifier is null ? "account" : $"account with {oldProfileAuthIdentifier}");
     }
 }

@@ -33,7 +33,8 @@ public sealed class VanishedContentTests : IDisposable
     {
         using GameStage game = new(folder.path, toCity: true, before: preferences =>
         {
-            foreach (string key in (string[])["AEA", "PEA"]) preferences.SetInMap("collection_conquest_map", key, army);
+            foreach (string key in (string[])["AEA", "PEA"])
+                preferences.SetInMap("collection_conquest_map", key, army);
             preferences.SetInMap("collection_conquest_map", "PAT", "5");
             preferences.SetInMap("collection_conquest_map", "SMA", "1");
             preferences.SetInMap("collection_conquest_map", "WWW", "1");
@@ -51,8 +52,12 @@ public sealed class VanishedContentTests : IDisposable
     {
         using GameStage game = new(folder.path, toCity: true);
         game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true });
-        game.Services.Require<IRewardsModel>().ActivateFor(
-            game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'gold':5},'heroes':[{'id':'GONE','level':3}]}"]), Placement.None, "");
+        game.Services.Require<IRewardsModel>()
+            .ActivateFor(
+                game.Services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'gold':5},'heroes':[{'id':'GONE','level':3}]}"]),
+                Placement.None,
+                ""
+            );
         Assert.Contains("GONE", Assert.Single(LoggedErrors.Take()));
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is RewardsView { state: State.Opened });
     }
@@ -63,7 +68,7 @@ public sealed class VanishedContentTests : IDisposable
         using WindowlessGame game = new(folder.path, Now);
         IInventoryRepository things = game.Get<IInventoryRepository>();
         game.services.Clear(GameData.CityBuilder);
-        game.services.Clear(GameData.Metagame);   // as before each battle
+        game.services.Clear(GameData.Metagame); // as before each battle
         int silver = game.Get<ICurrencyRepository>().GetCurrencyAmount("res1");
         things.IncreaseInventoryQuantity(things.availableInventories.First(), 10_000);
         Assert.True(game.Get<ICurrencyRepository>().GetCurrencyAmount("res1") > silver);
@@ -72,10 +77,12 @@ public sealed class VanishedContentTests : IDisposable
     [Fact]
     public void A_gift_that_counts_as_taken_lets_the_player_go()
     {
-        using GameStage game = new(folder.path, toCity: true, before: static preferences => preferences.SetInMap("collection_" + DailyBonusStorage.STORAGE_ID, "DBLT", "5"));
+        using GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            preferences.SetInMap("collection_" + DailyBonusStorage.STORAGE_ID, "DBLT", "5")
+        );
         game.RunUntil(() => game.Services.Get<IWidgetsStatusProvider>()?.topWidget is DailyBonusView { state: State.Opened });
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
-        game.Services.Require<IDailyBonusStorage>().lastTakeTime = game.Services.Require<IClock>().gameTime;   // as another device has written it
+        game.Services.Require<IDailyBonusStorage>().lastTakeTime = game.Services.Require<IClock>().gameTime; // as another device has written it
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => game.Services.Require<IWidgetsStatusProvider>().topWidget is CityBuilderView);
         Assert.Equal(gold, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2"));

@@ -71,14 +71,17 @@ public sealed class RatingJourneyTests
         game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
         game.Services.Require<TowerWelcomeModel>().StartTower(useRealMoney: false);
         TowerLadderModel floor = game.Services.Require<TowerLadderModel>();
-        foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray()) floor.TryAddHeroToAttackTeam(hero.id);
+        foreach (IHero hero in floor.GetUserHeroes().Take(3).ToArray())
+            floor.TryAddHeroToAttackTeam(hero.id);
         floor.StartBattle();
         game.RunUntil(() => SceneManager.Context?.control is not null, 60);
         int before = game.Gold();
         foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
         {
             enemy.hp = 0;
-            StepRecorder.Record(SceneManager.Match, () => GameService.GameControl.RegisterDeath(SceneManager.Context!, enemy, SceneManager.Match.team1.units[0]));
+            StepRecorder.Record(SceneManager.Match, () =>
+                GameService.GameControl.RegisterDeath(SceneManager.Context!, enemy, SceneManager.Match.team1.units[0])
+            );
         }
         SceneManager.Running.uiGameHud.TurnEndInstant();
         game.RunUntil(() => ((IWidgetsStatusProvider)UIManager.main).topWidget is RateMeView, 30);

@@ -13,7 +13,7 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
 
     private readonly FreshFolder folder = new();
     private readonly PreferenceStore preferences;
-    private readonly string mark = Guid.NewGuid().ToString();   // other tests write into the log, too
+    private readonly string mark = Guid.NewGuid().ToString(); // other tests write into the log, too
     private readonly List<string> told = [];
     private Action<bool>? answer;
 
@@ -48,10 +48,18 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
     [InlineData(7, 9999, 2000, false, RateMeReason.Purchase, "RateMeAfterPurchase")]
     [InlineData(0, -1, 0, true, RateMeReason.Win, null)]
     [InlineData(3, 9999, 2000, true, RateMeReason.Purchase, null)]
-    public void He_is_asked_after_something_good_and_seldom(int askedBefore, int secondsSince, int secondsPlayed, bool hasRated, RateMeReason reason, string? events)
+    public void He_is_asked_after_something_good_and_seldom(
+        int askedBefore,
+        int secondsSince,
+        int secondsPlayed,
+        bool hasRated,
+        RateMeReason reason,
+        string? events
+    )
     {
         preferences.SetInt("RATE_ME_COUNT", askedBefore);
-        if (secondsSince != -1) preferences.SetInt("RATE_ME_LAST_TIME", Now - secondsSince);
+        if (secondsSince != -1)
+            preferences.SetInt("RATE_ME_LAST_TIME", Now - secondsSince);
         foreach (bool rates in (bool[])[false, true])
         {
             SetClock clock = new(Now - secondsPlayed);
@@ -60,14 +68,20 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
             clock.Set(Now);
             controller.TryShow(reason, mark);
             Assert.Equal(events is not null, isShown);
-            if (!isShown) return;
+            if (!isShown)
+                return;
 
             controller.TryShow(RateMeReason.RareCard, "another");
             Action<bool> close = answer!;
             answer = null;
             close(rates);
             string response = rates ? "yes" : "later";
-            Assert.Equal(events!.Split(' ').Select(id => $"Analytics event {id} has been sent with arguments: userResponse = {response}, parameters = {mark}."), told);
+            Assert.Equal(
+                events!
+                    .Split(' ')
+                    .Select(id => $"Analytics event {id} has been sent with arguments: userResponse = {response}, parameters = {mark}."),
+                told
+            );
             told.Clear();
             Assert.Equal(rates, player.isRated);
             Assert.Equal((askedBefore + 1, clock.gameTime), (controller.numberOfRateMeOffers, controller.lastShowingTime));
@@ -79,24 +93,17 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
 
     void IRateMeViewController.ActivateRateMeView(Action<bool>? closedCallback) => answer = closedCallback;
 
-    void IRateMeViewController.ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback)
-    {
-    }
+    void IRateMeViewController.ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback) { }
 
-    void IRateMeReward.EnableResumeHandling()
-    {
-    }
+    void IRateMeReward.EnableResumeHandling() { }
 
-    void IRateMeReward.HandleResume()
-    {
-    }
+    void IRateMeReward.HandleResume() { }
 
-    void IRateMeReward.TryGiveRateMePrize(RateMeRewardTakenDelegate? takenCallback)
-    {
-    }
+    void IRateMeReward.TryGiveRateMePrize(RateMeRewardTakenDelegate? takenCallback) { }
 
     private void Hear(LogLine line)
     {
-        if (line.Text.Contains(mark, StringComparison.Ordinal)) told.Add(line.Text);
+        if (line.Text.Contains(mark, StringComparison.Ordinal))
+            told.Add(line.Text);
     }
 }

@@ -11,7 +11,8 @@ namespace Viruzurive.Tests.PlayerView.Rewards;
 public sealed class RewardsQueueTests
 {
     private const int Start = 200;
-    private const string Given = "test_given", Count = "test_count";
+    private const string Given = "test_given",
+        Count = "test_count";
 
     [Fact]
     public void Rewards_asked_at_once_are_shown_one_after_the_other_and_each_asker_hears_of_his_own()
@@ -22,7 +23,8 @@ public sealed class RewardsQueueTests
         List<string> heard = [];
         model.OnActivated += () => heard.Add($"shown {model.achievedRewards!.GetRewardAmountAt(0)}");
         IReward withdrawn = Silver(game, 4);
-        void Ask(IReward reward, string name) => model.ActivateFor(reward, Placement.None, "", () => heard.Add($"{name} granted"), () => heard.Add($"{name} closed"));
+        void Ask(IReward reward, string name) =>
+            model.ActivateFor(reward, Placement.None, "", () => heard.Add($"{name} granted"), () => heard.Add($"{name} closed"));
         Ask(Silver(game, 1), "a");
         Ask(withdrawn, "never");
         model.ActivateFor(Silver(game, 2), Placement.None, "", null, () => Ask(Silver(game, 8), "c"));
@@ -61,7 +63,9 @@ public sealed class RewardsQueueTests
             for (int i = whim.Next(3); i > 0; i--)
             {
                 int amount = whim.Next(1, 5);
-                model.ActivateFor(Silver(game, amount), Placement.None, "", granted: () => preferences.SetInt(Given, preferences.GetInt(Given) + amount));
+                model.ActivateFor(Silver(game, amount), Placement.None, "", granted: () =>
+                    preferences.SetInt(Given, preferences.GetInt(Given) + amount)
+                );
             }
             bool isTaken = model.achievedRewards is not null && whim.Next(2) == 0;
             if (isTaken)
@@ -70,11 +74,13 @@ public sealed class RewardsQueueTests
                 preferences.SetInt(Count, preferences.GetInt(Count) + 1);
             }
             game.EndFrame();
-            if (isTaken) Console.WriteLine(preferences.GetInt(Count));
+            if (isTaken)
+                Console.WriteLine(preferences.GetInt(Count));
         }
     }
 
-    private static IReward Silver(WindowlessGame game, int amount) => game.Get<IRewardBuilder>().BuildFrom([$"{{'currency':{{'silver':{amount}}}}}"]);
+    private static IReward Silver(WindowlessGame game, int amount) =>
+        game.Get<IRewardBuilder>().BuildFrom([$"{{'currency':{{'silver':{amount}}}}}"]);
 
     private static RewardsModel ModelOf(WindowlessGame game) =>
         new(game.Get<IRewardBuilder>(), game.Get<IRewardInfoBuilder>(), game.Get<IDoubleRewardsModel>(), game.Get<IAudioPlayer>());

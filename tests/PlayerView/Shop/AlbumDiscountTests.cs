@@ -29,13 +29,19 @@ public sealed class AlbumDiscountTests
         IChestsDiscount discount = game.Services.Require<IChestsDiscount>();
         game.RunUntil(() =>
         {
-            if (game.Services.Require<IWidgetsStatusProvider>().topWidget is not VipShopView) game.Stage.Press(Key.Escape);   // what was in the chest
+            if (game.Services.Require<IWidgetsStatusProvider>().topWidget is not VipShopView)
+                game.Stage.Press(Key.Escape); // what was in the chest
             return isOpened;
         });
         game.Run(1);
         Assert.False(discount.activated);
         game.Services.Require<ITutorialStorage>().SetScenarioCompleted("VIP_POINTS");
         Assert.True(discount.activated);
-        Assert.Equal(["80"], game.Stage.world.scenes.FindAll<VipProductPanel>().Where(static panel => panel.reducedPrice.sceneObject.activeInHierarchy).Select(static panel => panel.reducedPrice.oldPrice.text));
+        Assert.Equal(
+            ["80"],
+            game.Stage.world.scenes.FindAll<VipProductPanel>()
+                .Where(static panel => panel.reducedPrice.sceneObject.activeInHierarchy)
+                .Select(static panel => panel.reducedPrice.oldPrice.text)
+        );
     }
 }

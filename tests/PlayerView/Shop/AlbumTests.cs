@@ -36,7 +36,8 @@ public sealed class AlbumTests : IDisposable
     public void Purchases_turn_the_pages_and_stamps_open_the_goods()
     {
         IInventory coin = game.Get<IInventoryRepository>().GetInventory("TWO_KINGS_COIN")!;
-        int silver = purse.GetCurrencyAmount("res1"), copies = coin.quantity;
+        int silver = purse.GetCurrencyAmount("res1"),
+            copies = coin.quantity;
         album.MoveNextSection();
         album.BuyProduct("PAGE_2_CHAIR");
         Assert.Equal((1, 0, silver), (Page, album.vipPointsTotal, purse.GetCurrencyAmount("res1")));
@@ -71,6 +72,9 @@ public sealed class AlbumTests : IDisposable
         album.ShowProductInfo("PAGE_1_IRON_CHEST");
         IBill price = album.GetProductPrice("PAGE_1_IRON_CHEST");
         string currency = price.currenciesNames.Single();
-        Assert.Equal((currency, price.GetCurrencyAmount(currency)), (game.Get<ILootboxInfoModel>().info!.priceCurrency, game.Get<ILootboxInfoModel>().info!.price));
+        Assert.Equal(
+            (currency, price.GetCurrencyAmount(currency)),
+            (game.Get<ILootboxInfoModel>().info!.priceCurrency, game.Get<ILootboxInfoModel>().info!.price)
+        );
     }
 }

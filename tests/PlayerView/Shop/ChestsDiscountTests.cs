@@ -10,7 +10,8 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 
 public sealed class ChestsDiscountTests : IDisposable
 {
-    private const int Start = 1_700_000_000, Day = 86400;
+    private const int Start = 1_700_000_000,
+        Day = 86400;
     private const string Gold = "res2";
 
     private readonly FreshFolder folder = new();
@@ -37,27 +38,27 @@ public sealed class ChestsDiscountTests : IDisposable
     public void Who_has_to_save_for_a_second_chest_gets_it_for_less()
     {
         Buy("GOLD_CHEST", goldLeft: 68);
-        Assert.False(discount.activated);   // he could buy it at once
+        Assert.False(discount.activated); // he could buy it at once
         Buy("GOLD_CHEST", goldLeft: 67);
         Assert.True(discount.activated);
         Assert.Equal((68, 90), (InfoOf("GOLD_CHEST").price, InfoOf("GOLD_CHEST").oldPrice));
 
         game.clock.Pass(3 * Day - 1);
-        game.EnterTown();                   // as after a battle
+        game.EnterTown(); // as after a battle
         Assert.Equal(68, InfoOf("GOLD_CHEST").price);
-        Buy("IRON_CHEST", goldLeft: 0);     // one at a time
+        Buy("IRON_CHEST", goldLeft: 0); // one at a time
         Assert.Equal(15, InfoOf("IRON_CHEST").price);
         game.clock.Pass(1);
         Assert.Equal((90, 0), (InfoOf("GOLD_CHEST").price, InfoOf("GOLD_CHEST").oldPrice));
 
         game.clock.Pass(4 * Day - 1);
         Buy("IRON_CHEST", goldLeft: 0);
-        Assert.False(discount.activated);   // once a week
+        Assert.False(discount.activated); // once a week
         game.clock.Pass(1);
         Buy("IRON_CHEST", goldLeft: 0);
         Assert.Equal(11, InfoOf("IRON_CHEST").price);
         Buy("IRON_CHEST", goldLeft: 0);
-        Assert.False(discount.activated);   // that was it
+        Assert.False(discount.activated); // that was it
     }
 
     [Fact]
@@ -65,7 +66,12 @@ public sealed class ChestsDiscountTests : IDisposable
     {
         SlowAnswer answer = new();
         PremiumChestsShop shop = new(market, game.Get<ILootboxesRepository>());
-        ChestsDiscountRepository repository = new(game.Get<IConfigsRepository>().GetConfig<IChestsDiscountsConfig>("")!, game.Get<IChestsDiscountStorage>(), game.Get<ICurrencyRepository>(), game.clock);
+        ChestsDiscountRepository repository = new(
+            game.Get<IConfigsRepository>().GetConfig<IChestsDiscountsConfig>("")!,
+            game.Get<IChestsDiscountStorage>(),
+            game.Get<ICurrencyRepository>(),
+            game.clock
+        );
         ChestsDiscount slow = new(repository, [shop], game.Get<ICurrencyRepository>(), null, answer, game.Get<IInterpreter>());
         repository.ActivateDiscountFor("GOLD_CHEST");
         SetGold(200);
@@ -90,7 +96,8 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.True(discount.activated);
     }
 
-    private IPremiumChestInfo InfoOf(string chestId) => Enumerable.Range(0, market.premiumChestsTotal).Select(market.GetPremiumChestInfo).First(chest => chest.id == chestId);
+    private IPremiumChestInfo InfoOf(string chestId) =>
+        Enumerable.Range(0, market.premiumChestsTotal).Select(market.GetPremiumChestInfo).First(chest => chest.id == chestId);
 
     private void Buy(string chestId, int goldLeft)
     {
@@ -99,14 +106,22 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.Equal(goldLeft, game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
     }
 
-    private void SetGold(int amount) => game.Get<ICurrencyRepository>().AddIncome(UniversalIncome.Of(Gold, amount - game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold)), notify: true, playSound: false);
+    private void SetGold(int amount) =>
+        game.Get<ICurrencyRepository>()
+            .AddIncome(
+                UniversalIncome.Of(Gold, amount - game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold)),
+                notify: true,
+                playSound: false
+            );
 
     private sealed class SlowAnswer : IQuestionDialog
     {
         public Action<bool>? given { get; private set; }
 
         public void ShowQuestion(string question, Action<bool>? resultCallback) => given = resultCallback;
+
         public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => given = resultCallback;
+
         public void ShowWarningId(string questionId, Action<bool>? resultCallback) => given = resultCallback;
     }
 }

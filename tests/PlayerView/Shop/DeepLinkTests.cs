@@ -18,7 +18,8 @@ public sealed class DeepLinkTests : IDisposable
     private readonly WindowlessGame game;
     private readonly WindowStage windows;
     private readonly SampleWidget popUp;
-    private int level, given;
+    private int level,
+        given;
 
     public DeepLinkTests()
     {
@@ -47,7 +48,16 @@ public sealed class DeepLinkTests : IDisposable
     public void A_link_brings_its_parcel_once_the_town_is_large_enough()
     {
         (string Link, int Level, int Given)[] starts =
-            [("", 9, 0), ("qorv://winterpack", 9, 0), ("qorv://springpack", 6, 0), ("", 6, 0), ("", 7, 1), ("", 7, 1), ("qorv://springpack?from=friend", 8, 1), ("QORV://SPRINGPACK", 9, 1)];
+        [
+            ("", 9, 0),
+            ("qorv://winterpack", 9, 0),
+            ("qorv://springpack", 6, 0),
+            ("", 6, 0),
+            ("", 7, 1),
+            ("", 7, 1),
+            ("qorv://springpack?from=friend", 8, 1),
+            ("QORV://SPRINGPACK", 9, 1),
+        ];
         foreach ((string link, int at, int expected) in starts)
         {
             level = at;
@@ -80,14 +90,28 @@ public sealed class DeepLinkTests : IDisposable
         }
     }
 
-    private DeepLinkRewardsPresenter Start(string link) => new(
-        new OpeningLink(link), new DefaultAnalyticsTracker(), game.Get<IPreferences>(), game.Get<IUserInfoStorage>(), new Level(level), game.Get<IPacksProvider>(), windows.Manager, game.dialogs,
-        game.Get<IInterpreter>(), new EmptyAudioPlayer());
+    private DeepLinkRewardsPresenter Start(string link) =>
+        new(
+            new OpeningLink(link),
+            new DefaultAnalyticsTracker(),
+            game.Get<IPreferences>(),
+            game.Get<IUserInfoStorage>(),
+            new Level(level),
+            game.Get<IPacksProvider>(),
+            windows.Manager,
+            game.dialogs,
+            game.Get<IInterpreter>(),
+            new EmptyAudioPlayer()
+        );
 
     private sealed class Town : MetagameView;
 
     private sealed record Level(int currentCityLevel) : ICityLevelProvider
     {
-        public event Action<int> OnCityLevelChanged { add { } remove { } }
+        public event Action<int> OnCityLevelChanged
+        {
+            add { }
+            remove { }
+        }
     }
 }

@@ -17,10 +17,23 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 /// <summary>Between the click and the goods there are seconds in which a game can end. Whatever was clicked comes once, then or at the next start.</summary>
 public sealed class KilledBuyerTests
 {
-    private const int Noon = 1_700_049_600, SecondOffer = Noon + 86_400 + 172_800 + 60;
-    private const string Clicked = "test_clicked", Offer = "IRON_CHESTS";
+    private const int Noon = 1_700_049_600,
+        SecondOffer = Noon + 86_400 + 172_800 + 60;
+    private const string Clicked = "test_clicked",
+        Offer = "IRON_CHESTS";
 
-    private static readonly string[] packs = ["ID_STARTER_PACK", "ID_SPRING_PACK", "ID_SUMMER_PACK", "ID_WATER_PACK", "ID_WINTER_PACK", "ID_EARTH_PACK", "ID_AIR_PACK", "ID_FALL_PACK", "ID_FIRE_PACK"];
+    private static readonly string[] packs =
+    [
+        "ID_STARTER_PACK",
+        "ID_SPRING_PACK",
+        "ID_SUMMER_PACK",
+        "ID_WATER_PACK",
+        "ID_WINTER_PACK",
+        "ID_EARTH_PACK",
+        "ID_AIR_PACK",
+        "ID_FALL_PACK",
+        "ID_FIRE_PACK",
+    ];
 
     [Fact]
     public void What_was_clicked_comes_once()
@@ -33,7 +46,8 @@ public sealed class KilledBuyerTests
             using (WindowlessGame game = new(folder.path, SecondOffer, gameStartTime: Noon))
             {
                 game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
-                foreach (string pack in packs) game.Get<IShopStorage>().SetPackUnlocked(pack);
+                foreach (string pack in packs)
+                    game.Get<IShopStorage>().SetPackUnlocked(pack);
                 game.EndFrame();
                 had = CountAll(game.services);
             }
@@ -43,9 +57,14 @@ public sealed class KilledBuyerTests
             string[] clicked = after.Get<IPreferences>().GetText(Clicked).Split(';', StringSplitOptions.RemoveEmptyEntries);
             Assert.NotEmpty(clicked);
             foreach (string id in clicked)
-                foreach (IPackProduct product in id == Offer ? [] : ProductsOf(after.Get<IPacksProvider>().GetPack(id)!)) had[product.productId] = had.GetValueOrDefault(product.productId) + product.amount;
-            if (clicked.Contains(Offer)) had["IRON_CHEST"] = had.GetValueOrDefault("IRON_CHEST") + 1;
-            Assert.Equal(had.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key), CountAll(after.services).Where(thing => thing.Value > 0).OrderBy(thing => thing.Key));
+            foreach (IPackProduct product in id == Offer ? [] : ProductsOf(after.Get<IPacksProvider>().GetPack(id)!))
+                had[product.productId] = had.GetValueOrDefault(product.productId) + product.amount;
+            if (clicked.Contains(Offer))
+                had["IRON_CHEST"] = had.GetValueOrDefault("IRON_CHEST") + 1;
+            Assert.Equal(
+                had.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key),
+                CountAll(after.services).Where(thing => thing.Value > 0).OrderBy(thing => thing.Key)
+            );
             Assert.Equal("", after.Get<IPreferences>().GetText("PaymentTransaction"));
         }
     }
@@ -56,13 +75,20 @@ public sealed class KilledBuyerTests
     {
         using FreshFolder folder = new();
         List<(string Name, string Seen)> bought = [];
-        using (GameStage game = new(folder.path, toCity: true, clock: new MovedTime(DateTimeOffset.FromUnixTimeSeconds(Noon)), before: static preferences =>
-        {
-            preferences.SetText("collection_purse", """{"purse_initialized":"1","res1":"9000","res2":"500"}""");
-            preferences.SetInMap("collection_buildings", "Market_GL", "1");
-            preferences.SetInMap("collection_shop", "VSU", "1");
-            preferences.SetInt("__RSRLAL_", 1000);
-        }))
+        using (
+            GameStage game = new(
+                folder.path,
+                toCity: true,
+                clock: new MovedTime(DateTimeOffset.FromUnixTimeSeconds(Noon)),
+                before: static preferences =>
+                {
+                    preferences.SetText("collection_purse", """{"purse_initialized":"1","res1":"9000","res2":"500"}""");
+                    preferences.SetInMap("collection_buildings", "Market_GL", "1");
+                    preferences.SetInMap("collection_shop", "VSU", "1");
+                    preferences.SetInt("__RSRLAL_", 1000);
+                }
+            )
+        )
         {
             game.Stage.draws = false;
             game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
@@ -94,26 +120,30 @@ public sealed class KilledBuyerTests
             Assert.Equal((name, seen), (name, Tell(CountAll(killed.services))));
         }
 
-        static string Tell(Dictionary<string, int> all) => string.Join(' ', all.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key).Select(thing => $"{thing.Key} {thing.Value}"));
+        static string Tell(Dictionary<string, int> all) =>
+            string.Join(' ', all.Where(thing => thing.Value > 0).OrderBy(thing => thing.Key).Select(thing => $"{thing.Key} {thing.Value}"));
     }
 
     // Each click has its note in the same frame.
     private static void Play(string folder)
     {
         using WindowlessGame game = new(folder, SecondOffer, KilledProcess.Chance, gameStartTime: Noon);
-        game.clock.Pass(1);   // the stall looks at it
+        game.clock.Pass(1); // the stall looks at it
         IPreferences preferences = game.Get<IPreferences>();
-        for (int turn = 0;; turn++)
+        for (int turn = 0; ; turn++)
         {
             if (turn <= packs.Length)
             {
-                if (turn == 4) game.Get<IOffersProvider>().BuyOffer(1);
-                else game.Get<IPacksProvider>().BuyPack(packs[turn < 4 ? turn : turn - 1], 0);
+                if (turn == 4)
+                    game.Get<IOffersProvider>().BuyOffer(1);
+                else
+                    game.Get<IPacksProvider>().BuyPack(packs[turn < 4 ? turn : turn - 1], 0);
                 preferences.SetText(Clicked, $"{preferences.GetText(Clicked)};{(turn == 4 ? Offer : packs[turn < 4 ? turn : turn - 1])}");
                 game.EndFrame();
                 Console.WriteLine(turn.ToString(CultureInfo.InvariantCulture));
             }
-            for (int i = 0; i < 10; i++) game.world.Step(.1f, draws: false);
+            for (int i = 0; i < 10; i++)
+                game.world.Step(.1f, draws: false);
         }
     }
 
@@ -122,9 +152,12 @@ public sealed class KilledBuyerTests
     private static Dictionary<string, int> CountAll(IGameServicesProvider services)
     {
         Dictionary<string, int> all = [];
-        foreach (string currency in services.Require<ICurrencyRepository>().GetSupportedCurrencies()) all[currency] = services.Require<ICurrencyRepository>().GetCurrencyAmount(currency);
-        foreach (string chest in services.Require<ILootboxesRepository>().availableLootboxes) all[chest] = services.Require<ILootboxesStorage>().GetPendingLootboxesTotal(chest);
-        foreach (string thing in services.Require<IInventoryRepository>().availableInventories) all[thing] = services.Require<IInventoryStorage>().GetInventoryAmount(thing);
+        foreach (string currency in services.Require<ICurrencyRepository>().GetSupportedCurrencies())
+            all[currency] = services.Require<ICurrencyRepository>().GetCurrencyAmount(currency);
+        foreach (string chest in services.Require<ILootboxesRepository>().availableLootboxes)
+            all[chest] = services.Require<ILootboxesStorage>().GetPendingLootboxesTotal(chest);
+        foreach (string thing in services.Require<IInventoryRepository>().availableInventories)
+            all[thing] = services.Require<IInventoryStorage>().GetInventoryAmount(thing);
         return all;
     }
 }

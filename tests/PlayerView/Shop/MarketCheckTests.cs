@@ -7,11 +7,36 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 public sealed class MarketCheckTests
 {
     [Theory]
-    [InlineData("Packs", "\"profit\": \"X5\"", "\"profit\": \"X6\"", "ID_FIRE_PACK: is 5.09 times as good as gold for the same price, and its seal says 6.")]
-    [InlineData("Offers", "\"gold:11\", \"discount\": 1.364", "\"gold:11\", \"discount\": 2", "IRON_CHESTS: strikes out 22, and it costs 15 elsewhere.")]
-    [InlineData("Offers", "\"productFakeAmount\": 145", "\"productFakeAmount\": 100", "PLANKS: says that one gets 100 elsewhere, and it is 145.")]
-    [InlineData("ChestsDiscounts", "\"discountPrice\": 68", "\"discountPrice\": 90", "GOLD_CHEST: costs 90 gold, which is less than nowhere.")]
-    [InlineData("ResourcesExchangeRates", "\"spendResourceAmount\": 15, \"receiveResourceId\": \"res4\", \"receiveResourceAmount\": 1}", "\"spendResourceAmount\": 15, \"receiveResourceId\": \"res4\", \"receiveResourceAmount\": 2}", "res1 for res4: gives back 1.33 of what it takes")]
+    [InlineData(
+        "Packs",
+        "\"profit\": \"X5\"",
+        "\"profit\": \"X6\"",
+        "ID_FIRE_PACK: is 5.09 times as good as gold for the same price, and its seal says 6."
+    )]
+    [InlineData(
+        "Offers",
+        "\"gold:11\", \"discount\": 1.364",
+        "\"gold:11\", \"discount\": 2",
+        "IRON_CHESTS: strikes out 22, and it costs 15 elsewhere."
+    )]
+    [InlineData(
+        "Offers",
+        "\"productFakeAmount\": 145",
+        "\"productFakeAmount\": 100",
+        "PLANKS: says that one gets 100 elsewhere, and it is 145."
+    )]
+    [InlineData(
+        "ChestsDiscounts",
+        "\"discountPrice\": 68",
+        "\"discountPrice\": 90",
+        "GOLD_CHEST: costs 90 gold, which is less than nowhere."
+    )]
+    [InlineData(
+        "ResourcesExchangeRates",
+        "\"spendResourceAmount\": 15, \"receiveResourceId\": \"res4\", \"receiveResourceAmount\": 1}",
+        "\"spendResourceAmount\": 15, \"receiveResourceId\": \"res4\", \"receiveResourceAmount\": 2}",
+        "res1 for res4: gives back 1.33 of what it takes"
+    )]
     [InlineData("Packs", "\"productId\": \"BEE_VEIL\"", "\"productId\": \"BEE\"", "can't be reckoned up")]
     public void What_is_not_true_in_the_market_is_named(string file, string sound, string nonsense, string fault)
     {

@@ -17,7 +17,7 @@ public sealed class MarketLapsTests : IDisposable
 
     [Theory]
     [InlineData(4)]
-    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*MarketLapsTests"
+    [InlineData(20, Explicit = true)] // ./test -explicit only -class "*MarketLapsTests"
     public void After_many_battles_whoever_sells_is_there_once_and_so_is_the_message(int laps)
     {
         using GameStage game = HousesTests.Open(folder.path);
@@ -34,11 +34,13 @@ public sealed class MarketLapsTests : IDisposable
             for (float quiet = 0; quiet < 1; quiet += .1f)
             {
                 game.Run(.1f);
-                if (Widgets(game).topWidget is CityBuilderView) continue;
-                game.Stage.Press(Key.Escape);   // whatever greets him
+                if (Widgets(game).topWidget is CityBuilderView)
+                    continue;
+                game.Stage.Press(Key.Escape); // whatever greets him
                 quiet = 0;
             }
-            if (lap == 2) second = Census.Take(game);
+            if (lap == 2)
+                second = Census.Take(game);
         }
         Assert.Equal(second, Census.Take(game));
 

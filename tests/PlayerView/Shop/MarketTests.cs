@@ -38,7 +38,14 @@ public sealed class MarketTests
 
             int gold = wallet.GetCurrencyAmount("res2");
             market.OpenChest("IRON_CHEST");
-            Assert.Equal((gold - 15, 2, 1), (wallet.GetCurrencyAmount("res2"), opened.chestsOpened, game.Services.Require<ILootboxesStorage>().GetPurchasedLootboxesTotal("IRON_CHEST")));
+            Assert.Equal(
+                (gold - 15, 2, 1),
+                (
+                    wallet.GetCurrencyAmount("res2"),
+                    opened.chestsOpened,
+                    game.Services.Require<ILootboxesStorage>().GetPurchasedLootboxesTotal("IRON_CHEST")
+                )
+            );
             game.Run(.1f);
         }
         using GameStage again = Enter(folder);
@@ -89,7 +96,8 @@ public sealed class MarketTests
         IInventoryRepository things = game.Services.Require<IInventoryRepository>();
         ICurrencyRepository wallet = game.Services.Require<ICurrencyRepository>();
         IInventoryStorage kept = game.Services.Require<IInventoryStorage>();
-        foreach (string id in game.Services.Require<ILootboxesRepository>().GetLootbox("IRON_CHEST").contentInfo.possibleInventoriesIds) kept.SetInventoryLevel(id, things.GetInventory(id)!.levelsTotal);
+        foreach (string id in game.Services.Require<ILootboxesRepository>().GetLootbox("IRON_CHEST").contentInfo.possibleInventoriesIds)
+            kept.SetInventoryLevel(id, things.GetInventory(id)!.levelsTotal);
         int gold = wallet.GetCurrencyAmount("res2");
         game.Services.Require<ChestsShopModel>().OpenChest("IRON_CHEST");
         game.Run(.5f);
@@ -103,11 +111,14 @@ public sealed class MarketTests
         using FreshFolder folder = new();
         using GameStage game = Enter(folder, static preferences =>
         {
-            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "MOREL"]) preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
+            foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN", "MOREL"])
+                preferences.SetInMap("collection_heroes", hero + "_LVL", "20");
         });
         game.Services.Require<IChestsShopController>().Activate();
         game.Run(.5f);
-        PremiumChestPanel guild = game.Stage.world.scenes.FindAll<PremiumChestPanel>().First(panel => panel.sceneObject.name == "GUILD_CHEST");
+        PremiumChestPanel guild = game
+            .Stage.world.scenes.FindAll<PremiumChestPanel>()
+            .First(panel => panel.sceneObject.name == "GUILD_CHEST");
         Assert.Equal("guild/ID_JOIN", guild.openButtonActionLabel.key);
         game.Services.Require<IBattlePassStorage>().guildPassActivated = true;
         Assert.Equal("shop/ID_OPEN_CHEST", guild.openButtonActionLabel.key);
@@ -123,6 +134,10 @@ public sealed class MarketTests
 
     private sealed record Level(int currentCityLevel) : ICityLevelProvider
     {
-        public event Action<int> OnCityLevelChanged { add { } remove { } }
+        public event Action<int> OnCityLevelChanged
+        {
+            add { }
+            remove { }
+        }
     }
 }

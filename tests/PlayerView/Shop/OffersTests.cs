@@ -15,7 +15,10 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 
 public sealed class OffersTests : IDisposable
 {
-    private const int Start = 1_700_000_000, First = 100, Period = 1000, Duration = 300;
+    private const int Start = 1_700_000_000,
+        First = 100,
+        Period = 1000,
+        Duration = 300;
 
     private readonly FreshFolder folder = new();
     private readonly SetClock clock = new(Start);
@@ -40,13 +43,33 @@ public sealed class OffersTests : IDisposable
         using Stall stall = Open(InGame("0"), InGame("1"), InGame("2"));
         (int At, string? Offer, int TillEnd, int TillNext)[] expected =
         [
-            (0, null, 0, 100), (99, null, 0, 1), (100, null, 0, 0), (101, "1", 299, 999), (399, "1", 1, 701), (400, null, 0, 700), (1099, null, 0, 1), (1100, null, 0, 1000), (1101, "2", 299, 999),
-            (1400, null, 0, 700), (2101, "0", 299, 999), (3101, "1", 299, 999), (5500, null, 0, 600), (7350, "2", 50, 750),
+            (0, null, 0, 100),
+            (99, null, 0, 1),
+            (100, null, 0, 0),
+            (101, "1", 299, 999),
+            (399, "1", 1, 701),
+            (400, null, 0, 700),
+            (1099, null, 0, 1),
+            (1100, null, 0, 1000),
+            (1101, "2", 299, 999),
+            (1400, null, 0, 700),
+            (2101, "0", 299, 999),
+            (3101, "1", 299, 999),
+            (5500, null, 0, 600),
+            (7350, "2", 50, 750),
         ];
         foreach ((int at, string? offer, int tillEnd, int tillNext) in expected)
         {
             clock.Set(Start + at);
-            Assert.Equal((at, offer, tillEnd, tillNext), (at, stall.offers.GetActiveOffer()?.id, stall.offers.hasActiveOffer ? stall.offers.GetOfferTimeTillEnd() : 0, stall.offers.timeTillNextOffer));
+            Assert.Equal(
+                (at, offer, tillEnd, tillNext),
+                (
+                    at,
+                    stall.offers.GetActiveOffer()?.id,
+                    stall.offers.hasActiveOffer ? stall.offers.GetOfferTimeTillEnd() : 0,
+                    stall.offers.timeTillNextOffer
+                )
+            );
         }
     }
 
@@ -59,7 +82,7 @@ public sealed class OffersTests : IDisposable
             clock.Set(Start + 150);
             IOffer offer = stall.offers.GetActiveOffer()!;
             item = offer.firstProduct!.product.productId;
-            Assert.Equal(item, offer.secondProduct!.product.productId);   // two prices for one thing
+            Assert.Equal(item, offer.secondProduct!.product.productId); // two prices for one thing
         }
         clock.Set(Start + 200);
         using (Stall again = Open(Open(), Open(), Open()))
@@ -89,7 +112,7 @@ public sealed class OffersTests : IDisposable
             item = stall.offers.GetActiveOffer()!.firstProduct!.product.productId;
             stall.offers.BuyOffer(0);
             clock.Set(Start + 500);
-            Assert.True(stall.offers.hasActiveOffer);   // the payment holds it
+            Assert.True(stall.offers.hasActiveOffer); // the payment holds it
         }
         game.EndFrame();
         game.Dispose();
@@ -97,7 +120,14 @@ public sealed class OffersTests : IDisposable
         clock.Set(Start + 2200);
         int before = game.Get<IInventoryRepository>().GetInventory(item)!.quantity;
         using Stall later = Open(offers);
-        Assert.Equal((before + 1, false, -1), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, later.offers.hasActiveOffer, game.Get<IShopStorage>().pendingOfferProduct));
+        Assert.Equal(
+            (before + 1, false, -1),
+            (
+                game.Get<IInventoryRepository>().GetInventory(item)!.quantity,
+                later.offers.hasActiveOffer,
+                game.Get<IShopStorage>().pendingOfferProduct
+            )
+        );
     }
 
     /// <summary>In a browser one can pay after all, long after the game was told otherwise.</summary>
@@ -112,20 +142,24 @@ public sealed class OffersTests : IDisposable
         stall.offers.OnProductPaymentFailed(7);
         Assert.Equal((before, true), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.IsProductSupported(7)));
         stall.offers.OnProductBought(7);
-        Assert.Equal((before + 1, false, false), (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.hasActiveOffer, stall.offers.IsProductSupported(7)));
+        Assert.Equal(
+            (before + 1, false, false),
+            (game.Get<IInventoryRepository>().GetInventory(item)!.quantity, stall.offers.hasActiveOffer, stall.offers.IsProductSupported(7))
+        );
     }
 
     [Fact]
     public void What_nobody_can_use_is_skipped_and_a_list_of_such_ends_the_search()
     {
         IInventoryRepository things = game.Get<IInventoryRepository>();
-        foreach (string id in things.availableInventories) game.Get<IInventoryStorage>().SetInventoryLevel(id, things.GetInventory(id)!.levelsTotal);
+        foreach (string id in things.availableInventories)
+            game.Get<IInventoryStorage>().SetInventoryLevel(id, things.GetInventory(id)!.levelsTotal);
         using (Stall stall = Open(InGame("0"), Open(), InGame("2")))
         {
             clock.Set(Start + 101);
             Assert.Equal("2", stall.offers.GetActiveOffer()!.id);
             clock.Set(Start + 1101);
-            Assert.Equal("0", stall.offers.GetActiveOffer()!.id);   // later slots stay shifted
+            Assert.Equal("0", stall.offers.GetActiveOffer()!.id); // later slots stay shifted
         }
         using Stall empty = Open(Open(), Open());
         clock.Set(Start + 2101);
@@ -143,7 +177,14 @@ public sealed class OffersTests : IDisposable
 
     private static OfferParameters InGame(string id)
     {
-        OfferProductParameters product = new("default/ID_RES4", PackProductType.TinyCoinsPack, "res4", 5, PaymentType.InGameCurrency, "silver:1");
+        OfferProductParameters product = new(
+            "default/ID_RES4",
+            PackProductType.TinyCoinsPack,
+            "res4",
+            5,
+            PaymentType.InGameCurrency,
+            "silver:1"
+        );
         return new(id, "shop/ID_OFFER_PLANKS", product, product);
     }
 
@@ -154,16 +195,41 @@ public sealed class OffersTests : IDisposable
         return new("open", "shop/ID_OFFER_WARDROBE", product, product);
     }
 
-    private static OffersConfigLoader.OffersConfig ConfigOf(OfferParameters[] offers) => new(new(First, Period, Duration, offers,
-        [new("POSTSCRIPT_HAT", PackProductType.Inventory), new("TAVERN_BELT", PackProductType.Inventory), new("SPARE_KEYS", PackProductType.Inventory)]));
+    private static OffersConfigLoader.OffersConfig ConfigOf(OfferParameters[] offers) =>
+        new(
+            new(
+                First,
+                Period,
+                Duration,
+                offers,
+                [
+                    new("POSTSCRIPT_HAT", PackProductType.Inventory),
+                    new("TAVERN_BELT", PackProductType.Inventory),
+                    new("SPARE_KEYS", PackProductType.Inventory),
+                ]
+            )
+        );
 
     private Stall Open(params OfferParameters[] offers)
     {
         OffersConfigLoader.OffersConfig config = ConfigOf(offers);
         IInventoryRepository things = game.Get<IInventoryRepository>();
-        return new(new(config, new PackProductBuilder(game.Get<ILootboxesRepository>(), game.Get<ICurrencyRepository>(), things), new OfferItemsBuffer(config, game.Get<IRandom<int>>(), things, game.Get<IPreferences>()),
-            clock, game.Get<IShopStorage>(), game.Get<ISeller>(), game.Get<IInGamePaymentTransaction>(), game.Get<IMarketPriceProvider>(), game.Get<IPurchaseConfirmation>(), game.dialogs, game.Get<IInterpreter>(),
-            game.Get<IAudioPlayer>()));
+        return new(
+            new(
+                config,
+                new PackProductBuilder(game.Get<ILootboxesRepository>(), game.Get<ICurrencyRepository>(), things),
+                new OfferItemsBuffer(config, game.Get<IRandom<int>>(), things, game.Get<IPreferences>()),
+                clock,
+                game.Get<IShopStorage>(),
+                game.Get<ISeller>(),
+                game.Get<IInGamePaymentTransaction>(),
+                game.Get<IMarketPriceProvider>(),
+                game.Get<IPurchaseConfirmation>(),
+                game.dialogs,
+                game.Get<IInterpreter>(),
+                game.Get<IAudioPlayer>()
+            )
+        );
     }
 
     private sealed record Stall(OffersProvider offers) : IDisposable

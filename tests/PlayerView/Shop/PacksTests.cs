@@ -43,19 +43,26 @@ public sealed class PacksTests : IDisposable
         Assert.Empty(told);
         Build("Market");
         Assert.Equal(["ID_STARTER_PACK"], told);
-        foreach (string hero in (string[])["WREN", "ALDOUS", "IRIAM", "MOSSBACK"]) game.Get<IHeroesStorage>().SetHeroLevel(hero, 30);
+        foreach (string hero in (string[])["WREN", "ALDOUS", "IRIAM", "MOSSBACK"])
+            game.Get<IHeroesStorage>().SetHeroLevel(hero, 30);
         game.Get<ISeller>().NotifyProductPurchased(MarketProducts.PILE_OF_GOLD_PRODUCT);
 
         game.Get<IWarmodeStorage>().SetProvinceBelongToUser(6, true);
-        Restart();                                                         // provinces are looked at after each battle
+        Restart(); // provinces are looked at after each battle
         string first = Unlocked;
         game.Get<IWarmodeStorage>().currentChapter = 2;
         Restart();
         string third = Unlocked;
         game.Get<IWarmodeStorage>().SetLastLostBattleProvinceId(4);
         Restart();
-        Assert.Equal(["STARTER SPRING EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR FALL"], [first, third, Unlocked]);
-        Assert.Equal(packs.unlockedPacks.Count(), packs.unlockedPacks.Select(pack => packs.GetPackUnlockedOrder(pack.id)).Distinct().Count());
+        Assert.Equal(
+            ["STARTER SPRING EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR", "STARTER SPRING SUMMER WINTER EARTH AIR FALL"],
+            [first, third, Unlocked]
+        );
+        Assert.Equal(
+            packs.unlockedPacks.Count(),
+            packs.unlockedPacks.Select(pack => packs.GetPackUnlockedOrder(pack.id)).Distinct().Count()
+        );
         Assert.Equal("ID_FALL_PACK", packs.unlockedPacks.MaxBy(pack => packs.GetPackUnlockedOrder(pack.id))!.id);
     }
 
@@ -73,7 +80,7 @@ public sealed class PacksTests : IDisposable
         for (int bought = 1; bought < 5; bought++)
         {
             packs.BuyPack("ID_AIR_PACK", 0);
-            packs.BuyPack("ID_AIR_PACK", 0);                                // impatience pays nothing twice
+            packs.BuyPack("ID_AIR_PACK", 0); // impatience pays nothing twice
             game.world.Step(LongestAnswer, draws: false);
             Assert.Equal(silver + 2000 * Math.Min(bought, 3), wallet.GetCurrencyAmount("res1"));
         }

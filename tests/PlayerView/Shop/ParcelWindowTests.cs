@@ -20,12 +20,13 @@ public sealed class ParcelWindowTests : IDisposable
         {
             Assert.Null(Parcels(game));
             IShopStorage storage = game.Services.Require<IShopStorage>();
-            foreach (string id in (string[])["ID_STARTER_PACK", "ID_AIR_PACK"]) storage.SetPackUnlocked(id);
+            foreach (string id in (string[])["ID_STARTER_PACK", "ID_AIR_PACK"])
+                storage.SetPackUnlocked(id);
             game.Run(.1f);
         }
         using (GameStage game = Enter())
         {
-            Assert.Null(Parcels(game));                            // nothing is for sale before the market stands
+            Assert.Null(Parcels(game)); // nothing is for sale before the market stands
             game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
             game.Run(.1f);
         }
@@ -35,9 +36,11 @@ public sealed class ParcelWindowTests : IDisposable
             game.Run(.5f);
             PackPanel[] cards = [.. game.Stage.world.scenes.FindAll<PackPanel>().Where(static card => card.sceneObject.activeInHierarchy)];
             Assert.Equal(2, cards.Length);
-            int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"), messages = 0;
+            int silver = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"),
+                messages = 0;
             game.Services.Require<IWidgetsStatusProvider>().OnWidgetFullyOpened += widget => messages += widget is MessageDialog ? 1 : 0;
-            for (int i = 0; i < 3; i++) game.Stage.Click(cards.First(card => card.sceneObject.name == "ID_STARTER_PACK").buyButton.button.rectangle.worldMiddle);
+            for (int i = 0; i < 3; i++)
+                game.Stage.Click(cards.First(card => card.sceneObject.name == "ID_STARTER_PACK").buyButton.button.rectangle.worldMiddle);
             game.RunUntil(() => messages > 0);
             game.Run(1);
             game.Click("ui/ID_OK");

@@ -9,7 +9,10 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 
 public sealed class PremiumTests : IDisposable
 {
-    private const int Midnight = 1_700_006_400, Hour = 3600, Day = 24 * Hour, Turn = Midnight + 4 * Hour;
+    private const int Midnight = 1_700_006_400,
+        Hour = 3600,
+        Day = 24 * Hour,
+        Turn = Midnight + 4 * Hour;
 
     private readonly FreshFolder folder = new();
     private readonly WindowlessGame game;
@@ -48,7 +51,10 @@ public sealed class PremiumTests : IDisposable
             subscription.CheckIncomeTime(() => isTold = true);
             Assert.True(isTold);
         }
-        Assert.Equal(isDue ? (silver + 1000, gold + 5) : (silver, gold), (purse.GetCurrencyAmount("res1"), purse.GetCurrencyAmount("res2")));
+        Assert.Equal(
+            isDue ? (silver + 1000, gold + 5) : (silver, gold),
+            (purse.GetCurrencyAmount("res1"), purse.GetCurrencyAmount("res2"))
+        );
     }
 
     /// <summary>Only what the store says makes a subscriber.</summary>
@@ -56,13 +62,25 @@ public sealed class PremiumTests : IDisposable
     public void A_payment_without_a_subscription_changes_nothing()
     {
         SubscriptionState? known = null;
-        PremiumSubscription subscription = new(game.services, game.Get<IConfigsRepository>().GetConfig<IPremiumSubscriptionConfig>("")!, () => known);
+        PremiumSubscription subscription = new(
+            game.services,
+            game.Get<IConfigsRepository>().GetConfig<IPremiumSubscriptionConfig>("")!,
+            () => known
+        );
         Assert.Equal((false, -1), (subscription.activated, subscription.GetUnlockTime()));
         subscription.OnProductBought(MarketProducts.BATTLE_PASS);
         Assert.False(subscription.activated);
         known = new(trialCompleted: true, game.clock.gameTime + 30 * Day);
         subscription.OnProductBought(MarketProducts.BATTLE_PASS);
-        Assert.Equal((true, false, 0, 1), (subscription.activated, subscription.trialSubscriptionPeriodAvailable, subscription.GetUnlockTime(), shop.GetPurchasedInappTotal("Premium")));
+        Assert.Equal(
+            (true, false, 0, 1),
+            (
+                subscription.activated,
+                subscription.trialSubscriptionPeriodAvailable,
+                subscription.GetUnlockTime(),
+                shop.GetPurchasedInappTotal("Premium")
+            )
+        );
         subscription.ResetPremiumChestTime();
         Assert.Equal(4 * Hour, subscription.GetUnlockTime());
     }

@@ -50,14 +50,17 @@ public sealed class SalesTests : IDisposable
     [Fact]
     public void A_sale_runs_in_its_time_and_for_whom_it_is_meant()
     {
-        int level = game.Services.Require<ICityLevelProvider>().currentCityLevel, zone = game.Services.Require<IClock>().localGameTime - now;
+        int level = game.Services.Require<ICityLevelProvider>().currentCityLevel,
+            zone = game.Services.Require<IClock>().localGameTime - now;
         game.Services.Require<IShopStorage>().IncreasePacksPurchases("ID_AIR_PACK");
         (bool Runs, string Conditions, int Start, Action<JsonObject>? Change)[] sales =
         [
             (true, Everybody, -5, null),
             (false, Everybody, 60, null),
             (false, Everybody, -5, sale => sale["date_end"] = now),
-            (true, Everybody, -5, sale => (sale["use_local_time"], sale["date_start"], sale["date_end"]) = (true, now + zone - 5, (int)sale["date_end"]! + zone)),
+            (true, Everybody, -5, sale =>
+                (sale["use_local_time"], sale["date_start"], sale["date_end"]) = (true, now + zone - 5, (int)sale["date_end"]! + zone)
+            ),
             (true, "[]", -5, null),
             (true, $$"""[{"type":"city_level","min":{{level}},"max":{{level}}}]""", -5, null),
             (false, $$"""[{"type":"city_level","min":{{level + 1}},"max":99}]""", -5, null),
@@ -75,21 +78,33 @@ public sealed class SalesTests : IDisposable
             (false, Everybody, -5, static sale => sale.Remove("products_list")),
             (true, Everybody, -5, null),
         ];
-        JsonArray answer = [.. sales.Select((sale, i) =>
-        {
-            JsonObject one = Sale("coins", "GOLD_POT", i + 1, sale.Conditions, sale.Start);
-            sale.Change?.Invoke(one);
-            return (JsonNode)one;
-        })];
-        Assert.Equal(Enumerable.Range(1, sales.Length).Where(hour => sales[hour - 1].Runs), Ask(answer.ToJsonString()).Select(sale => (int)Math.Round((sale.endTime - now) / 3600.0)));
-        foreach (string nonsense in (string[])["", "{}", "null", "[7]", "<html>"]) Assert.Empty(Ask(nonsense));
+        JsonArray answer =
+        [
+            .. sales.Select(
+                (sale, i) =>
+                {
+                    JsonObject one = Sale("coins", "GOLD_POT", i + 1, sale.Conditions, sale.Start);
+                    sale.Change?.Invoke(one);
+                    return (JsonNode)one;
+                }
+            ),
+        ];
+        Assert.Equal(
+            Enumerable.Range(1, sales.Length).Where(hour => sales[hour - 1].Runs),
+            Ask(answer.ToJsonString()).Select(sale => (int)Math.Round((sale.endTime - now) / 3600.0))
+        );
+        foreach (string nonsense in (string[])["", "{}", "null", "[7]", "<html>"])
+            Assert.Empty(Ask(nonsense));
         Assert.False(game.Services.Require<IWaitDialog>().isOpened);
     }
 
     [Fact]
     public void A_new_sale_is_told_once_with_its_shop_and_its_label_stays_until_it_ends()
     {
-        game.Services.Require<LocalGameServer>().Add(new MarketCalls(new JsonArray(Sale("coins", "GOLD_POT,GOLD_CART", 1), Sale("packs", "ID_STARTER_PACK", 1)).ToJsonString()));
+        game.Services.Require<LocalGameServer>()
+            .Add(
+                new MarketCalls(new JsonArray(Sale("coins", "GOLD_POT,GOLD_CART", 1), Sale("packs", "ID_STARTER_PACK", 1)).ToJsonString())
+            );
         Assert.Equal(["MessageDialog", "CoinsView", "PacksShopView"], Enter());
         Assert.Empty(Enter());
         SaleLabelView[] labels = [.. game.Stage.world.scenes.FindAll<SaleLabelView>()];
@@ -97,7 +112,9 @@ public sealed class SalesTests : IDisposable
         Assert.All(labels, static label => Assert.True(label.sceneObject.active));
 
         game.Services.Require<ICoinsController>().Activate("GOLD_POT");
-        CoinsPackPanel pot = ((Widget)game.Top(1)).sceneObject.FindAll<CoinsPackPanel>().Single(static panel => panel.sceneObject.name == "GOLD_POT");
+        CoinsPackPanel pot = ((Widget)game.Top(1))
+            .sceneObject.FindAll<CoinsPackPanel>()
+            .Single(static panel => panel.sceneObject.name == "GOLD_POT");
         Assert.True(pot.saleActive);
         game.Services.Require<LocalGameServer>().Add(new MarketCalls());
         game.Top(0).Close();
@@ -126,11 +143,17 @@ public sealed class SalesTests : IDisposable
         bool isOver = false;
         IWidgetsStatusProvider widgets = game.Services.Require<IWidgetsStatusProvider>();
         ClearSalesAutoEvent clear = new(widgets, game.Services.Require<ICoinsController>(), game.Services.Require<IPacksShopController>());
-        SalesAutoEvent ask = new(widgets, game.Services.Require<ISalesProvider>(), game.Services.Require<ISalesDecorations>(), game.Services.Require<ITutorialStorage>());
+        SalesAutoEvent ask = new(
+            widgets,
+            game.Services.Require<ISalesProvider>(),
+            game.Services.Require<ISalesDecorations>(),
+            game.Services.Require<ITutorialStorage>()
+        );
         clear.Run(() => ask.Run(() => isOver = true));
         while (!isOver)
         {
-            if (game.Top(1) is IMetagameView or WaitDialog) continue;
+            if (game.Top(1) is IMetagameView or WaitDialog)
+                continue;
             seen.Add(game.Top(0).GetType().Name);
             game.Top(0).Close();
             game.Run(.5f);
@@ -138,9 +161,16 @@ public sealed class SalesTests : IDisposable
         return seen;
     }
 
-    private JsonObject Sale(string type, string products, int hours, string conditions = Everybody, int start = -5) => new()
-    {
-        ["product_type"] = type, ["sale_id"] = $"{type}{hours}", ["date_start"] = now + start, ["date_end"] = now + hours * 3600, ["use_local_time"] = false,
-        ["products_list"] = products, ["discount"] = 1, ["user_conditions"] = conditions,
-    };
+    private JsonObject Sale(string type, string products, int hours, string conditions = Everybody, int start = -5) =>
+        new()
+        {
+            ["product_type"] = type,
+            ["sale_id"] = $"{type}{hours}",
+            ["date_start"] = now + start,
+            ["date_end"] = now + hours * 3600,
+            ["use_local_time"] = false,
+            ["products_list"] = products,
+            ["discount"] = 1,
+            ["user_conditions"] = conditions,
+        };
 }

@@ -6,7 +6,10 @@ namespace Viruzurive.Tests.PlayerView.Shop;
 
 public sealed class ScalesTests
 {
-    private const string Silver = "res1", Gold = "res2", Wood = "res4", Ore = "res5";
+    private const string Silver = "res1",
+        Gold = "res2",
+        Wood = "res4",
+        Ore = "res5";
 
     /// <summary>Either both sides change, or none does and he reads why.</summary>
     [Theory]

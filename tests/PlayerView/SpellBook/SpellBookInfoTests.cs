@@ -20,7 +20,8 @@ public sealed class SpellBookInfoTests
         controller.OnUpgrade += (_, _) =>
         {
             asked++;
-            if (canPay) spell.level++;
+            if (canPay)
+                spell.level++;
         };
         controller.Show("A", book);
 
@@ -32,7 +33,13 @@ public sealed class SpellBookInfoTests
         dialog.Upgrade();
         dialog.Upgrade();
         Assert.Equal((2, 2), (asked, spell.level));
-        Assert.Equal(Localization.Loc("spellbook/sb_upgrade_message").Replace("{level}", "2", StringComparison.Ordinal).Replace("{title}", "A", StringComparison.Ordinal), dialog.said[^1]);
+        Assert.Equal(
+            Localization
+                .Loc("spellbook/sb_upgrade_message")
+                .Replace("{level}", "2", StringComparison.Ordinal)
+                .Replace("{title}", "A", StringComparison.Ordinal),
+            dialog.said[^1]
+        );
         Assert.False(dialog.isOpen);
     }
 
@@ -41,17 +48,31 @@ public sealed class SpellBookInfoTests
         public readonly List<string> said = [];
 
         public event Action? OnUpgrade;
-        public event Action OnUnlock { add { } remove { } }
-        public event Action OnDestroyed { add { } remove { } }
+        public event Action OnUnlock
+        {
+            add { }
+            remove { }
+        }
+        public event Action OnDestroyed
+        {
+            add { }
+            remove { }
+        }
 
         public bool isOpen { get; private set; }
 
         public void Upgrade() => OnUpgrade?.Invoke();
+
         public void LoadView(Action<ISpellBookInfoView?> loadedCallback) => loadedCallback(this);
+
         public void Show(ISpellBookSpellModel spell, OrderedDictionary<string, int> requirements) { }
+
         public void Open() => isOpen = true;
+
         public void Close() => isOpen = false;
+
         public void ShowMessageId(string messageId, Action? closedCallback) => said.Add(messageId);
+
         public void ShowMessage(string message, Action? closedCallback) => said.Add(message);
     }
 }

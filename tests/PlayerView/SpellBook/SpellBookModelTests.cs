@@ -15,7 +15,13 @@ public sealed class SpellBookModelTests
     [InlineData("gold:10,free", "free 0")]
     [InlineData("", "")]
     public void Requirements_are_read_from_their_text(string text, string expected) =>
-        Assert.Equal(expected, string.Join(", ", new SpellBookModel(Repository(), new Levels()).ParseRequirements(text).Select(entry => $"{entry.Key} {entry.Value}")));
+        Assert.Equal(
+            expected,
+            string.Join(
+                ", ",
+                new SpellBookModel(Repository(), new Levels()).ParseRequirements(text).Select(entry => $"{entry.Key} {entry.Value}")
+            )
+        );
 
     // Levels of three fire spells and one of water; the last one asks for nothing to be unlocked.
     [Theory]
@@ -26,10 +32,19 @@ public sealed class SpellBookModelTests
     public void A_spell_rises_only_with_the_others_of_its_element(string levels, string passes, int activities)
     {
         int[] given = [.. levels.Split(' ').Select(int.Parse)];
-        SpellBookSample[] spells = [.. given.Select((level, i) => new SpellBookSample($"{(char)('A' + i)}", i < 3 ? SpellSrc.SpellType.BOOK_FIRE : SpellSrc.SpellType.BOOK_WATER, level))];
+        SpellBookSample[] spells =
+        [
+            .. given.Select(
+                (level, i) =>
+                    new SpellBookSample($"{(char)('A' + i)}", i < 3 ? SpellSrc.SpellType.BOOK_FIRE : SpellSrc.SpellType.BOOK_WATER, level)
+            ),
+        ];
         SpellBookModel book = new(Repository(), new Levels());
         book.InitWith([.. spells]);
-        Assert.Equal(passes, string.Join(' ', spells.Select(spell => $"{spell.id}:{(book.IsSpellLevelsRequirementsMet(spell.id) ? "yes" : "no")}")));
+        Assert.Equal(
+            passes,
+            string.Join(' ', spells.Select(spell => $"{spell.id}:{(book.IsSpellLevelsRequirementsMet(spell.id) ? "yes" : "no")}"))
+        );
         Assert.Equal(activities, book.GetSpellbookActivities());
     }
 
@@ -40,9 +55,17 @@ public sealed class SpellBookModelTests
         using WindowlessGame game = new(folder.path, 1_700_000_000);
         game.EnterTown();
         ISpellBookModel book = game.Get<ISpellBookModel>();
-        foreach (ISpellBookSpellModel spell in book.SpellModels) book.SetSpellLevel(spell.id, 1);
-        while (Array.Find(book.SpellModels, spell => spell.level < spell.GetMaximumLevel() && book.IsSpellLevelsRequirementsMet(spell.id)) is { } next) book.SetSpellLevel(next.id, next.level + 1);
-        Assert.Equal(book.SpellModels.Select(spell => (spell.id, spell.GetMaximumLevel())), book.SpellModels.Select(spell => (spell.id, spell.level)));
+        foreach (ISpellBookSpellModel spell in book.SpellModels)
+            book.SetSpellLevel(spell.id, 1);
+        while (
+            Array.Find(book.SpellModels, spell => spell.level < spell.GetMaximumLevel() && book.IsSpellLevelsRequirementsMet(spell.id))
+                is { } next
+        )
+            book.SetSpellLevel(next.id, next.level + 1);
+        Assert.Equal(
+            book.SpellModels.Select(spell => (spell.id, spell.GetMaximumLevel())),
+            book.SpellModels.Select(spell => (spell.id, spell.level))
+        );
     }
 
     [Fact]
@@ -58,15 +81,22 @@ public sealed class SpellBookModelTests
         Assert.Equal(5, Assert.Single(book.IsCurrencyRequirementsMet(asked)).Value);
     }
 
-    private static SpellBookConfigLoader.SpellBookRepository Repository() => new(((string[])["A", "B", "C", "D"]).Select(id => new SpellBookConfig.Upgrade
-    {
-        spellId = id, required = "", levels = [.. Enumerable.Range(1, 3).Select(level => new SpellBookConfig.Record { level = level, cost = "free" })],
-    }));
+    private static SpellBookConfigLoader.SpellBookRepository Repository() =>
+        new(
+            ((string[])["A", "B", "C", "D"]).Select(id => new SpellBookConfig.Upgrade
+            {
+                spellId = id,
+                required = "",
+                levels = [.. Enumerable.Range(1, 3).Select(level => new SpellBookConfig.Record { level = level, cost = "free" })],
+            })
+        );
 
     private sealed class Levels : ISpellBookStorage
     {
         public int GetSpellLevel(string spellId) => 0;
+
         public void SetSpellLevel(string spellId, int level) { }
+
         public bool IsSpellAvailable(string spellId) => false;
     }
 }

@@ -14,12 +14,20 @@ internal sealed record SpellBookSample(string id, SpellSrc.SpellType spellType, 
     public int earth => 0;
     public int water => 0;
     public Sprite? spellSprite => null;
+
     public void ApplyLevel() { }
+
     public string GetTitle() => id;
+
     public string GetDescription() => "";
+
     public string GetUpgradeDescription() => "";
+
     public string GetDescriptionWithPrice() => "";
+
     public int GetMaximumLevel() => 3;
+
     public int GetSpellUpgradeValue(int level) => 0;
+
     public void Release() { }
 }

@@ -25,8 +25,13 @@ public sealed class SpellBookTests
         SpellBookUnit book = SceneManager.Match!.team1.spellBook!;
 
         OpenBook();
-        SpellBookSpellView death = game.Stage.world.scenes.Find<SpellBookView>()!.sceneObject.FindAll<SpellBookSpellView>().First(card => card.spellType == SpellSrc.SpellType.BOOK_DEATH);
-        Assert.All((string[])["fire", "earth", "water"], element => Assert.Contains(element, death.restText.text, StringComparison.Ordinal));
+        SpellBookSpellView death = game
+            .Stage.world.scenes.Find<SpellBookView>()!
+            .sceneObject.FindAll<SpellBookSpellView>()
+            .First(card => card.spellType == SpellSrc.SpellType.BOOK_DEATH);
+        Assert.All((string[])["fire", "earth", "water"], element =>
+            Assert.Contains(element, death.restText.text, StringComparison.Ordinal)
+        );
         game.Stage.machine.input.Post(InputRecord.Move(WindowStage.Middle(game.Stage.world.scenes.Find<SpellBookSpellView>()!)));
         game.Run(1);
         Assert.Contains(Localization.Loc("ui/tooltip_cost"), TooltipWidget.current!.tooltip.text, StringComparison.Ordinal);
@@ -50,7 +55,10 @@ public sealed class SpellBookTests
         // Whoever plays the enemies on the same screen has no book.
         SceneManager.Context!.SetAiEnable(false);
         SceneManager.UiGameHud!.TurnEndInstant();
-        game.RunUntil(() => SceneManager.Context.control is ControlPlayer && SceneManager.Context.activeTeam == SceneManager.Match.team2, mostSeconds: 120);
+        game.RunUntil(
+            () => SceneManager.Context.control is ControlPlayer && SceneManager.Context.activeTeam == SceneManager.Match.team2,
+            mostSeconds: 120
+        );
         Assert.False(SceneManager.UiGameHud.spellBookButton.spellBook.interactable);
 
         void OpenBook()
@@ -60,6 +68,8 @@ public sealed class SpellBookTests
         }
 
         void ClickFirstSpell() => game.Stage.Click(WindowStage.Middle(game.Stage.world.scenes.Find<SpellBookSpellView>()!));
-        static bool IsOpen<T>() => ((IWidgetsStatusProvider)UIManager.main).topWidget is T && ((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(typeof(T).Name);
+        static bool IsOpen<T>() =>
+            ((IWidgetsStatusProvider)UIManager.main).topWidget is T
+            && ((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(typeof(T).Name);
     }
 }

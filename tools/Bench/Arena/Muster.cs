@@ -24,16 +24,34 @@ internal static class Muster
     /// <summary>One of his errands in town.</summary>
     public static void Take(Mayor player)
     {
-        if (!isOpen) return;
+        if (!isOpen)
+            return;
         List<House>? houses;
         lock (gate)
-            if (!seen.TryGetValue(player, out houses)) seen.Add(player, houses = []);
+            if (!seen.TryGetValue(player, out houses))
+                seen.Add(player, houses = []);
         WindowlessGame game = player.game;
-        if (houses.Count >= towns.Length || game.Get<ICityLevelProvider>().currentCityLevel < towns[houses.Count]) return;
+        if (houses.Count >= towns.Length || game.Get<ICityLevelProvider>().currentCityLevel < towns[houses.Count])
+            return;
         ISpellBookRepository book = game.Get<ISpellBookRepository>();
-        houses.Add(new(towns[houses.Count], player.habit.Name, player.today,
-            [.. game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).OrderByDescending(hero => hero.currentLevel).Select(Guest.Of)],
-            [.. from spell in game.Get<ISpellBookModel>().SpellModels where spell.level > 0 select new LearnedSpell(spell.id, spell.level, book.GetSpellUpgradeValue(spell.id, spell.level))]));
+        houses.Add(
+            new(
+                towns[houses.Count],
+                player.habit.Name,
+                player.today,
+                [
+                    .. game.Get<IHeroesRepository>()
+                        .unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)
+                        .OrderByDescending(hero => hero.currentLevel)
+                        .Select(Guest.Of),
+                ],
+                [
+                    .. from spell in game.Get<ISpellBookModel>().SpellModels
+                    where spell.level > 0
+                    select new LearnedSpell(spell.id, spell.level, book.GetSpellUpgradeValue(spell.id, spell.level)),
+                ]
+            )
+        );
     }
 
     public static void Hold()
@@ -41,7 +59,11 @@ internal static class Muster
         isOpen = true;
         CampaignCommand.PlayAll(CampaignCommand.Campaigners(Habit.All), CampaignCommand.MostDays, seed: 1, isKilled: false);
         // They have played side by side, and came in any order.
-        IEnumerable<string> lines = from house in seen.Values.SelectMany(houses => houses) let line = JsonSerializer.Serialize(house) orderby house.Town, line select line;
+        IEnumerable<string> lines =
+            from house in seen.Values.SelectMany(houses => houses)
+            let line = JsonSerializer.Serialize(house)
+            orderby house.Town, line
+            select line;
         File.WriteAllText(file, $"[\n{string.Join(",\n", lines)}\n]\n");
     }
 }

@@ -10,6 +10,8 @@ internal static class Pairs
     {
         Console.WriteLine("\n| pair | the attackers win % |\n|---|---|");
         foreach (GladiatorPair pair in pairs)
-            Console.WriteLine($"| {pair.id} | {100.0 * Enumerable.Range(1, fights).AsParallel().WithDegreeOfParallelism(threads).Count(seed => GladiatorFight.Decide(pair, seed * 7907)) / fights:0} |");
+            Console.WriteLine(
+                $"| {pair.id} | {100.0 * Enumerable.Range(1, fights).AsParallel().WithDegreeOfParallelism(threads).Count(seed => GladiatorFight.Decide(pair, seed * 7907)) / fights:0} |"
+            );
     }
 }

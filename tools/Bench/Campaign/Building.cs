@@ -24,7 +24,8 @@ internal static class Building
         {
             bool isStarted = false;
             model.Build(house, () => isStarted = true);
-            if (!isStarted) return;
+            if (!isStarted)
+                return;
             player.Spend(.3);
             Hurry(game);
         }
@@ -49,11 +50,11 @@ internal static class Building
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         IBuildActionModel model = game.Get<IBuildActionModel>();
         foreach (ICityBuilding house in Open(game, model).Where(house => Rank(game, house) < least))
-            foreach (string currency in house.nextGradeLevelUnlockPrice.currenciesNames)
-            {
-                string id = purse.GetCurrencyId(currency);
-                saved[id] = Math.Max(saved.GetValueOrDefault(id), house.nextGradeLevelUnlockPrice.GetCurrencyAmount(currency));
-            }
+        foreach (string currency in house.nextGradeLevelUnlockPrice.currenciesNames)
+        {
+            string id = purse.GetCurrencyId(currency);
+            saved[id] = Math.Max(saved.GetValueOrDefault(id), house.nextGradeLevelUnlockPrice.GetCurrencyAmount(currency));
+        }
         return saved;
     }
 
@@ -63,9 +64,12 @@ internal static class Building
         foreach (ICityBuilding house in Open(game, model).OrderBy(house => Rank(game, house)).ToArray())
         {
             string currency = house.nextGradeLevelUnlockPrice.currenciesNames.FirstOrDefault() ?? "";
-            if (kept.Contains(currency) || model.GetRefusal(house) is not null) continue;
-            if (model.HasEnoughResourcesFor(house)) return house;
-            if (Rank(game, house) < Urgent) kept.Add(currency);
+            if (kept.Contains(currency) || model.GetRefusal(house) is not null)
+                continue;
+            if (model.HasEnoughResourcesFor(house))
+                return house;
+            if (Rank(game, house) < Urgent)
+                kept.Add(currency);
         }
         return null;
     }
@@ -74,31 +78,40 @@ internal static class Building
     {
         ICityBuildingStructure houses = game.Get<ICityBuildingStructure>();
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
-        ConstructionHaste haste = new(houses, game.clock, game.Get<IConfigsRepository>().GetConfig<IGameConfig>("")!, game.Get<IInGamePaymentTransaction>());
+        ConstructionHaste haste = new(
+            houses,
+            game.clock,
+            game.Get<IConfigsRepository>().GetConfig<IGameConfig>("")!,
+            game.Get<IInGamePaymentTransaction>()
+        );
         foreach (string name in houses.buildingsNames.Where(name => houses.GetBuildingBy(name)!.inConstruction).ToArray())
         {
             int price = haste.GetPrice(name).GetCurrencyAmount(haste.currency);
             int gold = purse.GetCurrencyAmount(purse.GetCurrencyId(haste.currency));
-            if (price <= Math.Min(gold / 2, gold - GoldInReserve) || price == 0) haste.Finish(name, null);
+            if (price <= Math.Min(gold / 2, gold - GoldInReserve) || price == 0)
+                haste.Finish(name, null);
         }
     }
 
-    public static double Rank(WindowlessGame game, ICityBuilding house) => house.name switch
-    {
-        "Heal" when house.currentGradeLevel == 0 => 0,
-        "Tavern" or "Mage" or "Elf" or "Barrack" or "Tabernacle" or "Pyramid" => 1,
-        "Store" => 1.2,
-        _ when house.name.StartsWith("Statue", StringComparison.Ordinal) => IsInTheWay(game, house.name) ? .5 : 4,
-        "Heal" => 2,
-        "Market" or "Fire" => 2.4,
-        "Tower" => 2.5,
-        _ => 3.5,
-    } + house.nextGradeLevelUnlockCityLevel / 1e6;
+    public static double Rank(WindowlessGame game, ICityBuilding house) =>
+        house.name switch
+        {
+            "Heal" when house.currentGradeLevel == 0 => 0,
+            "Tavern" or "Mage" or "Elf" or "Barrack" or "Tabernacle" or "Pyramid" => 1,
+            "Store" => 1.2,
+            _ when house.name.StartsWith("Statue", StringComparison.Ordinal) => IsInTheWay(game, house.name) ? .5 : 4,
+            "Heal" => 2,
+            "Market" or "Fire" => 2.4,
+            "Tower" => 2.5,
+            _ => 3.5,
+        }
+        + house.nextGradeLevelUnlockCityLevel / 1e6;
 
     /// <summary>Somebody can't rise because of it, or soon won't.</summary>
     private static bool IsInTheWay(WindowlessGame game, string statue)
     {
         IHeroesMaxLevelsProvider levels = game.Get<IHeroesMaxLevelsProvider>();
-        return game.Get<IHeroesRepository>().unlockedUserHeroes.Any(hero => hero.statueName == statue && hero.achievedLevel >= levels.GetHeroMaxLevel(hero.id) - 1);
+        return game.Get<IHeroesRepository>()
+            .unlockedUserHeroes.Any(hero => hero.statueName == statue && hero.achievedLevel >= levels.GetHeroMaxLevel(hero.id) - 1);
     }
 }

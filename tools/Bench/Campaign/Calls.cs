@@ -18,18 +18,26 @@ internal static class Calls
     public static void Pay(Mayor player, double enough)
     {
         WindowlessGame game = player.game;
-        if (game.Get<ICityLevelProvider>().currentCityLevel < game.Get<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel) return;
+        if (
+            game.Get<ICityLevelProvider>().currentCityLevel
+            < game.Get<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel
+        )
+            return;
         Conquest conquest = new(player);
         PvpModeStorage storage = game.Get<PvpModeStorage>();
-        int won = 0, fought = 0;
+        int won = 0,
+            fought = 0;
         while (player.minutesLeft > enough && conquest.FindReady() is { Length: 3 } team)
         {
             using WindowlessDuels duels = new(game);
-            if (fought == 0) duels.Sync();
-            if (duels.Attack(team) is not { } duel) break;
+            if (fought == 0)
+                duels.Sync();
+            if (duels.Attack(team) is not { } duel)
+                break;
             duels.Sync();
             fought++;
-            if (duel.isWon) won++;
+            if (duel.isWon)
+                won++;
             if (fought == 1)
             {
                 new PvpDefendTeamParticipantsStorage(game.Get<IHeroesRepository>(), storage).SetHeroes(conquest.FindGuards());
@@ -38,6 +46,7 @@ internal static class Calls
             player.Spend(RoadMinutes + Conquest.RoundMinutes * duel.rounds);
             Heroes.TakeLevels(player);
         }
-        if (fought > 0) player.diary.Note($"{won} of {fought} duels, place {storage.currentRank}");
+        if (fought > 0)
+            player.diary.Note($"{won} of {fought} duels, place {storage.currentRank}");
     }
 }

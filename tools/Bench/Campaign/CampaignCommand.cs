@@ -19,7 +19,7 @@ internal static class CampaignCommand
         ./bench campaign --killed                the game dies each morning and goes on with what it has stored: all must come as without
         """;
 
-    public const int FirstEvening = 1_767_290_400;   // 1 January 2026, 18:00 UTC
+    public const int FirstEvening = 1_767_290_400; // 1 January 2026, 18:00 UTC
 
     public const int MostDays = 120;
 
@@ -28,8 +28,11 @@ internal static class CampaignCommand
 
     public static int Run(ReadOnlySpan<string> words)
     {
-        int days = MostDays, seed = 1;
-        bool isKilled = false, makesNotes = false, isMapOnly = false;
+        int days = MostDays,
+            seed = 1;
+        bool isKilled = false,
+            makesNotes = false,
+            isMapOnly = false;
         Habit? habit = null;
         string? folder = null;
         for (int i = 0; i < words.Length; i++)
@@ -51,19 +54,32 @@ internal static class CampaignCommand
                 Console.Error.WriteLine(Usage);
                 return 1;
             }
-            if (words[i] is not ("--killed" or "--notes" or "--map-only")) i++;
+            if (words[i] is not ("--killed" or "--notes" or "--map-only"))
+                i++;
         }
         Log.OnWritten += static line =>
         {
-            if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
+            if (line.Level == LogLevel.Error)
+                Console.Error.WriteLine(line.Text);
         };
         long start = Stopwatch.GetTimestamp();
         // Whoever stays does so for the rest.
-        Habit[] habits = [.. (habit is not null ? [habit] : isMapOnly ? Campaigners(Habit.All) : Habit.All).Select(one => one with { HasPastimes = !isMapOnly })];
-        if (folder is not null) Save(folder, habit ?? Habit.All[1], days, seed);
-        else if (habit is not null) PlayAlone(habits[0], days, seed, isKilled);
-        else if (makesNotes) Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled));
-        else PlayTogether(habits, days, seed, isKilled);
+        Habit[] habits =
+        [
+            .. (
+                habit is not null ? [habit]
+                : isMapOnly ? Campaigners(Habit.All)
+                : Habit.All
+            ).Select(one => one with { HasPastimes = !isMapOnly }),
+        ];
+        if (folder is not null)
+            Save(folder, habit ?? Habit.All[1], days, seed);
+        else if (habit is not null)
+            PlayAlone(habits[0], days, seed, isKilled);
+        else if (makesNotes)
+            Notes.Write(PlayAll(Campaigners(habits), days, seed, isKilled));
+        else
+            PlayTogether(habits, days, seed, isKilled);
         Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s"));
         return 0;
     }
@@ -88,20 +104,30 @@ internal static class CampaignCommand
     /// <summary>Three of each who play until the last chapter ends, and one of each who stays.</summary>
     public static Mayor[] PlayAll(IEnumerable<Habit> habits, int days, int seed, bool isKilled)
     {
-        (Habit Habit, int Seed)[] kinds = [.. from habit in habits from number in Enumerable.Range(0, habit.DaysAfter > 0 ? 1 : PlayersOfAKind) select (habit, seed + number)];
+        (Habit Habit, int Seed)[] kinds =
+        [
+            .. from habit in habits
+            from number in Enumerable.Range(0, habit.DaysAfter > 0 ? 1 : PlayersOfAKind)
+            select (habit, seed + number),
+        ];
         Mayor[] players = new Mayor[kinds.Length];
         // Each lives on a thread of his own, as a game does.
         Thread[] threads = [.. kinds.Select((kind, i) => new Thread(() => players[i] = Play(kind.Habit, days, kind.Seed, isKilled)))];
-        foreach (Thread thread in threads) thread.Start();
-        foreach (Thread thread in threads) thread.Join();
+        foreach (Thread thread in threads)
+            thread.Start();
+        foreach (Thread thread in threads)
+            thread.Join();
         return players;
     }
 
-    public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) => habits.Where(habit => habit is { DaysAfter: 0, IsStubborn: false });
+    public static IEnumerable<Habit> Campaigners(IEnumerable<Habit> habits) =>
+        habits.Where(habit => habit is { DaysAfter: 0, IsStubborn: false });
 
     private static void PlayTogether(Habit[] habits, int days, int seed, bool isKilled)
     {
-        Mayor[] everybody = PlayAll(habits, days, seed, isKilled), players = [.. everybody.Where(player => player.habit is { DaysAfter: 0, IsStubborn: false })], stubborn = [.. everybody.Where(player => player.habit.IsStubborn)];
+        Mayor[] everybody = PlayAll(habits, days, seed, isKilled),
+            players = [.. everybody.Where(player => player.habit is { DaysAfter: 0, IsStubborn: false })],
+            stubborn = [.. everybody.Where(player => player.habit.IsStubborn)];
         Incomes.Print(everybody);
         Ledger.Print(everybody);
         ProvinceResult[] provinces = Difficulty.Measure(players);
@@ -111,11 +137,21 @@ internal static class CampaignCommand
             Print(everybody.First(player => player.habit == habit));
         }
         Print(provinces);
-        Console.WriteLine("\n| player | days | hours | chapters end on day | battles | won | town | houses | letters | heroes' levels | often on the map |\n|---|---|---|---|---|---|---|---|---|---|---|");
-        foreach (Mayor player in everybody) Console.WriteLine(Sum(player));
-        string[] wrong = [.. new Complaints(players[0].game, [.. everybody.Except(stubborn)]).List(provinces), .. Complaints.Few(stubborn, players)];
-        Console.WriteLine($"\n{(wrong.Length == 0 ? "No complaint." : wrong.Length == 1 ? "One complaint:\n" : $"{wrong.Length} complaints:\n")}");
-        foreach (string complaint in wrong) Console.WriteLine($"- {complaint}");
+        Console.WriteLine(
+            "\n| player | days | hours | chapters end on day | battles | won | town | houses | letters | heroes' levels | often on the map |\n|---|---|---|---|---|---|---|---|---|---|---|"
+        );
+        foreach (Mayor player in everybody)
+            Console.WriteLine(Sum(player));
+        string[] wrong =
+        [
+            .. new Complaints(players[0].game, [.. everybody.Except(stubborn)]).List(provinces),
+            .. Complaints.Few(stubborn, players),
+        ];
+        Console.WriteLine(
+            $"\n{(wrong.Length == 0 ? "No complaint." : wrong.Length == 1 ? "One complaint:\n" : $"{wrong.Length} complaints:\n")}"
+        );
+        foreach (string complaint in wrong)
+            Console.WriteLine($"- {complaint}");
     }
 
     private static Mayor Play(Habit habit, int days, int seed, bool isKilled)
@@ -131,26 +167,40 @@ internal static class CampaignCommand
     {
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         string[] currencies = [.. purse.GetSupportedCurrencies()];
-        Console.WriteLine($"| day | chapter | town | best | heroes | provinces | won | fought | {string.Join(" | ", currencies.Select(purse.GetCurrencyName))} | |");
+        Console.WriteLine(
+            $"| day | chapter | town | best | heroes | provinces | won | fought | {string.Join(" | ", currencies.Select(purse.GetCurrencyName))} | |"
+        );
         Console.WriteLine($"|{string.Concat(Enumerable.Repeat("---|", currencies.Length + 9))}");
         foreach (EveningReport evening in player.evenings)
-            Console.WriteLine($"| {evening.Day} | {evening.Chapter} | {evening.City} | {evening.Levels[0]} | {evening.Levels.Length} | {evening.Lands} | {evening.Wins} | {evening.Fights} | "
-                + $"{string.Join(" | ", currencies.Select(id => evening.Purse[id]))} | {evening.Notes} |");
+            Console.WriteLine(
+                $"| {evening.Day} | {evening.Chapter} | {evening.City} | {evening.Levels[0]} | {evening.Levels.Length} | {evening.Lands} | {evening.Wins} | {evening.Fights} | "
+                    + $"{string.Join(" | ", currencies.Select(id => evening.Purse[id]))} | {evening.Notes} |"
+            );
     }
 
     private static void Print(IEnumerable<ProvinceResult> provinces)
     {
         Console.WriteLine("\n| province | day | town | team | defenders | won % |\n|---|---|---|---|---|---|");
         foreach (ProvinceResult province in provinces)
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"| {province.Chapter + 1}.{province.Id} {province.Name} | {province.Day:0} | {province.City:0} | {province.Team:0.0} | {province.Defenders:0.0} | {100 * province.Wins:0} |"));
+            Console.WriteLine(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"| {province.Chapter + 1}.{province.Id} {province.Name} | {province.Day:0} | {province.City:0} | {province.Team:0.0} | {province.Defenders:0.0} | {100 * province.Wins:0} |"
+                )
+            );
     }
 
     private static string Sum(Mayor player)
     {
         List<EveningReport> evenings = player.diary.Evenings;
         EveningReport last = evenings[^1];
-        IEnumerable<int> ends = evenings.Zip(evenings.Skip(1)).Where(pair => pair.First.Chapter < pair.Second.Chapter).Select(pair => pair.Second.Day);
-        return string.Create(CultureInfo.InvariantCulture, $"| {player.habit.Name} | {last.Day}{(player.isDone ? "" : " …")} | {last.Minutes / 60:0.0} | {string.Join(", ", ends)} | {last.Fights} | {100.0 * last.Wins / Math.Max(1, last.Fights):0} % | {last.City} | {player.diary.Houses.Values.Sum()} | {100 * player.letters.ShareOfStages:0} % | {string.Join(' ', last.Levels)} | {player.diary.Fought.Values.Count(fights => fights >= last.Fights * Often)} |");
+        IEnumerable<int> ends = evenings
+            .Zip(evenings.Skip(1))
+            .Where(pair => pair.First.Chapter < pair.Second.Chapter)
+            .Select(pair => pair.Second.Day);
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"| {player.habit.Name} | {last.Day}{(player.isDone ? "" : " …")} | {last.Minutes / 60:0.0} | {string.Join(", ", ends)} | {last.Fights} | {100.0 * last.Wins / Math.Max(1, last.Fights):0} % | {last.City} | {player.diary.Houses.Values.Sum()} | {100 * player.letters.ShareOfStages:0} % | {string.Join(' ', last.Levels)} | {player.diary.Fought.Values.Count(fights => fights >= last.Fights * Often)} |"
+        );
     }
 }

@@ -9,9 +9,16 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>What is wrong with the numbers, as the diaries of several players tell it.</summary>
 internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> players)
 {
-    private const string Glory = "res3";   // it isn't spent
-    private const int Week = 7, MostDaysOfIncome = 5, MostDaysWithout = 3, FirstFights = 4, LeastPile = 250;
-    private const double LeastWins = .45, MostWins = .98, LeastMinutesOfWall = 45, LeastMoreDays = 1.1;
+    private const string Glory = "res3"; // it isn't spent
+    private const int Week = 7,
+        MostDaysOfIncome = 5,
+        MostDaysWithout = 3,
+        FirstFights = 4,
+        LeastPile = 250;
+    private const double LeastWins = .45,
+        MostWins = .98,
+        LeastMinutesOfWall = 45,
+        LeastMoreDays = 1.1;
 
     private readonly ICurrencyRepository purse = game.Get<ICurrencyRepository>();
 
@@ -21,15 +28,23 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     /// <summary>Whoever raises no more than three heroes shall feel it.</summary>
     public static IEnumerable<string> Few(IReadOnlyList<Mayor> stubborn, IReadOnlyList<Mayor> players)
     {
-        if (stubborn.Count == 0) yield break;
-        double days = stubborn.Average(Days), usual = players.Where(player => player.habit.Minutes == stubborn[0].habit.Minutes).Average(Days);
-        if (days < usual * LeastMoreDays) yield return string.Create(CultureInfo.InvariantCulture, $"three heroes are enough: {days:0.0} days with them, {usual:0.0} with the others");
+        if (stubborn.Count == 0)
+            yield break;
+        double days = stubborn.Average(Days),
+            usual = players.Where(player => player.habit.Minutes == stubborn[0].habit.Minutes).Average(Days);
+        if (days < usual * LeastMoreDays)
+            yield return string.Create(
+                CultureInfo.InvariantCulture,
+                $"three heroes are enough: {days:0.0} days with them, {usual:0.0} with the others"
+            );
 
         static double Days(Mayor player) => player.diary.Evenings[^1].Day;
     }
 
     private IEnumerable<string> Unfinished() =>
-        from player in players where !player.isDone select $"{Name(player)} hasn't come to the end: chapter {player.diary.Evenings[^1].Chapter} on day {player.diary.Evenings[^1].Day}";
+        from player in players
+        where !player.isDone
+        select $"{Name(player)} hasn't come to the end: chapter {player.diary.Evenings[^1].Chapter} on day {player.diary.Evenings[^1].Day}";
 
     /// <summary>He plays, and wins no new land.</summary>
     private IEnumerable<string> Walls()
@@ -39,9 +54,11 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
             EveningReport last = player.diary.Evenings[0];
             foreach (EveningReport evening in player.diary.Evenings.Skip(1))
             {
-                if (evening.Lands == last.Lands && evening != player.diary.Evenings[^1]) continue;
+                if (evening.Lands == last.Lands && evening != player.diary.Evenings[^1])
+                    continue;
                 int days = player.diary.Evenings.IndexOf(evening) - player.diary.Evenings.IndexOf(last) - 1;
-                if (days > 1 && evening.Minutes - last.Minutes > LeastMinutesOfWall) yield return $"wall: {Name(player)} wins nothing new for {days} days before day {evening.Day}, chapter {evening.Chapter}, {evening.Lands} provinces";
+                if (days > 1 && evening.Minutes - last.Minutes > LeastMinutesOfWall)
+                    yield return $"wall: {Name(player)} wins nothing new for {days} days before day {evening.Day}, chapter {evening.Chapter}, {evening.Lands} provinces";
                 last = evening;
             }
         }
@@ -50,22 +67,27 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private IEnumerable<string> Droughts()
     {
         foreach (Mayor player in players)
-            foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
-                foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => evening.Lacking.Contains(currency)))
-                    if (days > MostDaysWithout) yield return $"{purse.GetCurrencyName(currency)} runs dry: {Name(player)}, days {from.Day} to {to.Day}";
+        foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
+        foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => evening.Lacking.Contains(currency)))
+            if (days > MostDaysWithout)
+                yield return $"{purse.GetCurrencyName(currency)} runs dry: {Name(player)}, days {from.Day} to {to.Day}";
     }
 
     private IEnumerable<string> Piles()
     {
         foreach (Mayor player in players)
-            foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
-                foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => IsPile(player, evening, currency)))
-                    if (to.Day - from.Day >= Week) yield return $"{purse.GetCurrencyName(currency)} piles up: {Name(player)}, days {from.Day} to {to.Day}, {to.Purse[currency]}";
+        foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
+        foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => IsPile(player, evening, currency)))
+            if (to.Day - from.Day >= Week)
+                yield return $"{purse.GetCurrencyName(currency)} piles up: {Name(player)}, days {from.Day} to {to.Day}, {to.Purse[currency]}";
     }
 
     private static bool IsPile(Mayor player, EveningReport evening, string currency)
     {
-        double daily = player.diary.Evenings.Where(other => other.Day > evening.Day - Week && other.Day <= evening.Day).Sum(other => other.Income.GetValueOrDefault(currency)) / (double)Week;
+        double daily =
+            player
+                .diary.Evenings.Where(other => other.Day > evening.Day - Week && other.Day <= evening.Day)
+                .Sum(other => other.Income.GetValueOrDefault(currency)) / (double)Week;
         return evening.Day > Week && evening.Purse[currency] > MostDaysOfIncome * daily && evening.Purse[currency] > LeastPile;
     }
 
@@ -76,16 +98,23 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
         foreach (string name in houses.buildingsNames)
         {
             int best = players.Max(player => player.diary.Houses.GetValueOrDefault(name));
-            if (best < houses.GetBuildingBy(name)!.maximumGradeLevel) yield return $"nobody builds {name} {best + 1}, in towns up to level {city}";
+            if (best < houses.GetBuildingBy(name)!.maximumGradeLevel)
+                yield return $"nobody builds {name} {best + 1}, in towns up to level {city}";
         }
     }
 
     private IEnumerable<string> Things() =>
-        from id in game.Get<IInventoryRepository>().availableInventories where players.All(player => !player.diary.Worn.Contains(id)) select $"nobody wears {id}";
+        from id in game.Get<IInventoryRepository>().availableInventories
+        where players.All(player => !player.diary.Worn.Contains(id))
+        select $"nobody wears {id}";
 
     private static IEnumerable<string> Provinces(IReadOnlyList<ProvinceResult> provinces) =>
-        from province in provinces.Where((_, i) => i >= FirstFights) where province.Wins is < LeastWins or > MostWins
-        select string.Create(CultureInfo.InvariantCulture, $"{province.Name} (chapter {province.Chapter + 1}, {province.Id}) is won {100 * province.Wins:0} times in 100");
+        from province in provinces.Where((_, i) => i >= FirstFights)
+        where province.Wins is < LeastWins or > MostWins
+        select string.Create(
+            CultureInfo.InvariantCulture,
+            $"{province.Name} (chapter {province.Chapter + 1}, {province.Id}) is won {100 * province.Wins:0} times in 100"
+        );
 
     /// <summary>A note names somebody whom most don't have yet.</summary>
     private IEnumerable<string> Strangers() =>
@@ -98,17 +127,22 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
 
     private static IEnumerable<(EveningReport From, EveningReport To, int Days)> Runs(Mayor player, Func<EveningReport, bool> isSo)
     {
-        EveningReport? from = null, to = null;
+        EveningReport? from = null,
+            to = null;
         int days = 0;
         foreach (EveningReport evening in player.evenings)
-            if (isSo(evening)) (from, to, days) = (from ?? evening, evening, days + 1);
+            if (isSo(evening))
+                (from, to, days) = (from ?? evening, evening, days + 1);
             else
             {
-                if (from is not null) yield return (from, to!, days);
+                if (from is not null)
+                    yield return (from, to!, days);
                 (from, days) = (null, 0);
             }
-        if (from is not null) yield return (from, to!, days);
+        if (from is not null)
+            yield return (from, to!, days);
     }
 
-    private string Name(Mayor player) => $"{player.habit.Name}/{players.Where(other => other.habit == player.habit).ToList().IndexOf(player) + 1}";
+    private string Name(Mayor player) =>
+        $"{player.habit.Name}/{players.Where(other => other.habit == player.habit).ToList().IndexOf(player) + 1}";
 }

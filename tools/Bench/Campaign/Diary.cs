@@ -14,12 +14,33 @@ namespace Viruzurive.Bench.Campaign;
 /// <param name="Income">Since his last day, by currency.</param>
 /// <param name="Lacking">For these currencies he would like to build, and has bought nothing all day.</param>
 internal sealed record EveningReport(
-    int Day, int Chapter, int City, int[] Levels, int Lands, int Wins, int Fights, double Minutes, Dictionary<string, int> Purse, Dictionary<string, int> Income, string[] Lacking, string Notes);
+    int Day,
+    int Chapter,
+    int City,
+    int[] Levels,
+    int Lands,
+    int Wins,
+    int Fights,
+    double Minutes,
+    Dictionary<string, int> Purse,
+    Dictionary<string, int> Income,
+    string[] Lacking,
+    string Notes
+);
 
 /// <summary>The first attack on a province, by a team that was well.</summary>
 /// <param name="Heroes">All whom the player had.</param>
 /// <param name="Advised">Whom the note for beaten players names.</param>
-internal sealed record Attempt(int Chapter, int Province, string Name, int Day, int City, HeroPropertiesSrc[] Heroes, string[] Advised, Rehearsal Battle);
+internal sealed record Attempt(
+    int Chapter,
+    int Province,
+    string Name,
+    int Day,
+    int City,
+    HeroPropertiesSrc[] Heroes,
+    string[] Advised,
+    Rehearsal Battle
+);
 
 /// <summary>What is remembered of a player's days.</summary>
 internal sealed class Diary
@@ -30,7 +51,9 @@ internal sealed class Diary
     private readonly Dictionary<(int, int), Attempt> attempts = [];
     private readonly List<string> notes = [];
     private readonly HashSet<string> known = [];
-    private int lands, wins, fights;
+    private int lands,
+        wins,
+        fights;
     private double minutes;
 
     public Diary(Mayor player)
@@ -53,27 +76,52 @@ internal sealed class Diary
     public Dictionary<string, int> Houses { get; } = [];
 
     public void Open() => player.game.Get<ICurrencyRepository>().OnCurrencyAmountChanged += Count;
+
     public void Close() => player.game.Get<ICurrencyRepository>().OnCurrencyAmountChanged -= Count;
+
     public void Note(string text) => notes.Add(text);
+
     public void Wear(string thing) => Worn.Add(thing);
 
     public void Try(IProvince province, Rehearsal battle)
     {
         int chapter = player.game.Get<IWarmodeStorage>().currentChapter;
-        HeroPropertiesSrc[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).Select(hero => player.game.battles.RecordOf(hero.id))];
-        attempts.TryAdd((chapter, province.id), new(chapter, province.id, province.tag, player.today, player.game.Get<ICityLevelProvider>().currentCityLevel, heroes,
-            province.tip?.possibleTeam.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [], battle));
+        HeroPropertiesSrc[] heroes =
+        [
+            .. player
+                .game.Get<IHeroesRepository>()
+                .unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)
+                .Select(hero => player.game.battles.RecordOf(hero.id)),
+        ];
+        attempts.TryAdd(
+            (chapter, province.id),
+            new(
+                chapter,
+                province.id,
+                province.tag,
+                player.today,
+                player.game.Get<ICityLevelProvider>().currentCityLevel,
+                heroes,
+                province.tip?.possibleTeam.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [],
+                battle
+            )
+        );
     }
 
     public void Fight(IProvince province, string[] team, bool isWon, bool isArmy, bool isNew)
     {
         fights++;
-        foreach (string hero in team) Fought[hero] = Fought.GetValueOrDefault(hero) + 1;
-        if (!isWon) return;
+        foreach (string hero in team)
+            Fought[hero] = Fought.GetValueOrDefault(hero) + 1;
+        if (!isWon)
+            return;
         wins++;
-        if (isArmy) Note("army");
-        else if (isNew) lands++;
-        if (province.chapterExit && !isArmy) Note("WAY OUT");
+        if (isArmy)
+            Note("army");
+        else if (isNew)
+            lands++;
+        if (province.chapterExit && !isArmy)
+            Note("WAY OUT");
     }
 
     public void EndDay()
@@ -81,19 +129,40 @@ internal sealed class Diary
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         IHero[] heroes = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];
         foreach (IHero hero in heroes)
-            if (known.Add(hero.id)) Note($"{hero.id} {hero.currentLevel}");
+            if (known.Add(hero.id))
+                Note($"{hero.id} {hero.currentLevel}");
         ICityBuildingStructure houses = player.game.Get<ICityBuildingStructure>();
         foreach (string name in houses.buildingsNames)
         {
             int grade = houses.GetBuildingBy(name)!.currentGradeLevel;
-            if (grade > Houses.GetValueOrDefault(name)) Houses[name] = grade;
+            if (grade > Houses.GetValueOrDefault(name))
+                Houses[name] = grade;
         }
         IBuildActionModel model = player.game.Get<IBuildActionModel>();
-        foreach (ICityBuilding house in Building.Open(player.game, model).Where(house => Building.Rank(player.game, house) < 3 && !model.HasEnoughResourcesFor(house)))
-            Waits[$"{house.name} {house.currentGradeLevel + 1}"] = Waits.GetValueOrDefault($"{house.name} {house.currentGradeLevel + 1}") + 1;
+        foreach (
+            ICityBuilding house in Building
+                .Open(player.game, model)
+                .Where(house => Building.Rank(player.game, house) < 3 && !model.HasEnoughResourcesFor(house))
+        )
+            Waits[$"{house.name} {house.currentGradeLevel + 1}"] =
+                Waits.GetValueOrDefault($"{house.name} {house.currentGradeLevel + 1}") + 1;
         minutes += player.habit.Minutes - Math.Max(0, player.minutesLeft);
-        Evenings.Add(new(player.today, player.game.Get<IWarmodeStorage>().currentChapter + 1, player.game.Get<ICityLevelProvider>().currentCityLevel, [.. heroes.Select(hero => hero.currentLevel).OrderDescending()],
-            lands, wins, fights, minutes, purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount), new(income), [.. Lacking()], string.Join(", ", notes)));
+        Evenings.Add(
+            new(
+                player.today,
+                player.game.Get<IWarmodeStorage>().currentChapter + 1,
+                player.game.Get<ICityLevelProvider>().currentCityLevel,
+                [.. heroes.Select(hero => hero.currentLevel).OrderDescending()],
+                lands,
+                wins,
+                fights,
+                minutes,
+                purse.GetSupportedCurrencies().ToDictionary(id => id, purse.GetCurrencyAmount),
+                new(income),
+                [.. Lacking()],
+                string.Join(", ", notes)
+            )
+        );
         income.Clear();
         spent.Clear();
         notes.Clear();
@@ -103,8 +172,13 @@ internal sealed class Diary
     {
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
         IBuildActionModel model = player.game.Get<IBuildActionModel>();
-        return Building.Open(player.game, model).Where(house => !model.HasEnoughResourcesFor(house))
-            .SelectMany(house => house.nextGradeLevelUnlockPrice.currenciesNames).Select(purse.GetCurrencyId).Distinct().Except(spent);
+        return Building
+            .Open(player.game, model)
+            .Where(house => !model.HasEnoughResourcesFor(house))
+            .SelectMany(house => house.nextGradeLevelUnlockPrice.currenciesNames)
+            .Select(purse.GetCurrencyId)
+            .Distinct()
+            .Except(spent);
     }
 
     private void Count(string currencyId, int oldAmount, int newAmount, bool playSound)
@@ -114,6 +188,7 @@ internal sealed class Diary
             income[currencyId] = income.GetValueOrDefault(currencyId) + newAmount - oldAmount;
             player.ledger.Earn(player.game.Get<ICurrencyRepository>().GetCurrencyName(currencyId), newAmount - oldAmount);
         }
-        else spent.Add(currencyId);
+        else
+            spent.Add(currencyId);
     }
 }

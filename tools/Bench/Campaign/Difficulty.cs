@@ -1,7 +1,16 @@
 namespace Viruzurive.Bench.Campaign;
 
 /// <param name="Wins">From 0 to 1, at the first attack, by a team that is well.</param>
-internal sealed record ProvinceResult(int Chapter, int Id, string Name, double Day, double City, double Team, double Defenders, double Wins);
+internal sealed record ProvinceResult(
+    int Chapter,
+    int Id,
+    string Name,
+    double Day,
+    double City,
+    double Team,
+    double Defenders,
+    double Wins
+);
 
 /// <summary>How hard each province is for the teams that come there first.</summary>
 internal static class Difficulty
@@ -11,14 +20,27 @@ internal static class Difficulty
     public static ProvinceResult[] Measure(IEnumerable<Mayor> players)
     {
         (Attempt Attempt, double Wins)[] results =
-            [.. players.SelectMany(player => player.diary.Attempts).AsParallel().Select(attempt => (attempt, attempt.Battle.Chance(Fights, attempt.Province * 31 + attempt.Day, isWell: true)))];
+        [
+            .. players
+                .SelectMany(player => player.diary.Attempts)
+                .AsParallel()
+                .Select(attempt => (attempt, attempt.Battle.Chance(Fights, attempt.Province * 31 + attempt.Day, isWell: true))),
+        ];
         return
         [
             .. from result in results
-               group result by (result.Attempt.Chapter, result.Attempt.Province) into province
-               orderby province.Key
-               select new ProvinceResult(province.Key.Chapter, province.Key.Province, province.First().Attempt.Name, province.Average(one => one.Attempt.Day), province.Average(one => one.Attempt.City),
-                   province.Average(one => one.Attempt.Battle.TeamLevel), province.Average(one => one.Attempt.Battle.DefendersLevel), province.Average(one => one.Wins)),
+            group result by (result.Attempt.Chapter, result.Attempt.Province) into province
+            orderby province.Key
+            select new ProvinceResult(
+                province.Key.Chapter,
+                province.Key.Province,
+                province.First().Attempt.Name,
+                province.Average(one => one.Attempt.Day),
+                province.Average(one => one.Attempt.City),
+                province.Average(one => one.Attempt.Battle.TeamLevel),
+                province.Average(one => one.Attempt.Battle.DefendersLevel),
+                province.Average(one => one.Wins)
+            ),
         ];
     }
 }

@@ -5,19 +5,37 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>How a player spends his time: first the town, then the map, and a look at the town after each battle.</summary>
 internal static class Evening
 {
-    private const double LookingAbout = 2, MostPastimes = 10, ShareOfPastimes = .25;
+    private const double LookingAbout = 2,
+        MostPastimes = 10,
+        ShareOfPastimes = .25;
 
     /// <summary>What he does at each look. A feature that is worth playing adds a line.</summary>
     private static readonly Action<Mayor>[] town =
     [
-        Gifts.NameTown, Gifts.TakeDaily, Gifts.TakeReturners, Gifts.TakeQuests, Gifts.TakeDeeds, Gifts.OpenFreeChest, Gifts.OpenChests,
-        Heroes.TakeLevels, Heroes.SendAway, Building.Go, Stalls.Visit, Exchange.Swap, Wardrobe.Improve, Wardrobe.Dress, Book.Learn, Gifts.BuyChests, Arena.Muster.Take,
+        Gifts.NameTown,
+        Gifts.TakeDaily,
+        Gifts.TakeReturners,
+        Gifts.TakeQuests,
+        Gifts.TakeDeeds,
+        Gifts.OpenFreeChest,
+        Gifts.OpenChests,
+        Heroes.TakeLevels,
+        Heroes.SendAway,
+        Building.Go,
+        Stalls.Visit,
+        Exchange.Swap,
+        Wardrobe.Improve,
+        Wardrobe.Dress,
+        Book.Learn,
+        Gifts.BuyChests,
+        Arena.Muster.Take,
     ];
 
     public static void Spend(Mayor player)
     {
         player.Spend(LookingAbout);
-        if (player.habit.HasPastimes) player.letters.Look();
+        if (player.habit.HasPastimes)
+            player.letters.Look();
         LookAtTown(player);
         if (Tower.IsWorthIt(player))
         {
@@ -46,7 +64,7 @@ internal static class Evening
             WindowlessMap map = new(player.game);
             if (map.isChapterOver)
             {
-                player.Spend(3);   // what people say, and a new land
+                player.Spend(3); // what people say, and a new land
                 player.Reopen();
                 player.diary.Note("next chapter");
                 continue;
@@ -60,7 +78,8 @@ internal static class Evening
             player.ledger.Now = Pastime.Battles;
             bool goesOn = conquest.Go(map);
             player.ledger.Now = Pastime.Town;
-            if (!goesOn) break;
+            if (!goesOn)
+                break;
         }
     }
 

@@ -7,9 +7,17 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>A hero as he was at one moment, with what he wore.</summary>
 internal sealed class Fighter : IBattleParticipant
 {
-    public const int Vitality = 0, Might = 1, Regeneration = 2, Intelligence = 3, Luck = 4, Dexterity = 5, Armor = 6;
+    public const int Vitality = 0,
+        Might = 1,
+        Regeneration = 2,
+        Intelligence = 3,
+        Luck = 4,
+        Dexterity = 5,
+        Armor = 6;
 
-    private readonly int[] born, bare, dressed;
+    private readonly int[] born,
+        bare,
+        dressed;
 
     public Fighter(IHero hero, HeroPropertiesSrc record)
     {
@@ -19,9 +27,14 @@ internal sealed class Fighter : IBattleParticipant
 
     /// <summary>Somebody who has learnt and wears what the others of a team have on average.</summary>
     public Fighter(HeroPropertiesSrc hero, Fighter[] like)
-        : this(hero.id, (int)Math.Round(like.Average(other => other.currentLevel)), [.. Values(hero).Select((own, i) => Math.Max(0, own + (int)Math.Round(like.Average(other => other.dressed[i] - other.born[i]))))])
-    {
-    }
+        : this(
+            hero.id,
+            (int)Math.Round(like.Average(other => other.currentLevel)),
+            [
+                .. Values(hero)
+                    .Select((own, i) => Math.Max(0, own + (int)Math.Round(like.Average(other => other.dressed[i] - other.born[i])))),
+            ]
+        ) { }
 
     private Fighter(string id, int level, int[] values)
     {
@@ -51,23 +64,41 @@ internal sealed class Fighter : IBattleParticipant
     }
 
     public int GetVitality(bool applyInventories) => Get(Vitality, applyInventories);
+
     public int GetMight(bool applyInventories) => Get(Might, applyInventories);
+
     public int GetRegeneration(bool applyInventories) => Get(Regeneration, applyInventories);
+
     public int GetIntelligence(bool applyInventories) => Get(Intelligence, applyInventories);
+
     public int GetLuck(bool applyInventories) => Get(Luck, applyInventories);
+
     public int GetDexterity(bool applyInventories) => Get(Dexterity, applyInventories);
+
     public int GetInputDamageBonus(bool applyInventory) => Get(Armor, applyInventory);
+
     public int GetCloseAttackDamageBonus(bool applyInventory) => Get(7, applyInventory);
+
     public int GetDistantAttackDamageBonus(bool applyInventory) => Get(8, applyInventory);
+
     public int GetHealingSpellPowerBonus(bool applyInventory) => Get(9, applyInventory);
 
     private int Get(int value, bool withThings) => (withThings ? dressed : bare)[value];
 
-    private static int[] Values(HeroPropertiesSrc hero) => [hero.vitality, hero.might, hero.regeneration, hero.intelligence, hero.luck, hero.dexterity, 0, 0, 0, 0];
+    private static int[] Values(HeroPropertiesSrc hero) =>
+        [hero.vitality, hero.might, hero.regeneration, hero.intelligence, hero.luck, hero.dexterity, 0, 0, 0, 0];
 
     private static int[] Values(IHero hero, bool withThings) =>
-    [
-        hero.GetVitality(withThings), hero.GetMight(withThings), hero.GetRegeneration(withThings), hero.GetIntelligence(withThings), hero.GetLuck(withThings), hero.GetDexterity(withThings),
-        hero.GetInputDamageBonus(withThings), hero.GetCloseAttackDamageBonus(withThings), hero.GetDistantAttackDamageBonus(withThings), hero.GetHealingSpellPowerBonus(withThings),
-    ];
+        [
+            hero.GetVitality(withThings),
+            hero.GetMight(withThings),
+            hero.GetRegeneration(withThings),
+            hero.GetIntelligence(withThings),
+            hero.GetLuck(withThings),
+            hero.GetDexterity(withThings),
+            hero.GetInputDamageBonus(withThings),
+            hero.GetCloseAttackDamageBonus(withThings),
+            hero.GetDistantAttackDamageBonus(withThings),
+            hero.GetHealingSpellPowerBonus(withThings),
+        ];
 }

@@ -15,7 +15,8 @@ namespace Viruzurive.Bench.Campaign;
 internal static class Gifts
 {
     private const int GoldInReserve = 30;
-    private const double Glance = .1, ChestOpening = .25;
+    private const double Glance = .1,
+        ChestOpening = .25;
 
     public static void NameTown(Mayor player) => player.game.NameTown("Lark Hill");
 
@@ -23,7 +24,8 @@ internal static class Gifts
     {
         player.game.Get<IDailyBonusStatusProvider>().ResetCheck();
         IDailyBonusModel model = player.game.Get<IDailyBonusModel>();
-        if (!model.isDailyBonusReady) return;
+        if (!model.isDailyBonusReady)
+            return;
         model.CountCurrentDayIndex();
         model.ApplyBonus(null);
         player.Spend(Glance);
@@ -32,14 +34,19 @@ internal static class Gifts
     public static void TakeReturners(Mayor player)
     {
         IReturnersGiftsStorage storage = player.game.Get<IReturnersGiftsStorage>();
-        if (player.game.Get<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!.GetGiftSettingsBy(storage.activeGiftId) is not { } gift) return;
+        if (
+            player.game.Get<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!.GetGiftSettingsBy(storage.activeGiftId)
+            is not { } gift
+        )
+            return;
         player.game.Get<ILootboxesRepository>().AddPendingLootbox(gift.lootboxId);
         storage.activeGiftId = "";
     }
 
     public static void TakeQuests(Mayor player)
     {
-        if (!IsOpen(player, CityBuilderAction.Quest)) return;
+        if (!IsOpen(player, CityBuilderAction.Quest))
+            return;
         foreach (IQuestsManager quests in QuestsLoadingOperation.Kinds.Select(kind => player.game.Get<IQuestsManager>(kind)))
             for (int slot = 0; slot < quests.activeQuestsTotal; slot++)
                 if (quests.GetQuestInfo(slot).letTakeReward)
@@ -52,14 +59,20 @@ internal static class Gifts
     public static void TakeDeeds(Mayor player)
     {
         IAchievementsController deeds = player.game.Get<IAchievementComponentsRepository>().achievementsController;
-        for (int i = 0; i < deeds.availableAchievementsTotal; i++) deeds.FinishAchievementStage(i, null);
+        for (int i = 0; i < deeds.availableAchievementsTotal; i++)
+            deeds.FinishAchievementStage(i, null);
     }
 
     public static void OpenFreeChest(Mayor player)
     {
-        if (!IsOpen(player, CityBuilderAction.Shop)) return;
+        if (!IsOpen(player, CityBuilderAction.Shop))
+            return;
         IChestsShopModel market = player.game.Get<IChestsShopModel>();
-        foreach (IPremiumChestInfo chest in Chests(market).Where(chest => chest.type == PremiumChestType.Free && chest.chestUnlocked && chest.timeToUnlock < 1).ToArray())
+        foreach (
+            IPremiumChestInfo chest in Chests(market)
+                .Where(chest => chest.type == PremiumChestType.Free && chest.chestUnlocked && chest.timeToUnlock < 1)
+                .ToArray()
+        )
         {
             market.OpenChest(chest.id);
             player.Spend(ChestOpening);
@@ -79,10 +92,16 @@ internal static class Gifts
     /// <summary>The best that there is, for what he doesn't need otherwise.</summary>
     public static void BuyChests(Mayor player)
     {
-        if (!IsOpen(player, CityBuilderAction.Shop)) return;
+        if (!IsOpen(player, CityBuilderAction.Shop))
+            return;
         IChestsShopModel market = player.game.Get<IChestsShopModel>();
-        foreach (var chests in Chests(market).Where(chest => chest.type == PremiumChestType.Paid && chest.chestUnlocked)
-            .Select(chest => (chest.id, chest.price, Currency: market.GetPremiumChestPrice(chest.id)!.currenciesNames.First())).ToArray().GroupBy(chest => chest.Currency))
+        foreach (
+            var chests in Chests(market)
+                .Where(chest => chest.type == PremiumChestType.Paid && chest.chestUnlocked)
+                .Select(chest => (chest.id, chest.price, Currency: market.GetPremiumChestPrice(chest.id)!.currenciesNames.First()))
+                .ToArray()
+                .GroupBy(chest => chest.Currency)
+        )
         {
             (string id, int price, string currency) = chests.MaxBy(chest => chest.price);
             int reserve = currency == "gold" ? GoldInReserve : price;
@@ -90,12 +109,15 @@ internal static class Gifts
             {
                 market.OpenChest(id);
                 player.Spend(ChestOpening);
-                if (Building.Spare(player.game, currency) >= before) break;   // there is nothing for him in it
+                if (Building.Spare(player.game, currency) >= before)
+                    break; // there is nothing for him in it
             }
         }
     }
 
-    public static bool IsOpen(Mayor player, CityBuilderAction house) => player.game.Get<IActionsUpgradeController>().IsActionAvailable(house);
+    public static bool IsOpen(Mayor player, CityBuilderAction house) =>
+        player.game.Get<IActionsUpgradeController>().IsActionAvailable(house);
 
-    private static IEnumerable<IPremiumChestInfo> Chests(IChestsShopModel market) => Enumerable.Range(0, market.premiumChestsTotal).Select(market.GetPremiumChestInfo);
+    private static IEnumerable<IPremiumChestInfo> Chests(IChestsShopModel market) =>
+        Enumerable.Range(0, market.premiumChestsTotal).Select(market.GetPremiumChestInfo);
 }

@@ -6,10 +6,29 @@ namespace Viruzurive.Bench.Campaign;
 /// <param name="DaysAfter">So long he goes on after the last chapter, and only that is told of him.</param>
 /// <param name="IsStubborn">He fights on the map with the first three heroes for ever, and takes the weakest neighbour without a thought.</param>
 /// <param name="HasPastimes">He also knows the arena, duels, game events, the scales and the new stall.</param>
-internal sealed record Habit(string Name, int Minutes, DayOfWeek[]? Days = null, int DaysAfter = 0, bool IsStubborn = false, bool HasPastimes = true)
+internal sealed record Habit(
+    string Name,
+    int Minutes,
+    DayOfWeek[]? Days = null,
+    int DaysAfter = 0,
+    bool IsStubborn = false,
+    bool HasPastimes = true
+)
 {
-    public static readonly Habit[] All = [new("15", 15), new("45", 45), new("weekend", 90, [DayOfWeek.Saturday, DayOfWeek.Sunday]), new("three", 45, IsStubborn: true), new("after", 45, DaysAfter: 30)];
+    public static readonly Habit[] All =
+    [
+        new("15", 15),
+        new("45", 45),
+        new("weekend", 90, [DayOfWeek.Saturday, DayOfWeek.Sunday]),
+        new("three", 45, IsStubborn: true),
+        new("after", 45, DaysAfter: 30),
+    ];
 
-    public string Description => Days is not null ? $"{Minutes} minutes on Saturday and Sunday" : DaysAfter > 0 ? $"{DaysAfter} days after the last chapter" : IsStubborn ? $"{Minutes} minutes a day, with three heroes" : $"{Minutes} minutes a day";
+    public string Description =>
+        Days is not null ? $"{Minutes} minutes on Saturday and Sunday"
+        : DaysAfter > 0 ? $"{DaysAfter} days after the last chapter"
+        : IsStubborn ? $"{Minutes} minutes a day, with three heroes"
+        : $"{Minutes} minutes a day";
+
     public bool PlaysOn(int gameTime) => Days?.Contains(DateTime.UnixEpoch.AddSeconds(gameTime).DayOfWeek) != false;
 }

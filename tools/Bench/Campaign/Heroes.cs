@@ -15,7 +15,8 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>What heroes become, and where those go who have nothing to do.</summary>
 internal static class Heroes
 {
-    private const int Team = 3, GoldForHours = 25;
+    private const int Team = 3,
+        GoldForHours = 25;
 
     /// <summary>What a point is worth in a battle, by the order of the gifts.</summary>
     private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
@@ -25,8 +26,14 @@ internal static class Heroes
     public static void TakeLevels(Mayor player)
     {
         WindowlessGame game = player.game;
-        HeroesLevelUpModel levels = new(game.Get<IHeroesRepository>(), game.Get<IHeroesStorage>(), game.Get<HeroPropertiesHelper>(), game.Get<IInterpreter>(),
-            game.Get<IHeroesStatistics>(), game.Get<IRandom<float>>());
+        HeroesLevelUpModel levels = new(
+            game.Get<IHeroesRepository>(),
+            game.Get<IHeroesStorage>(),
+            game.Get<HeroPropertiesHelper>(),
+            game.Get<IInterpreter>(),
+            game.Get<IHeroesStatistics>(),
+            game.Get<IRandom<float>>()
+        );
         while (levels.hasUpgradedHeroes)
         {
             IUpgradedHeroInfo offer = levels.pendingHeroInfo!;
@@ -39,7 +46,12 @@ internal static class Heroes
     public static void LearnTwice(Mayor player)
     {
         IX2ExpAnnouncementController hours = player.game.Get<IX2ExpAnnouncementController>();
-        if (!player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised || hours.IsAvailable() || player.game.Get<ICurrencyRepository>().GetCurrencyAmount("res2") < GoldForHours) return;
+        if (
+            !player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised
+            || hours.IsAvailable()
+            || player.game.Get<ICurrencyRepository>().GetCurrencyAmount("res2") < GoldForHours
+        )
+            return;
         hours.OnX2ExpTouched();
         player.Spend(.1);
     }
@@ -54,9 +66,11 @@ internal static class Heroes
             game.Get<IAdventureTaskRewardPresenter>().ApplyReward();
             player.Spend(.2);
         }
-        if (adventure.state != AdventureState.WaitingForHero || game.Get<IAdventureTaskGoalProvider>().currentGoal is not { } goal) return;
+        if (adventure.state != AdventureState.WaitingForHero || game.Get<IAdventureTaskGoalProvider>().currentGoal is not { } goal)
+            return;
         IHero[] bench = [.. game.Get<IHeroesRepository>().unlockedUserHeroes.OrderByDescending(hero => hero.currentLevel).Skip(Team)];
-        if (!bench.Any(goal.restrictions.Satisfy)) return;
+        if (!bench.Any(goal.restrictions.Satisfy))
+            return;
         game.Get<IAdventureTask>().SelectHero();
         player.Spend(.3);
     }

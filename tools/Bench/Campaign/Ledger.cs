@@ -3,7 +3,14 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Bench.Campaign;
 
-internal enum Pastime { Town, Yields, Battles, Tower, DuelsAndArena }
+internal enum Pastime
+{
+    Town,
+    Yields,
+    Battles,
+    Tower,
+    DuelsAndArena,
+}
 
 /// <summary>What somebody's minutes were for and what they brought in, chapter by chapter. All money is told in silver; chests don't count.</summary>
 internal sealed class Ledger(Mayor player)
@@ -14,21 +21,31 @@ internal sealed class Ledger(Mayor player)
     public Pastime Now { private get; set; }
 
     public void Spend(double minutes) => Add(minutes, 0);
+
     public void Earn(string currency, int amount) => Add(0, amount * Arena.Prizes.WorthOf(currency));
 
     public static void Print(IEnumerable<Mayor> players)
     {
         Pastime[] all = Enum.GetValues<Pastime>();
-        Console.WriteLine($"\n| minutes and silver's worth an evening | {string.Join(" | ", all)} |\n|---|{string.Concat(Enumerable.Repeat("---|", all.Length))}");
+        Console.WriteLine(
+            $"\n| minutes and silver's worth an evening | {string.Join(" | ", all)} |\n|---|{string.Concat(Enumerable.Repeat("---|", all.Length))}"
+        );
         foreach (IGrouping<Habit, Mayor> kind in players.Where(player => player.habit.DaysAfter == 0).GroupBy(player => player.habit))
-            foreach (IGrouping<int, EveningReport> evenings in kind.SelectMany(player => player.evenings).GroupBy(evening => evening.Chapter).OrderBy(group => group.Key))
-            {
-                IEnumerable<string> cells =
-                    from what in all
-                    let sums = kind.Select(player => player.ledger.sums.GetValueOrDefault((evenings.Key, what))).ToArray()
-                    select string.Create(CultureInfo.InvariantCulture, $"{sums.Sum(sum => sum.Minutes) / evenings.Count():0}, {sums.Sum(sum => sum.Worth) / evenings.Count():0}");
-                Console.WriteLine($"| {kind.Key.Name}, chapter {evenings.Key} | {string.Join(" | ", cells)} |");
-            }
+        foreach (
+            IGrouping<int, EveningReport> evenings in kind.SelectMany(player => player.evenings)
+                .GroupBy(evening => evening.Chapter)
+                .OrderBy(group => group.Key)
+        )
+        {
+            IEnumerable<string> cells =
+                from what in all
+                let sums = kind.Select(player => player.ledger.sums.GetValueOrDefault((evenings.Key, what))).ToArray()
+                select string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{sums.Sum(sum => sum.Minutes) / evenings.Count():0}, {sums.Sum(sum => sum.Worth) / evenings.Count():0}"
+                );
+            Console.WriteLine($"| {kind.Key.Name}, chapter {evenings.Key} | {string.Join(" | ", cells)} |");
+        }
     }
 
     private void Add(double minutes, double worth)

@@ -10,7 +10,9 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>What a player does about game events: he looks into the side pocket when he comes and when he goes, takes what is there, and gives what he can spare.</summary>
 internal sealed class Letters(Mayor player)
 {
-    private const double Glance = .1, Gift = .02, MostOfIncome = .15;
+    private const double Glance = .1,
+        Gift = .02,
+        MostOfIncome = .15;
 
     private readonly List<LetterRun> runs = [];
 
@@ -32,9 +34,11 @@ internal sealed class Letters(Mayor player)
         IGameEventsRepository repository = player.game.Get<IGameEventsRepository>();
         IGameEvent[] events = [.. repository.allEvents];
         foreach (IGameEvent evt in events.Where(evt => evt.HasPendingRewards()))
-            if (runs.FindLast(run => run.Id == evt.id) is { } ended) ended.Stages += evt.GetPendingRewards().Count;
+            if (runs.FindLast(run => run.Id == evt.id) is { } ended)
+                ended.Stages += evt.GetPendingRewards().Count;
         player.game.Get<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);
-        if (!player.game.Get<IGameEventsModeUnlockCondition>().satisfied) return;
+        if (!player.game.Get<IGameEventsModeUnlockCondition>().satisfied)
+            return;
         foreach (IGameEvent evt in events.Where(evt => evt.currentState == GameEventState.Active))
         {
             LetterRun run = Find(evt);
@@ -47,8 +51,10 @@ internal sealed class Letters(Mayor player)
     {
         int number = player.game.Get<IGameEventTasksCountersStorage>().GetCounterActivationsTotal(evt.id);
         LetterRun? run = runs.Find(run => run.Id == evt.id && run.Number == number);
-        if (run is null) runs.Add(run = new(evt.id, number, evt.progressBars.Sum(bar => bar.stagesTotal), player.today));
-        if (run.LastDay != player.today) run.Days++;
+        if (run is null)
+            runs.Add(run = new(evt.id, number, evt.progressBars.Sum(bar => bar.stagesTotal), player.today));
+        if (run.LastDay != player.today)
+            run.Days++;
         run.LastDay = player.today;
         return run;
     }
@@ -59,19 +65,26 @@ internal sealed class Letters(Mayor player)
         bool hasTaken = false;
         for (int stage = 1; stage <= bar.stagesTotal; stage++)
         {
-            if (!evt.CanTakeReward(bar.id, stage)) continue;
+            if (!evt.CanTakeReward(bar.id, stage))
+                continue;
             evt.TakeProgressBarStageReward(bar.id, stage);
             run.Stages++;
             player.Spend(Glance);
             hasTaken = true;
-            if (evt.progressValue == 0) break;   // that was the last, and another bar begins
+            if (evt.progressValue == 0)
+                break; // that was the last, and another bar begins
         }
         return hasTaken;
     }
 
     private void Give(IGameEvent evt, LetterRun run)
     {
-        while (evt.expensesType != GameEventExpensesType.None && !evt.counterLimitAchieved && evt.expensesObjectsAmount!.objectsAmount >= evt.expensesAmount && CanSpare(evt, run))
+        while (
+            evt.expensesType != GameEventExpensesType.None
+            && !evt.counterLimitAchieved
+            && evt.expensesObjectsAmount!.objectsAmount >= evt.expensesAmount
+            && CanSpare(evt, run)
+        )
         {
             evt.DoExpenses();
             run.Paid += evt.expensesAmount;
@@ -82,11 +95,22 @@ internal sealed class Letters(Mayor player)
     /// <summary>What he needs for no house, and a little of what he has coming in.</summary>
     private bool CanSpare(IGameEvent evt, LetterRun run)
     {
-        if (evt.expensesType == GameEventExpensesType.Objects) return true;
+        if (evt.expensesType == GameEventExpensesType.Objects)
+            return true;
         IGameEventsConfig config = player.game.Get<IConfigsRepository>().GetConfig<IGameEventsConfig>("")!;
-        string currency = Enumerable.Range(0, config.gameEventsTotal).Select(config.GetGameEventConfigAt).First(settings => settings.eventId == evt.id).eventParam;
-        int income = player.diary.Evenings.TakeLast(3).Select(evening => evening.Income.GetValueOrDefault(player.game.Get<ICurrencyRepository>().GetCurrencyId(currency))).DefaultIfEmpty().Sum() / 3;
-        return Building.Spare(player.game, currency) >= evt.expensesAmount || run.Paid + evt.expensesAmount <= income * run.Days * MostOfIncome;
+        string currency = Enumerable
+            .Range(0, config.gameEventsTotal)
+            .Select(config.GetGameEventConfigAt)
+            .First(settings => settings.eventId == evt.id)
+            .eventParam;
+        int income =
+            player
+                .diary.Evenings.TakeLast(3)
+                .Select(evening => evening.Income.GetValueOrDefault(player.game.Get<ICurrencyRepository>().GetCurrencyId(currency)))
+                .DefaultIfEmpty()
+                .Sum() / 3;
+        return Building.Spare(player.game, currency) >= evt.expensesAmount
+            || run.Paid + evt.expensesAmount <= income * run.Days * MostOfIncome;
     }
 }
 

@@ -20,7 +20,8 @@ internal sealed class Mayor : IDisposable
     {
         (this.folder, this.habit, this.seed, this.start) = (folder, habit, seed, start);
         // He has had his lessons.
-        using (PreferenceStore preferences = new(folder)) TutorialStorage.LearnAll(preferences);
+        using (PreferenceStore preferences = new(folder))
+            TutorialStorage.LearnAll(preferences);
         game = new(folder, start, seed);
         ledger = new(this);
         diary = new(this);
@@ -35,7 +36,8 @@ internal sealed class Mayor : IDisposable
     public Letters letters { get; }
 
     /// <summary>Those that are told of him.</summary>
-    public IEnumerable<EveningReport> evenings => habit.DaysAfter == 0 ? diary.Evenings : diary.Evenings.Where(evening => lastChapterEnded > 0 && evening.Day > lastChapterEnded);
+    public IEnumerable<EveningReport> evenings =>
+        habit.DaysAfter == 0 ? diary.Evenings : diary.Evenings.Where(evening => lastChapterEnded > 0 && evening.Day > lastChapterEnded);
 
     /// <summary>Of today.</summary>
     public double minutesLeft { get; private set; }
@@ -52,11 +54,13 @@ internal sealed class Mayor : IDisposable
     {
         for (int day = today; day <= days && !isDone; day++)
         {
-            if (isKilled) Reopen(isKilled);
+            if (isKilled)
+                Reopen(isKilled);
             game.chance.State = new RandomGenerator(unchecked(seed * 1_000_003 + day)).State;
             game.clock.Pass(start + (day - 1) * Day - game.clock.gameTime);
             game.EndFrame();
-            if (!habit.PlaysOn(game.clock.gameTime)) continue;
+            if (!habit.PlaysOn(game.clock.gameTime))
+                continue;
             SpendEvening();
         }
     }
@@ -75,7 +79,8 @@ internal sealed class Mayor : IDisposable
 
     public void EndCampaign()
     {
-        if (lastChapterEnded > 0) return;
+        if (lastChapterEnded > 0)
+            return;
         lastChapterEnded = today;
         isDone = habit.DaysAfter == 0;
     }
@@ -94,7 +99,8 @@ internal sealed class Mayor : IDisposable
         int now = game.clock.gameTime;
         RandomState drawn = game.chance.State;
         diary.Close();
-        if (isKilled) folder = CopyStored();
+        if (isKilled)
+            folder = CopyStored();
         game.Dispose();
         game = new(folder, now, seed, start);
         game.chance.State = drawn;
@@ -107,7 +113,8 @@ internal sealed class Mayor : IDisposable
         minutesLeft = habit.Minutes;
         Evening.Spend(this);
         diary.EndDay();
-        if (lastChapterEnded > 0 && today >= lastChapterEnded + habit.DaysAfter) isDone = true;
+        if (lastChapterEnded > 0 && today >= lastChapterEnded + habit.DaysAfter)
+            isDone = true;
     }
 
     /// <summary>What lies on the disk while the game still runs: nobody has said goodbye to it.</summary>

@@ -8,7 +8,8 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>What a beaten player may read of a province: who would win there, what would help, and whom to mind. All of it is tried out.</summary>
 internal static partial class Notes
 {
-    private const int More = 3, Newcomers = 3;
+    private const int More = 3,
+        Newcomers = 3;
 
     private static readonly (string Name, Func<Fighter, Fighter> Improve, bool IsOftenOffered)[] improvements =
     [
@@ -25,22 +26,44 @@ internal static partial class Notes
     /// <summary>What can be said against each kind of defender.</summary>
     private static readonly (string Tactics, string[] Against)[] sayings =
     [
-        ("HEALER", ["TEMPLAR", "WOLF_SHAMAN"]), ("FLAG", ["STANDARD_BEARER"]), ("TUNE", ["ORC_HORNBLOWER"]), ("CLOSE", ["POACHER"]), ("KEG", ["RIVER_PIRATE"]), ("SCYTHE", ["BONE_REAPER"]),
-        ("DISTANCE", ["EXECUTIONER"]), ("SINGLY", ["WARLORD", "ROLF", "RALF", "RUDOLF"]), ("BEHIND", ["ORC_BREAKER"]), ("RUST", ["SKELETON"]), ("HELPING", ["ORC_GRUNT"]), ("ANGLE", ["FARMHAND", "VILLAGE_GUARD", "RAIDER"]),
-        ("ARMOUR", ["MERCENARY"]), ("RESERVE", ["GRAVEDIGGER", "LORENZ"]), ("POCKETS", ["BANDIT"]), ("TOGETHER", ["TRACKER"]), ("BANDAGE", ["SQUIRE"]),
+        ("HEALER", ["TEMPLAR", "WOLF_SHAMAN"]),
+        ("FLAG", ["STANDARD_BEARER"]),
+        ("TUNE", ["ORC_HORNBLOWER"]),
+        ("CLOSE", ["POACHER"]),
+        ("KEG", ["RIVER_PIRATE"]),
+        ("SCYTHE", ["BONE_REAPER"]),
+        ("DISTANCE", ["EXECUTIONER"]),
+        ("SINGLY", ["WARLORD", "ROLF", "RALF", "RUDOLF"]),
+        ("BEHIND", ["ORC_BREAKER"]),
+        ("RUST", ["SKELETON"]),
+        ("HELPING", ["ORC_GRUNT"]),
+        ("ANGLE", ["FARMHAND", "VILLAGE_GUARD", "RAIDER"]),
+        ("ARMOUR", ["MERCENARY"]),
+        ("RESERVE", ["GRAVEDIGGER", "LORENZ"]),
+        ("POCKETS", ["BANDIT"]),
+        ("TOGETHER", ["TRACKER"]),
+        ("BANDAGE", ["SQUIRE"]),
     ];
 
     /// <summary>Writes them into the chapters' maps.</summary>
     public static void Write(IEnumerable<Mayor> players)
     {
-        Dictionary<string, int> known = [], said = [];
+        Dictionary<string, int> known = [],
+            said = [];
         List<Trial> trials = [];
-        foreach (IGrouping<(int, int), Attempt> province in players.SelectMany(player => player.diary.Attempts).GroupBy(attempt => (attempt.Chapter, attempt.Province)).OrderBy(group => group.Key))
+        foreach (
+            IGrouping<(int, int), Attempt> province in players
+                .SelectMany(player => player.diary.Attempts)
+                .GroupBy(attempt => (attempt.Chapter, attempt.Province))
+                .OrderBy(group => group.Key)
+        )
         {
             Attempt[] tries = [.. province];
             HeroPropertiesSrc[] heroes = [.. tries[0].Heroes.Where(hero => tries.All(one => one.Heroes.Any(other => other.id == hero.id)))];
-            foreach (HeroPropertiesSrc hero in heroes) known[hero.id] = known.GetValueOrDefault(hero.id) + 1;
-            foreach (Fighter defender in tries[0].Battle.defenders) SayingAgainst(defender.id);   // before hours are spent on him
+            foreach (HeroPropertiesSrc hero in heroes)
+                known[hero.id] = known.GetValueOrDefault(hero.id) + 1;
+            foreach (Fighter defender in tries[0].Battle.defenders)
+                SayingAgainst(defender.id); // before hours are spent on him
             // Who has only just come has learnt nothing yet.
             int longest = heroes.Max(hero => known[hero.id]);
             trials.Add(new(tries, [.. heroes.Where(hero => known[hero.id] > Newcomers || known[hero.id] == longest)]));
@@ -48,23 +71,33 @@ internal static partial class Notes
         Note[] notes = [.. trials.AsParallel().AsOrdered().Select(static trial => trial.Run())];
         foreach (IGrouping<int, Note> chapter in notes.GroupBy(note => note.Chapter))
         {
-            string file = ContentFolder.Find().PathOf($"Metagame/Warmode/Maps/map_{chapter.Key + 1}/provinces_config.json"), text = File.ReadAllText(file);
+            string file = ContentFolder.Find().PathOf($"Metagame/Warmode/Maps/map_{chapter.Key + 1}/provinces_config.json"),
+                text = File.ReadAllText(file);
             foreach (Note note in chapter)
             {
                 // Whoever is most in the way; among equals what was said least so far.
                 string tactics = note.InTheWay.Select(SayingAgainst).MinBy(saying => said.GetValueOrDefault(saying))!;
                 said[tactics] = said.GetValueOrDefault(tactics) + 1;
                 int at = text.IndexOf($"\"tag\": \"{note.Province}\"", StringComparison.Ordinal);
-                text = text[..at] + OneNote().Replace(text[at..],
-                    $$"""{"possibleTeam": "{{string.Join(';', note.Team)}}", {{string.Concat(note.Helps.Select(name => $"\"{name}\": true, "))}}"tacticsLocalizationId": "tips/ID_TIP_{{tactics}}"}""", 1);
-                Console.WriteLine($"| {note.Chapter + 1} {note.Province} | {string.Join(", ", note.Team)} | {100 * note.Wins:0} | {string.Join(", ", note.Helps)} | {tactics} |");
+                text =
+                    text[..at]
+                    + OneNote()
+                        .Replace(
+                            text[at..],
+                            $$"""{"possibleTeam": "{{string.Join(';', note.Team)}}", {{string.Concat(note.Helps.Select(name => $"\"{name}\": true, "))}}"tacticsLocalizationId": "tips/ID_TIP_{{tactics}}"}""",
+                            1
+                        );
+                Console.WriteLine(
+                    $"| {note.Chapter + 1} {note.Province} | {string.Join(", ", note.Team)} | {100 * note.Wins:0} | {string.Join(", ", note.Helps)} | {tactics} |"
+                );
             }
             File.WriteAllText(file, text);
         }
     }
 
     /// <summary>What helps against this kind of defender.</summary>
-    public static string SayingAgainst(string defender) => sayings.Single(saying => Array.Exists(saying.Against, kind => defender.StartsWith(kind, StringComparison.Ordinal))).Tactics;
+    public static string SayingAgainst(string defender) =>
+        sayings.Single(saying => Array.Exists(saying.Against, kind => defender.StartsWith(kind, StringComparison.Ordinal))).Tactics;
 
     [GeneratedRegex("(?<=\"tipSettings\": )\\{[^}]*\\}")]
     private static partial Regex OneNote();
@@ -76,36 +109,57 @@ internal static partial class Notes
     /// <summary>Battles for one province, by those whom everybody has when he comes there.</summary>
     private sealed class Trial(Attempt[] tries, HeroPropertiesSrc[] heroes)
     {
-        private const double AsGood = .04, Halved = .4;
+        private const double AsGood = .04,
+            Halved = .4;
 
         private int battles;
 
         public Note Run()
         {
             List<HeroPropertiesSrc[]> teams = [];
-            for (int a = 0; a < heroes.Length; a++) for (int b = a + 1; b < heroes.Length; b++) for (int c = b + 1; c < heroes.Length; c++) teams.Add([heroes[a], heroes[b], heroes[c]]);
+            for (int a = 0; a < heroes.Length; a++)
+            for (int b = a + 1; b < heroes.Length; b++)
+            for (int c = b + 1; c < heroes.Length; c++)
+                teams.Add([heroes[a], heroes[b], heroes[c]]);
 
             // Against enemies who give an average team an even chance: else nothing could be told apart.
             HeroPropertiesSrc[][] some = [.. teams.Where((_, i) => i % Math.Max(1, teams.Count / 8) == 0)];
             double hard = FindEven(strength => some.Average(team => Chance(team, 4, strength)));
             (HeroPropertiesSrc[] Team, double Won)[] best = [.. teams.Select(team => (team, Chance(team, 4, hard)))];
-            foreach ((int keep, int fights) in new[] { (16, 16), (5, 60) }) best = [.. best.OrderByDescending(team => team.Won).Take(keep).Select(team => (team.Team, Chance(team.Team, fights, hard)))];
+            foreach ((int keep, int fights) in new[] { (16, 16), (5, 60) })
+                best =
+                [
+                    .. best.OrderByDescending(team => team.Won).Take(keep).Select(team => (team.Team, Chance(team.Team, fights, hard))),
+                ];
             // Equals take turns from province to province, so that everybody is named somewhere.
             double most = best.Max(team => team.Won);
             HeroPropertiesSrc[][] equals = [.. best.Where(team => team.Won >= most - AsGood).Select(team => team.Team)];
             HeroPropertiesSrc[] chosen = equals[tries[0].Province % equals.Length];
 
-            double even = FindEven(strength => Chance(chosen, 24, strength)), without = Chance(chosen, 160, even);
+            double even = FindEven(strength => Chance(chosen, 24, strength)),
+                without = Chance(chosen, 160, even);
             double[] gains = [.. improvements.Select(improvement => Chance(chosen, 110, even, improvement.Improve) - without)];
             int common = Enumerable.Range(0, gains.Length).Where(i => improvements[i].IsOftenOffered).MaxBy(i => gains[i]);
             string[] defenders = [.. tries[0].Battle.defenders.Select(defender => defender.id).Distinct()];
             double[] relief = [.. defenders.Select(id => Chance(chosen, 90, even, weak: id))];
-            return new(tries[0].Chapter, tries[0].Name, [.. chosen.Select(hero => hero.id)], Chance(chosen, 60, 1),
-                [.. improvements.Where((_, i) => i == common || gains[i] >= gains.Max() / 2).Select(improvement => improvement.Name)], [.. defenders.Where((_, i) => relief[i] >= relief.Max() - AsGood)]);
+            return new(
+                tries[0].Chapter,
+                tries[0].Name,
+                [.. chosen.Select(hero => hero.id)],
+                Chance(chosen, 60, 1),
+                [.. improvements.Where((_, i) => i == common || gains[i] >= gains.Max() / 2).Select(improvement => improvement.Name)],
+                [.. defenders.Where((_, i) => relief[i] >= relief.Max() - AsGood)]
+            );
         }
 
         /// <param name="weak">This one has been half killed already.</param>
-        private double Chance(HeroPropertiesSrc[] team, int fights, double strength, Func<Fighter, Fighter>? improve = null, string? weak = null)
+        private double Chance(
+            HeroPropertiesSrc[] team,
+            int fights,
+            double strength,
+            Func<Fighter, Fighter>? improve = null,
+            string? weak = null
+        )
         {
             int shares = Math.Min(tries.Length, fights);
             double won = 0;
@@ -113,7 +167,12 @@ internal static partial class Notes
             {
                 Rehearsal battle = tries[(battles + i) % tries.Length].Battle;
                 Fighter[] trained = [.. team.Select(hero => new Fighter(hero, battle.team)).Select(hero => improve?.Invoke(hero) ?? hero)];
-                Fighter[] defenders = [.. battle.defenders.Select(defender => defender.Stronger(strength * (defender.id == weak ? Halved : 1), .5 + strength / 2))];
+                Fighter[] defenders =
+                [
+                    .. battle.defenders.Select(defender =>
+                        defender.Stronger(strength * (defender.id == weak ? Halved : 1), .5 + strength / 2)
+                    ),
+                ];
                 won += new Rehearsal(battle, trained, defenders).Chance(fights / shares, battles += 7, isWell: true);
             }
             return won / shares;
@@ -121,12 +180,15 @@ internal static partial class Notes
 
         private static double FindEven(Func<double, double> chance)
         {
-            double low = .4, high = 6;
+            double low = .4,
+                high = 6;
             for (int step = 0; step < 5; step++)
             {
                 double middle = (low + high) / 2;
-                if (chance(middle) > .5) low = middle;
-                else high = middle;
+                if (chance(middle) > .5)
+                    low = middle;
+                else
+                    high = middle;
             }
             return (low + high) / 2;
         }

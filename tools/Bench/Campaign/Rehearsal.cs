@@ -16,7 +16,8 @@ namespace Viruzurive.Bench.Campaign;
 internal sealed class Rehearsal
 {
     private readonly string map;
-    private readonly Dictionary<string, int> wounds = [], spells = [];
+    private readonly Dictionary<string, int> wounds = [],
+        spells = [];
     private readonly ISpellBookRepository book;
 
     public Rehearsal(WindowlessGame game, string map, IEnumerable<string> team, IEnumerable<string> defenders)
@@ -27,12 +28,15 @@ internal sealed class Rehearsal
         this.map = map;
         this.team = [.. team.Select(id => new Fighter(everybody.GetHeroBy(id)!, game.battles.RecordOf(id)))];
         this.defenders = [.. defenders.Select(id => new Fighter(everybody.GetHeroBy(id)!, game.battles.RecordOf(id)))];
-        foreach (Fighter hero in this.team.Where(hero => health.CanHealHero(hero.id))) wounds[hero.id] = health.GetHeroHealth(hero.id);
-        foreach (ISpellBookSpellModel spell in game.Get<ISpellBookModel>().SpellModels) spells[spell.id] = spell.level;
+        foreach (Fighter hero in this.team.Where(hero => health.CanHealHero(hero.id)))
+            wounds[hero.id] = health.GetHeroHealth(hero.id);
+        foreach (ISpellBookSpellModel spell in game.Get<ISpellBookModel>().SpellModels)
+            spells[spell.id] = spell.level;
     }
 
     /// <summary>The same with others, who are well.</summary>
-    public Rehearsal(Rehearsal like, Fighter[] team, Fighter[] defenders) => (map, spells, book, this.team, this.defenders) = (like.map, like.spells, like.book, team, defenders);
+    public Rehearsal(Rehearsal like, Fighter[] team, Fighter[] defenders) =>
+        (map, spells, book, this.team, this.defenders) = (like.map, like.spells, like.book, team, defenders);
 
     public Fighter[] team { get; }
     public Fighter[] defenders { get; }
@@ -44,11 +48,17 @@ internal sealed class Rehearsal
     public double Chance(int fights, int seed, bool isWell)
     {
         int won = 0;
-        BattleConfig level = new() { mapName = map, playerHeroesIds = team.Select(hero => hero.id), enemyHeroesIds = defenders.Select(hero => hero.id) };
+        BattleConfig level = new()
+        {
+            mapName = map,
+            playerHeroesIds = team.Select(hero => hero.id),
+            enemyHeroesIds = defenders.Select(hero => hero.id),
+        };
         for (int i = 0; i < fights; i++)
         {
             BotBattle battle = BotBattles.Begin(((IBattleConfig)level).ToLevel(), unchecked(seed + i * 7919), new Nothing(this, isWell));
-            if (BotBattles.Play(battle).isWon) won++;
+            if (BotBattles.Play(battle).isWon)
+                won++;
             battle.Release();
         }
         return (double)won / fights;
@@ -60,8 +70,11 @@ internal sealed class Rehearsal
             Array.Find(rehearsal.team, hero => hero.id == heroId) ?? Array.Find(rehearsal.defenders, hero => hero.id == heroId);
 
         public int GetParticipantHealth(string heroId) => isWell ? -1 : rehearsal.wounds.GetValueOrDefault(heroId, -1);
+
         public bool IsHeroBot(bool isBot, Team team) => true;
+
         public int GetSpellBookSpellLevel(string spellId) => rehearsal.spells.GetValueOrDefault(spellId);
+
         public int? GetSpellUpgradeValue(string spellId, int level) => rehearsal.book.GetSpellUpgradeValue(spellId, level);
     }
 }

@@ -15,32 +15,43 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>The arena: each opening's free run, wave after wave, until he loses or has had enough for today.</summary>
 internal static class Sport
 {
-    private const double WaveMinutes = .7, HeroMinutes = .25, Choice = .2;
+    private const double WaveMinutes = .7,
+        HeroMinutes = .25,
+        Choice = .2;
     private const int TeamSize = 3;
 
     /// <param name="enough">So many minutes shall be left of his evening.</param>
     public static void Play(Mayor player, double enough)
     {
-        if (!Gifts.IsOpen(player, CityBuilderAction.Arena)) return;
+        if (!Gifts.IsOpen(player, CityBuilderAction.Arena))
+            return;
         IArenaEventAccessProvider[] events = [.. player.game.Get<IArenaModeEventsRepository>().AllEvents];
-        foreach (IArenaEventAccessProvider provider in events) TakePrizes(player, provider);
+        foreach (IArenaEventAccessProvider provider in events)
+            TakePrizes(player, provider);
         while (player.minutesLeft > enough && Choose(events) is { } next)
         {
-            if (next.mode == ArenaMode.Colliseum) Draft(player, next, enough);
-            else Climb(player, next, enough);
+            if (next.mode == ArenaMode.Colliseum)
+                Draft(player, next, enough);
+            else
+                Climb(player, next, enough);
             TakePrizes(player, next);
         }
     }
 
     /// <summary>First where he is in it already.</summary>
     private static IArenaEventAccessProvider? Choose(IArenaEventAccessProvider[] events) =>
-        events.Where(provider => provider.closestEvent is { isUnlocked: true, isAccessOpened: true } opening && (opening.isStarted || opening.hasFreeEntrance))
+        events
+            .Where(provider =>
+                provider.closestEvent is { isUnlocked: true, isAccessOpened: true } opening
+                && (opening.isStarted || opening.hasFreeEntrance)
+            )
             .MaxBy(provider => provider.closestEvent!.isStarted);
 
     private static void TakePrizes(Mayor player, IArenaEventAccessProvider provider)
     {
         ArenaModeEndModel end = ArenaModeEndModel.Of(provider, player.game.services);
-        if (!end.isRewardReady) return;
+        if (!end.isRewardReady)
+            return;
         player.diary.Note($"{provider.id} {end.achievedLevelNo - 1}");
         end.ShowRewards();
         player.game.EndFrame();
@@ -51,8 +62,16 @@ internal static class Sport
     {
         WindowlessLadder run = new(player.game, provider.mode, provider.id);
         int size = provider.mode == ArenaMode.OneVsOne ? 1 : TeamSize;
-        string[] team = [.. player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).OrderByDescending(hero => hero.currentLevel).Take(size).Select(hero => hero.id)];
-        for (bool isWon = true; isWon && !run.isOver && player.minutesLeft > enough;)
+        string[] team =
+        [
+            .. player
+                .game.Get<IHeroesRepository>()
+                .unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)
+                .OrderByDescending(hero => hero.currentLevel)
+                .Take(size)
+                .Select(hero => hero.id),
+        ];
+        for (bool isWon = true; isWon && !run.isOver && player.minutesLeft > enough; )
         {
             WindowlessBattle wave = run.Fight(team);
             isWon = wave.isWon;
@@ -62,18 +81,22 @@ internal static class Sport
 
     private static void Draft(Mayor player, IArenaEventAccessProvider provider, double enough)
     {
-        IColliseumEventConfig config = (IColliseumEventConfig)player.game.Get<IConfigsRepository>().GetConfig<IArenaModeConfig>(nameof(ArenaMode.Colliseum))!.GetEventConfigBy(provider.id)!;
+        IColliseumEventConfig config = (IColliseumEventConfig)
+            player.game.Get<IConfigsRepository>().GetConfig<IArenaModeConfig>(nameof(ArenaMode.Colliseum))!.GetEventConfigBy(provider.id)!;
         using WindowlessDraft draft = new(player.game, provider.id, player.game.chance.Get(0, int.MaxValue));
         DraftRun run = draft.run;
-        while (!run.isTeamComplete) run.AddPlayerHero(draft.heroes.offer.GetRandom(player.game.chance));
+        while (!run.isTeamComplete)
+            run.AddPlayerHero(draft.heroes.offer.GetRandom(player.game.chance));
         while (true)
         {
             bool isLast = run.isLastWave;
             WindowlessBattle wave = draft.Fight();
             player.Spend(WaveMinutes + HeroMinutes * TeamSize * wave.rounds);
-            if (!wave.isWon || isLast) return;
+            if (!wave.isWon || isLast)
+                return;
             run.AddPassive(DraftVisit.ChoosePassive(config, draft.passives.offer, run.userHeroesIds));
-            if (player.minutesLeft <= enough) return;
+            if (player.minutesLeft <= enough)
+                return;
             run.Begin();
         }
     }

@@ -15,24 +15,34 @@ internal static class Tower
     private const double LeastMinutes = 14;
     private const int Plenty = 3;
 
-    public static bool IsWorthIt(Mayor player) => player.minutesLeft >= LeastMinutes && Gifts.IsOpen(player, CityBuilderAction.Tower)
-        && (player.game.Get<ITowerStorage>().isTowerStarted || player.game.Get<TowerWelcomeModel>().towerStartPriceInResources is var price && (price == 0 || CanSpare(player, price)));
+    public static bool IsWorthIt(Mayor player) =>
+        player.minutesLeft >= LeastMinutes
+        && Gifts.IsOpen(player, CityBuilderAction.Tower)
+        && (
+            player.game.Get<ITowerStorage>().isTowerStarted
+            || player.game.Get<TowerWelcomeModel>().towerStartPriceInResources is var price && (price == 0 || CanSpare(player, price))
+        );
 
     private static bool CanSpare(Mayor player, int price) =>
-        Building.Spare(player.game, player.game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!.startPrice.currenciesNames.First()) >= Plenty * price;
+        Building.Spare(player.game, player.game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!.startPrice.currenciesNames.First())
+        >= Plenty * price;
 
     public static void Climb(Mayor player)
     {
         WindowlessGame game = player.game;
         ITowerStorage tower = game.Get<ITowerStorage>();
-        if (!tower.isTowerStarted) game.Get<TowerWelcomeModel>().StartTower(useRealMoney: false);
+        if (!tower.isTowerStarted)
+            game.Get<TowerWelcomeModel>().StartTower(useRealMoney: false);
         while (tower.isTowerStarted && player.minutesLeft > player.habit.Minutes / 2)
         {
             game.EnterTown();
             TowerLadderModel floor = game.Get<TowerLadderModel>();
-            foreach (string hero in floor.GetAttackTeam().ToArray()) floor.RemoveHeroFromAttackTeam(hero);
-            foreach (IHero hero in floor.GetUserHeroes().OrderByDescending(hero => hero.currentLevel)) floor.TryAddHeroToAttackTeam(hero.id);
-            if (floor.GetAttackTeam().Count == 0) TowerRun.End(tower);
+            foreach (string hero in floor.GetAttackTeam().ToArray())
+                floor.RemoveHeroFromAttackTeam(hero);
+            foreach (IHero hero in floor.GetUserHeroes().OrderByDescending(hero => hero.currentLevel))
+                floor.TryAddHeroToAttackTeam(hero.id);
+            if (floor.GetAttackTeam().Count == 0)
+                TowerRun.End(tower);
             else
             {
                 floor.StartBattle();
@@ -40,8 +50,15 @@ internal static class Tower
             }
         }
         game.EnterTown();
-        if (!tower.isTowerFinished) return;
-        TowerEndModel end = new(tower, game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
+        if (!tower.isTowerFinished)
+            return;
+        TowerEndModel end = new(
+            tower,
+            game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!,
+            game.Get<IRewardsModel>(),
+            game.Get<IRewardBuilder>(),
+            game.clock
+        );
         player.diary.Note($"tower {end.achievedLevelNo}");
         end.ShowRewards();
         game.EndFrame();

@@ -28,8 +28,11 @@ internal static class Wardrobe
             }
         workshop.Release();
 
-        bool CanSpare(IBill price) => price.currenciesNames.All(name =>
-            purse.GetCurrencyId(name) is var id && purse.GetCurrencyAmount(id) >= price.GetCurrencyAmount(name) + saved.GetValueOrDefault(id));
+        bool CanSpare(IBill price) =>
+            price.currenciesNames.All(name =>
+                purse.GetCurrencyId(name) is var id
+                && purse.GetCurrencyAmount(id) >= price.GetCurrencyAmount(name) + saved.GetValueOrDefault(id)
+            );
     }
 
     public static void Dress(Mayor player)
@@ -38,24 +41,46 @@ internal static class Wardrobe
         IInventoryRepository things = game.Get<IInventoryRepository>();
         InventoryConnector hands = new(game.Get<IHeroesRepository>(), things, game.dialogs);
         InventoryChangeValidator healer = new(game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), null);
-        IHero[] heroes = [.. game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).OrderByDescending(hero => hero.currentLevel)];
+        IHero[] heroes =
+        [
+            .. game.Get<IHeroesRepository>()
+                .unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)
+                .OrderByDescending(hero => hero.currentLevel),
+        ];
         IInventory[] owned = [.. things.availableInventories.Select(id => things.GetInventory(id)!).Where(thing => thing.received)];
         for (int i = 0; i < heroes.Length; i++)
             healer.ValidateConditions(heroes[i].id, () => DressOne(player, hands, healer, heroes, i, owned));
     }
 
-    private static void DressOne(Mayor player, InventoryConnector hands, InventoryChangeValidator healer, IHero[] heroes, int number, IInventory[] owned)
+    private static void DressOne(
+        Mayor player,
+        InventoryConnector hands,
+        InventoryChangeValidator healer,
+        IHero[] heroes,
+        int number,
+        IInventory[] owned
+    )
     {
         IHero hero = heroes[number];
         for (int slot = 0; slot < hero.inventorySlotsTotal; slot++)
         {
-            if (!hero.IsSlotUnlockedAt(slot)) continue;
+            if (!hero.IsSlotUnlockedAt(slot))
+                continue;
             IInventory? worn = hero.GetInventoryAt(slot);
-            foreach (IInventory thing in owned.Where(thing => thing.type == hero.GetSlotTypeAt(slot) && thing.CanAttachTo(hero) && ValueOf(thing) > (worn is null ? 0 : ValueOf(worn)))
-                .OrderByDescending(ValueOf))
+            foreach (
+                IInventory thing in owned
+                    .Where(thing =>
+                        thing.type == hero.GetSlotTypeAt(slot)
+                        && thing.CanAttachTo(hero)
+                        && ValueOf(thing) > (worn is null ? 0 : ValueOf(worn))
+                    )
+                    .OrderByDescending(ValueOf)
+            )
             {
-                if (!IsToHave(thing)) continue;
-                if (worn is not null) hands.DetachInventory(hero, slot);
+                if (!IsToHave(thing))
+                    continue;
+                if (worn is not null)
+                    hands.DetachInventory(hero, slot);
                 hands.AttachInventory(thing.id, hero, slot);
                 player.diary.Wear(thing.id);
                 player.Spend(.1);
@@ -65,14 +90,17 @@ internal static class Wardrobe
 
         bool IsToHave(IInventory thing)
         {
-            if (thing.userId.Length == 0) return true;
+            if (thing.userId.Length == 0)
+                return true;
             int owner = Array.FindIndex(heroes, other => other.id == thing.userId);
-            if (owner <= number) return false;
+            if (owner <= number)
+                return false;
             bool isFree = false;
             healer.ValidateConditions(thing.userId, () =>
             {
                 for (int i = 0; i < heroes[owner].inventorySlotsTotal; i++)
-                    if (heroes[owner].GetInventoryAt(i) == thing) hands.DetachInventory(heroes[owner], i);
+                    if (heroes[owner].GetInventoryAt(i) == thing)
+                        hands.DetachInventory(heroes[owner], i);
                 isFree = true;
             });
             return isFree;
@@ -82,14 +110,20 @@ internal static class Wardrobe
     private static double ValueOf(IInventory thing)
     {
         IInventoryBonuses gives = thing.bonuses;
-        return Heroes.WorthOf("LUCK") * gives.luckBonus + Heroes.WorthOf("MIGHT") * gives.mightBonus + Heroes.WorthOf("INTELLIGENCE") * gives.intelligenceBonus
-            + Heroes.WorthOf("REGENERATION") * gives.regenerationBonus + Heroes.WorthOf("VITALITY") * gives.vitalityBonus + Heroes.WorthOf("DEXTERITY") * gives.dexterityBonus
-            + 3 * gives.inputDamageBonus + .3 * (gives.closeAttackDamageBonus + gives.distantAttackDamageBonus + gives.healingSpellPowerBonus);
+        return Heroes.WorthOf("LUCK") * gives.luckBonus
+            + Heroes.WorthOf("MIGHT") * gives.mightBonus
+            + Heroes.WorthOf("INTELLIGENCE") * gives.intelligenceBonus
+            + Heroes.WorthOf("REGENERATION") * gives.regenerationBonus
+            + Heroes.WorthOf("VITALITY") * gives.vitalityBonus
+            + Heroes.WorthOf("DEXTERITY") * gives.dexterityBonus
+            + 3 * gives.inputDamageBonus
+            + .3 * (gives.closeAttackDamageBonus + gives.distantAttackDamageBonus + gives.healingSpellPowerBonus);
     }
 
     private sealed class Wish : IInventoryLevelUpEventProvider
     {
         public event Action<string>? OnDoInventoryLevelUp;
+
         public void For(string inventoryId) => OnDoInventoryLevelUp?.Invoke(inventoryId);
     }
 }

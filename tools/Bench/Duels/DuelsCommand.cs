@@ -27,20 +27,28 @@ internal static class DuelsCommand
         ./bench duels heroes   how often each hero wins among equals at levels 10, 20 and 30
         """;
 
-    private const int Workers = 2, GrownUp = 28;
+    private const int Workers = 2,
+        GrownUp = 28;
 
     private static readonly (int From, int To)[] weeksOfTheFirstMonth = [(0, 3), (3, 6), (6, 10), (10, 15), (15, 20), (20, 30)];
     private static readonly (string Team, string Bonus)[] guards =
     [
-        ("WREN CORVIN ORLEN", "MIRROR"), ("WREN CORVIN ORLEN", "SOUP"), ("WREN CORVIN ORLEN", ""), ("ALDOUS IRIAM ORLEN", "LIBRARY_CARD"), ("ALDOUS IRIAM ORLEN", ""),
-        ("MOREL BORRAK GRUSHA", "THIRD_HELPING"), ("MOREL BORRAK GRUSHA", ""), ("MOREL BORRAK SIGRUN", ""),
+        ("WREN CORVIN ORLEN", "MIRROR"),
+        ("WREN CORVIN ORLEN", "SOUP"),
+        ("WREN CORVIN ORLEN", ""),
+        ("ALDOUS IRIAM ORLEN", "LIBRARY_CARD"),
+        ("ALDOUS IRIAM ORLEN", ""),
+        ("MOREL BORRAK GRUSHA", "THIRD_HELPING"),
+        ("MOREL BORRAK GRUSHA", ""),
+        ("MOREL BORRAK SIGRUN", ""),
     ];
 
     public static int Run(ReadOnlySpan<string> words)
     {
         Log.OnWritten += static line =>
         {
-            if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text);
+            if (line.Level == LogLevel.Error)
+                Console.Error.WriteLine(line.Text);
         };
         string wanted = words.Length == 0 ? "" : words[0];
         string folder = Directory.CreateTempSubdirectory("viruzurive-duels-").FullName;
@@ -51,12 +59,23 @@ internal static class DuelsCommand
             Lazy<Evening[]> growth = new(() => Grow(player, book.opensAt));
             (string Name, Action Work)[] all =
             [
-                ("months", () => Months(book, growth.Value)), ("first", () => FirstMonth(book, growth.Value)), ("guards", () => Guards(book, growth.Value)), ("gate", () => Gate(book)),
-                ("weeks", () => Weeks(book)), ("fields", () => Fields(book)), ("teams", () => Teams(book)), ("heroes", () => Heroes(book)),
+                ("months", () => Months(book, growth.Value)),
+                ("first", () => FirstMonth(book, growth.Value)),
+                ("guards", () => Guards(book, growth.Value)),
+                ("gate", () => Gate(book)),
+                ("weeks", () => Weeks(book)),
+                ("fields", () => Fields(book)),
+                ("teams", () => Teams(book)),
+                ("heroes", () => Heroes(book)),
             ];
-            (string Name, Action Work)[] chosen = [.. all.Where(one => wanted.Length == 0 ? one.Name is not ("teams" or "heroes") : one.Name == wanted)];
-            if (chosen.Length == 0) Console.Error.WriteLine(Usage);
-            foreach ((_, Action work) in chosen) work();
+            (string Name, Action Work)[] chosen =
+            [
+                .. all.Where(one => wanted.Length == 0 ? one.Name is not ("teams" or "heroes") : one.Name == wanted),
+            ];
+            if (chosen.Length == 0)
+                Console.Error.WriteLine(Usage);
+            foreach ((_, Action work) in chosen)
+                work();
             return chosen.Length == 0 ? 1 : 0;
         }
         finally
@@ -72,82 +91,142 @@ internal static class DuelsCommand
         for (int day = 1; !player.isDone; day++)
         {
             player.Play(day);
-            if (player.game.Get<ICityLevelProvider>().currentCityLevel < townLevel) continue;
-            IEnumerable<IHero> best = player.game.Get<IHeroesRepository>().unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0).OrderByDescending(hero => hero.currentLevel).Take(3);
-            evenings.Add(new([.. best.Select(Duelist.Of)], new(player.game.Get<ISpellBookRepository>(), player.game.Get<ISpellBookModel>().SpellModels.ToDictionary(spell => spell.id, spell => spell.level))));
+            if (player.game.Get<ICityLevelProvider>().currentCityLevel < townLevel)
+                continue;
+            IEnumerable<IHero> best = player
+                .game.Get<IHeroesRepository>()
+                .unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)
+                .OrderByDescending(hero => hero.currentLevel)
+                .Take(3);
+            evenings.Add(
+                new(
+                    [.. best.Select(Duelist.Of)],
+                    new(
+                        player.game.Get<ISpellBookRepository>(),
+                        player.game.Get<ISpellBookModel>().SpellModels.ToDictionary(spell => spell.id, spell => spell.level)
+                    )
+                )
+            );
         }
         return [.. evenings];
     }
 
     private static void Months(DuelsBook book, Evening[] growth)
     {
-        const int Alike = 8, Count = 3;
+        const int Alike = 8,
+            Count = 3;
         double[] skills = [-6, -3, 0, 3, 6, 9, 12];
         foreach (int attacks in (int[])[5, 3])
         {
             Season[] players = new Season[skills.Length * Alike];
-            Share(players.Length, i => players[i] = new Season(book, [growth[^1]], null, "SOUP", skills[i / Alike], attacks, i * 101 + 7).Play(Count));
-            Console.WriteLine($"\n{attacks} attacks a day, after the campaign, {Alike} players a line: attacks won, place at the end of the month (from best to worst), visits held, their glory\n\n| skill | {string.Join(" | ", Enumerable.Range(1, Count))} |\n|---|{string.Concat(Enumerable.Repeat("---|", Count))}");
+            Share(players.Length, i =>
+                players[i] = new Season(book, [growth[^1]], null, "SOUP", skills[i / Alike], attacks, i * 101 + 7).Play(Count)
+            );
+            Console.WriteLine(
+                $"\n{attacks} attacks a day, after the campaign, {Alike} players a line: attacks won, place at the end of the month (from best to worst), visits held, their glory\n\n| skill | {string.Join(" | ", Enumerable.Range(1, Count))} |\n|---|{string.Concat(Enumerable.Repeat("---|", Count))}"
+            );
             for (int kind = 0; kind < skills.Length; kind++)
             {
-                IEnumerable<string> months = Enumerable.Range(0, Count).Select(month => Sum([.. players[(kind * Alike)..((kind + 1) * Alike)].Select(one => one.Days[(month * Season.Length)..((month + 1) * Season.Length)])]));
+                IEnumerable<string> months = Enumerable
+                    .Range(0, Count)
+                    .Select(month =>
+                        Sum([
+                            .. players[(kind * Alike)..((kind + 1) * Alike)]
+                                .Select(one => one.Days[(month * Season.Length)..((month + 1) * Season.Length)]),
+                        ])
+                    );
                 Console.WriteLine($"| {skills[kind]:+0;-0;0} | {string.Join(" | ", months)} |");
             }
         }
     }
 
-    private static string Sum(List<(double Won, double Held, int Guard, int Rank)>[] months) => Say(
-        $"{100 * months.Average(month => month.Average(day => day.Won)):0} %, {months.Average(month => month[^1].Rank):0} ({months.Min(month => month[^1].Rank)}-{months.Max(month => month[^1].Rank)}), {100 * months.Average(month => month.Average(day => day.Held)):0} %, {months.Average(month => month.Sum(day => day.Guard)):+0;-0}");
+    private static string Sum(List<(double Won, double Held, int Guard, int Rank)>[] months) =>
+        Say(
+            $"{100 * months.Average(month => month.Average(day => day.Won)):0} %, {months.Average(month => month[^1].Rank):0} ({months.Min(month => month[^1].Rank)}-{months.Max(month => month[^1].Rank)}), {100 * months.Average(month => month.Average(day => day.Held)):0} %, {months.Average(month => month.Sum(day => day.Guard)):+0;-0}"
+        );
 
     private static void FirstMonth(DuelsBook book, Evening[] growth)
     {
         const int Alike = 24;
-        Console.WriteLine($"\nThe first month of somebody who grows from level {growth[0].Level:0} to {growth[^1].Level:0} meanwhile\n\n| attacks a day | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => $"days {days.From + 1}-{days.To}"))} |\n|---|{string.Concat(weeksOfTheFirstMonth.Select(_ => "---|"))}");
+        Console.WriteLine(
+            $"\nThe first month of somebody who grows from level {growth[0].Level:0} to {growth[^1].Level:0} meanwhile\n\n| attacks a day | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => $"days {days.From + 1}-{days.To}"))} |\n|---|{string.Concat(weeksOfTheFirstMonth.Select(_ => "---|"))}"
+        );
         foreach (int attacks in (int[])[3, 5])
         {
             Season[] players = new Season[Alike];
             Share(Alike, i => players[i] = new Season(book, growth, null, "SOUP", 0, attacks, i * 101 + 7).Play(1));
-            Console.WriteLine($"| {attacks} | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => Say($"{100 * players.Average(one => one.Days[days.From..days.To].Average(day => day.Won)):0} %, place {players.Average(one => one.Days[days.To - 1].Rank):0}")))} |");
+            Console.WriteLine(
+                $"| {attacks} | {string.Join(" | ", weeksOfTheFirstMonth.Select(days => Say($"{100 * players.Average(one => one.Days[days.From..days.To].Average(day => day.Won)):0} %, place {players.Average(one => one.Days[days.To - 1].Rank):0}")))} |"
+            );
         }
     }
 
     private static void Guards(DuelsBook book, Evening[] growth)
     {
-        const int Alike = 12, Months = 2;
-        Console.WriteLine("\nDefenders of one strength, with somebody who attacks five times a day\n\n| defenders | bonus | held | glory a month |\n|---|---|---|---|");
+        const int Alike = 12,
+            Months = 2;
+        Console.WriteLine(
+            "\nDefenders of one strength, with somebody who attacks five times a day\n\n| defenders | bonus | held | glory a month |\n|---|---|---|---|"
+        );
         foreach ((string team, string bonus) in guards)
         {
             Season[] players = new Season[Alike];
-            Share(Alike, i => players[i] = new Season(book, [growth[^1]], book.MakeTeam(team.Split(' '), growth[^1].Level, i), bonus, 0, 5, i * 101 + 7).Play(Months));
-            Console.WriteLine(Say($"| {team} | {bonus} | {100 * players.Average(one => one.Days.Average(day => day.Held)):0} % | {players.Average(one => one.Days.Sum(day => day.Guard)) / Months:+0;-0} |"));
+            Share(Alike, i =>
+                players[i] = new Season(
+                    book,
+                    [growth[^1]],
+                    book.MakeTeam(team.Split(' '), growth[^1].Level, i),
+                    bonus,
+                    0,
+                    5,
+                    i * 101 + 7
+                ).Play(Months)
+            );
+            Console.WriteLine(
+                Say(
+                    $"| {team} | {bonus} | {100 * players.Average(one => one.Days.Average(day => day.Held)):0} % | {players.Average(one => one.Days.Sum(day => day.Guard)) / Months:+0;-0} |"
+                )
+            );
         }
     }
 
     private static void Gate(DuelsBook book)
     {
-        const int Fights = 800, Strength = 22;
+        const int Fights = 800,
+            Strength = 22;
         string[] lines = new string[book.bonuses.Length];
         Share(lines.Length, i =>
         {
             GateBonus bonus = book.bonuses[i];
             string[][] fitting = [.. book.AllTeams.Where(team => team.Count(id => bonus.Reaches(book.rivals.GetHeroBy(id))) >= 2)];
-            int held = 0, before = 0;
+            int held = 0,
+                before = 0;
             for (int fight = 0; fight < Fights; fight++)
             {
-                Duelist[] own = book.MakeTeam(fitting[fight * 31 % fitting.Length], Strength, fight), visitors = book.MakeTeam(book.towns[fight % book.towns.Length].heroesIds, Strength, fight + Fights);
+                Duelist[] own = book.MakeTeam(fitting[fight * 31 % fitting.Length], Strength, fight),
+                    visitors = book.MakeTeam(book.towns[fight % book.towns.Length].heroesIds, Strength, fight + Fights);
                 string field = book.fields[fight % book.fields.Length];
-                if (!new Duel(visitors, own, bonus, null, book.mostRounds).Fight(field, fight).isWon) held++;
-                if (!new Duel(visitors, own, null, null, book.mostRounds).Fight(field, fight).isWon) before++;
+                if (!new Duel(visitors, own, bonus, null, book.mostRounds).Fight(field, fight).isWon)
+                    held++;
+                if (!new Duel(visitors, own, null, null, book.mostRounds).Fight(field, fight).isWon)
+                    before++;
             }
-            lines[i] = Say($"| {bonus.bonus.id} | {bonus.level} | {100.0 * before / Fights:0} % | {100.0 * (held - before) / Fights:+0;-0;0} |");
+            lines[i] = Say(
+                $"| {bonus.bonus.id} | {bonus.level} | {100.0 * before / Fights:0} % | {100.0 * (held - before) / Fights:+0;-0;0} |"
+            );
         });
-        Print($"How often a gate holds whose bonus reaches two heroes or three, level {Strength}\n\n| bonus | level | without | more |\n|---|---|---|---|", lines);
+        Print(
+            $"How often a gate holds whose bonus reaches two heroes or three, level {Strength}\n\n| bonus | level | without | more |\n|---|---|---|---|",
+            lines
+        );
     }
 
     private static void Weeks(DuelsBook book)
     {
         string[] lines = new string[book.weeks.Length];
-        Share(lines.Length, i => lines[i] = $"| {i + 1} | {book.weeks[i]?.id ?? "none"} | {book.weeks[i]?.value} | {Measure(book, book.weeks[i], null)} |");
+        Share(lines.Length, i =>
+            lines[i] = $"| {i + 1} | {book.weeks[i]?.id ?? "none"} | {book.weeks[i]?.value} | {Measure(book, book.weeks[i], null)} |"
+        );
         Print("Each pair of towns meets both ways\n\n| week | rule | value | attackers win | rounds |\n|---|---|---|---|---|", lines);
     }
 
@@ -160,16 +239,23 @@ internal static class DuelsCommand
 
     private static string Measure(DuelsBook book, IModifier? rule, string? field)
     {
-        const int Fights = 3000, Strength = 22;
-        int won = 0, rounds = 0;
+        const int Fights = 3000,
+            Strength = 22;
+        int won = 0,
+            rounds = 0;
         for (int fight = 0; fight < Fights; fight++)
         {
             int pair = fight / 2;
             RandomGenerator chance = new(pair);
-            Duelist[] one = book.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].heroesIds, Strength, pair), other = book.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].heroesIds, Strength, pair + Fights);
+            Duelist[] one = book.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].heroesIds, Strength, pair),
+                other = book.MakeTeam(book.towns[chance.Get(0, book.towns.Length)].heroesIds, Strength, pair + Fights);
             (Duelist[] attackers, Duelist[] defenders) = fight % 2 == 0 ? (one, other) : (other, one);
-            WindowlessBattle result = new Duel(attackers, defenders, null, rule?.ToBattleModifier(), book.mostRounds).Fight(field ?? book.fields[pair % book.fields.Length], fight);
-            if (result.isWon) won++;
+            WindowlessBattle result = new Duel(attackers, defenders, null, rule?.ToBattleModifier(), book.mostRounds).Fight(
+                field ?? book.fields[pair % book.fields.Length],
+                fight
+            );
+            if (result.isWon)
+                won++;
             rounds += result.rounds;
         }
         return Say($"{100.0 * won / Fights:0.0} % | {(double)rounds / Fights:0.0}");
@@ -184,23 +270,39 @@ internal static class DuelsCommand
         {
             for (int fight = 0; fight < Fights; fight++)
             {
-                Duelist[] own = book.MakeTeam(teams[i], GrownUp, fight), others = book.MakeTeam(teams[(i * 7 + fight * 61) % teams.Length], GrownUp, fight + Fights);
+                Duelist[] own = book.MakeTeam(teams[i], GrownUp, fight),
+                    others = book.MakeTeam(teams[(i * 7 + fight * 61) % teams.Length], GrownUp, fight + Fights);
                 string field = book.fields[fight % book.fields.Length];
-                if (new Duel(own, others, null, null, book.mostRounds).Fight(field, i * Fights + fight).isWon) sums[i].Won++;
-                if (!new Duel(others, own, null, null, book.mostRounds).Fight(field, i * Fights + fight).isWon) sums[i].Held++;
+                if (new Duel(own, others, null, null, book.mostRounds).Fight(field, i * Fights + fight).isWon)
+                    sums[i].Won++;
+                if (!new Duel(others, own, null, null, book.mostRounds).Fight(field, i * Fights + fight).isWon)
+                    sums[i].Held++;
             }
         });
-        Print($"Every three heroes of level {GrownUp} against all others, {Fights} fights each way\n\n| team | won | held |\n|---|---|---|",
-            [.. Enumerable.Range(0, teams.Length).OrderByDescending(i => sums[i].Won + sums[i].Held).Select(i => $"| {string.Join(' ', teams[i])} | {100 * sums[i].Won / Fights} % | {100 * sums[i].Held / Fights} % |")]);
+        Print(
+            $"Every three heroes of level {GrownUp} against all others, {Fights} fights each way\n\n| team | won | held |\n|---|---|---|",
+            [
+                .. Enumerable
+                    .Range(0, teams.Length)
+                    .OrderByDescending(i => sums[i].Won + sums[i].Held)
+                    .Select(i => $"| {string.Join(' ', teams[i])} | {100 * sums[i].Won / Fights} % | {100 * sums[i].Held / Fights} % |"),
+            ]
+        );
     }
 
     private static void Heroes(DuelsBook book)
     {
         const int Fights = 600;
-        string[] heroes = [.. book.rivals.heroesIds], lines = new string[heroes.Length];
+        string[] heroes = [.. book.rivals.heroesIds],
+            lines = new string[heroes.Length];
         (int Size, int Level)[] columns = [(3, 10), (3, 20), (3, 30), (1, 10), (1, 20), (1, 30)];
-        Share(heroes.Length, i => lines[i] = $"| {heroes[i]} | {string.Join(" | ", columns.Select(column => Wins(heroes[i], column.Size, column.Level)))} |");
-        Print($"Of 100 duels among equals each hero wins so many, attacking half of the time\n\n| hero | {string.Join(" | ", columns.Select(column => $"{column.Size}:{column.Size} at {column.Level}"))} |\n|---|---|---|---|---|---|---|", lines);
+        Share(heroes.Length, i =>
+            lines[i] = $"| {heroes[i]} | {string.Join(" | ", columns.Select(column => Wins(heroes[i], column.Size, column.Level)))} |"
+        );
+        Print(
+            $"Of 100 duels among equals each hero wins so many, attacking half of the time\n\n| hero | {string.Join(" | ", columns.Select(column => $"{column.Size}:{column.Size} at {column.Level}"))} |\n|---|---|---|---|---|---|---|",
+            lines
+        );
 
         int Wins(string hero, int size, int level)
         {
@@ -208,10 +310,15 @@ internal static class DuelsCommand
             for (int fight = 0; fight < Fights; fight++)
             {
                 string[] others = [.. heroes.Where(id => id != hero).ToArray().Shuffle(new RandomGenerator(fight)).Take(2 * size - 1)];
-                Duelist[] own = book.MakeTeam([hero, .. others.Take(size - 1)], level, 2 * fight), enemies = book.MakeTeam(others.Skip(size - 1), level, 2 * fight + 1);
+                Duelist[] own = book.MakeTeam([hero, .. others.Take(size - 1)], level, 2 * fight),
+                    enemies = book.MakeTeam(others.Skip(size - 1), level, 2 * fight + 1);
                 bool isAttack = fight % 2 == 0;
-                WindowlessBattle result = new Duel(isAttack ? own : enemies, isAttack ? enemies : own, null, null, book.mostRounds).Fight(book.fields[fight / 2 % book.fields.Length], fight);
-                if (result.isWon == isAttack) won++;
+                WindowlessBattle result = new Duel(isAttack ? own : enemies, isAttack ? enemies : own, null, null, book.mostRounds).Fight(
+                    book.fields[fight / 2 % book.fields.Length],
+                    fight
+                );
+                if (result.isWon == isAttack)
+                    won++;
             }
             return 100 * won / Fights;
         }
@@ -222,17 +329,26 @@ internal static class DuelsCommand
     private static void Print(string head, string[] lines)
     {
         Console.WriteLine("\n" + head);
-        foreach (string line in lines) Console.WriteLine(line);
+        foreach (string line in lines)
+            Console.WriteLine(line);
     }
 
     private static void Share(int count, Action<int> work)
     {
         int next = -1;
-        Thread[] threads = [.. Enumerable.Range(0, Workers).Select(_ => new Thread(() =>
-        {
-            for (int i; (i = Interlocked.Increment(ref next)) < count;) work(i);
-        }))];
-        foreach (Thread thread in threads) thread.Start();
-        foreach (Thread thread in threads) thread.Join();
+        Thread[] threads =
+        [
+            .. Enumerable
+                .Range(0, Workers)
+                .Select(_ => new Thread(() =>
+                {
+                    for (int i; (i = Interlocked.Increment(ref next)) < count; )
+                        work(i);
+                })),
+        ];
+        foreach (Thread thread in threads)
+            thread.Start();
+        foreach (Thread thread in threads)
+            thread.Join();
     }
 }

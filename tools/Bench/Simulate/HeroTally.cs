@@ -17,6 +17,7 @@ internal sealed class HeroTally
     {
         (Matches, Wins, Draws, Turns) = (Matches + other.Matches, Wins + other.Wins, Draws + other.Draws, Turns + other.Turns);
         (Damage, Healing, Kills, Deaths) = (Damage + other.Damage, Healing + other.Healing, Kills + other.Kills, Deaths + other.Deaths);
-        foreach ((string spell, int casts) in other.Casts) Casts[spell] = Casts.GetValueOrDefault(spell) + casts;
+        foreach ((string spell, int casts) in other.Casts)
+            Casts[spell] = Casts.GetValueOrDefault(spell) + casts;
     }
 }

@@ -21,7 +21,8 @@ internal sealed class PlayedMatch
         Team? beginner = battle.context.activeTeam;
         while (!battle.isOver)
         {
-            if (battle.context.activeUnit is { } active) byUnit[active.id].Turns++;
+            if (battle.context.activeUnit is { } active)
+                byUnit[active.id].Turns++;
             Count(StepRecorder.Record(battle.match, battle.PlayTurn));
         }
         Winner = battle.context.winner;
@@ -30,8 +31,10 @@ internal sealed class PlayedMatch
         Rounds = Math.Max(battle.match.team1.round, battle.match.team2.round) + 1;
         foreach ((int id, HeroTally tally) in byUnit)
         {
-            if (Winner is null) tally.Draws = 1;
-            else if (units[id].team == Winner) tally.Wins = 1;
+            if (Winner is null)
+                tally.Draws = 1;
+            else if (units[id].team == Winner)
+                tally.Wins = 1;
         }
     }
 
@@ -40,7 +43,8 @@ internal sealed class PlayedMatch
     public bool IsFirstTeams { get; }
     public bool IsBeginners { get; }
     public int Rounds { get; }
-    public IEnumerable<(string Hero, HeroTally Tally)> Heroes => byUnit.Select(unit => (units[unit.Key].name.Replace(WarmodeUnit.OtherPlayersHero, ""), unit.Value));
+    public IEnumerable<(string Hero, HeroTally Tally)> Heroes =>
+        byUnit.Select(unit => (units[unit.Key].name.Replace(WarmodeUnit.OtherPlayersHero, ""), unit.Value));
 
     private void Count(StepRecord record)
     {
@@ -50,18 +54,22 @@ internal sealed class PlayedMatch
             {
                 case StepEvent.SpellCast cast:
                     caster = byUnit.GetValueOrDefault(cast.action.caster.id);
-                    if (caster is not null) caster.Casts[cast.action.spell.id] = caster.Casts.GetValueOrDefault(cast.action.spell.id) + 1;
+                    if (caster is not null)
+                        caster.Casts[cast.action.spell.id] = caster.Casts.GetValueOrDefault(cast.action.spell.id) + 1;
                     break;
                 case StepEvent.CastEnded:
                     caster = null;
                     break;
                 case StepEvent.StatChanged { stat: Stat.Hp, cause: StatCause.Spell } change when caster is not null:
-                    if (change.to < change.from) caster.Damage += change.from - change.to;
-                    else caster.Healing += change.to - change.from;
+                    if (change.to < change.from)
+                        caster.Damage += change.from - change.to;
+                    else
+                        caster.Healing += change.to - change.from;
                     break;
                 case StepEvent.UnitDied death:
                     byUnit[death.unit].Deaths++;
-                    if (death.killer is { } killer && killer != death.unit && byUnit.TryGetValue(killer, out HeroTally? winner)) winner.Kills++;
+                    if (death.killer is { } killer && killer != death.unit && byUnit.TryGetValue(killer, out HeroTally? winner))
+                        winner.Kills++;
                     break;
             }
     }

@@ -27,14 +27,17 @@ internal static class SimulateCommand
         Console.WriteLine();
         Console.WriteLine("| fighter | wins % | damage | healing | kills | deaths | casts, each in % of its turns |");
         Console.WriteLine("|---|---|---|---|---|---|---|");
-        foreach ((string hero, HeroTally tally) in simulation.Heroes) Console.WriteLine(Row(hero, tally));
+        foreach ((string hero, HeroTally tally) in simulation.Heroes)
+            Console.WriteLine(Row(hero, tally));
         return 0;
     }
 
     /// <summary>A match: damage, healing, kills, deaths.</summary>
     private static string Row(string hero, HeroTally tally)
     {
-        IEnumerable<string> casts = tally.Casts.OrderByDescending(spell => spell.Value).Select(spell => $"{spell.Key} {100.0 * spell.Value / tally.Turns:0}");
+        IEnumerable<string> casts = tally
+            .Casts.OrderByDescending(spell => spell.Value)
+            .Select(spell => $"{spell.Key} {100.0 * spell.Value / tally.Turns:0}");
         return $"| {hero} | {100.0 * tally.Wins / tally.Matches:0.0} | {Each(tally.Damage):0} | {Each(tally.Healing):0} | {Each(tally.Kills):0.00} | {Each(tally.Deaths):0.00} | {string.Join(", ", casts)} |";
 
         double Each(int sum) => (double)sum / tally.Matches;

@@ -50,11 +50,13 @@ internal sealed record SimulateRequest
     private SimulateRequest WithTeams(string text)
     {
         string[][] teams = [.. text.ToUpperInvariant().Split('/').Select(team => team.Split(','))];
-        if (teams.Length > 2) throw new ArgumentException("Only two teams can fight each other.");
+        if (teams.Length > 2)
+            throw new ArgumentException("Only two teams can fight each other.");
         return this with { First = teams[0], Second = teams[^1] };
     }
 
     private static int Number(string text, int least, int most) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out int number) && number >= least && number <= most
-            ? number : throw new ArgumentException($"\"{text}\" is no number from {least} to {most}.");
+            ? number
+            : throw new ArgumentException($"\"{text}\" is no number from {least} to {most}.");
 }

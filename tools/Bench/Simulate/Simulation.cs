@@ -18,7 +18,10 @@ internal sealed class Simulation
     private readonly string[] heroes;
     private readonly (string Name, GroundJson Map)[] maps;
     private readonly Lock gate = new();
-    private int firstWins, secondWins, draws, beginnersWins;
+    private int firstWins,
+        secondWins,
+        draws,
+        beginnersWins;
     private long rounds;
 
     public Simulation(SimulateRequest request)
@@ -34,18 +37,26 @@ internal sealed class Simulation
         string[] fighters = [.. from hero in content.heroes where !hero.systemCharacter select hero.id];
         if ((request.First ?? []).Concat(request.Second ?? []).FirstOrDefault(id => !fighters.Contains(id)) is { } unknown)
             throw new ArgumentException($"There is no fighter \"{unknown}\", only {string.Join(", ", fighters)}.");
-        string[] names = request.Maps ?? [.. Directory.GetFiles(folder.PathOf("Configs/Maps"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+        string[] names = request.Maps
+            ??
+            [
+                .. Directory
+                    .GetFiles(folder.PathOf("Configs/Maps"), "*.json")
+                    .Select(file => Path.GetFileNameWithoutExtension(file))
+                    .Order(StringComparer.Ordinal),
+            ];
         maps = [.. names.Select(name => (name, GroundJson.Load(folder, name)))];
     }
 
     public SortedDictionary<string, HeroTally> Heroes { get; } = new(StringComparer.Ordinal);
     public TimeSpan Elapsed { get; private set; }
 
-    public string Summary => $"""
-        {request.Matches} matches: the first team won {Share(firstWins)}, the second {Share(secondWins)}, nobody {Share(draws)}
-        whoever began won {Share(beginnersWins)}; {(double)rounds / request.Matches:0.0} rounds a match
-        {Elapsed.TotalSeconds:0.0} s on {request.Threads} threads, {request.Matches / Elapsed.TotalSeconds:0} matches a second
-        """;
+    public string Summary =>
+        $"""
+            {request.Matches} matches: the first team won {Share(firstWins)}, the second {Share(secondWins)}, nobody {Share(draws)}
+            whoever began won {Share(beginnersWins)}; {(double)rounds / request.Matches:0.0} rounds a match
+            {Elapsed.TotalSeconds:0.0} s on {request.Threads} threads, {request.Matches / Elapsed.TotalSeconds:0} matches a second
+            """;
 
     public void Run()
     {
@@ -62,26 +73,42 @@ internal sealed class Simulation
         string[] drawn = request.First is null ? [.. heroes.Shuffle(chance)] : [];
         string[] first = request.First ?? drawn[..request.Size];
         string[] second = request.Second ?? drawn[request.Size..(2 * request.Size)];
-        BotBattle battle = new(new() { levelName = name, player = LedByComputer(first), enemy = LedByComputer(second) }, map, chance);
+        BotBattle battle = new(
+            new()
+            {
+                levelName = name,
+                player = LedByComputer(first),
+                enemy = LedByComputer(second),
+            },
+            map,
+            chance
+        );
         PlayedMatch played = new(battle);
         battle.Release();
-        lock (gate) Count(played);
+        lock (gate)
+            Count(played);
     }
 
     private void Count(PlayedMatch played)
     {
-        if (played.IsDraw) draws++;
-        else if (played.IsFirstTeams) firstWins++;
-        else secondWins++;
-        if (played.IsBeginners) beginnersWins++;
+        if (played.IsDraw)
+            draws++;
+        else if (played.IsFirstTeams)
+            firstWins++;
+        else
+            secondWins++;
+        if (played.IsBeginners)
+            beginnersWins++;
         rounds += played.Rounds;
         foreach ((string hero, HeroTally tally) in played.Heroes)
         {
-            if (!Heroes.TryGetValue(hero, out HeroTally? sum)) Heroes.Add(hero, sum = new());
+            if (!Heroes.TryGetValue(hero, out HeroTally? sum))
+                Heroes.Add(hero, sum = new());
             sum.Add(tally);
         }
     }
 
     private string Share(int part) => $"{100.0 * part / request.Matches:0.0} %";
+
     private static string[] LedByComputer(string[] team) => [.. team.Select(id => id + WarmodeUnit.OtherPlayersHero)];
 }

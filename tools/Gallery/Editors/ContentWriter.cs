@@ -19,7 +19,8 @@ public static partial class ContentWriter
         string file = content.PathOf("Configs/Commands.json");
         string[] lines = File.ReadAllText(file).Split('\n');
         int at = Array.FindIndex(lines, line => line.TrimStart().StartsWith($$"""{"id": "{{command.id}}",""", StringComparison.Ordinal));
-        if (at < 0) throw new ContentException($"{file}: no line begins with the command {command.id}");
+        if (at < 0)
+            throw new ContentException($"{file}: no line begins with the command {command.id}");
         lines[at] = $"    {Write(command)}{(lines[at].TrimEnd().EndsWith(',') ? "," : "")}";
         File.WriteAllText(file, string.Join('\n', lines));
     }
@@ -27,22 +28,25 @@ public static partial class ContentWriter
     /// <param name="height">1 is what everybody has who says nothing.</param>
     public static void SaveMarkHeight(string character, float height, ContentFolder content)
     {
-        string file = content.PathOf(FighterBook.FileOf(character)), text = MarkHeight().Replace(File.ReadAllText(file), "");
-        if (height != 1) text = Dyes().Replace(text, $"""  "markHeight": {Write(height)},{"\n"}$0""", 1);
+        string file = content.PathOf(FighterBook.FileOf(character)),
+            text = MarkHeight().Replace(File.ReadAllText(file), "");
+        if (height != 1)
+            text = Dyes().Replace(text, $"""  "markHeight": {Write(height)},{"\n"}$0""", 1);
         File.WriteAllText(file, text);
     }
 
     /// <summary>What is as it would be anyway is left out.</summary>
-    public static string Write(object value) => value switch
-    {
-        string text => JsonSerializer.Serialize(text),
-        bool truth => truth ? "true" : "false",
-        float number => number.ToString("0.###", CultureInfo.InvariantCulture),
-        Enum name => $"\"{name}\"",
-        Vector2 place => $$"""{"x": {{Write(place.X)}}, "y": {{Write(place.Y)}}}""",
-        IEnumerable list => $"[{string.Join(", ", list.Cast<object>().Select(Write))}]",
-        _ => WriteFields(value),
-    };
+    public static string Write(object value) =>
+        value switch
+        {
+            string text => JsonSerializer.Serialize(text),
+            bool truth => truth ? "true" : "false",
+            float number => number.ToString("0.###", CultureInfo.InvariantCulture),
+            Enum name => $"\"{name}\"",
+            Vector2 place => $$"""{"x": {{Write(place.X)}}, "y": {{Write(place.Y)}}}""",
+            IEnumerable list => $"[{string.Join(", ", list.Cast<object>().Select(Write))}]",
+            _ => WriteFields(value),
+        };
 
     private static string WriteFields(object value)
     {
@@ -50,9 +54,11 @@ public static partial class ContentWriter
         List<string> fields = [];
         foreach (FieldInfo field in value.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
-            if (field.GetValue(value) is not { } own || Equals(own, field.GetValue(plain)) && own is not CommandPlayScenario) continue;
+            if (field.GetValue(value) is not { } own || Equals(own, field.GetValue(plain)) && own is not CommandPlayScenario)
+                continue;
             string written = Write(own);
-            if (written != Nothing) fields.Add($"\"{field.Name}\": {written}");
+            if (written != Nothing)
+                fields.Add($"\"{field.Name}\": {written}");
         }
         return $"{{{string.Join(", ", fields)}}}";
     }

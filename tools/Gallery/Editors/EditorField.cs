@@ -40,7 +40,15 @@ public sealed class EditorField(World world, ContentFolder content)
     {
         SceneManager.Get?.Release();
         world.scenes.Load(SceneManager.SceneName);
-        yield return new UiGameHudSandbox(new DefaultBattleInjection()).Load(new() { levelName = "meadow_ford", player = [hero], enemy = [hero] }, starts: false);
+        yield return new UiGameHudSandbox(new DefaultBattleInjection()).Load(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = [hero],
+                enemy = [hero],
+            },
+            starts: false
+        );
         scene.uiGameHud.MakeVisible(false);
         Put(caster, place);
         Put(target, place + ranges[1]);
@@ -50,7 +58,8 @@ public sealed class EditorField(World world, ContentFolder content)
         scene.gameCamera.LookAtInstant(scene.groundView.GetCellView(place + ranges[0])!.particleCenter.position);
     }
 
-    public UnitView ViewOf(Unit unit) => scene.groundView.GetUnitById(unit) ?? throw new InvalidOperationException($"{unit.name} isn't seen.");
+    public UnitView ViewOf(Unit unit) =>
+        scene.groundView.GetUnitById(unit) ?? throw new InvalidOperationException($"{unit.name} isn't seen.");
 
     /// <summary>As in a battle, to the last spark. The other one comes as near as the spell wants him, and nobody is hurt for long.</summary>
     public IEnumerator Cast(Unit by, string spellId)
@@ -69,7 +78,8 @@ public sealed class EditorField(World world, ContentFolder content)
     /// <summary>A cell further, if he can stand there.</summary>
     public void MoveTarget(IntVector2 by)
     {
-        if (scene.match.ground.GetCell(target.pos + by)?.IsEmpty() != true) return;
+        if (scene.match.ground.GetCell(target.pos + by)?.IsEmpty() != true)
+            return;
         Put(target, target.pos + by);
         Turn(target, (caster.pos - target.pos).Truncated);
         Turn(caster, (target.pos - caster.pos).Truncated);
@@ -78,14 +88,18 @@ public sealed class EditorField(World world, ContentFolder content)
     private GroundCell? FindTarget(Unit by, Spell spell)
     {
         Unit other = by == caster ? target : caster;
-        if (!spell.inputRule.isNone && spell.GetTargets(by).Contains(other.cell!)) return other.cell;
+        if (!spell.inputRule.isNone && spell.GetTargets(by).Contains(other.cell!))
+            return other.cell;
         foreach (IntVector2 range in ranges)
         {
             Put(other, by == caster ? by.pos + range : by.pos - range);
             IReadOnlyList<GroundCell> targets = spell.GetTargets(by);
-            if (spell.inputRule.isNone && targets.Count > 0) return null;
-            if (targets.Contains(other.cell!)) return other.cell;
-            if (targets.Count > 0) return targets[0];
+            if (spell.inputRule.isNone && targets.Count > 0)
+                return null;
+            if (targets.Contains(other.cell!))
+                return other.cell;
+            if (targets.Count > 0)
+                return targets[0];
         }
         return null;
     }

@@ -17,6 +17,7 @@ public sealed class FxHandle : Component, IDragHandler
     private bool IsFront => unit.animator.isFront;
 
     public void DragBegan(PointerEventData data) => Dragged(data);
+
     public void DragEnded(PointerEventData data) => moved();
 
     public void Dragged(PointerEventData data)

@@ -12,7 +12,9 @@ namespace Viruzurive.Gallery.Editors;
 /// <summary>Says how high marks, texts and bullets find a figure. One drags the line above his head, and sees him from both sides.</summary>
 public sealed class HeightEditor : Component
 {
-    private const float Least = .3f, Most = 3, RowHeight = 32;
+    private const float Least = .3f,
+        Most = 3,
+        RowHeight = 32;
 
     private readonly List<HeightLine> lines = [];
     private EditorField field = null!;
@@ -30,7 +32,8 @@ public sealed class HeightEditor : Component
 
     public void Show(HeroPropertiesSrc hero)
     {
-        if (isBusy) return;
+        if (isBusy)
+            return;
         activeModel = hero;
         heroes.Mark(hero.id);
         StartRoutine(SetupData(hero));
@@ -39,13 +42,15 @@ public sealed class HeightEditor : Component
     public void UpdateAll(float heightMod)
     {
         localHeightMod = Math.Clamp(heightMod, Least, Most);
-        foreach (HeightLine line in lines) line.Show(usualHeight * localHeightMod);
+        foreach (HeightLine line in lines)
+            line.Show(usualHeight * localHeightMod);
         saving.Words().text = string.Create(CultureInfo.InvariantCulture, $"Save {localHeightMod:0.##}");
     }
 
     public void Save()
     {
-        if (activeModel is not { } hero) return;
+        if (activeModel is not { } hero)
+            return;
         ContentWriter.SaveMarkHeight(Seasoned.Read(hero.character).Person, MathF.Round(localHeightMod, 2), content);
         saving.Words().text = "Saved";
     }
@@ -64,7 +69,8 @@ public sealed class HeightEditor : Component
     private IEnumerator SetupData(HeroPropertiesSrc hero)
     {
         isBusy = true;
-        foreach (HeightLine line in lines) line.sceneObject.DestroyNow();   // before its fighter
+        foreach (HeightLine line in lines)
+            line.sceneObject.DestroyNow(); // before its fighter
         lines.Clear();
         yield return field.Show(hero.id);
         isBusy = false;
@@ -74,7 +80,16 @@ public sealed class HeightEditor : Component
         {
             Image line = transform.AddPicture("window/line", 190, 10, "Height");
             line.blocksPointer = true;
-            lines.Add(line.sceneObject.Add(new HeightLine { unit = field.ViewOf(unit), camera = field.scene.cameras.main, moved = by => UpdateAll(localHeightMod + by / (usualHeight * UnitAnimatorBase.HeightOfOne)) }));
+            lines.Add(
+                line.sceneObject.Add(
+                    new HeightLine
+                    {
+                        unit = field.ViewOf(unit),
+                        camera = field.scene.cameras.main,
+                        moved = by => UpdateAll(localHeightMod + by / (usualHeight * UnitAnimatorBase.HeightOfOne)),
+                    }
+                )
+            );
         }
         UpdateAll(localHeightMod);
     }
@@ -95,17 +110,18 @@ public sealed class HeightLine : Component, IDragHandler
     public void Show(float physicalHeight)
     {
         unit.animator.physicalHeight = physicalHeight;
-        if (unit.GetCellView() is not { } cell) return;
+        if (unit.GetCellView() is not { } cell)
+            return;
         cell.ShowTargetUnitMarker(false, null, friendly: false);
         cell.ShowTargetUnitMarker(true, unit.unit, friendly: false);
     }
 
     public void DragBegan(PointerEventData data) => Dragged(data);
-    public void Dragged(PointerEventData data) => moved((camera.ScreenToWorld(data.position).Y - camera.ScreenToWorld(data.position - data.delta).Y) / TitanFactor);
 
-    public void DragEnded(PointerEventData data)
-    {
-    }
+    public void Dragged(PointerEventData data) =>
+        moved((camera.ScreenToWorld(data.position).Y - camera.ScreenToWorld(data.position - data.delta).Y) / TitanFactor);
+
+    public void DragEnded(PointerEventData data) { }
 
     protected override void LateFrame()
     {

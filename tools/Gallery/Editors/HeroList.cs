@@ -15,17 +15,28 @@ public sealed class HeroList
     public HeroList(Transform canvas, float below, Action<HeroPropertiesSrc> chosen)
     {
         RectTransform place = canvas.AddPlace("Heroes");
-        (place.anchorMin, place.anchorMax, place.pivot, place.offsetMin, place.offsetMax) = (new(0, 0), new(0, 1), new(0, 1), new(8, 8 + below), new(8 + Width, -8));
+        (place.anchorMin, place.anchorMax, place.pivot, place.offsetMin, place.offsetMax) = (
+            new(0, 0),
+            new(0, 1),
+            new(0, 1),
+            new(8, 8 + below),
+            new(8 + Width, -8)
+        );
         CustomScrollRect list = place.AddList(2);
         list.sceneObject.rectangle.Stretch();
         // Veterans cast as they did when they were young.
-        foreach (HeroPropertiesSrc hero in GameService.HeroManager.heroes.OrderBy(static hero => hero.id, StringComparer.Ordinal)
-            .Where(static hero => hero.character.Length > 0).DistinctBy(static hero => (Seasoned.Read(hero.character).Person, hero.command1)))
+        foreach (
+            HeroPropertiesSrc hero in GameService
+                .HeroManager.heroes.OrderBy(static hero => hero.id, StringComparer.Ordinal)
+                .Where(static hero => hero.character.Length > 0)
+                .DistinctBy(static hero => (Seasoned.Read(hero.character).Person, hero.command1))
+        )
             rows[hero.id] = list.content.AddTool(hero.id, () => chosen(hero)).Taking(height: 30);
     }
 
     public void Mark(string hero)
     {
-        foreach ((string id, Button row) in rows) row.ShowChosen(id == hero);
+        foreach ((string id, Button row) in rows)
+            row.ShowChosen(id == hero);
     }
 }

@@ -11,9 +11,17 @@ namespace Viruzurive.Gallery.Editors;
 /// <summary>Moves the effects of spells to where they belong on a fighter, seen from the front and from behind, and casts the spells as a battle does. The arrow keys move whom they are cast on.</summary>
 public sealed class ParticleEditor : Component
 {
-    private const float RowHeight = 32, Gap = 4, PreviewSeconds = 1.5f;
+    private const float RowHeight = 32,
+        Gap = 4,
+        PreviewSeconds = 1.5f;
 
-    private static readonly (Key Key, IntVector2 Way)[] ways = [(Key.Left, new(-1, 0)), (Key.Right, new(1, 0)), (Key.Up, new(0, 1)), (Key.Down, new(0, -1))];
+    private static readonly (Key Key, IntVector2 Way)[] ways =
+    [
+        (Key.Left, new(-1, 0)),
+        (Key.Right, new(1, 0)),
+        (Key.Up, new(0, 1)),
+        (Key.Down, new(0, -1)),
+    ];
 
     private readonly HashSet<Command> changed = [];
     private readonly List<FxHandle> handles = [];
@@ -35,7 +43,8 @@ public sealed class ParticleEditor : Component
 
     public void ChangeHero(HeroPropertiesSrc hero)
     {
-        if (isBusy) return;
+        if (isBusy)
+            return;
         SelectSpell(null);
         activeHero = hero;
         heroes.Mark(hero.id);
@@ -47,34 +56,51 @@ public sealed class ParticleEditor : Component
     {
         SelectSpellFx(null);
         activeSpell = command;
-        foreach (Transform line in spells.children) line.children[0].sceneObject.Get<Button>().ShowChosen(command is not null && line.sceneObject.name == command.id);
+        foreach (Transform line in spells.children)
+            line.children[0].sceneObject.Get<Button>().ShowChosen(command is not null && line.sceneObject.name == command.id);
         parts.DestroyChildren(immediate: true);
         partButtons.Clear();
-        if (command is null) return;
+        if (command is null)
+            return;
         AddPart("Choose Target", command.chooseTargetFx);
         AddPart("Caster", command.casterFx);
         AddPart("Bullet", command.bulletFx);
-        for (int i = 0; i < command.operationFxs?.Count; i++) AddPart(FormattableString.Invariant($"Target {i}"), command.operationFxs[i]);
+        for (int i = 0; i < command.operationFxs?.Count; i++)
+            AddPart(FormattableString.Invariant($"Target {i}"), command.operationFxs[i]);
     }
 
     public void SelectSpellFx(FxDesc? fxDesc)
     {
         activeSpellFx = fxDesc;
-        foreach (FxHandle handle in handles) handle.sceneObject.DestroyNow();   // before its fighter
+        foreach (FxHandle handle in handles)
+            handle.sceneObject.DestroyNow(); // before its fighter
         handles.Clear();
-        foreach ((FxDesc part, Button button) in partButtons) button.ShowChosen(part == fxDesc);
-        if (fxDesc is null || activeSpell is not { } command) return;
+        foreach ((FxDesc part, Button button) in partButtons)
+            button.ShowChosen(part == fxDesc);
+        if (fxDesc is null || activeSpell is not { } command)
+            return;
         foreach (Unit unit in (Unit[])[field.caster, field.target])
         {
             Image knob = transform.AddPicture("field/knob", name: "Handle");
             knob.blocksPointer = true;
-            handles.Add(knob.sceneObject.Add(new FxHandle { unit = field.ViewOf(unit), fxDesc = fxDesc, camera = field.scene.cameras.main, moved = () => Change(command) }));
+            handles.Add(
+                knob.sceneObject.Add(
+                    new FxHandle
+                    {
+                        unit = field.ViewOf(unit),
+                        fxDesc = fxDesc,
+                        camera = field.scene.cameras.main,
+                        moved = () => Change(command),
+                    }
+                )
+            );
         }
     }
 
     public void Save()
     {
-        foreach (Command command in changed) command.Save(content);
+        foreach (Command command in changed)
+            command.Save(content);
         Log.Info($"ParticleEditor ~ saved: {string.Join(", ", changed.Select(static command => command.id))}");
         changed.Clear();
         ShowChanges();
@@ -102,11 +128,15 @@ public sealed class ParticleEditor : Component
 
     protected override void Frame()
     {
-        if (isBusy) return;
+        if (isBusy)
+            return;
         foreach ((Key key, IntVector2 way) in ways)
-            if (world.input.keys.WentDown(key)) field.MoveTarget(way);
-        if (world.input.keys.WentDown((Key)'q')) Cast(back: false);
-        if (world.input.keys.WentDown((Key)'w')) Cast(back: true);
+            if (world.input.keys.WentDown(key))
+                field.MoveTarget(way);
+        if (world.input.keys.WentDown((Key)'q'))
+            Cast(back: false);
+        if (world.input.keys.WentDown((Key)'w'))
+            Cast(back: true);
     }
 
     protected override void Destroyed() => EditorField.End();
@@ -118,7 +148,8 @@ public sealed class ParticleEditor : Component
         isBusy = false;
         spells.DestroyChildren(immediate: true);
         foreach (string id in (string[])[hero.command1, hero.command2, hero.command3])
-            if (GameService.CommandManager.GetById(id) is { } command) AddSpell(command);
+            if (GameService.CommandManager.GetById(id) is { } command)
+                AddSpell(command);
     }
 
     private void AddSpell(Command command)
@@ -131,12 +162,16 @@ public sealed class ParticleEditor : Component
 
     private void AddPart(string name, FxDesc? fxDesc)
     {
-        if (fxDesc?.IsValid() == true) partButtons[fxDesc] = parts.AddTool(name, () => SelectSpellFx(activeSpellFx == fxDesc ? null : fxDesc)).Taking(width: 104, height: RowHeight);
+        if (fxDesc?.IsValid() == true)
+            partButtons[fxDesc] = parts
+                .AddTool(name, () => SelectSpellFx(activeSpellFx == fxDesc ? null : fxDesc))
+                .Taking(width: 104, height: RowHeight);
     }
 
     private void Paste(Command command)
     {
-        if (bufferSpell is null) return;
+        if (bufferSpell is null)
+            return;
         command.ImportFxSettings(bufferSpell.Clone());
         Change(command);
         SelectSpell(command);
@@ -156,7 +191,8 @@ public sealed class ParticleEditor : Component
 
     private void Cast(bool back)
     {
-        if (activeSpell is { } command) StartRoutine(CastAlone(back ? field.target : field.caster, command.id));
+        if (activeSpell is { } command)
+            StartRoutine(CastAlone(back ? field.target : field.caster, command.id));
     }
 
     private IEnumerator CastAlone(Unit by, string spellId)
@@ -173,10 +209,12 @@ public sealed class ParticleEditor : Component
         {
             List<ParticleDescription?> playing = [];
             if (!isBusy && activeSpellFx is { } fxDesc)
-                foreach (FxHandle handle in handles) playing.Add(GameService.ParticleManager.Play(handle.unit, fxDesc, manuallyDestroy: true, handle.unit));
+                foreach (FxHandle handle in handles)
+                    playing.Add(GameService.ParticleManager.Play(handle.unit, fxDesc, manuallyDestroy: true, handle.unit));
             yield return Wait.Seconds(PreviewSeconds);
             foreach (ParticleDescription? effect in playing)
-                if (effect.Exists()) effect.Stop();
+                if (effect.Exists())
+                    effect.Stop();
         }
     }
 }

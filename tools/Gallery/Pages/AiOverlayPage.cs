@@ -20,11 +20,15 @@ public sealed class AiOverlayPage : BotBattlePage
         stage.RunUntil(() => scene.context.control is ControlAi, mostSeconds: 60);
         stage.Press(Key.A);
         // The first switch opens the overlay, the second one is its brake.
-        foreach (int i in (int[])[0, 1]) stage.world.scenes.Find<AiDebugPanels>()!.sceneObject.FindAll<Toggle>().ElementAt(i).isOn = true;
-        stage.RunUntil(() =>
-        {
-            AiDebugLayer.Instance!.TriggerNextNode();
-            return AiDebugLayer.Instance.prevNode is not null;
-        }, mostSeconds: 120);
+        foreach (int i in (int[])[0, 1])
+            stage.world.scenes.Find<AiDebugPanels>()!.sceneObject.FindAll<Toggle>().ElementAt(i).isOn = true;
+        stage.RunUntil(
+            () =>
+            {
+                AiDebugLayer.Instance!.TriggerNextNode();
+                return AiDebugLayer.Instance.prevNode is not null;
+            },
+            mostSeconds: 120
+        );
     }
 }

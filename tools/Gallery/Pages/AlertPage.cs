@@ -8,6 +8,15 @@ public sealed class AlertPage : GalleryPage
 {
     public override string name => "alert";
 
-    public override void Build(Stage stage) => NativeUI.CreateInstance().ShowAlertDialogWithThreeButtons(
-        "Storage", "The game can't find the storage on which it keeps its pictures and sounds. Put it back in, or go on without them.", "Try again", null, null, null);
+    public override void Build(Stage stage) =>
+        NativeUI
+            .CreateInstance()
+            .ShowAlertDialogWithThreeButtons(
+                "Storage",
+                "The game can't find the storage on which it keeps its pictures and sounds. Put it back in, or go on without them.",
+                "Try again",
+                null,
+                null,
+                null
+            );
 }

@@ -22,12 +22,14 @@ public abstract class BattleBannerPage(string banner) : BattleHudPage
 
 public sealed class BattleVersusPage() : BattleBannerPage("versus")
 {
-    protected override void Show(SceneManager scene, NotificationHelper banners) => scene.StartRoutine(banners.versus.Show(scene.match, null, null));
+    protected override void Show(SceneManager scene, NotificationHelper banners) =>
+        scene.StartRoutine(banners.versus.Show(scene.match, null, null));
 }
 
 public sealed class BattleWavePage() : BattleBannerPage("wave")
 {
-    protected override void Show(SceneManager scene, NotificationHelper banners) => scene.StartRoutine(banners.newWave.Show(scene.match, 12));
+    protected override void Show(SceneManager scene, NotificationHelper banners) =>
+        scene.StartRoutine(banners.newWave.Show(scene.match, 12));
 }
 
 public sealed class BattleRoundPage() : BattleBannerPage("round")
@@ -50,7 +52,8 @@ public sealed class BattleDeathPage() : BattleBannerPage("death")
 
 public sealed class BattleVictoryPage() : BattleBannerPage("victory")
 {
-    protected override void Show(SceneManager scene, NotificationHelper banners) => scene.StartRoutine(banners.victory.Show(tapTrigger: true));
+    protected override void Show(SceneManager scene, NotificationHelper banners) =>
+        scene.StartRoutine(banners.victory.Show(tapTrigger: true));
 }
 
 public sealed class BattleResultPage() : BattleBannerPage("result")

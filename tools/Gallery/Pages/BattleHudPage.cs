@@ -21,7 +21,8 @@ public class BattleHudPage : BattlePage
         stage.RunUntil(() => scene.context.control is ControlPlayer, mostSeconds: 120);
         // The turn has been announced by then.
         stage.Run(4);
-        if (scene.context.activeUnit is not { } unit) return;
+        if (scene.context.activeUnit is not { } unit)
+            return;
         (unit.fire, unit.air, unit.earth, unit.water) = (4, 3, 1, 0);
         scene.uiStats.SynchAll();
     }

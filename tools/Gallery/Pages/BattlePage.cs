@@ -17,7 +17,14 @@ public class BattlePage : GalleryPage
     public override float seconds => 12;
 
     protected virtual string map => "meadow_ford";
-    protected virtual LevelConfig level => new() { levelName = map, player = ["WREN", "ALDOUS", "MOREL"], enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"] };
+    protected virtual LevelConfig level =>
+        new()
+        {
+            levelName = map,
+            player = ["WREN", "ALDOUS", "MOREL"],
+            enemy = ["VILLAGE_GUARD", "BONE_REAPER", "ORC_HORNBLOWER"],
+        };
+
     /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
     protected virtual float? cells => null;
 
@@ -36,15 +43,19 @@ public class BattlePage : GalleryPage
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         GamePlatform platform = new(ContentFolder.Find(), folder, () => new SilentDevice(() => stage.world.time.realNow))
         {
-            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"), isDevelopment = isDevelopment,
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+            isDevelopment = isDevelopment,
         };
-        if (language is not null) platform.texts.language = language;
+        if (language is not null)
+            platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         stage.world.scenes.Load(SceneManager.SceneName);
         SceneManager scene = SceneManager.Get!;
         scene.StartRoutine(new UiGameHudSandbox(MakeInjection()).Load(level, starts: false));
         stage.RunUntil(() => scene.context.activeUnit is not null);
-        if (cells is { } wanted) scene.gameCamera.zoomValue = wanted;
-        if (starts) BattleInjection.current!.StartGame();
+        if (cells is { } wanted)
+            scene.gameCamera.zoomValue = wanted;
+        if (starts)
+            BattleInjection.current!.StartGame();
     }
 }

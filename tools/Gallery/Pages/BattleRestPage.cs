@@ -10,7 +10,8 @@ public class BattleRestPage : BattleHudPage
 {
     public override string name => "battle-rest-spell";
 
-    protected virtual Vector2 FindPlace(SceneManager scene) => MiddleOf(scene.uiGameHud.playerTeam.GetSpellView(scene.context.activeUnit!.spells[1])!.rootObject);
+    protected virtual Vector2 FindPlace(SceneManager scene) =>
+        MiddleOf(scene.uiGameHud.playerTeam.GetSpellView(scene.context.activeUnit!.spells[1])!.rootObject);
 
     public override void Build(Stage stage)
     {
@@ -28,7 +29,12 @@ public sealed class BattleRestTurnPage : BattleRestPage
     public override string name => "battle-rest-turn";
 
     protected override Vector2 FindPlace(SceneManager scene) =>
-        MiddleOf(scene.uiGameHud.sceneObject.FindAll<UiGameHudInitiativeAvatar>().First(avatar => avatar.unit?.team == scene.match.team2).sceneObject);
+        MiddleOf(
+            scene
+                .uiGameHud.sceneObject.FindAll<UiGameHudInitiativeAvatar>()
+                .First(avatar => avatar.unit?.team == scene.match.team2)
+                .sceneObject
+        );
 }
 
 /// <summary>The mouse rests on an enemy of the field.</summary>

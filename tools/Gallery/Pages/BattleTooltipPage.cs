@@ -47,6 +47,9 @@ public sealed class BattleZonePage : BattleHudPage
         SceneManager scene = SceneManager.Get!;
         SpellBookUnit book = scene.match.team1.spellBook!;
         (book.fire, book.air, book.earth, book.water) = (9, 9, 9, 9);
-        scene.context.OnUseBookSpell(scene.match.team1, GameService.SpellManager.spells.First(spell => spell is { isSpellBookSpell: true, inputRule: Zone }));
+        scene.context.OnUseBookSpell(
+            scene.match.team1,
+            GameService.SpellManager.spells.First(spell => spell is { isSpellBookSpell: true, inputRule: Zone })
+        );
     }
 }

@@ -12,6 +12,7 @@ public class BotBattlePage : BattlePage
 
     protected override float? cells => 10;
     protected override LevelConfig level => base.level with { player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"] };
+
     protected override BattleInjection MakeInjection() => new BotsOnly();
 
     private sealed class BotsOnly : DefaultBattleInjection

@@ -23,12 +23,16 @@ public abstract class CastsPage : BattlePage
     /// <summary>Every strike is a critical one.</summary>
     protected virtual bool isLucky => false;
 
-    protected override LevelConfig level => new()
-    {
-        levelName = "meadow_ford",
-        player = [.. spells.Where(spell => !spell.StartsWith("BOOK")).Select(CasterOf).Union(["WREN", "ALDOUS", "IRIAM"]).Take(places.Length)],
-        enemy = ["VILLAGE_GUARD", "SKELETON", "ORC_GRUNT"],
-    };
+    protected override LevelConfig level =>
+        new()
+        {
+            levelName = "meadow_ford",
+            player =
+            [
+                .. spells.Where(spell => !spell.StartsWith("BOOK")).Select(CasterOf).Union(["WREN", "ALDOUS", "IRIAM"]).Take(places.Length),
+            ],
+            enemy = ["VILLAGE_GUARD", "SKELETON", "ORC_GRUNT"],
+        };
 
     protected override bool starts => false;
 
@@ -51,7 +55,8 @@ public abstract class CastsPage : BattlePage
         Unit caster = scene.match.team1.units.First(unit => unit.spells.Exists(spell => spell.id == id));
         Spell spell = caster.spells.First(spell => spell.id == id);
         caster.ResetUsedSpells();
-        if (isLucky) caster.lastCritModifier = 100;
+        if (isLucky)
+            caster.lastCritModifier = 100;
         (caster.fire, caster.air, caster.earth, caster.water) = (9, 9, 9, 9);
         scene.uiStats.Get(caster).SynchSilent(caster);
         return scene.steps.Cast(caster, spell, FindTarget(scene, caster, spell));
@@ -59,7 +64,8 @@ public abstract class CastsPage : BattlePage
 
     private IEnumerator CastAll(SceneManager scene)
     {
-        foreach (Unit unit in scene.match.units) unit.maxhp = 240;   // nobody falls, even by a lucky strike
+        foreach (Unit unit in scene.match.units)
+            unit.maxhp = 240; // nobody falls, even by a lucky strike
         while (true)
             foreach (string id in spells)
             {
@@ -74,13 +80,13 @@ public abstract class CastsPage : BattlePage
     }
 
     /// <summary>Spells that have a sign of their own.</summary>
-public sealed class SignCastsPage : CastsPage
-{
-    public override string name => "casts-signs";
-    protected override string[] spells => ["RINGER_TOLL", "FATHOM_ANCHOR", "MOREL_RING", "FATHOM_BREATH"];
-}
+    public sealed class SignCastsPage : CastsPage
+    {
+        public override string name => "casts-signs";
+        protected override string[] spells => ["RINGER_TOLL", "FATHOM_ANCHOR", "MOREL_RING", "FATHOM_BREATH"];
+    }
 
-/// <summary>An enemy comes as near as the spell wants it.</summary>
+    /// <summary>An enemy comes as near as the spell wants it.</summary>
     private static GroundCell? FindTarget(SceneManager scene, Unit caster, Spell spell)
     {
         Unit enemy = scene.match.team2.units[scene.match.team1.units.IndexOf(caster)];
@@ -88,14 +94,18 @@ public sealed class SignCastsPage : CastsPage
         {
             Place(scene, enemy, caster.pos + range);
             IReadOnlyList<GroundCell> targets = spell.GetTargets(caster);
-            if (spell.inputRule.isNone && targets.Count > 0) return null;
-            if (targets.Contains(enemy.cell!)) return enemy.cell;
-            if (targets.Count > 0) return targets[0];
+            if (spell.inputRule.isNone && targets.Count > 0)
+                return null;
+            if (targets.Contains(enemy.cell!))
+                return enemy.cell;
+            if (targets.Count > 0)
+                return targets[0];
         }
         return null;
     }
 
-    private static string CasterOf(string spell) => GameService.HeroManager.heroes.First(hero => hero.command1 == spell || hero.command2 == spell || hero.command3 == spell).id;
+    private static string CasterOf(string spell) =>
+        GameService.HeroManager.heroes.First(hero => hero.command1 == spell || hero.command2 == spell || hero.command3 == spell).id;
 
     private static void Place(SceneManager scene, Unit unit, IntVector2 pos)
     {
@@ -148,7 +158,8 @@ public sealed class BookPage : CastsPage
 
     protected override IEnumerator Cast(SceneManager scene, string id)
     {
-        if (scene.match.team1.spellBook is null) scene.match.team1.CreateSpellBookUnit();
+        if (scene.match.team1.spellBook is null)
+            scene.match.team1.CreateSpellBookUnit();
         SpellBookUnit book = scene.match.team1.spellBook!;
         Spell spell = GameService.SpellManager.GetById(id)!.Clone();
         (book.fire, book.air, book.earth, book.water) = (9, 9, 9, 9);

@@ -23,13 +23,29 @@ public sealed class DrawingPage : GalleryPage
         SpriteAtlas parts = new(batch.textures, static () => Baker.Bake("windows", WindowParts.All, 1), smooth: false);
         Fonts fonts = new(ContentFolder.Find());
         TextPainter texts = new(batch, fonts);
-        TextStyle caption = new(Face.Title, 26, Tint.Parse("#FFF3D6")) { Halo = Tint.Parse("#2A1B2E"), HaloWidth = 2, Drop = 1.6f };
-        TextBlock[] captions = [.. new[] { "Stretched", "Turned", "Faded as one", "Holes", "Shapes", "Fire" }.Select((text, i) =>
-            new TextBlock(fonts, caption) { text = text, align = new(.5f, .5f), area = new(30 + i % 3 * 410, i < 3 ? 660 : 310, 400, 40) })];
+        TextStyle caption = new(Face.Title, 26, Tint.Parse("#FFF3D6"))
+        {
+            Halo = Tint.Parse("#2A1B2E"),
+            HaloWidth = 2,
+            Drop = 1.6f,
+        };
+        TextBlock[] captions =
+        [
+            .. new[] { "Stretched", "Turned", "Faded as one", "Holes", "Shapes", "Fire" }.Select(
+                (text, i) =>
+                    new TextBlock(fonts, caption)
+                    {
+                        text = text,
+                        align = new(.5f, .5f),
+                        area = new(30 + i % 3 * 410, i < 3 ? 660 : 310, 400, 40),
+                    }
+            ),
+        ];
         Texture fire = batch.textures.Create(FirePattern.Draw(), smooth: true, repeats: true);
         FadingGroups groups = new(batch);
         Layer cover = new(batch);
-        Mesh disc = Mesh.Disc(1, .02f), leaf = new([new(new(0, 0), Tint.White), new(new(30, 60), Tint.White), new(new(60, 0), Tint.White.Faded(0))]);
+        Mesh disc = Mesh.Disc(1, .02f),
+            leaf = new([new(new(0, 0), Tint.White), new(new(30, 60), Tint.White), new(new(60, 0), Tint.White.Faded(0))]);
 
         stage.world.hooks.OnDraw += () =>
         {
@@ -37,7 +53,8 @@ public sealed class DrawingPage : GalleryPage
             FadingGroup faded = groups.Add(new(860, 380, 360, 270));
             Window(Matrix3x2.CreateTranslation(880, 400));
             groups.End();
-            if (cover.needsPaint) PaintCover();
+            if (cover.needsPaint)
+                PaintCover();
 
             batch.Begin(new Vector4(Ground, Ground * 1.1f, Ground * .8f, 1));
             Window(Matrix3x2.CreateTranslation(60, 400));
@@ -46,11 +63,18 @@ public sealed class DrawingPage : GalleryPage
             Window(Matrix3x2.CreateTranslation(60, 40));
             cover.Draw(Look.Plain);
             for (int i = 0; i < 200; i++)
-                batch.Draw(leaf, Matrix3x2.CreateScale(.6f) * Matrix3x2.CreateRotation(i * .35f) * Matrix3x2.CreateTranslation(470 + i % 20 * 17, 60 + i / 20 * 22), new Vector4(.3f + i % 7 * .1f, .6f, .2f + i % 3 * .2f, .8f));
+                batch.Draw(
+                    leaf,
+                    Matrix3x2.CreateScale(.6f)
+                        * Matrix3x2.CreateRotation(i * .35f)
+                        * Matrix3x2.CreateTranslation(470 + i % 20 * 17, 60 + i / 20 * 22),
+                    new Vector4(.3f + i % 7 * .1f, .6f, .2f + i % 3 * .2f, .8f)
+                );
             batch.flame = new(fire, Speed: .4f, Intensity: 1.5f, (float)stage.world.time.now) { Origin = new(880, 40), Scale = 1.5f };
             Window(Matrix3x2.CreateTranslation(880, 40));
             batch.flame = null;
-            foreach (TextBlock text in captions) texts.Draw(text, Matrix3x2.Identity, Look.Plain);
+            foreach (TextBlock text in captions)
+                texts.Draw(text, Matrix3x2.Identity, Look.Plain);
         };
 
         void Window(in Matrix3x2 place)

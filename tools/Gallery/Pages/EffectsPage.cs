@@ -24,7 +24,11 @@ public sealed class EffectsPage : GalleryPage
         SpriteAtlas sprites = new(stage.machine.batch.textures, static () =>
         {
             Atlas drawn = Baker.Bake("effects", FieldPictures.Effects, Pixels);
-            return new(drawn.Name, drawn.Sheet, drawn.Pictures.Select(picture => picture with { PixelsPerUnit = picture.PixelsPerUnit * HundredUnits }));
+            return new(
+                drawn.Name,
+                drawn.Sheet,
+                drawn.Pictures.Select(picture => picture with { PixelsPerUnit = picture.PixelsPerUnit * HundredUnits })
+            );
         });
         int rows = (EffectBook.All.Count + Columns - 1) / Columns;
         Camera camera = new SceneObject("camera").Add<Camera>();
@@ -58,7 +62,8 @@ public sealed class EffectsPage : GalleryPage
                     emitter.sortingOrder = layer.indexModifier ?? i;
                     emitter.Play(layer.recipe, sprites.Get);
                 }
-                if (template.loops) yield break;
+                if (template.loops)
+                    yield break;
                 yield return Wait.Seconds(1.6f);
             }
         }

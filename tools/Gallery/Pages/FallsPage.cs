@@ -11,7 +11,13 @@ public sealed class FallsPage : BattlePage
     public override string name => "battle-falls";
     public override float seconds => .5f;
 
-    protected override LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["SKELETON", "ORC_BREAKER", "VILLAGE_GUARD"] };
+    protected override LevelConfig level =>
+        new()
+        {
+            levelName = "meadow_ford",
+            player = ["WREN", "ALDOUS", "MOREL"],
+            enemy = ["SKELETON", "ORC_BREAKER", "VILLAGE_GUARD"],
+        };
     protected override bool starts => false;
 
     public override void Build(Stage stage)

@@ -12,7 +12,7 @@ namespace Viruzurive.Gallery.Pages;
 /// <summary>The game itself, at its menu, with a player who has just come.</summary>
 public abstract class GamePage : GalleryPage
 {
-    private const float MostSeconds = 60;   // talks before a battle take their time
+    private const float MostSeconds = 60; // talks before a battle take their time
 
     /// <summary>He stands in his first battle instead.</summary>
     protected virtual bool isNewPlayer => false;
@@ -35,11 +35,16 @@ public abstract class GamePage : GalleryPage
         double Now() => stage.world.time.realNow;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        GamePlatform platform = new(ContentFolder.Find(), folder, () => device?.Invoke(Now) ?? (isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now)))
+        GamePlatform platform = new(ContentFolder.Find(), folder, () =>
+            device?.Invoke(Now) ?? (isHeard ? SpeakerDevice.Open(Now) : new SilentDevice(Now))
+        )
         {
-            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"), clock = clock, isDevelopment = isDevelopment,
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+            clock = clock,
+            isDevelopment = isDevelopment,
         };
-        if (language is not null) platform.texts.language = language;
+        if (language is not null)
+            platform.texts.language = language;
         GameHost host = new(stage.machine, platform);
         if (isNewPlayer)
         {
@@ -59,9 +64,7 @@ public abstract class GamePage : GalleryPage
     }
 
     /// <summary>What he has done before.</summary>
-    protected virtual void Prepare(GamePlatform platform)
-    {
-    }
+    protected virtual void Prepare(GamePlatform platform) { }
 
     /// <summary>What the player does before the picture is taken.</summary>
     protected abstract void Play(Stage stage);
@@ -76,6 +79,7 @@ public abstract class GamePage : GalleryPage
     protected static void RunUntil(Stage stage, Func<bool> isTrue)
     {
         for (double end = stage.world.time.realNow + MostSeconds; !isTrue(); stage.machine.Step(.03f, draws: false))
-            if (stage.world.time.realNow > end) throw new TimeoutException("The game stands still.");
+            if (stage.world.time.realNow > end)
+                throw new TimeoutException("The game stands still.");
     }
 }

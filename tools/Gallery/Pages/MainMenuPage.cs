@@ -6,7 +6,5 @@ public sealed class MainMenuPage : GamePage
 {
     public override string name => "main-menu";
 
-    protected override void Play(Stage stage)
-    {
-    }
+    protected override void Play(Stage stage) { }
 }

@@ -17,7 +17,12 @@ public abstract class MapPage(string place, string mapName) : BotBattlePage
         get
         {
             GroundJson source = GroundJson.Load(ContentFolder.Find(), mapName);
-            return new() { levelName = mapName, player = [.. source.playerUnits!.Select(hero => hero + LedByComputer)], enemy = source.enemyUnits! };
+            return new()
+            {
+                levelName = mapName,
+                player = [.. source.playerUnits!.Select(hero => hero + LedByComputer)],
+                enemy = source.enemyUnits!,
+            };
         }
     }
 }

@@ -15,7 +15,13 @@ public sealed class OrderPage : BattlePage
     public override string name => "battle-order";
     public override float seconds => 2;
 
-    protected override LevelConfig level => new() { levelName = "last_oasis", player = ["WREN", "ALDOUS", "MOREL"], enemy = ["HOLLOWROOT"] };
+    protected override LevelConfig level =>
+        new()
+        {
+            levelName = "last_oasis",
+            player = ["WREN", "ALDOUS", "MOREL"],
+            enemy = ["HOLLOWROOT"],
+        };
     protected override bool starts => false;
 
     public override void Build(Stage stage)
@@ -23,7 +29,8 @@ public sealed class OrderPage : BattlePage
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
         GroundView ground = scene.groundView;
-        IntVector2 rock = Find("boulder"), palm = Find("palm");
+        IntVector2 rock = Find("boulder"),
+            palm = Find("palm");
         List<Unit> heroes = scene.match.team1.units;
         Place(heroes[0], palm + new IntVector2(-1, 1));
         Place(heroes[1], rock + new IntVector2(1, 0));
@@ -33,11 +40,18 @@ public sealed class OrderPage : BattlePage
         Lay("ELEMENTS", rock + new IntVector2(-1, 0));
         Lay("FIRE", heroes[2].pos + new IntVector2(-1, 1));
         foreach (GroundCellView other in ground.cellViews)
-            if (other.standing is not null && ground.GetCellView(other.cell.pos + new IntVector2(-1, 1)) is { cell: { token: not null } } behind) Lay("WATER", behind.cell.pos);
+            if (
+                other.standing is not null
+                && ground.GetCellView(other.cell.pos + new IntVector2(-1, 1)) is { cell: { token: not null } } behind
+            )
+                Lay("WATER", behind.cell.pos);
         scene.gameCamera.zoomValue = 8;
         scene.gameCamera.LookAtInstant(ground.GetCellView(new IntVector2(5, 5))!.particleCenter.position);
 
-        IntVector2 Find(string thing) => ground.cellViews.First(cell => cell.cell.landscapeObject?.image?.Contains(thing, StringComparison.OrdinalIgnoreCase) == true).cell.pos;
+        IntVector2 Find(string thing) =>
+            ground
+                .cellViews.First(cell => cell.cell.landscapeObject?.image?.Contains(thing, StringComparison.OrdinalIgnoreCase) == true)
+                .cell.pos;
 
         void Lay(string kind, IntVector2 pos)
         {

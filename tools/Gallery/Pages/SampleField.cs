@@ -34,7 +34,12 @@ internal sealed class SampleField
 
     private static readonly Dictionary<char, string> things = new()
     {
-        ['b'] = "round bush", ['t'] = "tall bush", ['s'] = "spring", ['o'] = "boulder", ['r'] = "standing stone", ['='] = "bridge x",
+        ['b'] = "round bush",
+        ['t'] = "tall bush",
+        ['s'] = "spring",
+        ['o'] = "boulder",
+        ['r'] = "standing stone",
+        ['='] = "bridge x",
     };
 
     private readonly SpriteAtlas standing;
@@ -43,15 +48,16 @@ internal sealed class SampleField
     {
         FieldMap map = new(Columns, Rows);
         for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < Columns; column++)
-            {
-                char mark = drawing[Rows - 1 - row][column];
-                string? thing = things.GetValueOrDefault(mark);
-                map[column, row] = new(IsLand: true, IsWater: mark is '~' or '=', IsOpen: mark is '.' or '=', thing);
-            }
+        for (int column = 0; column < Columns; column++)
+        {
+            char mark = drawing[Rows - 1 - row][column];
+            string? thing = things.GetValueOrDefault(mark);
+            map[column, row] = new(IsLand: true, IsWater: mark is '~' or '=', IsOpen: mark is '.' or '=', thing);
+        }
         Textures textures = stage.machine.batch.textures;
         standing = new(textures, () => Baker.Bake("field", FieldPictures.Standing(Land, things.Values), Pixels));
-        SpriteAtlas distance = new(textures, static () => Baker.Bake("distance", FieldPictures.Distance(Land), 1)), floor = new(textures, () => FieldPictures.BakeGround(Land, map, Pixels));
+        SpriteAtlas distance = new(textures, static () => Baker.Bake("distance", FieldPictures.Distance(Land), 1)),
+            floor = new(textures, () => FieldPictures.BakeGround(Land, map, Pixels));
 
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.orthographicSize = 680;
@@ -61,16 +67,17 @@ internal sealed class SampleField
         Put("ground", floor.Get("ground"), Vector2.Zero, 0).stands = true;
 
         for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < Columns; column++)
+        for (int column = 0; column < Columns; column++)
+        {
+            if (map[column, row].Thing is { } thing)
+                Put(thing, standing.Get($"thing/{thing}"), Middle(column, row), OrderOf(column, row));
+            else if (map[column, row].IsOpen && (column * 5 + row * 3) % 4 == 0)
             {
-                if (map[column, row].Thing is { } thing) Put(thing, standing.Get($"thing/{thing}"), Middle(column, row), OrderOf(column, row));
-                else if (map[column, row].IsOpen && (column * 5 + row * 3) % 4 == 0)
-                {
-                    string token = Tokens[(column * 2 + row) % Tokens.Length];
-                    Put("shadow", standing.Get("token/shadow"), Middle(column, row) + new Vector2(5, -14), 1);
-                    Put(token, standing.Get($"token/{token}"), Middle(column, row) + new Vector2(0, 20), OrderOf(column, row));
-                }
+                string token = Tokens[(column * 2 + row) % Tokens.Length];
+                Put("shadow", standing.Get("token/shadow"), Middle(column, row) + new Vector2(5, -14), 1);
+                Put(token, standing.Get($"token/{token}"), Middle(column, row) + new Vector2(0, 20), OrderOf(column, row));
             }
+        }
     }
 
     public static Vector2 Middle(float column, float row) => columnStep * column + rowStep * row;

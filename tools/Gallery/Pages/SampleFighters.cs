@@ -25,7 +25,9 @@ internal sealed class SampleFighters(Stage stage, SampleField field)
         figure.Show(cast, name, FigureSide.Front);
         figure.transform.localScale = new(theirs ? ModelScale : -ModelScale, ModelScale, 1);
         Place(figure, new(column, row));
-        field.Put("ring", field.Find(theirs ? "cell/theirs" : "cell/ours"), SampleField.Middle(column, row), 2).transform.SetParent(figure.transform);
+        field
+            .Put("ring", field.Find(theirs ? "cell/theirs" : "cell/ours"), SampleField.Middle(column, row), 2)
+            .transform.SetParent(figure.transform);
         figure.SetAnimation("idle_front", loop: true);
         return figure;
     }
@@ -35,7 +37,8 @@ internal sealed class SampleFighters(Stage stage, SampleField field)
     {
         figure.SetAnimation("move_front", loop: true).Event += (_, mark) =>
         {
-            if (mark == "step") stepped?.Invoke();
+            if (mark == "step")
+                stepped?.Invoke();
         };
         for (int i = 1; i < cells.Length; i++)
         {

@@ -6,5 +6,6 @@ namespace Viruzurive.Gallery.Pages;
 internal sealed class SetDate(DateTimeOffset start) : TimeProvider
 {
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
     public override DateTimeOffset GetUtcNow() => start + TimeSpan.FromSeconds(World.current.time.realNow);
 }

@@ -14,6 +14,7 @@ public sealed class SimulatorPage : GamePage
         RunUntil(stage, () => stage.world.scenes.Find<UiLevelConfig>() is not null && !GameFlow.Instance!.isLoading);
         stage.world.scenes.Find<UiLevelConfig>()!.StartSimulation(UiLevelConfig.config, "12");
         RunUntil(stage, () => stage.world.scenes.Find<UiSimulatorView>() is { Simulator.IsActive: true });
-        while (stage.world.scenes.Find<UiSimulatorView>()!.Simulator.IsActive) stage.machine.Step(.03f, draws: false);
+        while (stage.world.scenes.Find<UiSimulatorView>()!.Simulator.IsActive)
+            stage.machine.Step(.03f, draws: false);
     }
 }

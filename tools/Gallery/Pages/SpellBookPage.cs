@@ -15,7 +15,9 @@ public class SpellBookPage : BattleHudPage, ISpellBookStorage
     public override string name => "spell-book";
 
     public int GetSpellLevel(string spellId) => 1 + spellId.Length % 3;
+
     public void SetSpellLevel(string spellId, int level) { }
+
     public bool IsSpellAvailable(string spellId) => true;
 
     public override void Build(Stage stage)
@@ -23,13 +25,22 @@ public class SpellBookPage : BattleHudPage, ISpellBookStorage
         base.Build(stage);
         SceneManager scene = SceneManager.Get!;
         UIManager manager = stage.world.MakeView<UIManager>("Metagame/UI/UIManager");
-        SpellBookConfigLoader.SpellBookRepository repository = new(stage.world.resources.Load<SpellBookConfig>("Configs/SpellBookConfig")!.upgrades);
+        SpellBookConfigLoader.SpellBookRepository repository = new(
+            stage.world.resources.Load<SpellBookConfig>("Configs/SpellBookConfig")!.upgrades
+        );
         SpellBookSpellWarmodeModel[] spells =
         [
-            .. GameService.SpellManager.spells.Where(spell => spell.isSpellBookSpell)
-                .Select(spell => new SpellBookSpellWarmodeModel.Builder(scene.match.team1, spell.id, stage.world.resources).With(repository).With(this).Build()),
+            .. GameService
+                .SpellManager.spells.Where(spell => spell.isSpellBookSpell)
+                .Select(spell =>
+                    new SpellBookSpellWarmodeModel.Builder(scene.match.team1, spell.id, stage.world.resources)
+                        .With(repository)
+                        .With(this)
+                        .Build()
+                ),
         ];
-        if (scene.match.team1.spellBook is { } book) (book.fire, book.air, book.earth, book.water) = (6, 3, 5, 1);
+        if (scene.match.team1.spellBook is { } book)
+            (book.fire, book.air, book.earth, book.water) = (6, 3, 5, 1);
         SpellBookModel model = new(repository, this);
         SpellBookOwnerModelWarmode owner = new SpellBookOwnerModelWarmode.Builder().With(scene.match.team1).With(spells).Build();
         model.InitWith(owner).InitWith(spells);

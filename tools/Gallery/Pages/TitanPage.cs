@@ -8,5 +8,11 @@ public sealed class TitanPage : BotBattlePage
     public override string name => "battle-titan";
 
     protected override string map => "ash_crown";
-    protected override LevelConfig level => new() { levelName = map, player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"], enemy = ["GATEWARDEN"] };
+    protected override LevelConfig level =>
+        new()
+        {
+            levelName = map,
+            player = ["WREN:PVP", "ALDOUS:PVP", "MOREL:PVP"],
+            enemy = ["GATEWARDEN"],
+        };
 }

@@ -14,7 +14,13 @@ public sealed class WalksPage : BattlePage
     public override string name => "battle-walks";
     public override float seconds => .3f;
 
-    protected override LevelConfig level => new() { levelName = "meadow_ford", player = ["WREN", "BORRAK"], enemy = ["MOREL", "ALDOUS"] };
+    protected override LevelConfig level =>
+        new()
+        {
+            levelName = "meadow_ford",
+            player = ["WREN", "BORRAK"],
+            enemy = ["MOREL", "ALDOUS"],
+        };
     protected override bool starts => false;
 
     public override void Build(Stage stage)

@@ -13,6 +13,7 @@ public sealed class ClipReport(Clip clip)
     public double Loudness { get; } = Mixing.Loudness.Integrated(clip);
 
     public double Loudest { get; } = Mixing.Loudness.Loudest(clip);
+
     /// <summary>Shares of bass, low middle, middle, presence and air, in decibels of the whole.</summary>
     public IReadOnlyList<double> Balance { get; } = Measure(clip);
     public double LastStep => Math.Max(Math.Abs(clip.Left[^1]), Math.Abs(clip.Right[^1]));

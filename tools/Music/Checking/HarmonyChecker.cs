@@ -7,7 +7,7 @@ namespace Viruzurive.Music.Checking;
 public sealed class HarmonyChecker(Score score)
 {
     private const double LongestBreathSeconds = 9.5;
-    private const int HighestBass = 54;   // what lies below may jump
+    private const int HighestBass = 54; // what lies below may jump
     private readonly List<string> remarks = [];
 
     public IReadOnlyList<string> Check()
@@ -18,7 +18,8 @@ public sealed class HarmonyChecker(Score score)
             if (IsLine(part))
             {
                 CheckStrongBeats(part);
-                if (part.Notes.Average(note => note.Key) > HighestBass) CheckLeaps(part);
+                if (part.Notes.Average(note => note.Key) > HighestBass)
+                    CheckLeaps(part);
                 CheckBreath(part);
             }
         }
@@ -28,8 +29,7 @@ public sealed class HarmonyChecker(Score score)
     }
 
     private static bool IsLine(Part part) =>
-        part.Instrument.Playing == Playing.Sustained
-        && part.Notes.GroupBy(note => note.Start).All(together => together.Count() == 1);
+        part.Instrument.Playing == Playing.Sustained && part.Notes.GroupBy(note => note.Start).All(together => together.Count() == 1);
 
     private void CheckRange(Part part)
     {
@@ -47,7 +47,9 @@ public sealed class HarmonyChecker(Score score)
             bool strong = beat < 1e-6 || ((score.BeatsPerBar == 4 || score.Pulse > 1) && Math.Abs(beat - score.BeatsPerBar / 2) < 1e-6);
             bool resolves = index + 1 < part.Notes.Count && Math.Abs(part.Notes[index + 1].Key - note.Key) is 1 or 2 && note.Length < 2;
             if (strong && !resolves && !score.ChordAt(note.Start).Contains(note.Key))
-                remarks.Add($"foreign to {score.ChordAt(note.Start).Name}: {part.Name} {Pitch.Name(note.Key)} at {score.BarAt(note.Start)}");
+                remarks.Add(
+                    $"foreign to {score.ChordAt(note.Start).Name}: {part.Name} {Pitch.Name(note.Key)} at {score.BarAt(note.Start)}"
+                );
         }
     }
 
@@ -81,8 +83,8 @@ public sealed class HarmonyChecker(Score score)
     /// <summary>Two players who hold notes a semitone apart.</summary>
     private void CheckRubbing()
     {
-        List<(Part Part, Note Note)> held = score.Parts
-            .Where(part => part.Instrument.Playing == Playing.Sustained && !part.Instrument.IsDrum)
+        List<(Part Part, Note Note)> held = score
+            .Parts.Where(part => part.Instrument.Playing == Playing.Sustained && !part.Instrument.IsDrum)
             .SelectMany(part => part.Notes.Where(note => note.Length >= 1).Select(note => (part, note)))
             .OrderBy(item => item.note.Start)
             .ToList();
@@ -95,7 +97,8 @@ public sealed class HarmonyChecker(Score score)
                 {
                     remarks.Add(
                         $"semitone: {held[index].Part.Name} {Pitch.Name(held[index].Note.Key)} and "
-                        + $"{held[other].Part.Name} {Pitch.Name(held[other].Note.Key)} at {score.BarAt(held[other].Note.Start)}");
+                            + $"{held[other].Part.Name} {Pitch.Name(held[other].Note.Key)} at {score.BarAt(held[other].Note.Start)}"
+                    );
                 }
             }
         }
@@ -105,8 +108,8 @@ public sealed class HarmonyChecker(Score score)
     {
         List<Part> lines = score.Parts.Where(part => !part.Instrument.IsDrum && part.Notes.Count > 0 && IsLine(part)).ToList();
         for (int index = 0; index < lines.Count; index++)
-            for (int other = index + 1; other < lines.Count; other++)
-                CheckParallels(lines[index], lines[other]);
+        for (int other = index + 1; other < lines.Count; other++)
+            CheckParallels(lines[index], lines[other]);
     }
 
     private void CheckParallels(Part upper, Part lower)
@@ -119,8 +122,11 @@ public sealed class HarmonyChecker(Score score)
             if (!moves.TryGetValue(beat, out (Note Before, Note Now) below))
                 continue;
             int interval = Math.Abs(now.Key - below.Now.Key) % 12;
-            if (interval is 0 or 7 && interval == Math.Abs(before.Key - below.Before.Key) % 12
-                && now.Key - before.Key == below.Now.Key - below.Before.Key)
+            if (
+                interval is 0 or 7
+                && interval == Math.Abs(before.Key - below.Before.Key) % 12
+                && now.Key - before.Key == below.Now.Key - below.Before.Key
+            )
             {
                 unisons += interval == 0 ? 1 : 0;
                 found.Add($"parallel {(interval == 0 ? "octaves" : "fifths")}: {upper.Name} and {lower.Name} at {score.BarAt(beat)}");
@@ -131,7 +137,9 @@ public sealed class HarmonyChecker(Score score)
         remarks.AddRange(unisons < DoublingFrom ? found : []);
     }
 
-    private static Dictionary<double, (Note Before, Note Now)> Moves(Part part) => part.Notes.Zip(part.Notes.Skip(1))
-        .Where(pair => pair.Second.Start - pair.First.End < 0.1 && pair.First.Key != pair.Second.Key && pair.Second.Length >= 1)
-        .ToDictionary(pair => pair.Second.Start, pair => (pair.First, pair.Second));
+    private static Dictionary<double, (Note Before, Note Now)> Moves(Part part) =>
+        part
+            .Notes.Zip(part.Notes.Skip(1))
+            .Where(pair => pair.Second.Start - pair.First.End < 0.1 && pair.First.Key != pair.Second.Key && pair.Second.Length >= 1)
+            .ToDictionary(pair => pair.Second.Start, pair => (pair.First, pair.Second));
 }

@@ -19,9 +19,11 @@ public sealed class LeadFinder(Score score, Clip mix)
         double span = BarsAtOnce * score.BeatsPerBar;
         for (double start = 0; start < score.Length; start += span)
         {
-            var heard = score.Parts
-                .Where(part => !part.Instrument.IsDrum && part.Follows is null)
-                .Select(part => (part.Name, Notes: part.Notes.FindAll(note => note.Length >= 1 && note.Start >= start && note.Start < start + span)))
+            var heard = score
+                .Parts.Where(part => !part.Instrument.IsDrum && part.Follows is null)
+                .Select(part =>
+                    (part.Name, Notes: part.Notes.FindAll(note => note.Length >= 1 && note.Start >= start && note.Start < start + span))
+                )
                 .Where(part => part.Notes.Count > 0 && part.Notes.Average(note => note.Key) > 52)
                 .Select(part => (part.Name, Height: part.Notes.Average(Height)))
                 .OrderByDescending(part => part.Height)
@@ -41,7 +43,9 @@ public sealed class LeadFinder(Score score, Clip mix)
         int start = Clip.Samples(score.Tempo.SecondsAt(note.Start) + AttackSeconds);
         Complex[] spectrum = ClipReport.Spectrum(mix, start, Window);
         double frequency = Pitch.Frequency(note.Key);
-        double own = Enumerable.Range(1, 3).Max(harmonic => Strongest(spectrum, harmonic * frequency * 0.985, harmonic * frequency * 1.015));
+        double own = Enumerable
+            .Range(1, 3)
+            .Max(harmonic => Strongest(spectrum, harmonic * frequency * 0.985, harmonic * frequency * 1.015));
         return own - Strongest(spectrum, 250, 3000);
     }
 

@@ -39,7 +39,13 @@ public static class Picture
             int end = Math.Max(start + 1, (int)((long)clip.Length * (column + 1) / width));
             float[] samples = clip.Left[start..Math.Min(end, clip.Length)];
             paint.Color = new SKColor(240, 190, 90);
-            canvas.DrawRect(left + column, middle - WaveHeight / 2f * samples.Max(), 1, 1 + WaveHeight / 2f * (samples.Max() - samples.Min()), paint);
+            canvas.DrawRect(
+                left + column,
+                middle - WaveHeight / 2f * samples.Max(),
+                1,
+                1 + WaveHeight / 2f * (samples.Max() - samples.Min()),
+                paint
+            );
 
             Complex[] spectrum = ClipReport.Spectrum(clip, Math.Max(0, start - size / 2), size);
             for (int row = 0; row < SpectrumHeight; row++)

@@ -14,11 +14,16 @@ public static class SoundChecker
         Clip clip = OggFile.Load(path);
         ClipReport report = new(clip);
         List<string> faults = CommonFaults(report);
-        if (Math.Abs(report.Loudness - score.Loudness) > 0.7) faults.Add("loudness");
-        if (clip.Seconds is < 45 or > 130) faults.Add("length");
-        if (score.Loops && report.SeamClick > 1) faults.Add("click at the loop");
-        if (score.Loops && report.SilenceBeforeSeconds + report.SilenceAfterSeconds > 0.05) faults.Add("gap at the loop");
-        if (!score.Loops && report.LastStep > 0.002) faults.Add("cut off");
+        if (Math.Abs(report.Loudness - score.Loudness) > 0.7)
+            faults.Add("loudness");
+        if (clip.Seconds is < 45 or > 130)
+            faults.Add("length");
+        if (score.Loops && report.SeamClick > 1)
+            faults.Add("click at the loop");
+        if (score.Loops && report.SilenceBeforeSeconds + report.SilenceAfterSeconds > 0.05)
+            faults.Add("gap at the loop");
+        if (!score.Loops && report.LastStep > 0.002)
+            faults.Add("cut off");
         return Line(path, clip, report, report.Loudness, faults) + (score.Loops ? $", seam {report.SeamClick:0.00}" : "");
     }
 
@@ -27,9 +32,12 @@ public static class SoundChecker
         Clip clip = OggFile.Load(path);
         ClipReport report = new(clip);
         List<string> faults = CommonFaults(report);
-        if (report.Loudest is < EffectMaker.CommonLoudness - 8.5 or > EffectMaker.CommonLoudness + 3.5) faults.Add("loudness");
-        if (report.SilenceBeforeSeconds > 0.03) faults.Add("starts late");
-        if (report.LastStep > 0.002) faults.Add("cut off");
+        if (report.Loudest is < EffectMaker.CommonLoudness - 8.5 or > EffectMaker.CommonLoudness + 3.5)
+            faults.Add("loudness");
+        if (report.SilenceBeforeSeconds > 0.03)
+            faults.Add("starts late");
+        if (report.LastStep > 0.002)
+            faults.Add("cut off");
         return Line(path, clip, report, report.Loudest, faults);
     }
 
@@ -38,22 +46,26 @@ public static class SoundChecker
         Clip clip = OggFile.Load(path);
         ClipReport report = new(clip);
         List<string> faults = CommonFaults(report);
-        if (Math.Abs(report.Loudness - Places.Loudness) > 1) faults.Add("loudness");
-        if (report.SeamClick > 1.5) faults.Add("click at the loop");   // wind is rough anyway
+        if (Math.Abs(report.Loudness - Places.Loudness) > 1)
+            faults.Add("loudness");
+        if (report.SeamClick > 1.5)
+            faults.Add("click at the loop"); // wind is rough anyway
         return Line(path, clip, report, report.Loudness, faults) + $", seam {report.SeamClick:0.00}";
     }
 
     private static List<string> CommonFaults(ClipReport report)
     {
         List<string> faults = [];
-        if (report.PeakDecibels > -0.8) faults.Add("peaks too high");
-        if (report.Balance[^1] > -9) faults.Add("sharp highs");
+        if (report.PeakDecibels > -0.8)
+            faults.Add("peaks too high");
+        if (report.Balance[^1] > -9)
+            faults.Add("sharp highs");
         return faults;
     }
 
     private static string Line(string path, Clip clip, ClipReport report, double loudness, List<string> faults) =>
-        $"{Path.GetFileNameWithoutExtension(path),-22} {clip.Seconds,6:0.00} s {new FileInfo(path).Length / 1024,5} KB "
-        + $"{loudness,6:0.0} LUFS, peak {report.PeakDecibels,5:0.0}, width {report.Width:0.00}, "
-        + $"bands {string.Join(' ', report.Balance.Select(band => $"{band,4:0}"))}"
+        $"{Path.GetFileNameWithoutExtension(path), -22} {clip.Seconds, 6:0.00} s {new FileInfo(path).Length / 1024, 5} KB "
+        + $"{loudness, 6:0.0} LUFS, peak {report.PeakDecibels, 5:0.0}, width {report.Width:0.00}, "
+        + $"bands {string.Join(' ', report.Balance.Select(band => $"{band, 4:0}"))}"
         + (faults.Count > 0 ? FaultMark + string.Join(", ", faults) : "");
 }

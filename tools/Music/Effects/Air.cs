@@ -5,17 +5,30 @@ namespace Viruzurive.Music.Effects;
 /// <summary>Strokes of noise: wind, fire, cloth, leaves.</summary>
 public static class Air
 {
-    private const int Stride = 64;   // samples with one tuning
+    private const int Stride = 64; // samples with one tuning
 
     /// <summary>Air that moves: noise around a sliding frequency. Low quality is a whoosh, high quality sings.</summary>
     /// <param name="crest">Which part of the time passes before it is loudest.</param>
     /// <param name="flutter">How unsteady it is: 0 is a smooth breath, 1 a flame in the wind.</param>
     public static void Wind(
-        this Sketch sketch, double at, double seconds, double from, double to, double quality, double level,
-        double crest = 0.3, double flutter = 0, double place = 0)
+        this Sketch sketch,
+        double at,
+        double seconds,
+        double from,
+        double to,
+        double quality,
+        double level,
+        double crest = 0.3,
+        double flutter = 0,
+        double place = 0
+    )
     {
         float[] noise = new float[Clip.Samples(seconds)];
-        double low = 0, band = 0, tuning = 0, gust = 1, wish = 1;
+        double low = 0,
+            band = 0,
+            tuning = 0,
+            gust = 1,
+            wish = 1;
         double damping = 1 / quality;
         for (int index = 0; index < noise.Length; index++)
         {
@@ -23,7 +36,8 @@ public static class Air
             if (index % Stride == 0)
             {
                 tuning = 2 * Math.Sin(Math.PI * from * Math.Pow(to / from, progress) / Clip.Rate);
-                if (flutter > 0 && sketch.Chance.NextDouble() < 0.04) wish = 1 - flutter * sketch.Chance.NextDouble();
+                if (flutter > 0 && sketch.Chance.NextDouble() < 0.04)
+                    wish = 1 - flutter * sketch.Chance.NextDouble();
                 gust += 0.12 * (wish - gust);
             }
             low += tuning * band;
@@ -37,11 +51,23 @@ public static class Air
 
     /// <summary>A noise that begins at once and dies away: the touch of two things.</summary>
     /// <param name="seconds">After so long a third is left.</param>
-    public static void Burst(this Sketch sketch, double at, double seconds, double frequency, double quality, double level, double place = 0)
+    public static void Burst(
+        this Sketch sketch,
+        double at,
+        double seconds,
+        double frequency,
+        double quality,
+        double level,
+        double place = 0
+    )
     {
         Filter band = Filter.BandPass(frequency, quality);
-        sketch.Draw(at, seconds * 6, time =>
-            3 * level * Math.Min(1, time / 0.0005) * Math.Exp(-time / seconds) * band.Step(sketch.Between(-1, 1)), place);
+        sketch.Draw(
+            at,
+            seconds * 6,
+            time => 3 * level * Math.Min(1, time / 0.0005) * Math.Exp(-time / seconds) * band.Step(sketch.Between(-1, 1)),
+            place
+        );
     }
 
     /// <summary>Many small noises in a short time: leaves, gravel, sparks.</summary>
@@ -51,7 +77,7 @@ public static class Air
         {
             double frequency = low * Math.Pow(high / low, sketch.Chance.NextDouble());
             double start = at + seconds * Math.Pow(sketch.Chance.NextDouble(), 1.4);
-            double loud = level * Math.Pow(sketch.Chance.NextDouble(), 1.5);   // few are loud, as in a fire
+            double loud = level * Math.Pow(sketch.Chance.NextDouble(), 1.5); // few are loud, as in a fire
             sketch.Burst(start, sketch.Between(0.001, 0.005), frequency, 1.4, 0.25 * level + loud, sketch.Between(-0.8, 0.8));
         }
     }

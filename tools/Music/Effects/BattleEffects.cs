@@ -6,26 +6,26 @@ namespace Viruzurive.Music.Effects;
 public static class BattleEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("turn", Turn, Quieter: 2),
-        new("round", Round),
-        new("versus", Versus),
-        new("portrait", Portrait, Variations: 2, Quieter: 5),
-        new("portraits", Portraits, Quieter: 6),
-        new("powerless", Powerless, Quieter: 3),
-        new("luck", Luck),
-        new("evade", Evade, Variations: 2),
-        new("second-wind", SecondWind),
-        new("critical", Critical),
-        new("death", Death, Variations: 3),
-        new("grave", Grave, Variations: 2, Quieter: 2),
-        new("experience", Experience, Variations: 3, Quieter: 2),
-        new("feat", Feat),
-        new("nomads", Nomads),
-        new("damned", Damned),
-        new("champions", Champions),
-        new("wise", Wise),
-    ];
+        [
+            new("turn", Turn, Quieter: 2),
+            new("round", Round),
+            new("versus", Versus),
+            new("portrait", Portrait, Variations: 2, Quieter: 5),
+            new("portraits", Portraits, Quieter: 6),
+            new("powerless", Powerless, Quieter: 3),
+            new("luck", Luck),
+            new("evade", Evade, Variations: 2),
+            new("second-wind", SecondWind),
+            new("critical", Critical),
+            new("death", Death, Variations: 3),
+            new("grave", Grave, Variations: 2, Quieter: 2),
+            new("experience", Experience, Variations: 3, Quieter: 2),
+            new("feat", Feat),
+            new("nomads", Nomads),
+            new("damned", Damned),
+            new("champions", Champions),
+            new("wise", Wise),
+        ];
 
     private static void Turn(Sketch sketch)
     {
@@ -38,7 +38,8 @@ public static class BattleEffects
 
     private static void Round(Sketch sketch)
     {
-        foreach ((double at, double level) in new[] { (0, 0.6), (0.16, 0.5), (0.32, 0.8) }) sketch.Play("Taiko", at, "D3", 0.5, level);
+        foreach ((double at, double level) in new[] { (0, 0.6), (0.16, 0.5), (0.32, 0.8) })
+            sketch.Play("Taiko", at, "D3", 0.5, level);
         sketch.Play("Horn", 0.32, "B3", 0.5, 0.8);
         sketch.Play("Horn", 0.32, "F#4", 0.5, 0.7);
         sketch.Hall = 28;
@@ -52,7 +53,8 @@ public static class BattleEffects
         sketch.Strike(0.42, Material.Blade, 1480, 0.12, 0.5);
         sketch.Thump(0.4, 0.5, 62, 1);
         sketch.Play("Cymbal", 0.4, "D4", 1, 0.5);
-        foreach (string note in new[] { "B2", "F#3", "B3" }) sketch.Play("Brass", 0.4, note, 0.5, 0.8);
+        foreach (string note in new[] { "B2", "F#3", "B3" })
+            sketch.Play("Brass", 0.4, note, 0.5, 0.8);
         sketch.Hall = 35;
         sketch.Seconds = 2.2;
     }
@@ -65,7 +67,8 @@ public static class BattleEffects
 
     private static void Portraits(Sketch sketch)
     {
-        for (int card = 0; card < 4; card++) sketch.Burst(0.055 * card, 0.012, 1500 + 150 * card, 1, 0.4, 0.3 * card - 0.45);
+        for (int card = 0; card < 4; card++)
+            sketch.Burst(0.055 * card, 0.012, 1500 + 150 * card, 1, 0.4, 0.3 * card - 0.45);
         sketch.Wind(0, 0.25, 900, 1600, 0.9, 0.15, 0.5);
     }
 
@@ -107,7 +110,8 @@ public static class BattleEffects
         sketch.Thump(0.48, 0.6, 55, 1);
         sketch.Burst(0.48, 0.05, 1200, 0.5, 0.7);
         sketch.Play("Timpani", 0.48, "B2", 0.8, 0.8);
-        foreach (string note in new[] { "B3", "D4", "F#4" }) sketch.Play("Brass", 0.48, note, 0.4, 0.85);
+        foreach (string note in new[] { "B3", "D4", "F#4" })
+            sketch.Play("Brass", 0.48, note, 0.4, 0.85);
         sketch.Hall = 35;
         sketch.Seconds = 2;
     }
@@ -165,7 +169,8 @@ public static class BattleEffects
     private static void Damned(Sketch sketch)
     {
         sketch.Wind(0, 0.9, 700, 233, 6, 0.5, 0.4, 0.4);
-        foreach (string note in new[] { "B2", "D3", "F3" }) sketch.Play("Choir", 0, note, 0.8, 0.75);
+        foreach (string note in new[] { "B2", "D3", "F3" })
+            sketch.Play("Choir", 0, note, 0.8, 0.75);
         sketch.Play("Bells", 0.1, "B4", 0.9, 0.3);
         sketch.Hall = 45;
         sketch.Seconds = 1.8;

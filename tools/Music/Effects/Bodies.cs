@@ -12,8 +12,12 @@ public static class Bodies
         {
             double phase = sketch.Between(0, 0.4);
             double speed = 2 * Math.PI * ratio * frequency;
-            sketch.Draw(at, seconds * 7, time =>
-                level * toneLevel * Math.Min(1, time / 0.0008) * Math.Exp(-time / seconds) * Math.Sin(speed * time + phase), place);
+            sketch.Draw(
+                at,
+                seconds * 7,
+                time => level * toneLevel * Math.Min(1, time / 0.0008) * Math.Exp(-time / seconds) * Math.Sin(speed * time + phase),
+                place
+            );
         }
         sketch.Burst(at, 0.006, Math.Min(6000, 4 * frequency), 0.7, level * material.Scrape, place);
     }
@@ -22,11 +26,16 @@ public static class Bodies
     public static void Slide(this Sketch sketch, double at, double seconds, double from, double to, double level, double place = 0)
     {
         double phase = 0;
-        sketch.Draw(at, seconds, time =>
-        {
-            phase += 2 * Math.PI * from * Math.Pow(to / from, time / seconds) / Clip.Rate;
-            return level * Math.Min(1, time / 0.003) * Math.Pow(1 - time / seconds, 2) * Math.Sin(phase);
-        }, place);
+        sketch.Draw(
+            at,
+            seconds,
+            time =>
+            {
+                phase += 2 * Math.PI * from * Math.Pow(to / from, time / seconds) / Clip.Rate;
+                return level * Math.Min(1, time / 0.003) * Math.Pow(1 - time / seconds, 2) * Math.Sin(phase);
+            },
+            place
+        );
     }
 
     /// <summary>Something heavy hits the ground: the skin of a drum without the drum.</summary>
@@ -42,7 +51,16 @@ public static class Bodies
     }
 
     /// <summary>Pieces that fly apart and come to rest, the larger ones first.</summary>
-    public static void Scatter(this Sketch sketch, double at, double seconds, int count, Material material, double low, double high, double level)
+    public static void Scatter(
+        this Sketch sketch,
+        double at,
+        double seconds,
+        int count,
+        Material material,
+        double low,
+        double high,
+        double level
+    )
     {
         for (int piece = 0; piece < count; piece++)
         {
@@ -61,7 +79,14 @@ public static class Bodies
             double frequency = low * Math.Pow(high / low, sketch.Chance.NextDouble());
             double start = at + seconds * Math.Pow(sketch.Chance.NextDouble(), 1.3);
             double length = Math.Clamp(55 / frequency, 0.02, 0.12);
-            sketch.Slide(start, length, frequency, frequency * sketch.Between(1.25, 1.7), level * sketch.Between(0.3, 1), sketch.Between(-0.6, 0.6));
+            sketch.Slide(
+                start,
+                length,
+                frequency,
+                frequency * sketch.Between(1.25, 1.7),
+                level * sketch.Between(0.3, 1),
+                sketch.Between(-0.6, 0.6)
+            );
         }
     }
 }

@@ -4,28 +4,28 @@ namespace Viruzurive.Music.Effects;
 public static class CityEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("knock", Knock, Variations: 3, Quieter: 3),
-        new("build-start", BuildStart),
-        new("build-end", BuildEnd),
-        new("speed-up", SpeedUp),
-        new("arena", Arena, Quieter: 1),
-        new("workshop", Workshop, Quieter: 2),
-        new("infirmary", Infirmary, Quieter: 2),
-        new("heroes", Heroes, Quieter: 1),
-        new("statue", Statue, Quieter: 1),
-        new("obelisk", Obelisk, Quieter: 1),
-        new("shop", Shop, Quieter: 2),
-        new("store", Store, Quieter: 2),
-        new("telescope", Telescope, Quieter: 2),
-        new("tower", Tower, Quieter: 1),
-        new("cloakroom", Cloakroom, Quieter: 2),
-        new("tavern", Tavern, Quieter: 2),
-        new("pocket", Pocket, Quieter: 2),
-        new("forge", Forge),
-        new("place-hero", PlaceHero, Variations: 2, Quieter: 2),
-        new("roll-call-bell", RollCallBell, Quieter: 2),
-    ];
+        [
+            new("knock", Knock, Variations: 3, Quieter: 3),
+            new("build-start", BuildStart),
+            new("build-end", BuildEnd),
+            new("speed-up", SpeedUp),
+            new("arena", Arena, Quieter: 1),
+            new("workshop", Workshop, Quieter: 2),
+            new("infirmary", Infirmary, Quieter: 2),
+            new("heroes", Heroes, Quieter: 1),
+            new("statue", Statue, Quieter: 1),
+            new("obelisk", Obelisk, Quieter: 1),
+            new("shop", Shop, Quieter: 2),
+            new("store", Store, Quieter: 2),
+            new("telescope", Telescope, Quieter: 2),
+            new("tower", Tower, Quieter: 1),
+            new("cloakroom", Cloakroom, Quieter: 2),
+            new("tavern", Tavern, Quieter: 2),
+            new("pocket", Pocket, Quieter: 2),
+            new("forge", Forge),
+            new("place-hero", PlaceHero, Variations: 2, Quieter: 2),
+            new("roll-call-bell", RollCallBell, Quieter: 2),
+        ];
 
     private static void RollCallBell(Sketch sketch)
     {
@@ -151,7 +151,8 @@ public static class CityEffects
         sketch.Wind(0, 0.4, 260, 190, 1.4, 0.6, 0.5, 0.9);
         sketch.Scatter(0.05, 0.4, 7, Material.Stone, 300, 800, 0.4);
         sketch.Thump(0.4, 0.25, 70, 0.8);
-        foreach (string note in new[] { "D3", "A3", "D4" }) sketch.Play("Choir", 0.3, note, 0.8, 0.6);
+        foreach (string note in new[] { "D3", "A3", "D4" })
+            sketch.Play("Choir", 0.3, note, 0.8, 0.6);
         sketch.Hall = 35;
         sketch.Seconds = 1.8;
     }
@@ -177,7 +178,8 @@ public static class CityEffects
 
     private static void Store(Sketch sketch)
     {
-        for (int creak = 0; creak < 6; creak++) sketch.Strike(0.035 * creak, Material.Plank, 240 + 16 * creak, 0.14);
+        for (int creak = 0; creak < 6; creak++)
+            sketch.Strike(0.035 * creak, Material.Plank, 240 + 16 * creak, 0.14);
         sketch.Thump(0.25, 0.2, 85, 0.9);
         sketch.Crackle(0.25, 0.15, 16, 900, 2500, 0.2);
         sketch.Run("Marimba", 0.25, 0.1, 0.3, 0.6, "D4", "A4");

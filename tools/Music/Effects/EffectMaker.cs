@@ -7,12 +7,20 @@ public static class EffectMaker
 {
     public const double CommonLoudness = -17;
     private const double CeilingDecibels = -3;
-    private const double MostLimiting = 4;   // short taps have high peaks; more would dull them
+    private const double MostLimiting = 4; // short taps have high peaks; more would dull them
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        .. InterfaceEffects.All, .. CityEffects.All, .. PurseEffects.All, .. BattleEffects.All, .. TokenEffects.All, .. StepEffects.All,
-        .. WeaponEffects.All, .. ElementEffects.All, .. PowerEffects.All, .. VoiceEffects.All,
+        .. InterfaceEffects.All,
+        .. CityEffects.All,
+        .. PurseEffects.All,
+        .. BattleEffects.All,
+        .. TokenEffects.All,
+        .. StepEffects.All,
+        .. WeaponEffects.All,
+        .. ElementEffects.All,
+        .. PowerEffects.All,
+        .. VoiceEffects.All,
     ];
 
     public static Clip Make(Effect effect, int variation, Hall hall)

@@ -13,14 +13,26 @@ public static class ElementEffects
     private static readonly double d5 = Pitch.Frequency("D5");
 
     public static IEnumerable<Effect> All =>
-    [
-        new("cast-fire", FireCast, 2), new("flight-fire", FireFlight, 2, 3), new("hit-fire", FireHit, 3),
-        new("cast-air", AirCast, 2), new("flight-air", AirFlight, 2, 4), new("hit-air", AirHit, 3),
-        new("cast-earth", EarthCast, 2), new("flight-earth", EarthFlight, 2, 3), new("hit-earth", EarthHit, 3),
-        new("cast-water", WaterCast, 2), new("flight-water", WaterFlight, 2, 4), new("hit-water", WaterHit, 3),
-        new("cast-thunder", ThunderCast, 2), new("flight-thunder", ThunderFlight, 2, 3), new("hit-thunder", ThunderHit, 3),
-        new("cast-poison", PoisonCast, 2), new("flight-poison", PoisonFlight, 2, 4), new("hit-poison", PoisonHit, 3),
-    ];
+        [
+            new("cast-fire", FireCast, 2),
+            new("flight-fire", FireFlight, 2, 3),
+            new("hit-fire", FireHit, 3),
+            new("cast-air", AirCast, 2),
+            new("flight-air", AirFlight, 2, 4),
+            new("hit-air", AirHit, 3),
+            new("cast-earth", EarthCast, 2),
+            new("flight-earth", EarthFlight, 2, 3),
+            new("hit-earth", EarthHit, 3),
+            new("cast-water", WaterCast, 2),
+            new("flight-water", WaterFlight, 2, 4),
+            new("hit-water", WaterHit, 3),
+            new("cast-thunder", ThunderCast, 2),
+            new("flight-thunder", ThunderFlight, 2, 3),
+            new("hit-thunder", ThunderHit, 3),
+            new("cast-poison", PoisonCast, 2),
+            new("flight-poison", PoisonFlight, 2, 4),
+            new("hit-poison", PoisonHit, 3),
+        ];
 
     private static void FireCast(Sketch sketch)
     {

@@ -6,19 +6,19 @@ namespace Viruzurive.Music.Effects;
 public static class InterfaceEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("button", Button, Variations: 3, Quieter: 4),
-        new("window", Window, Quieter: 2),
-        new("page", Page, Variations: 2, Quieter: 2),
-        new("parchment", Parchment, Quieter: 2),
-        new("refuse", Refuse, Quieter: 2),
-        new("accept", Accept, Quieter: 1),
-        new("danger", Danger),
-        new("loss", Loss),
-        new("chest", Chest),
-        new("thing", Thing, Variations: 3, Quieter: 3),
-        new("treasure", Treasure, Quieter: 2),
-    ];
+        [
+            new("button", Button, Variations: 3, Quieter: 4),
+            new("window", Window, Quieter: 2),
+            new("page", Page, Variations: 2, Quieter: 2),
+            new("parchment", Parchment, Quieter: 2),
+            new("refuse", Refuse, Quieter: 2),
+            new("accept", Accept, Quieter: 1),
+            new("danger", Danger),
+            new("loss", Loss),
+            new("chest", Chest),
+            new("thing", Thing, Variations: 3, Quieter: 3),
+            new("treasure", Treasure, Quieter: 2),
+        ];
 
     private static void Button(Sketch sketch)
     {
@@ -88,9 +88,12 @@ public static class InterfaceEffects
         // It lands, hops, rattles, and bursts after a second, as it is seen.
         sketch.Thump(0.18, 0.22, 110, 0.5);
         sketch.Strike(0.19, Material.Plank, 240, 0.3);
-        foreach ((double at, double level) in ((double, double)[])[(0.42, 0.12), (0.5, 0.16), (0.7, 0.16), (0.78, 0.2)]) sketch.Strike(at, Material.Plate, 700 + 500 * level, level);
-        foreach (double at in (double[])[0.6, 0.86]) sketch.Strike(at, Material.Plank, 210, 0.24);
-        for (int creak = 0; creak < 5; creak++) sketch.Strike(0.88 + 0.028 * creak, Material.Plank, 300 + 26 * creak, 0.1);
+        foreach ((double at, double level) in ((double, double)[])[(0.42, 0.12), (0.5, 0.16), (0.7, 0.16), (0.78, 0.2)])
+            sketch.Strike(at, Material.Plate, 700 + 500 * level, level);
+        foreach (double at in (double[])[0.6, 0.86])
+            sketch.Strike(at, Material.Plank, 210, 0.24);
+        for (int creak = 0; creak < 5; creak++)
+            sketch.Strike(0.88 + 0.028 * creak, Material.Plank, 300 + 26 * creak, 0.1);
         sketch.Thump(1.01, 0.26, 90, 0.6);
         sketch.Run("Harp", 1, 0.05, 1, 0.55, "D4", "F#4", "A4", "D5", "F#5", "A5", "D6");
         sketch.Run("Celesta", 1.34, 0.09, 0.9, 0.5, "A5", "D6", "F#6");

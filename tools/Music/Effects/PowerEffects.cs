@@ -6,15 +6,22 @@ namespace Viruzurive.Music.Effects;
 public static class PowerEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("cast-life", LifeCast, 2, 1), new("hit-life", Heal, 2),
-        new("cast-light", LightCast, 2, 1), new("hit-light", LightHit, 2),
-        new("flight-light", LightFlight, 2, 4),
-        new("cast-dark", DarkCast, 2), new("flight-dark", DarkFlight, 2, 3), new("hit-dark", DarkHit, 3),
-        new("cast-steel", SteelCast, 2, 1), new("hit-steel", SteelHit, 2),
-        new("cast-arcane", ArcaneCast, 2), new("flight-arcane", ArcaneFlight, 2, 4), new("hit-arcane", ArcaneHit, 3),
-        new("cast-plain", Plain, 2, 2),
-    ];
+        [
+            new("cast-life", LifeCast, 2, 1),
+            new("hit-life", Heal, 2),
+            new("cast-light", LightCast, 2, 1),
+            new("hit-light", LightHit, 2),
+            new("flight-light", LightFlight, 2, 4),
+            new("cast-dark", DarkCast, 2),
+            new("flight-dark", DarkFlight, 2, 3),
+            new("hit-dark", DarkHit, 3),
+            new("cast-steel", SteelCast, 2, 1),
+            new("hit-steel", SteelHit, 2),
+            new("cast-arcane", ArcaneCast, 2),
+            new("flight-arcane", ArcaneFlight, 2, 4),
+            new("hit-arcane", ArcaneHit, 3),
+            new("cast-plain", Plain, 2, 2),
+        ];
 
     private static void LifeCast(Sketch sketch)
     {
@@ -27,7 +34,8 @@ public static class PowerEffects
     private static void Heal(Sketch sketch)
     {
         sketch.Run("Harp", 0, 0.06, 1.2, 0.5, "D4", "A4", "D5", "E5", "F#5", "A5", sketch.Take("D6", "B5"));
-        foreach (string note in new[] { "D4", "F#4", "A4" }) sketch.Play("Choir", 0.05, note, 0.8, 0.45);
+        foreach (string note in new[] { "D4", "F#4", "A4" })
+            sketch.Play("Choir", 0.05, note, 0.8, 0.45);
         sketch.Play("Celesta", 0.45, sketch.Take("A6", "F#6"), 0.8, 0.4);
         sketch.Hall = 40;
         sketch.Seconds = 2.3;
@@ -35,7 +43,8 @@ public static class PowerEffects
 
     private static void LightCast(Sketch sketch)
     {
-        foreach (string note in new[] { "A4", "D5", "F#5" }) sketch.Play("Choir", 0, note, 0.8, 0.55);
+        foreach (string note in new[] { "A4", "D5", "F#5" })
+            sketch.Play("Choir", 0, note, 0.8, 0.55);
         sketch.Run("Celesta", 0.1, 0.1, 0.7, 0.4, "F#5", "A5", sketch.Take("D6", "E6"));
         sketch.Hall = 40;
         sketch.Seconds = 1.4;
@@ -44,7 +53,13 @@ public static class PowerEffects
     private static void LightFlight(Sketch sketch)
     {
         for (int spark = 0; spark < 6; spark++)
-            sketch.Strike(0.05 * spark, Material.Glass, Pitch.Frequency(sketch.Take("D6", "E6")) * (1 + 0.125 * spark), 0.1, 0.3 * spark - 0.75);
+            sketch.Strike(
+                0.05 * spark,
+                Material.Glass,
+                Pitch.Frequency(sketch.Take("D6", "E6")) * (1 + 0.125 * spark),
+                0.1,
+                0.3 * spark - 0.75
+            );
         sketch.Wind(0, 0.4, 1200, 2400, 2, 0.3, 0.5);
         sketch.Hall = 25;
     }
@@ -52,7 +67,8 @@ public static class PowerEffects
     private static void LightHit(Sketch sketch)
     {
         sketch.Run("Glockenspiel", 0, 0.05, 0.9, 0.5, sketch.Take("D6", "E6"), "A6", "D7");
-        foreach (string note in new[] { "D4", "A4", "F#5" }) sketch.Play("Choir", 0, note, 0.6, 0.55);
+        foreach (string note in new[] { "D4", "A4", "F#5" })
+            sketch.Play("Choir", 0, note, 0.6, 0.55);
         sketch.Play("Harp", 0, "D4", 1, 0.7);
         sketch.Hall = 40;
         sketch.Seconds = 1.8;
@@ -62,7 +78,8 @@ public static class PowerEffects
     {
         sketch.Wind(0, 0.9, 120, 466.2, 4, 0.9, 0.9, 0.3);
         sketch.Wind(0, 0.9, 900, 300, 2, 0.25, 0.8, 0.7);
-        foreach (string note in new[] { "B2", sketch.Take("F3", "D3") }) sketch.Play("Choir", 0, note, 0.8, 0.7);
+        foreach (string note in new[] { "B2", sketch.Take("F3", "D3") })
+            sketch.Play("Choir", 0, note, 0.8, 0.7);
         sketch.Hall = 35;
         sketch.Seconds = 1.3;
     }

@@ -6,18 +6,18 @@ namespace Viruzurive.Music.Effects;
 public static class PurseEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("silver", Silver, Variations: 3, Quieter: 3),
-        new("gold", Gold, Variations: 3, Quieter: 2),
-        new("purchase", Purchase, Quieter: 1),
-        new("glory", Glory, Quieter: 2),
-        new("wood", Wood, Variations: 2, Quieter: 2),
-        new("ore", Ore, Variations: 2, Quieter: 2),
-        new("powder", Powder, Variations: 2, Quieter: 3),
-        new("quicksilver", Quicksilver, Variations: 2, Quieter: 3),
-        new("ingot", Ingot, Variations: 2, Quieter: 3),
-        new("crystal", Crystal, Variations: 2, Quieter: 3),
-    ];
+        [
+            new("silver", Silver, Variations: 3, Quieter: 3),
+            new("gold", Gold, Variations: 3, Quieter: 2),
+            new("purchase", Purchase, Quieter: 1),
+            new("glory", Glory, Quieter: 2),
+            new("wood", Wood, Variations: 2, Quieter: 2),
+            new("ore", Ore, Variations: 2, Quieter: 2),
+            new("powder", Powder, Variations: 2, Quieter: 3),
+            new("quicksilver", Quicksilver, Variations: 2, Quieter: 3),
+            new("ingot", Ingot, Variations: 2, Quieter: 3),
+            new("crystal", Crystal, Variations: 2, Quieter: 3),
+        ];
 
     private static void Silver(Sketch sketch) => Coins(sketch, ("F#6", "B6"), ("E6", "A6"), ("F#6", "A6"));
 

@@ -5,8 +5,11 @@ namespace Viruzurive.Music.Effects;
 /// <summary>A hollow that rings at one frequency, and can be tuned while it rings.</summary>
 internal sealed class Resonance
 {
-    private double gain, first, second;
-    private double before, earlier;
+    private double gain,
+        first,
+        second;
+    private double before,
+        earlier;
 
     public void Tune(double frequency, double bandwidth)
     {

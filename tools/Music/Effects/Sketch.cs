@@ -12,17 +12,20 @@ namespace Viruzurive.Music.Effects;
 public sealed class Sketch(string name, int variation, double sheetSeconds = Sketch.UsualSeconds)
 {
     public const double UsualSeconds = 4;
-    private const double FontGain = 2.5;   // its notes are softer than what is drawn
+    private const double FontGain = 2.5; // its notes are softer than what is drawn
 
     private readonly Clip clip = new(Clip.Samples(sheetSeconds));
     private readonly Dictionary<string, MidiTrack> players = [];
 
     /// <summary>0 for the first take; a recipe can choose another pitch with it.</summary>
     public int Variation => variation;
+
     /// <summary>How much of the sound goes to the hall, in percent.</summary>
     public double Hall { get; set; } = 12;
+
     /// <summary>After this time the sound has faded out, whatever still rings.</summary>
     public double Seconds { get; set; } = 1.1;
+
     /// <summary>What lies above tires the ear when it comes a hundred times an hour.</summary>
     public double Brightness { get; set; } = 9000;
     public Random Chance { get; } = new(StableHash.Of(name) + variation);
@@ -46,7 +49,8 @@ public sealed class Sketch(string name, int variation, double sheetSeconds = Ske
     /// <summary>Notes one after the other, each a little stronger than the one before.</summary>
     public void Run(string instrument, double at, double step, double seconds, double level, params ReadOnlySpan<string> notes)
     {
-        for (int index = 0; index < notes.Length; index++) Play(instrument, at + step * index, notes[index], seconds, level + 0.03 * index);
+        for (int index = 0; index < notes.Length; index++)
+            Play(instrument, at + step * index, notes[index], seconds, level + 0.03 * index);
     }
 
     /// <param name="place">-1 is left, 1 is right.</param>

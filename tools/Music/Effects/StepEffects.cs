@@ -4,12 +4,12 @@ namespace Viruzurive.Music.Effects;
 public static class StepEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("step-grass", Grass, Variations: 4, Quieter: 7),
-        new("step-sand", Sand, Variations: 4, Quieter: 7),
-        new("step-snow", Snow, Variations: 4, Quieter: 7),
-        new("step-stone", Stone, Variations: 4, Quieter: 7),
-    ];
+        [
+            new("step-grass", Grass, Variations: 4, Quieter: 7),
+            new("step-sand", Sand, Variations: 4, Quieter: 7),
+            new("step-snow", Snow, Variations: 4, Quieter: 7),
+            new("step-stone", Stone, Variations: 4, Quieter: 7),
+        ];
 
     private static void Grass(Sketch sketch)
     {

@@ -6,15 +6,15 @@ namespace Viruzurive.Music.Effects;
 public static class TokenEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("token-fire", Fire, 2, 2),
-        new("token-air", Wind, 2, 2),
-        new("token-earth", Earth, 2, 2),
-        new("token-water", Water, 2, 2),
-        new("token-health", Health, 2, 2),
-        new("token-move", Move, 2, 2),
-        new("token-all", Everything, 1, 2),
-    ];
+        [
+            new("token-fire", Fire, 2, 2),
+            new("token-air", Wind, 2, 2),
+            new("token-earth", Earth, 2, 2),
+            new("token-water", Water, 2, 2),
+            new("token-health", Health, 2, 2),
+            new("token-move", Move, 2, 2),
+            new("token-all", Everything, 1, 2),
+        ];
 
     private static void Ring(Sketch sketch, params ReadOnlySpan<string> notes)
     {

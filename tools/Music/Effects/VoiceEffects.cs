@@ -14,42 +14,49 @@ public static class VoiceEffects
     public static IEnumerable<Effect> All => races.SelectMany(Calls);
 
     private static IEnumerable<Effect> Calls((string Race, Throat Throat) singer) =>
-    [
-        new($"voice-{singer.Race}-joy", sketch => Joy(sketch, singer.Throat), 3, 3),
-        new($"voice-{singer.Race}-neutral", sketch => Neutral(sketch, singer.Throat), 3, 5),
-        new($"voice-{singer.Race}-pain", sketch => Pain(sketch, singer.Throat), 3, 4),
-    ];
+        [
+            new($"voice-{singer.Race}-joy", sketch => Joy(sketch, singer.Throat), 3, 3),
+            new($"voice-{singer.Race}-neutral", sketch => Neutral(sketch, singer.Throat), 3, 5),
+            new($"voice-{singer.Race}-pain", sketch => Pain(sketch, singer.Throat), 3, 4),
+        ];
 
     private static void Joy(Sketch sketch, Throat throat)
     {
         Room(sketch);
-        if (sketch.Variation == 0) throat.Call(sketch, 0, 0.34, "ya", 1, 1.15, 1.6, 1.3);
+        if (sketch.Variation == 0)
+            throat.Call(sketch, 0, 0.34, "ya", 1, 1.15, 1.6, 1.3);
         if (sketch.Variation == 1)
         {
             throat.Call(sketch, 0, 0.15, "ya", 0.8, 1.2, 1.35);
             throat.Call(sketch, 0.18, 0.32, "aa", 1, 1.45, 1.7, 1.2);
         }
-        if (sketch.Variation == 2) throat.Call(sketch, 0, 0.42, "eia", 1, 1.1, 1.3, 1.65, 1.3);
+        if (sketch.Variation == 2)
+            throat.Call(sketch, 0, 0.42, "eia", 1, 1.1, 1.3, 1.65, 1.3);
     }
 
     private static void Neutral(Sketch sketch, Throat throat)
     {
         Room(sketch);
-        if (sketch.Variation == 0) throat.Call(sketch, 0, 0.32, "ym", 0.9, 0.95, 1, 1.3);
+        if (sketch.Variation == 0)
+            throat.Call(sketch, 0, 0.32, "ym", 0.9, 0.95, 1, 1.3);
         if (sketch.Variation == 1)
         {
             throat.Call(sketch, 0, 0.14, "m", 0.8, 1.05, 1);
             throat.Call(sketch, 0.2, 0.24, "m", 0.9, 1, 1.25);
         }
-        if (sketch.Variation == 2) throat.Call(sketch, 0, 0.3, "eo", 0.9, 1.2, 1.05, 0.95);
+        if (sketch.Variation == 2)
+            throat.Call(sketch, 0, 0.3, "eo", 0.9, 1.2, 1.05, 0.95);
     }
 
     private static void Pain(Sketch sketch, Throat throat)
     {
         Room(sketch);
-        if (sketch.Variation == 0) throat.Call(sketch, 0, 0.26, "yu", 1, 1.3, 1, 0.85);
-        if (sketch.Variation == 1) throat.Call(sketch, 0, 0.3, "ay", 1, 1.5, 1.2, 0.9);
-        if (sketch.Variation == 2) throat.Call(sketch, 0, 0.24, "ou", 1, 1.25, 1, 0.8);
+        if (sketch.Variation == 0)
+            throat.Call(sketch, 0, 0.26, "yu", 1, 1.3, 1, 0.85);
+        if (sketch.Variation == 1)
+            throat.Call(sketch, 0, 0.3, "ay", 1, 1.5, 1.2, 0.9);
+        if (sketch.Variation == 2)
+            throat.Call(sketch, 0, 0.24, "ou", 1, 1.25, 1, 0.8);
     }
 
     private static void Room(Sketch sketch) => (sketch.Hall, sketch.Brightness, sketch.Seconds) = (10, 6500, 0.75);

@@ -6,22 +6,31 @@ namespace Viruzurive.Music.Effects;
 public static class WeaponEffects
 {
     public static IEnumerable<Effect> All =>
-    [
-        new("swing", sketch => Swing(sketch, 0.24, 700, 2500), Variations: 3, Quieter: 3),
-        new("swing-heavy", sketch => Swing(sketch, 0.36, 300, 1300), Variations: 3, Quieter: 2),
-        new("bow", Bow, Variations: 3, Quieter: 2),
-        new("throw", sketch => { Swing(sketch, 0.3, 420, 1500); sketch.Burst(0.02, 0.02, 500, 0.8, 0.25); }, Variations: 2, Quieter: 3),
-        new("flight-arrow", sketch => Flight(sketch, 0.3, 2400, 1500, 3), Variations: 2, Quieter: 5),
-        new("flight-heavy", sketch => Flight(sketch, 0.4, 800, 450, 1.6), Variations: 2, Quieter: 4),
-        new("hit-plain", Plain, Variations: 3),
-        new("hit-sword", Sword, Variations: 3),
-        new("hit-axe", Axe, Variations: 3),
-        new("hit-hammer", Hammer, Variations: 3),
-        new("hit-spear", Spear, Variations: 3),
-        new("hit-claw", Claw, Variations: 3),
-        new("hit-arrow", Arrow, Variations: 3),
-        new("hit-stone", Stone, Variations: 3),
-    ];
+        [
+            new("swing", sketch => Swing(sketch, 0.24, 700, 2500), Variations: 3, Quieter: 3),
+            new("swing-heavy", sketch => Swing(sketch, 0.36, 300, 1300), Variations: 3, Quieter: 2),
+            new("bow", Bow, Variations: 3, Quieter: 2),
+            new(
+                "throw",
+                sketch =>
+                {
+                    Swing(sketch, 0.3, 420, 1500);
+                    sketch.Burst(0.02, 0.02, 500, 0.8, 0.25);
+                },
+                Variations: 2,
+                Quieter: 3
+            ),
+            new("flight-arrow", sketch => Flight(sketch, 0.3, 2400, 1500, 3), Variations: 2, Quieter: 5),
+            new("flight-heavy", sketch => Flight(sketch, 0.4, 800, 450, 1.6), Variations: 2, Quieter: 4),
+            new("hit-plain", Plain, Variations: 3),
+            new("hit-sword", Sword, Variations: 3),
+            new("hit-axe", Axe, Variations: 3),
+            new("hit-hammer", Hammer, Variations: 3),
+            new("hit-spear", Spear, Variations: 3),
+            new("hit-claw", Claw, Variations: 3),
+            new("hit-arrow", Arrow, Variations: 3),
+            new("hit-stone", Stone, Variations: 3),
+        ];
 
     private static void Swing(Sketch sketch, double seconds, double from, double to)
     {
@@ -33,7 +42,7 @@ public static class WeaponEffects
 
     private static void Bow(Sketch sketch)
     {
-        sketch.Crackle(0, 0.1, 6, 500, 1200, 0.2);   // the wood bends
+        sketch.Crackle(0, 0.1, 6, 500, 1200, 0.2); // the wood bends
         sketch.Play("Pizzicato", 0.1, sketch.Take("D3", "E3", "B2"), 0.06, 0.5);
         sketch.Slide(0.1, 0.06, 330, 140, 0.4);
         sketch.Burst(0.1, 0.02, 1500, 0.7, 0.3);
@@ -106,7 +115,8 @@ public static class WeaponEffects
     {
         sketch.Strike(0, Material.Plank, sketch.Between(330, 410), 0.7);
         sketch.Thump(0, 0.08, 140, 0.6);
-        for (int quiver = 0; quiver < 5; quiver++) sketch.Strike(0.03 + 0.022 * quiver, Material.Wood, 250, 0.16 - 0.03 * quiver);
+        for (int quiver = 0; quiver < 5; quiver++)
+            sketch.Strike(0.03 + 0.022 * quiver, Material.Wood, 250, 0.16 - 0.03 * quiver);
         sketch.Hall = 7;
     }
 

@@ -3,8 +3,13 @@ namespace Viruzurive.Music.Mixing;
 /// <summary>A second-order filter for one channel.</summary>
 public sealed class Filter
 {
-    private readonly double b0, b1, b2, a1, a2;
-    private double state1, state2;
+    private readonly double b0,
+        b1,
+        b2,
+        a1,
+        a2;
+    private double state1,
+        state2;
 
     private Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
         (this.b0, this.b1, this.b2, this.a1, this.a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
@@ -38,7 +43,8 @@ public sealed class Filter
             gain * (gain + 1 + (gain - 1) * cosine - slope),
             gain + 1 - (gain - 1) * cosine + slope,
             2 * (gain - 1 - (gain + 1) * cosine),
-            gain + 1 - (gain - 1) * cosine - slope);
+            gain + 1 - (gain - 1) * cosine - slope
+        );
     }
 
     public double Step(double input)

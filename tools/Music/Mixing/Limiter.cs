@@ -33,8 +33,14 @@ public static class Limiter
     }
 
     private static double[] Around(double[] values, int reach, Func<IEnumerable<double>, double> combine) =>
-        Enumerable.Range(0, values.Length)
-            .Select(index => combine(Enumerable.Range(index - reach, 2 * reach + 1)
-                .Select(near => values[(near % values.Length + values.Length) % values.Length])))
+        Enumerable
+            .Range(0, values.Length)
+            .Select(index =>
+                combine(
+                    Enumerable
+                        .Range(index - reach, 2 * reach + 1)
+                        .Select(near => values[(near % values.Length + values.Length) % values.Length])
+                )
+            )
             .ToArray();
 }

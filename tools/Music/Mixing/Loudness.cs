@@ -31,7 +31,8 @@ public static class Loudness
         int window = Clip.Samples(windowSeconds);
         int step = Clip.Samples(stepSeconds);
         int count = Math.Max(1, (clip.Length - window) / step + 1);
-        return Enumerable.Range(0, count)
+        return Enumerable
+            .Range(0, count)
             .Select(index => (sums[Math.Min(clip.Length, index * step + window)] - sums[index * step]) / window)
             .ToArray();
     }

@@ -7,8 +7,26 @@ public static class SoundFont
     {
         string rawPath = Path.ChangeExtension(midiPath, ".raw");
         Tool.Run(
-            "fluidsynth", "-q", "-n", "-i", "-R", "0", "-C", "0", "-g", "0.6", "-r", Clip.Rate.ToString(),
-            "-T", "raw", "-O", "float", "-F", rawPath, midiPath);
+            "fluidsynth",
+            "-q",
+            "-n",
+            "-i",
+            "-R",
+            "0",
+            "-C",
+            "0",
+            "-g",
+            "0.6",
+            "-r",
+            Clip.Rate.ToString(),
+            "-T",
+            "raw",
+            "-O",
+            "float",
+            "-F",
+            rawPath,
+            midiPath
+        );
         byte[] bytes = File.ReadAllBytes(rawPath);
         File.Delete(rawPath);
         Clip clip = new(bytes.Length / 8);

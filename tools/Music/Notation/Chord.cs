@@ -29,8 +29,7 @@ public sealed record Chord(string Name, int Root, IReadOnlyList<int> Intervals, 
         return new Chord(text, root, intervals, halves.Length > 1 ? Pitch.ParseClass(halves[1]) : root);
     }
 
-    public bool Contains(int key) =>
-        key % 12 == Bass || Intervals.Any(interval => (Root + interval) % 12 == key % 12);
+    public bool Contains(int key) => key % 12 == Bass || Intervals.Any(interval => (Root + interval) % 12 == key % 12);
 
     /// <summary>Degree 1 is the root, 3 the third (or what is suspended for it), 8 the root an octave higher.</summary>
     public int IntervalOf(int degree)

@@ -5,7 +5,12 @@ public sealed class DynamicLine
 {
     private static readonly Dictionary<string, double> levels = new()
     {
-        ["pp"] = 0.38, ["p"] = 0.47, ["mp"] = 0.56, ["mf"] = 0.66, ["f"] = 0.77, ["ff"] = 0.88,
+        ["pp"] = 0.38,
+        ["p"] = 0.47,
+        ["mp"] = 0.56,
+        ["mf"] = 0.66,
+        ["f"] = 0.77,
+        ["ff"] = 0.88,
     };
 
     private readonly List<(double Beat, double Level)> marks = [(0, levels["mp"])];

@@ -86,7 +86,15 @@ public sealed partial class PartWriter(Score score, Part part, IReadOnlyDictiona
             throw new FormatException($"{part.Name}, {score.BarAt(beat)}: '{token}' is neither note, rest nor pattern.");
         if (match.Groups["length"].Value is { Length: > 0 } letters)
         {
-            length = letters[0] switch { 'w' => 4, 'h' => 2, 'q' => 1, 'e' => 0.5, 's' => 0.25, _ => 0.125 };
+            length = letters[0] switch
+            {
+                'w' => 4,
+                'h' => 2,
+                'q' => 1,
+                'e' => 0.5,
+                's' => 0.25,
+                _ => 0.125,
+            };
             length *= letters.EndsWith('.') ? 1.5 : 1;
         }
         string marks = match.Groups["marks"].Value;
@@ -113,7 +121,12 @@ public sealed partial class PartWriter(Score score, Part part, IReadOnlyDictiona
         {
             if (grid[index] != '.')
             {
-                double loudness = grid[index] switch { 'X' => 1.15, 'x' => 0.9, _ => 0.62 };
+                double loudness = grid[index] switch
+                {
+                    'X' => 1.15,
+                    'x' => 0.9,
+                    _ => 0.62,
+                };
                 written.Add(new Note(start + index * step, step, part.Instrument.DrumKey, loudness, false, false));
             }
         }

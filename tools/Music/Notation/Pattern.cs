@@ -21,7 +21,8 @@ public sealed partial record Pattern(int Floor, int Ceiling, int Voices, IReadOn
                 Pitch.Parse(match.Groups["low"].Value),
                 Pitch.Parse(match.Groups["high"].Value),
                 int.Parse(match.Groups["voices"].Value),
-                tokens);
+                tokens
+            );
     }
 
     [GeneratedRegex(@"^(from (?<from>\S+)|voices (?<voices>\d) (?<low>\w#?\d)-(?<high>\w#?\d))\s*:(?<tokens>.+)$")]

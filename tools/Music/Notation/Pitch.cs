@@ -10,7 +10,15 @@ public static class Pitch
         int step = "C D EF G A B".IndexOf(name[0]);
         if (step < 0 || name[0] == ' ')
             throw new FormatException($"'{name}' is no note name.");
-        int shift = name.Length > 1 ? name[1] switch { '#' => 1, 'b' => -1, _ => 0 } : 0;
+        int shift =
+            name.Length > 1
+                ? name[1] switch
+                {
+                    '#' => 1,
+                    'b' => -1,
+                    _ => 0,
+                }
+                : 0;
         return (step + shift + 12) % 12;
     }
 
@@ -18,7 +26,12 @@ public static class Pitch
     {
         int octave = name[^1] - '0';
         int letter = "C D EF G A B".IndexOf(name[0]);
-        int shift = name[1] switch { '#' => 1, 'b' => -1, _ => 0 };
+        int shift = name[1] switch
+        {
+            '#' => 1,
+            'b' => -1,
+            _ => 0,
+        };
         return 12 * (octave + 1) + letter + shift;
     }
 

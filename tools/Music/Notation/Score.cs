@@ -19,6 +19,7 @@ public sealed class Score
 
     public TempoMap Tempo { get; } = new();
     public double Length => Chords[^1].End;
+
     /// <summary>A piece is heard for itself; a moment is an effect among others.</summary>
     public bool IsPiece => Length > 60;
 

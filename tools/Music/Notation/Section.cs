@@ -43,7 +43,9 @@ public sealed class Section
     {
         if (inherited.Remove(part) || !bars.ContainsKey(part))
             bars[part] = [];
-        foreach (string bar in line.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(bar => bar.Trim()).Where(bar => bar.Length > 0))
+        foreach (
+            string bar in line.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(bar => bar.Trim()).Where(bar => bar.Length > 0)
+        )
         {
             // "wave*4" is four bars of the same; dynamics before it count once.
             string[] halves = bar.Split('*');
@@ -76,9 +78,8 @@ public sealed class Section
             foreach (string symbol in symbols)
             {
                 string[] halves = symbol.Split(':');
-                double length = halves.Length > 1
-                    ? double.Parse(halves[1], CultureInfo.InvariantCulture)
-                    : score.BeatsPerBar / symbols.Length;
+                double length =
+                    halves.Length > 1 ? double.Parse(halves[1], CultureInfo.InvariantCulture) : score.BeatsPerBar / symbols.Length;
                 score.Chords.Add(new ChordSpan(start, start + length, Chord.Parse(halves[0])));
                 start += length;
             }

@@ -10,7 +10,8 @@ public sealed class Voicer(Pattern pattern)
     {
         if (chord == lastChord)
             return last;
-        int[] tones = Enumerable.Range(pattern.Floor, pattern.Ceiling - pattern.Floor + 1)
+        int[] tones = Enumerable
+            .Range(pattern.Floor, pattern.Ceiling - pattern.Floor + 1)
             .Where(key => chord.Intervals.Any(interval => (chord.Root + interval) % 12 == key % 12))
             .ToArray();
         last = Choose(tones, pattern.Voices).MinBy(voicing => Cost(voicing, chord))
@@ -22,8 +23,19 @@ public sealed class Voicer(Pattern pattern)
     private double Cost(int[] voicing, Chord chord)
     {
         // The third and the seventh make the chord; the bass already has the root.
-        double cost = chord.Intervals
-            .Select((interval, index) => (Class: (chord.Root + interval) % 12, Weight: index switch { 0 => 3, 2 => 2, _ => 30 }))
+        double cost = chord
+            .Intervals.Select(
+                (interval, index) =>
+                    (
+                        Class: (chord.Root + interval) % 12,
+                        Weight: index switch
+                        {
+                            0 => 3,
+                            2 => 2,
+                            _ => 30,
+                        }
+                    )
+            )
             .Where(tone => voicing.All(key => key % 12 != tone.Class))
             .Sum(tone => tone.Weight);
         cost += 6 * (voicing.Length - voicing.Select(key => key % 12).Distinct().Count());

@@ -61,6 +61,7 @@ public sealed record Instrument(string Name, int Program, string Low, string Hig
 
     public int HighKey => Pitch.Parse(High);
 
-    public static Instrument Get(string name) => all.FirstOrDefault(instrument => instrument.Name == name)
+    public static Instrument Get(string name) =>
+        all.FirstOrDefault(instrument => instrument.Name == name)
         ?? throw new FormatException($"There is no instrument '{name}'. Known: {string.Join(", ", all.Select(known => known.Name))}.");
 }

@@ -70,7 +70,10 @@ public sealed class Performer(Score score)
     private double Weight(Note note)
     {
         double beat = note.Start % score.BeatsPerBar;
-        double weight = beat < 1e-6 ? 1.04 : beat % score.Pulse < 1e-6 ? 0.98 : 0.93;
+        double weight =
+            beat < 1e-6 ? 1.04
+            : beat % score.Pulse < 1e-6 ? 0.98
+            : 0.93;
         return note.Accented ? weight * 1.16 : weight;
     }
 
@@ -83,7 +86,13 @@ public sealed class Performer(Score score)
             return Math.Min(again, note.Start + Math.Max(note.Length, 2.5));
         }
         bool joins = notes.Skip(index + 1).Any(next => Math.Abs(next.Start - note.End) < 1e-6 && next.Key != note.Key);
-        return note.Start + note.Length * (note.Short ? 0.5 : joins ? 1.02 : 0.93);
+        return note.Start
+            + note.Length
+                * (
+                    note.Short ? 0.5
+                    : joins ? 1.02
+                    : 0.93
+                );
     }
 
     // A long note opens after its start and closes before its end; the vibrato comes late.

@@ -14,7 +14,11 @@ public static class HoleShape
 
     /// <param name="opened">The provinces of this hole.</param>
     /// <param name="closed">Those that must stay under the fog.</param>
-    public static IReadOnlyList<(Vector2 At, float Radius)> For(LandPlan plan, IReadOnlyCollection<int> opened, IReadOnlyCollection<int> closed)
+    public static IReadOnlyList<(Vector2 At, float Radius)> For(
+        LandPlan plan,
+        IReadOnlyCollection<int> opened,
+        IReadOnlyCollection<int> closed
+    )
     {
         Vector2[] dark = [.. closed.SelectMany(id => plan.Provinces[id].Ring)];
         Random chance = new(opened.Sum() + 7);
@@ -24,24 +28,32 @@ public static class HoleShape
             ProvinceShape province = plan.Provinces[id];
             (Vector2 least, Vector2 most) = (province.Ring.Aggregate(Vector2.Min), province.Ring.Aggregate(Vector2.Max));
             for (float y = least.Y; y <= most.Y; y += Every)
-                for (float x = least.X; x <= most.X; x += Every)
-                    if (new Vector2(x, y) is var at && province.Contains(at)) wanted.Add((at, Radius(at, LargestInside, 16, 44)));
+            for (float x = least.X; x <= most.X; x += Every)
+                if (new Vector2(x, y) is var at && province.Contains(at))
+                    wanted.Add((at, Radius(at, LargestInside, 16, 44)));
             foreach (ProvinceBorder border in province.Borders)
                 for (int i = 0; i < border.Line.Length; i += 2)
-                    if (border.Neighbour < 0) wanted.Add((border.Line[i], Radius(border.Line[i], FarthestOut, 16, 26)));
-                    else if (closed.Contains(border.Neighbour)) wanted.Add((border.Line[i], chance.Next(18, 46)));
+                    if (border.Neighbour < 0)
+                        wanted.Add((border.Line[i], Radius(border.Line[i], FarthestOut, 16, 26)));
+                    else if (closed.Contains(border.Neighbour))
+                        wanted.Add((border.Line[i], chance.Next(18, 46)));
         }
         List<(Vector2 At, float Radius)> kept = [];
         foreach ((Vector2 at, float radius) in wanted.OrderByDescending(bite => bite.Radius))
-            if (!kept.Any(bite => Vector2.Distance(bite.At, at) < bite.Radius - MathF.Min(radius * .6f, 60))) kept.Add((at, radius));
+            if (!kept.Any(bite => Vector2.Distance(bite.At, at) < bite.Radius - MathF.Min(radius * .6f, 60)))
+                kept.Add((at, radius));
         Fray(kept, chance);
         return kept;
 
         float Radius(Vector2 at, float most, float least, float deepest)
         {
             float nearest = float.MaxValue;
-            foreach (Vector2 corner in dark) nearest = MathF.Min(nearest, Vector2.DistanceSquared(corner, at));
-            return MathF.Min(most * (.9f + .1f * chance.NextSingle()), MathF.Sqrt(nearest) + least + (deepest - least) * chance.NextSingle());
+            foreach (Vector2 corner in dark)
+                nearest = MathF.Min(nearest, Vector2.DistanceSquared(corner, at));
+            return MathF.Min(
+                most * (.9f + .1f * chance.NextSingle()),
+                MathF.Sqrt(nearest) + least + (deepest - least) * chance.NextSingle()
+            );
         }
     }
 
@@ -54,7 +66,8 @@ public static class HoleShape
                 (float sin, float cos) = MathF.SinCos(turn);
                 float size = 12 + 58 * chance.NextSingle() * chance.NextSingle();
                 Vector2 rim = at + new Vector2(cos, sin) * (radius - size * chance.NextSingle());
-                if (!bites.Any(bite => bite.Radius > 90 && Vector2.Distance(bite.At, rim) < bite.Radius - 34)) bites.Add((rim, size));
+                if (!bites.Any(bite => bite.Radius > 90 && Vector2.Distance(bite.At, rim) < bite.Radius - 34))
+                    bites.Add((rim, size));
             }
     }
 }

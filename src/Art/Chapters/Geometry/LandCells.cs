@@ -5,9 +5,9 @@ namespace Viruzurive.Art.Chapters.Geometry;
 /// <summary>The straight cells about all sites of a map. Neighbours share their corners exactly.</summary>
 internal sealed class LandCells
 {
-    private const float Beyond = 700;       // how far the land goes on outside of the picture
-    private const float Strength = 400;     // of a weight
-    private const float SamePlace = 4;      // corners as near as this are one
+    private const float Beyond = 700; // how far the land goes on outside of the picture
+    private const float Strength = 400; // of a weight
+    private const float SamePlace = 4; // corners as near as this are one
 
     private readonly List<Vector2> corners = [];
 
@@ -25,33 +25,42 @@ internal sealed class LandCells
         Site site = sites[own];
         List<Edge> cell =
         [
-            new(new(-Beyond, -Beyond), default, -1), new(new(ChapterLand.Width + Beyond, -Beyond), default, -1),
-            new(new(ChapterLand.Width + Beyond, ChapterLand.Height + Beyond), default, -1), new(new(-Beyond, ChapterLand.Height + Beyond), default, -1),
+            new(new(-Beyond, -Beyond), default, -1),
+            new(new(ChapterLand.Width + Beyond, -Beyond), default, -1),
+            new(new(ChapterLand.Width + Beyond, ChapterLand.Height + Beyond), default, -1),
+            new(new(-Beyond, ChapterLand.Height + Beyond), default, -1),
         ];
         for (int other = 0; other < sites.Count && cell.Count > 0; other++)
         {
-            if (other == own) continue;
-            Vector2 middle = (site.At + sites[other].At) / 2, way = sites[other].At - site.At;
+            if (other == own)
+                continue;
+            Vector2 middle = (site.At + sites[other].At) / 2,
+                way = sites[other].At - site.At;
             float push = (site.Weight - sites[other].Weight) * Strength;
             List<Edge> rest = [];
             for (int i = 0; i < cell.Count; i++)
             {
                 (Vector2 p, Vector2 q) = (cell[i].From, cell[(i + 1) % cell.Count].From);
-                float at = Vector2.Dot(p - middle, way) - push, next = Vector2.Dot(q - middle, way) - push;
-                if (at <= 0) rest.Add(cell[i]);
-                if (at <= 0 != next <= 0) rest.Add(new(Vector2.Lerp(p, q, at / (at - next)), default, at <= 0 ? other : cell[i].Behind));
+                float at = Vector2.Dot(p - middle, way) - push,
+                    next = Vector2.Dot(q - middle, way) - push;
+                if (at <= 0)
+                    rest.Add(cell[i]);
+                if (at <= 0 != next <= 0)
+                    rest.Add(new(Vector2.Lerp(p, q, at / (at - next)), default, at <= 0 ? other : cell[i].Behind));
             }
             cell = rest;
         }
         return [.. cell.Select((edge, i) => edge with { To = cell[(i + 1) % cell.Count].From })];
     }
 
-    private Edge[] Join(Edge[] cell) => [.. cell.Select(edge => edge with { From = Shared(edge.From), To = Shared(edge.To) }).Where(edge => edge.From != edge.To)];
+    private Edge[] Join(Edge[] cell) =>
+        [.. cell.Select(edge => edge with { From = Shared(edge.From), To = Shared(edge.To) }).Where(edge => edge.From != edge.To)];
 
     private Vector2 Shared(Vector2 at)
     {
         foreach (Vector2 corner in corners)
-            if (Vector2.DistanceSquared(corner, at) < SamePlace * SamePlace) return corner;
+            if (Vector2.DistanceSquared(corner, at) < SamePlace * SamePlace)
+                return corner;
         Vector2 whole = new(MathF.Round(at.X), MathF.Round(at.Y));
         corners.Add(whole);
         return whole;

@@ -5,8 +5,8 @@ namespace Viruzurive.Art.Chapters.Geometry;
 /// <summary>A chapter's land as shapes: its provinces, and what lies between and about them.</summary>
 public sealed class LandPlan
 {
-    private const float Step = 13;          // between two points of a border
-    private const float Bend = .115f;       // of its length a border may leave the straight line
+    private const float Step = 13; // between two points of a border
+    private const float Bend = .115f; // of its length a border may leave the straight line
     private const float MostBend = 36;
     private const float BendEvery = 95;
     private const int CoastSmoothing = 24;
@@ -26,8 +26,19 @@ public sealed class LandPlan
         ]);
         Provinces = [.. Enumerable.Range(0, total).Select(i => new ProvinceShape(i, Borders(cells.All[i], total)))];
         int between = land.separators.Sum(part => part.points.Length);
-        Parts = [.. parts.Select((part, i) => new LandShape(part.kind, IsBetween: i < between, [.. cells.All[total + i].SelectMany(edge => Line(edge).SkipLast(1))]))
-            .Where(part => part.Ring.Length > 2)];   // a light site may be pushed away by its neighbours
+        Parts =
+        [
+            .. parts
+                .Select(
+                    (part, i) =>
+                        new LandShape(
+                            part.kind,
+                            IsBetween: i < between,
+                            [.. cells.All[total + i].SelectMany(edge => Line(edge).SkipLast(1))]
+                        )
+                )
+                .Where(part => part.Ring.Length > 2),
+        ]; // a light site may be pushed away by its neighbours
     }
 
     public ChapterLand Land { get; }
@@ -36,13 +47,23 @@ public sealed class LandPlan
 
     /// <summary>Each border between two provinces, once.</summary>
     public IEnumerable<(int First, int Second, Vector2[] Line)> InnerBorders() =>
-        from province in Provinces from border in province.Borders where border.Neighbour > province.Id select (province.Id, border.Neighbour, border.Line);
+        from province in Provinces
+        from border in province.Borders
+        where border.Neighbour > province.Id
+        select (province.Id, border.Neighbour, border.Line);
 
     public bool IsRiver(int first, int second) =>
-        Land.rivers.Any(river => river.along.Any(pair => pair.Length == 2 && Math.Min(pair[0], pair[1]) == Math.Min(first, second) && Math.Max(pair[0], pair[1]) == Math.Max(first, second)));
+        Land.rivers.Any(river =>
+            river.along.Any(pair =>
+                pair.Length == 2
+                && Math.Min(pair[0], pair[1]) == Math.Min(first, second)
+                && Math.Max(pair[0], pair[1]) == Math.Max(first, second)
+            )
+        );
 
     /// <summary>Neither sea nor what lies in its place.</summary>
-    public bool IsLand(Vector2 at) => Provinces.Any(province => province.Contains(at)) || Parts.Any(part => part.IsLand && ProvinceShape.Contains(part.Ring, at));
+    public bool IsLand(Vector2 at) =>
+        Provinces.Any(province => province.Contains(at)) || Parts.Any(part => part.IsLand && ProvinceShape.Contains(part.Ring, at));
 
     /// <summary>The borders of one province: coasts run on smoothly however many sites lie behind them.</summary>
     private static ProvinceBorder[] Borders(LandCells.Edge[] cell, int provinces)
@@ -60,14 +81,16 @@ public sealed class LandPlan
                 End();
                 borders.Add(new(neighbour, line));
             }
-            else coast.AddRange(coast.Count == 0 ? line : line.Skip(1));
+            else
+                coast.AddRange(coast.Count == 0 ? line : line.Skip(1));
         }
         End();
         return [.. borders];
 
         void End()
         {
-            if (coast.Count > 0) borders.Add(new(-1, Smooth(coast)));
+            if (coast.Count > 0)
+                borders.Add(new(-1, Smooth(coast)));
             coast.Clear();
         }
     }
@@ -79,17 +102,22 @@ public sealed class LandPlan
         (Vector2 from, Vector2 to) = turned ? (edge.To, edge.From) : (edge.From, edge.To);
         Random chance = new((int)(from.X * 31 + from.Y * 1009 + to.X * 9176 + to.Y * 77));
         float length = Vector2.Distance(from, to);
-        Vector2 along = (to - from) / length, aside = new(-along.Y, along.X);
+        Vector2 along = (to - from) / length,
+            aside = new(-along.Y, along.X);
         int bends = Math.Max(1, (int)MathF.Round(length / BendEvery));
         List<Vector2> knots = [from];
         for (int i = 1; i <= bends; i++)
         {
             float t = (i + Between(-.2f, .2f)) / (bends + 1);
-            knots.Add(Vector2.Lerp(from, to, t) + aside * (Between(-1, 1) * MathF.Min(length * Bend, MostBend) * MathF.Sqrt(MathF.Sin(t * MathF.PI))));
+            knots.Add(
+                Vector2.Lerp(from, to, t)
+                    + aside * (Between(-1, 1) * MathF.Min(length * Bend, MostBend) * MathF.Sqrt(MathF.Sin(t * MathF.PI)))
+            );
         }
         knots.Add(to);
         Vector2[] line = Curve(knots);
-        if (turned) Array.Reverse(line);
+        if (turned)
+            Array.Reverse(line);
         return line;
 
         float Between(float least, float most) => least + chance.NextSingle() * (most - least);
@@ -100,12 +128,25 @@ public sealed class LandPlan
         List<Vector2> line = [knots[0]];
         for (int i = 0; i + 1 < knots.Count; i++)
         {
-            (Vector2 before, Vector2 a, Vector2 b, Vector2 after) = (knots[Math.Max(0, i - 1)], knots[i], knots[i + 1], knots[Math.Min(knots.Count - 1, i + 2)]);
+            (Vector2 before, Vector2 a, Vector2 b, Vector2 after) = (
+                knots[Math.Max(0, i - 1)],
+                knots[i],
+                knots[i + 1],
+                knots[Math.Min(knots.Count - 1, i + 2)]
+            );
             int steps = Math.Max(1, (int)(Vector2.Distance(a, b) / Step));
             for (int step = 1; step < steps; step++)
             {
                 float t = step / (float)steps;
-                line.Add(.5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * t * t + (3 * a - before - 3 * b + after) * t * t * t));
+                line.Add(
+                    .5f
+                        * (
+                            2 * a
+                            + (b - before) * t
+                            + (2 * before - 5 * a + 4 * b - after) * t * t
+                            + (3 * a - before - 3 * b + after) * t * t * t
+                        )
+                );
             }
             line.Add(b);
         }

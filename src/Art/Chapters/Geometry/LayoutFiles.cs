@@ -17,8 +17,10 @@ public static class LayoutFiles
         ["fronts"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Front),
         ["fronts_ink"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Ink),
         ["fronts_core"] = (writer, plan) => Fronts(writer, plan, BorderMeshes.Core),
-        ["fronts_teeth"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 0), hasCoast: false),
-        ["fronts_teeth_ink"] = (writer, plan) => Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 4), hasCoast: false),
+        ["fronts_teeth"] = (writer, plan) =>
+            Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 0), hasCoast: false),
+        ["fronts_teeth_ink"] = (writer, plan) =>
+            Fronts(writer, plan, (province, neighbour) => BorderMeshes.Teeth(province, neighbour, 4), hasCoast: false),
         ["clicks"] = Clicks,
     };
 
@@ -28,12 +30,14 @@ public static class LayoutFiles
     public static byte[] Write(LandPlan plan, string name)
     {
         using MemoryStream stream = new();
-        using (BinaryWriter writer = new(stream, Encoding.UTF8)) all[name](writer, plan);
+        using (BinaryWriter writer = new(stream, Encoding.UTF8))
+            all[name](writer, plan);
         return stream.ToArray();
     }
 
     // Rivers part provinces well enough.
-    private static IEnumerable<Vector2[]> Inner(LandPlan plan) => plan.InnerBorders().Where(border => !plan.IsRiver(border.First, border.Second)).Select(border => border.Line);
+    private static IEnumerable<Vector2[]> Inner(LandPlan plan) =>
+        plan.InnerBorders().Where(border => !plan.IsRiver(border.First, border.Second)).Select(border => border.Line);
 
     private static void Provinces(BinaryWriter writer, LandPlan plan)
     {
@@ -46,7 +50,8 @@ public static class LayoutFiles
             writer.Write((int)site.x);
             writer.Write((int)site.y);
             writer.Write(neighbours.Length);
-            foreach (int neighbour in neighbours) writer.Write(neighbour);
+            foreach (int neighbour in neighbours)
+                writer.Write(neighbour);
             LayoutMesh area = new();
             area.Fill(province.Ring);
             Meshes(writer, [area]);
@@ -59,7 +64,10 @@ public static class LayoutFiles
         writer.Write(plan.Provinces.Length);
         foreach (ProvinceShape province in plan.Provinces)
         {
-            int[] neighbours = [.. province.Borders.Select(border => border.Neighbour).Where(neighbour => hasCoast || neighbour >= 0).Distinct().Order()];
+            int[] neighbours =
+            [
+                .. province.Borders.Select(border => border.Neighbour).Where(neighbour => hasCoast || neighbour >= 0).Distinct().Order(),
+            ];
             writer.Write(province.Id);
             writer.Write(neighbours.Length);
             foreach (int neighbour in neighbours)
@@ -74,7 +82,8 @@ public static class LayoutFiles
     {
         LayoutMesh[] all = [.. meshes];
         writer.Write(all.Length);
-        foreach (LayoutMesh mesh in all) Write(writer, mesh);
+        foreach (LayoutMesh mesh in all)
+            Write(writer, mesh);
     }
 
     private static void Write(BinaryWriter writer, LayoutMesh mesh)
@@ -95,10 +104,12 @@ public static class LayoutFiles
         int columns = (int)plan.Provinces.Max(province => province.Ring.Max(at => at.X)) / ClickSide + 1;
         int[] cells = new int[Rows * columns];
         Array.Fill(cells, -1);
-        foreach (ProvinceShape province in plan.Provinces) Enter(province, cells, Rows, columns);
+        foreach (ProvinceShape province in plan.Provinces)
+            Enter(province, cells, Rows, columns);
         writer.Write(Rows);
         writer.Write(columns);
-        foreach (int cell in cells) writer.Write(cell);
+        foreach (int cell in cells)
+            writer.Write(cell);
     }
 
     private static void Enter(ProvinceShape province, int[] cells, int rows, int columns)
@@ -111,12 +122,17 @@ public static class LayoutFiles
             for (int i = 0; i < province.Ring.Length; i++)
             {
                 (Vector2 a, Vector2 b) = (province.Ring[i], province.Ring[(i + 1) % province.Ring.Length]);
-                if (a.Y > y != b.Y > y) crossings.Add((b.X - a.X) * (y - a.Y) / (b.Y - a.Y) + a.X);
+                if (a.Y > y != b.Y > y)
+                    crossings.Add((b.X - a.X) * (y - a.Y) / (b.Y - a.Y) + a.X);
             }
             crossings.Sort();
             for (int i = 0; i + 1 < crossings.Count; i += 2)
-                for (int column = Math.Max(0, (int)MathF.Ceiling(crossings[i] / ClickSide - .5f)); column < columns && (column + .5f) * ClickSide < crossings[i + 1]; column++)
-                    cells[row * columns + column] = province.Id;
+            for (
+                int column = Math.Max(0, (int)MathF.Ceiling(crossings[i] / ClickSide - .5f));
+                column < columns && (column + .5f) * ClickSide < crossings[i + 1];
+                column++
+            )
+                cells[row * columns + column] = province.Id;
         }
     }
 }

@@ -32,7 +32,8 @@ public sealed class ProvinceShape
     /// <summary>The whole outline; the last point joins the first.</summary>
     public Vector2[] Ring { get; }
 
-    public IEnumerable<int> Neighbours => Borders.Where(border => border.Neighbour >= 0).Select(border => border.Neighbour).Distinct().Order();
+    public IEnumerable<int> Neighbours =>
+        Borders.Where(border => border.Neighbour >= 0).Select(border => border.Neighbour).Distinct().Order();
 
     public float Area => Math.Abs(TwiceArea) / 2;
 
@@ -41,7 +42,8 @@ public sealed class ProvinceShape
         get
         {
             float sum = 0;
-            for (int i = 0; i < Ring.Length; i++) sum += Cross(Ring[i], Ring[(i + 1) % Ring.Length]);
+            for (int i = 0; i < Ring.Length; i++)
+                sum += Cross(Ring[i], Ring[(i + 1) % Ring.Length]);
             return sum;
         }
     }
@@ -51,7 +53,8 @@ public sealed class ProvinceShape
     {
         int count = Borders[border].Line.Length;
         Vector2[] line = new Vector2[count];
-        for (int i = 0; i < count; i++) line[i] = InsideAt(starts[border] + i, depth);
+        for (int i = 0; i < count; i++)
+            line[i] = InsideAt(starts[border] + i, depth);
         return line;
     }
 
@@ -73,7 +76,8 @@ public sealed class ProvinceShape
         for (int i = 0; i < ring.Count; i++)
         {
             (Vector2 a, Vector2 b) = (ring[i], ring[(i + 1) % ring.Count]);
-            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
+            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
+                inside = !inside;
         }
         return inside;
     }
@@ -81,7 +85,8 @@ public sealed class ProvinceShape
     public float DistanceToBorder(Vector2 point)
     {
         float nearest = float.MaxValue;
-        foreach (Vector2 at in Ring) nearest = MathF.Min(nearest, Vector2.DistanceSquared(at, point));
+        foreach (Vector2 at in Ring)
+            nearest = MathF.Min(nearest, Vector2.DistanceSquared(at, point));
         return MathF.Sqrt(nearest);
     }
 

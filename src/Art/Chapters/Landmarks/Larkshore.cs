@@ -9,8 +9,14 @@ namespace Viruzurive.Art.Chapters.Landmarks;
 /// <summary>Fields, turnips and a quiet coast.</summary>
 internal static class Larkshore
 {
-    private static readonly SKColor plaster = Parse("#EFD9B4"), wood = Parse("#A97750"), plank = Parse("#C99A68"), timber = Parse("#8A5D3C"), blue = Parse("#3E6FB0"),
-        rust = Parse("#B3593A"), straw = Parse("#E5B24E"), dark = Parse("#3A2030");
+    private static readonly SKColor plaster = Parse("#EFD9B4"),
+        wood = Parse("#A97750"),
+        plank = Parse("#C99A68"),
+        timber = Parse("#8A5D3C"),
+        blue = Parse("#3E6FB0"),
+        rust = Parse("#B3593A"),
+        straw = Parse("#E5B24E"),
+        dark = Parse("#3A2030");
 
     public static readonly Landmark[] All =
     [
@@ -40,7 +46,8 @@ internal static class Larkshore
             pen.Drum(x, y, radius, radius + 6, high - 3, high + 6, wall.Shaded(.4f));
             pen.Drum(x, y, radius + 6, radius + 6, high + 6, high + 18, wall, Parse("#7A5A5E"));
             Vector2 tip = pen.Cone(x, y, radius + 3, high + 18, high + 24 + roof, blue);
-            if (flies) pen.Flag(tip + new Vector2(0, 4), Palette.Ours, 34, 34);
+            if (flies)
+                pen.Flag(tip + new Vector2(0, 4), Palette.Ours, 34, 34);
         }
         Tower(-62, 30, 17, 74, 50);
         pen.Box(-60, 66, 20, 30, -4, 62, wall.Shaded(.25f));
@@ -48,7 +55,8 @@ internal static class Larkshore
         Tower(72, 26, 17, 70, 48);
         pen.Box(-62, 62, -34, -24, -4, 52, wall);
         pen.Blocks(pen.Front(-34), -60, 58, 0, 48, wall, 12);
-        for (int i = 0; i < 6; i++) pen.Box(-58 + i * 20, -47 + i * 20, -36, -28, 52, 62, wall.Lit(.2f), wall.Lit(.6f));
+        for (int i = 0; i < 6; i++)
+            pen.Box(-58 + i * 20, -47 + i * 20, -36, -28, 52, 62, wall.Lit(.2f), wall.Lit(.6f));
         pen.Door(pen.Front(-34), 0, -4, 30, 40, Parse("#7C4B30"), wall.Lit(.5f));
         Tower(-66, -30, 19, 58, 46);
         Tower(68, -30, 19, 58, 46);
@@ -57,14 +65,22 @@ internal static class Larkshore
     // As large as a church, with a door and a weathercock.
     private static void Ricks(BuildingPen pen)
     {
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-96, 30, .42f), (-70, 52, .4f), (78, 60, .44f), (104, 26, .4f)]) Heap(pen, pen.At(x, y), size);
+        foreach (
+            (float x, float y, float size) in ((float, float, float)[])[(-96, 30, .42f), (-70, 52, .4f), (78, 60, .44f), (104, 26, .4f)]
+        )
+            Heap(pen, pen.At(x, y), size);
         Heap(pen, pen.At(0, 0), 1.25f);
         pen.Door(pen.Front(-40), -6, 0, 24, 42, rust, plank);
         pen.Window(pen.Front(-36), -6, 68, 15, 18, lit: true, frame: plank);
         Vector2 top = pen.At(0, 0, 150);
         pen.Pen.Line(Shapes.Angular(top + new Vector2(0, 12), top - new Vector2(0, 26)), 5, pen.Line);
-        pen.Face(((Shape)"-18,-26! -8,-34 2,-30 8,-42! 14,-40 20,-34! 13,-30 10,-20 -4,-18 -14,-34!").Moved(top.X, top.Y), Palette.Brass, 1.6f);
-        foreach ((float x, float y) in ((float, float)[])[(-64, -34), (62, -34), (92, -14)]) Heap(pen, pen.At(x, y), .44f);
+        pen.Face(
+            ((Shape)"-18,-26! -8,-34 2,-30 8,-42! 14,-40 20,-34! 13,-30 10,-20 -4,-18 -14,-34!").Moved(top.X, top.Y),
+            Palette.Brass,
+            1.6f
+        );
+        foreach ((float x, float y) in ((float, float)[])[(-64, -34), (62, -34), (92, -14)])
+            Heap(pen, pen.At(x, y), .44f);
     }
 
     private static void Heap(BuildingPen pen, Vector2 foot, float size)
@@ -74,8 +90,16 @@ internal static class Larkshore
         {
             for (int i = 0; i < 16; i++)
             {
-                float x = (i % 8 - 3.5f) * 13, y = i < 8 ? -78 : -30;
-                pen.Pen.Brush(Shapes.Through(new(x * .7f, y + MathF.Abs(x) * .5f), new(x * .9f, y + 20), new(x, y + 40)).Scaled(size).Moved(foot.X, foot.Y), 4 * size, Parse("#B07A34").Faded(.75f));
+                float x = (i % 8 - 3.5f) * 13,
+                    y = i < 8 ? -78 : -30;
+                pen.Pen.Brush(
+                    Shapes
+                        .Through(new(x * .7f, y + MathF.Abs(x) * .5f), new(x * .9f, y + 20), new(x, y + 40))
+                        .Scaled(size)
+                        .Moved(foot.X, foot.Y),
+                    4 * size,
+                    Parse("#B07A34").Faded(.75f)
+                );
             }
             pen.Pen.Brush(((Shape)"-56,-44 0,-34 56,-44").Scaled(size).Moved(foot.X, foot.Y), 6 * size, Parse("#A8722E"), .4f, .4f);
         });
@@ -89,11 +113,13 @@ internal static class Larkshore
         Shape water = Shapes.Patch(pen.Chance, 0, 14, 128, 30, 12, .05f);
         pen.Pen.Fill(water.Moved(-2, -4), Parse("#6E7B54"));
         pen.Pen.Surface(water, Parse("#78B0B2"), 0, 0, 0, alone: false);
-        Vector2[] Rail(float y) => [.. Enumerable.Range(0, 13).Select(i => pen.At(-112 + i * 18.7f, y, 10 + 24 * MathF.Sin(i / 12f * MathF.PI)))];
+        Vector2[] Rail(float y) =>
+            [.. Enumerable.Range(0, 13).Select(i => pen.At(-112 + i * 18.7f, y, 10 + 24 * MathF.Sin(i / 12f * MathF.PI)))];
         pen.Face(Shapes.Angular([.. Rail(-18), .. Rail(18).Reverse()]), Parse("#EBD7A6"), 1.4f);
         Shape front = Shapes.Angular([.. Rail(-18), pen.At(112, -18, -4), pen.At(-112, -18, -4)]);
         pen.Face(front, stone, 1.5f, inside: () => pen.Blocks(pen.Front(-18), -100, 100, 0, 32, stone, 14));
-        foreach (float x in (float[])[-52, 0, 52]) pen.Hole(pen.Front(-18), x, -6, 34, x == 0 ? 27 : 21);
+        foreach (float x in (float[])[-52, 0, 52])
+            pen.Hole(pen.Front(-18), x, -6, 34, x == 0 ? 27 : 21);
         pen.Box(6, 70, -16, 32, 26, 92, plaster);
         pen.Blocks(pen.Front(-16), 6, 70, 28, 84, plaster, 6);
         pen.Door(pen.Front(-16), 24, 28, 18, 34, Parse("#3E7F74"), wood);
@@ -101,7 +127,8 @@ internal static class Larkshore
         pen.Eave(6, 70, -16, 92);
         pen.Gable(6, 70, -16, 32, 92, 54, rust, plaster, rows: 5);
         pen.Beam(pen.Front(-24), -6, 44, -86, 52, 8, Parse("#E0392F"));
-        foreach (float x in (float[])[-22, -48, -74]) pen.Beam(pen.Front(-24), x, 45.5f - x * .1f + 0, x - 10, 46.5f - x * .1f, 8, Palette.Cream);
+        foreach (float x in (float[])[-22, -48, -74])
+            pen.Beam(pen.Front(-24), x, 45.5f - x * .1f + 0, x - 10, 46.5f - x * .1f, 8, Palette.Cream);
         pen.Box(-8, 0, -26, -18, 14, 52, timber);
     }
 
@@ -116,21 +143,28 @@ internal static class Larkshore
         }
         Shed(-92, 20, .94f, Parse("#7B6A92"));
         Shed(98, 20, .94f, rust);
-        foreach (float x in (float[])[-42, 46]) pen.Box(x - 4, x + 4, 24, 32, -4, 62, timber);
+        foreach (float x in (float[])[-42, 46])
+            pen.Box(x - 4, x + 4, 24, 32, -4, 62, timber);
         pen.Box(-44, 48, 14, 28, -4, 48, Parse("#B58654"));
         Vector2 hub = pen.At(2, -6, 30);
         pen.Face(Shapes.Star(hub.X, hub.Y, 18, 33, 27), Parse("#D5D3DC"), 1.6f);
         pen.Pen.Dot(hub.X, hub.Y, 5, pen.Line);
         pen.Box(-40, 46, -18, -4, -4, 22, wood, plank);
-        foreach (float x in (float[])[-42, 46]) pen.Box(x - 4, x + 4, -26, -18, -4, 62, wood);
+        foreach (float x in (float[])[-42, 46])
+            pen.Box(x - 4, x + 4, -26, -18, -4, 62, wood);
         pen.Gable(-46, 50, -24, 28, 62, 42, Parse("#5E7F6B"), Parse("#B58654"), rows: 4);
         pen.Box(-150, 156, -8, 6, 96, 106, plank, Parse("#F0D2A0"), 1.8f);
-        for (int i = 0; i < 7; i++) pen.Beam(pen.Front(-8), -136 + i * 42, 101, -112 + i * 42, 101.5f, 1.6f, wood.Shaded());
+        for (int i = 0; i < 7; i++)
+            pen.Beam(pen.Front(-8), -136 + i * 42, 101, -112 + i * 42, 101.5f, 1.6f, wood.Shaded());
         foreach ((float z, int count) in ((float, int)[])[(8, 3), (22, 2), (36, 1)])
             for (int i = 0; i < count; i++)
             {
                 Vector2 log = pen.At(-70, -52 + (i + (3 - count) * .5f) * 17, z);
-                pen.Face(Shapes.Through(new(log.X, log.Y - 9), new(log.X - 40, log.Y - 18), new(log.X - 40, log.Y), new(log.X, log.Y + 9)), Parse("#9A6A48"), 1.4f);
+                pen.Face(
+                    Shapes.Through(new(log.X, log.Y - 9), new(log.X - 40, log.Y - 18), new(log.X - 40, log.Y), new(log.X, log.Y + 9)),
+                    Parse("#9A6A48"),
+                    1.4f
+                );
                 pen.Face(Shapes.Oval(log.X, log.Y, 7.5f, 9.5f), Parse("#EBC88E"), 1.4f);
             }
     }
@@ -144,7 +178,12 @@ internal static class Larkshore
         for (int i = 0; i < 11; i++)
         {
             Vector2 at = pen.Round(0, 0, 54).Place(new(24 + i * 13, 25));
-            pen.Face(Shapes.Oval(at.X, at.Y, 6.5f), Parse(((string[])["#E8743B", "#8FA84A", "#F0C860", "#B3423A"])[i % 4]), 1.2f, outline: false);
+            pen.Face(
+                Shapes.Oval(at.X, at.Y, 6.5f),
+                Parse(((string[])["#E8743B", "#8FA84A", "#F0C860", "#B3423A"])[i % 4]),
+                1.2f,
+                outline: false
+            );
         }
         Tent(pen, 0, 0, 80, 52, 124, Parse("#D5693F"));
         Vector2 clock = pen.At(0, -20, 100);
@@ -166,9 +205,16 @@ internal static class Larkshore
             Vector2 low = edge.Place(new(180 - (i + .5f) * 180f / Gores, hem - radius * .26f));
             Vector2 Flank(Vector2 foot) => new(tip.X + (foot.X - tip.X) * .42f, tip.Y + (foot.Y - tip.Y) * .62f);
             SKColor colour = i % 2 == 0 ? stripe : Parse("#F6E7C8");
-            colour = i > 5 ? colour.Shaded() : i < 2 ? colour.Lit(.3f) : colour;
+            colour =
+                i > 5 ? colour.Shaded()
+                : i < 2 ? colour.Lit(.3f)
+                : colour;
             pen.Face(new(new Knot(a, true), new(Flank(a)), new(tip, true), new(Flank(b)), new(b, true)), colour, 1.2f);
-            pen.Face(new(new Knot(a, true), new(b, true), new(Vector2.Lerp(b, low, .7f)), new(low), new(Vector2.Lerp(a, low, .7f))), colour.Shaded(.3f), 1.2f);
+            pen.Face(
+                new(new Knot(a, true), new(b, true), new(Vector2.Lerp(b, low, .7f)), new(low), new(Vector2.Lerp(a, low, .7f))),
+                colour.Shaded(.3f),
+                1.2f
+            );
         }
         pen.Flag(tip + new Vector2(0, 5), Parse("#3F7285"), radius * .38f, radius * .34f);
     }
@@ -197,50 +243,85 @@ internal static class Larkshore
         Vector2 cart = new(72, 22);
         pen.Face(((Shape)"-20,-18! -10,-34! -1,-24! 6,-38! 20,-18!").Moved(cart.X, cart.Y), Parse("#D9488F"), 1.5f);
         pen.Face(((Shape)"-25,-20! 25,-20! 18,6! -18,6!").Moved(cart.X, cart.Y), Parse("#8E7C8C"), 1.6f);
-        foreach (float x in (float[])[-10, 11]) pen.Face(Shapes.Oval(cart.X + x, cart.Y + 7, 7), Parse("#6B4A3E"), 1.5f);
+        foreach (float x in (float[])[-10, 11])
+            pen.Face(Shapes.Oval(cart.X + x, cart.Y + 7, 7), Parse("#6B4A3E"), 1.5f);
     }
 
     // The judge has a chair on one branch; somebody has a higher one.
     private static void Oak(BuildingPen pen)
     {
         SKColor bark = Parse("#8E6244");
-        pen.Pen.Surface("-44,12! -22,2 -20,-30 -24,-66! -70,-96! -64,-106! -14,-84! -8,-130! 10,-130! 14,-92! 58,-122! 66,-112! 26,-66! 22,-30 30,0 52,12! 24,10 4,16 -18,10", bark, 12, 3, 2.8f, inside: () =>
-            pen.Pen.Strokes(4, Parse("#5E3B34"), "-8,4 -10,-34 -6,-74", "9,4 6,-24 11,-52"));
-        foreach ((float x, float y, float size, string green) in ((float, float, float, string)[])
-            [(-78, -122, 38, "#5E8F50"), (78, -132, 40, "#5E8F50"), (-40, -164, 44, "#6B9E57"), (42, -172, 44, "#6B9E57"), (0, -196, 42, "#78AB5E"), (2, -140, 34, "#5E8F50")])
+        pen.Pen.Surface(
+            "-44,12! -22,2 -20,-30 -24,-66! -70,-96! -64,-106! -14,-84! -8,-130! 10,-130! 14,-92! 58,-122! 66,-112! 26,-66! 22,-30 30,0 52,12! 24,10 4,16 -18,10",
+            bark,
+            12,
+            3,
+            2.8f,
+            inside: () => pen.Pen.Strokes(4, Parse("#5E3B34"), "-8,4 -10,-34 -6,-74", "9,4 6,-24 11,-52")
+        );
+        foreach (
+            (float x, float y, float size, string green) in ((float, float, float, string)[])
+                [
+                    (-78, -122, 38, "#5E8F50"),
+                    (78, -132, 40, "#5E8F50"),
+                    (-40, -164, 44, "#6B9E57"),
+                    (42, -172, 44, "#6B9E57"),
+                    (0, -196, 42, "#78AB5E"),
+                    (2, -140, 34, "#5E8F50"),
+                ]
+        )
         {
             Shape crown = Shapes.Patch(pen.Chance, x, y, size, size * .84f, 9, .07f);
             pen.Pen.Surface(crown, Parse(green), size * .3f, 5, 2.4f);
         }
         Chair(pen, -56, -84, 1);
         Chair(pen, 44, -106, 1.2f);
-        foreach (float x in (float[])[-20, -7]) pen.Pen.Line(Shapes.Angular(new(x, -62), new(x - 6, 14)), 4.4f, Parse("#E0B862"));
-        for (int i = 0; i < 7; i++) pen.Pen.Line(Shapes.Angular(new(-21 - i * .7f, -56 + i * 10), new(-8 - i * .7f, -56 + i * 10)), 3.4f, Parse("#E0B862"));
+        foreach (float x in (float[])[-20, -7])
+            pen.Pen.Line(Shapes.Angular(new(x, -62), new(x - 6, 14)), 4.4f, Parse("#E0B862"));
+        for (int i = 0; i < 7; i++)
+            pen.Pen.Line(Shapes.Angular(new(-21 - i * .7f, -56 + i * 10), new(-8 - i * .7f, -56 + i * 10)), 3.4f, Parse("#E0B862"));
     }
 
     private static void Chair(BuildingPen pen, float x, float y, float size)
     {
         pen.Face(((Shape)"-11,0! -11,-34! 0,-42 11,-34! 11,0!").Scaled(size).Moved(x, y), Parse("#B3423A"), 1.8f);
         pen.Face(((Shape)"-16,0! 16,0! 16,-10! -16,-10!").Scaled(size).Moved(x, y), Palette.Brass, 1.8f);
-        foreach (float leg in (float[])[-12, 12]) pen.Pen.Line(Shapes.Angular(new(x + leg * size, y), new(x + leg * size, y + 11 * size)), 4, pen.Line);
+        foreach (float leg in (float[])[-12, 12])
+            pen.Pen.Line(Shapes.Angular(new(x + leg * size, y), new(x + leg * size, y + 11 * size)), 4, pen.Line);
     }
 
     // It wears a nightcap over its lamp.
     private static void Lighthouse(BuildingPen pen)
     {
-        foreach ((float x, float y, float size, string rock) in ((float, float, float, string)[])[(-34, 10, 27, "#A8968E"), (30, -6, 31, "#B5A398"), (-6, -20, 37, "#BBAA9C")])
+        foreach (
+            (float x, float y, float size, string rock) in ((float, float, float, string)[])
+                [(-34, 10, 27, "#A8968E"), (30, -6, 31, "#B5A398"), (-6, -20, 37, "#BBAA9C")]
+        )
         {
             Vector2 at = pen.At(x, y);
             pen.Face(((Shape)"-1,.3 -.86,-.3 -.3,-.56 .4,-.5 .95,-.1 1,.36 .2,.52").Scaled(size).Moved(at.X, at.Y), Parse(rock), 1.4f);
         }
-        for (int i = 0; i < 5; i++) pen.Drum(0, 0, 31 - 2.3f * i, 31 - 2.3f * (i + 1), 6 + i * 27, 33 + i * 27, Parse(i % 2 == 0 ? "#C8573C" : "#F6ECD6"), line: 1);
+        for (int i = 0; i < 5; i++)
+            pen.Drum(0, 0, 31 - 2.3f * i, 31 - 2.3f * (i + 1), 6 + i * 27, 33 + i * 27, Parse(i % 2 == 0 ? "#C8573C" : "#F6ECD6"), line: 1);
         pen.Window(pen.Round(0, 0, 25), 100, 46, 24, 17, lit: true);
         pen.Drum(0, 0, 18, 28, 138, 146, Parse("#8E7C8C"));
         pen.Drum(0, 0, 28, 28, 146, 151, Parse("#CFC0B2"), Parse("#7A6A78"));
         pen.Drum(0, 0, 15, 15, 150, 174, Parse("#FFE08A"));
         Vector2 head = pen.At(0, 0, 172);
-        pen.Pen.Surface(((Shape)"-24,4! -22,-14 -8,-34 12,-40 34,-30 52,-4! 46,4! 32,-10 24,4! 0,10").Moved(head.X, head.Y), blue, 7, 3, 2.4f, inside: () =>
-            pen.Pen.Strokes(7, Palette.Cream, ((Shape)"-18,-12 0,-10 20,-14").Moved(head.X, head.Y), ((Shape)"-6,-28 12,-26 34,-16").Moved(head.X, head.Y)));
+        pen.Pen.Surface(
+            ((Shape)"-24,4! -22,-14 -8,-34 12,-40 34,-30 52,-4! 46,4! 32,-10 24,4! 0,10").Moved(head.X, head.Y),
+            blue,
+            7,
+            3,
+            2.4f,
+            inside: () =>
+                pen.Pen.Strokes(
+                    7,
+                    Palette.Cream,
+                    ((Shape)"-18,-12 0,-10 20,-14").Moved(head.X, head.Y),
+                    ((Shape)"-6,-28 12,-26 34,-16").Moved(head.X, head.Y)
+                )
+        );
         pen.Face(((Shape)"-27,-2! 27,-2! 27,9! -27,9!").Moved(head.X, head.Y), Palette.Cream, 1.6f);
         pen.Face(Shapes.Oval(head.X + 50, head.Y + 4, 8), Palette.Cream, 1.6f);
         pen.Box(36, 76, -22, 4, 0, 22, plaster);
@@ -252,7 +333,15 @@ internal static class Larkshore
     {
         pen.Drum(0, 0, 96, 88, -4, 10, Parse("#E3B93E"), Parse("#F2D25C"));
         pen.Drum(0, 0, 82, 78, 10, 30, Parse("#D9C7A6"), Parse("#EBDCC0"));
-        pen.Blocks(new(place => pen.Round(0, 0, 80).Place(new(20 + (place.X + 60) * 1.1f, place.Y)), false), -60, 66, 12, 28, Parse("#D9C7A6"), 14);
+        pen.Blocks(
+            new(place => pen.Round(0, 0, 80).Place(new(20 + (place.X + 60) * 1.1f, place.Y)), false),
+            -60,
+            66,
+            12,
+            28,
+            Parse("#D9C7A6"),
+            14
+        );
         Vector2 top = pen.At(0, 0, 30);
         Shape water = Shapes.Oval(top.X, top.Y, 64, 28);
         pen.Face(water, Parse("#8CC8B4"), 1.6f, outline: false, () =>
@@ -280,12 +369,20 @@ internal static class Larkshore
         foreach ((float x, float y, float size) in ((float, float, float)[])[(-48, 30, 1.1f), (38, 34, 1.16f), (-6, -16, 1.5f)])
         {
             Vector2 at = pen.At(x, y);
-            foreach (float leg in (float[])[-16, 14]) pen.Face(Shapes.Box(at.X + leg * size - 3, at.Y - 12, 7, 16), timber, 1.4f);
+            foreach (float leg in (float[])[-16, 14])
+                pen.Face(Shapes.Box(at.X + leg * size - 3, at.Y - 12, 7, 16), timber, 1.4f);
             pen.Face(((Shape)"-32,-10! 32,-10! 34,-2! -34,-2!").Scaled(size).Moved(at.X, at.Y), Parse("#B9783F"), 1.4f);
             Shape hive = ((Shape)"-27,-11! -30,-36 -18,-68 0,-75 18,-68 30,-36 27,-11! 0,-4").Scaled(size).Moved(at.X, at.Y);
             pen.Pen.Surface(hive, straw, 11 * size, 4, 2.2f, inside: () =>
             {
-                foreach (float band in (float[])[24, 36, 48, 60]) pen.Pen.Brush(Shapes.Through(new(-31, -band), new(0, 6 - band), new(31, -band)).Scaled(size).Moved(at.X, at.Y), 3.4f, Parse("#A8722E"), .3f, .3f);
+                foreach (float band in (float[])[24, 36, 48, 60])
+                    pen.Pen.Brush(
+                        Shapes.Through(new(-31, -band), new(0, 6 - band), new(31, -band)).Scaled(size).Moved(at.X, at.Y),
+                        3.4f,
+                        Parse("#A8722E"),
+                        .3f,
+                        .3f
+                    );
             });
             pen.Face(((Shape)"-7,-10! -7,-20 0,-26 7,-20 7,-10!").Scaled(size).Moved(at.X - 4, at.Y), dark, 1, outline: false);
         }
@@ -300,20 +397,31 @@ internal static class Larkshore
     // It has sunk to its windows, and its bell rope hangs out of the door.
     private static void Chapel(BuildingPen pen)
     {
-        SKColor stone = Parse("#E4DCD0"), slate = Parse("#6B6F92");
+        SKColor stone = Parse("#E4DCD0"),
+            slate = Parse("#6B6F92");
         pen.Box(-24, 26, -20, 62, -4, 34, stone);
-        foreach (float y in (float[])[0, 26, 48]) pen.Window(pen.Side(26), y - 4, -2, 11, 22, lit: y == 26);
+        foreach (float y in (float[])[0, 26, 48])
+            pen.Window(pen.Side(26), y - 4, -2, 11, 22, lit: y == 26);
         pen.GableToFront(-24, 26, -20, 62, 34, 50, slate, stone, slate.Shaded(.6f), 7, rows: 4);
         pen.Box(-54, -14, -34, 6, -4, 92, stone);
         pen.Blocks(pen.Front(-34), -54, -14, 0, 88, stone, 9);
         pen.Door(pen.Front(-34), -34, -4, 20, 22, wood, timber);
         pen.Hole(pen.Front(-34), -34, 58, 20, 28);
-        pen.Face(Shapes.Through(new(-42, 62), new(-40, 73), new(-34, 77), new(-28, 73), new(-26, 62)).Mapped(pen.Front(-34).Place), Palette.Brass, 1.2f, outline: false);
+        pen.Face(
+            Shapes.Through(new(-42, 62), new(-40, 73), new(-34, 77), new(-28, 73), new(-26, 62)).Mapped(pen.Front(-34).Place),
+            Palette.Brass,
+            1.2f,
+            outline: false
+        );
         pen.Box(-58, -10, -38, 10, 90, 97, stone.Lit(.4f));
         Vector2 tip = pen.Spire(-54, -14, -34, 6, 97, 186, slate, 6);
         pen.Face(Shapes.Star(tip.X, tip.Y - 12, 4, 13, 5), Palette.Brass, 2);
         Vector2 rope = pen.At(-34, -36, 8);
-        pen.Pen.Line(Shapes.Through(rope, rope + new Vector2(-8, 14), rope + new Vector2(-30, 18), rope + new Vector2(-46, 26)), 4.6f, Parse("#C9A05A"));
+        pen.Pen.Line(
+            Shapes.Through(rope, rope + new Vector2(-8, 14), rope + new Vector2(-30, 18), rope + new Vector2(-46, 26)),
+            4.6f,
+            Parse("#C9A05A")
+        );
         foreach ((float x, float y, float wide) in ((float, float, float)[])[(-70, -44, 22), (-14, -50, 26), (30, -28, 24), (40, 40, 26)])
         {
             Vector2 at = pen.At(x, y);
@@ -363,11 +471,23 @@ internal static class Larkshore
         foreach ((float low, float from, float to) in ((float, float, float)[])[(112, 150, 36), (78, 152, 30), (44, 148, 60)])
         {
             Wall wall = pen.Round(0, 0, 40);
-            pen.Pen.Line(Shapes.Through(wall.Place(new(from + 14, low + 4)), wall.Place(new((from + to) / 2, low - 5)), wall.Place(new(to - 14, low + 4))), 2.6f, pen.Line);
+            pen.Pen.Line(
+                Shapes.Through(
+                    wall.Place(new(from + 14, low + 4)),
+                    wall.Place(new((from + to) / 2, low - 5)),
+                    wall.Place(new(to - 14, low + 4))
+                ),
+                2.6f,
+                pen.Line
+            );
             for (int i = 0; i < 5; i++)
             {
                 Vector2 peg = wall.Place(new(from + (to - from) * i / 4, low - 2));
-                pen.Face(((Shape)"-5,0! 5,0! 5,13 13,17 12,23 0,23 -6,17").Moved(peg.X, peg.Y), Parse(i % 3 == 1 ? "#B4ACB8" : "#9A93A4"), 1.5f);
+                pen.Face(
+                    ((Shape)"-5,0! 5,0! 5,13 13,17 12,23 0,23 -6,17").Moved(peg.X, peg.Y),
+                    Parse(i % 3 == 1 ? "#B4ACB8" : "#9A93A4"),
+                    1.5f
+                );
             }
         }
     }
@@ -375,16 +495,22 @@ internal static class Larkshore
     private static void Letterboxes(BuildingPen pen)
     {
         for (int row = 2; row >= 0; row--)
-            for (int i = 0; i < 6; i++)
-            {
-                float x = -92 + i * 36 + row * 6, y = -34 + row * 38, sunk = (i * 7 + row * 3) % 4 * 3;
-                pen.Box(x - 11, x + 11, y - 8, y + 8, -6, 36 - sunk, Parse((i + row) % 5 == 0 ? "#D9A441" : "#C8573C"));
-                Vector2 lid = pen.At(x, y, 36 - sunk);
-                pen.Face(((Shape)"-12,3! -11,-9 2,-14 13,-6! 15,2! 0,8").Moved(lid.X, lid.Y), Parse((i + row) % 5 == 0 ? "#EBC46A" : "#E0795C"), 1.5f);
-                pen.Pen.Fill(Openings.Square(x, 20 - sunk, 14, 4.4f).Mapped(pen.Front(y - 8).Place), dark);
-                pen.Pen.Line(Shapes.Angular(lid + new Vector2(1, -9), lid + new Vector2(1, -27)), 4.6f, pen.Line);
-                pen.Pen.Line(Shapes.Angular(lid + new Vector2(-6, -20), lid + new Vector2(8, -20)), 4.6f, pen.Line);
-            }
+        for (int i = 0; i < 6; i++)
+        {
+            float x = -92 + i * 36 + row * 6,
+                y = -34 + row * 38,
+                sunk = (i * 7 + row * 3) % 4 * 3;
+            pen.Box(x - 11, x + 11, y - 8, y + 8, -6, 36 - sunk, Parse((i + row) % 5 == 0 ? "#D9A441" : "#C8573C"));
+            Vector2 lid = pen.At(x, y, 36 - sunk);
+            pen.Face(
+                ((Shape)"-12,3! -11,-9 2,-14 13,-6! 15,2! 0,8").Moved(lid.X, lid.Y),
+                Parse((i + row) % 5 == 0 ? "#EBC46A" : "#E0795C"),
+                1.5f
+            );
+            pen.Pen.Fill(Openings.Square(x, 20 - sunk, 14, 4.4f).Mapped(pen.Front(y - 8).Place), dark);
+            pen.Pen.Line(Shapes.Angular(lid + new Vector2(1, -9), lid + new Vector2(1, -27)), 4.6f, pen.Line);
+            pen.Pen.Line(Shapes.Angular(lid + new Vector2(-6, -20), lid + new Vector2(8, -20)), 4.6f, pen.Line);
+        }
         Vector2 bag = pen.At(70, -74);
         pen.Pen.Surface(((Shape)"-22,4! -26,-18 -14,-34! 12,-34! 24,-16 20,4! 0,8").Moved(bag.X, bag.Y), Parse("#C9A67C"), 8, 3, 2.4f);
         foreach ((float x, float y) in ((float, float)[])[(-4, -36), (10, -33)])

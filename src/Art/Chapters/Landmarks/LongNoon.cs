@@ -9,8 +9,16 @@ namespace Viruzurive.Art.Chapters.Landmarks;
 /// <summary>A desert in which it is always half past noon.</summary>
 internal static class LongNoon
 {
-    private static readonly SKColor white = Parse("#F6E6C8"), sandstone = Parse("#DDB27C"), wood = Parse("#A97750"), plank = Parse("#C99A68"), timber = Parse("#8A5D3C"),
-        blue = Parse("#3E6FB0"), teal = Parse("#2E8B7D"), rust = Parse("#C8573C"), bone = Parse("#F3E9D2"), dark = Parse("#3A2030");
+    private static readonly SKColor white = Parse("#F6E6C8"),
+        sandstone = Parse("#DDB27C"),
+        wood = Parse("#A97750"),
+        plank = Parse("#C99A68"),
+        timber = Parse("#8A5D3C"),
+        blue = Parse("#3E6FB0"),
+        teal = Parse("#2E8B7D"),
+        rust = Parse("#C8573C"),
+        bone = Parse("#F3E9D2"),
+        dark = Parse("#3A2030");
 
     public static readonly Landmark[] All =
     [
@@ -37,8 +45,10 @@ internal static class LongNoon
     {
         pen.Drum(0, 0, 66, 64, -4, 8, Parse("#D9C7A6"), Parse("#F0E0C0"));
         pen.Drum(0, 0, 34, 34, 8, 30, sandstone, Parse("#3A6E86"));
-        foreach ((float x, float y) in ((float, float)[])[(-36, 30), (36, 30)]) pen.Box(x - 6, x + 6, y - 6, y + 6, 8, 84, white);
-        foreach ((float x, float y) in ((float, float)[])[(-36, -30), (36, -30)]) pen.Box(x - 6, x + 6, y - 6, y + 6, 8, 84, white);
+        foreach ((float x, float y) in ((float, float)[])[(-36, 30), (36, 30)])
+            pen.Box(x - 6, x + 6, y - 6, y + 6, 8, 84, white);
+        foreach ((float x, float y) in ((float, float)[])[(-36, -30), (36, -30)])
+            pen.Box(x - 6, x + 6, y - 6, y + 6, 8, 84, white);
         pen.Box(-50, 50, -42, 42, 84, 94, white.Lit(.3f), white.Lit(.6f));
         Vector2 top = pen.Dome(0, 0, 46, 94, 58, blue);
         pen.Face(Shapes.Star(top.X, top.Y - 8, 4, 13, 5), Palette.Brass, 1.8f);
@@ -47,13 +57,14 @@ internal static class LongNoon
         pen.Face(((Shape)"-9,-10! 9,-10! 7,6! -7,6!").Moved(bucket.X, bucket.Y), wood, 1.5f);
         // The money-changer's table, in the shade.
         pen.Box(58, 108, -48, -18, 14, 20, rust, Parse("#E0795C"));
-        foreach ((float x, float y) in ((float, float)[])[(62, -44), (104, -44)]) pen.Box(x - 2, x + 2, y - 2, y + 2, -4, 14, timber);
+        foreach ((float x, float y) in ((float, float)[])[(62, -44), (104, -44)])
+            pen.Box(x - 2, x + 2, y - 2, y + 2, -4, 14, timber);
         for (int i = 0; i < 4; i++)
-            for (int coin = 0; coin <= i % 3 + 1; coin++)
-            {
-                Vector2 at = pen.At(68 + i * 11, -34, 21 + coin * 5);
-                pen.Face(Shapes.Oval(at.X, at.Y, 6, 3.6f), Palette.Moves, 1.3f);
-            }
+        for (int coin = 0; coin <= i % 3 + 1; coin++)
+        {
+            Vector2 at = pen.At(68 + i * 11, -34, 21 + coin * 5);
+            pen.Face(Shapes.Oval(at.X, at.Y, 6, 3.6f), Palette.Moves, 1.3f);
+        }
     }
 
     // As large as a village square, its shadow painted on.
@@ -68,7 +79,11 @@ internal static class LongNoon
             Vector2 way = new(cos * 104, sin * 104 * BuildingPen.Slant);
             pen.Pen.Line(Shapes.Angular(middle + way * .84f, middle + way * .96f), i % 3 == 0 ? 8 : 4, Parse("#8C4A42"));
         }
-        pen.Pen.Fill(Shapes.Angular(middle + new Vector2(-12, -3), middle + new Vector2(12, 3), middle + new Vector2(72, -26)), Parse("#5E3A5E"), .75f);
+        pen.Pen.Fill(
+            Shapes.Angular(middle + new Vector2(-12, -3), middle + new Vector2(12, 3), middle + new Vector2(72, -26)),
+            Parse("#5E3A5E"),
+            .75f
+        );
         pen.Quad(blue, 1.8f, true, new(-34, 0, 10), new(30, 0, 10), new(-34, 0, 118));
         pen.Quad(blue.Lit(.4f), 1.4f, true, new(-34, 0, 118), new(30, 0, 10), new(34, 10, 10), new(-30, 10, 118));
         Vector2 sun = pen.At(-34, 2, 126);
@@ -83,15 +98,31 @@ internal static class LongNoon
         Shape trunk = Shapes.Tube(Shapes.Through(new(x, y + 2), new(x + lean * .2f, y - high * .5f), new(x + lean, y - high)), 13, 10, 8);
         pen.Pen.Surface(trunk, Parse("#A07850"), 4, 0, 2.2f, inside: () =>
         {
-            for (float at = 12; at < high; at += 13) pen.Pen.Line(Shapes.Angular(new(x - 12 + lean * at / high, y - at), new(x + 12 + lean * at / high, y - at + 3)), 2.4f, Parse("#7C5840"));
+            for (float at = 12; at < high; at += 13)
+                pen.Pen.Line(
+                    Shapes.Angular(new(x - 12 + lean * at / high, y - at), new(x + 12 + lean * at / high, y - at + 3)),
+                    2.4f,
+                    Parse("#7C5840")
+                );
         });
         foreach (float turn in (float[])[-178, -148, -32, -2, -116, -66])
         {
             (float sin, float cos) = MathF.SinCos(turn * MathF.PI / 180);
-            Shape leaf = Shapes.Tube(Shapes.Through(new(x + lean, y - high), new(x + lean + 32 * cos, y - high - 10 + 20 * sin), new(x + lean + 58 * cos, y - high + 20 + 16 * sin)), 8, 21, 14, 2);
+            Shape leaf = Shapes.Tube(
+                Shapes.Through(
+                    new(x + lean, y - high),
+                    new(x + lean + 32 * cos, y - high - 10 + 20 * sin),
+                    new(x + lean + 58 * cos, y - high + 20 + 16 * sin)
+                ),
+                8,
+                21,
+                14,
+                2
+            );
             pen.Pen.Surface(leaf, Parse(turn < -90 ? "#86A64E" : "#64914A"), 4, 2.4f, 2);
         }
-        foreach (float nut in (float[])[-6, 6]) pen.Face(Shapes.Oval(x + lean + nut, y - high + 7, 5.4f), Parse("#8A5230"), 1.4f);
+        foreach (float nut in (float[])[-6, 6])
+            pen.Face(Shapes.Oval(x + lean + nut, y - high + 7, 5.4f), Parse("#8A5230"), 1.4f);
     }
 
     // A hammock, and a map that hangs on a line to dry.
@@ -111,7 +142,8 @@ internal static class LongNoon
             pen.Pen.Line("22,-50! 32,-42!", 4, rust);
             pen.Pen.Line("32,-50! 22,-42!", 4, rust);
         });
-        foreach ((float x, float y) in ((float, float)[])[(-40, -55), (40, -59)]) pen.Face(Shapes.Box(x - 2.5f, y - 6, 6, 13, 2), wood, 1.2f);
+        foreach ((float x, float y) in ((float, float)[])[(-40, -55), (40, -59)])
+            pen.Face(Shapes.Box(x - 2.5f, y - 6, 6, 13, 2), wood, 1.2f);
         Palm(pen, 18, 46, 84, 18);
         pen.Pen.Surface("32,-14! 60,14 102,-4! 92,18 62,26 42,14", Parse("#D9744E"), 5, 2, 2.2f);
     }
@@ -135,9 +167,12 @@ internal static class LongNoon
         }
         void Fence(float fromX, float fromY, float toX, float toY, int posts)
         {
-            Vector2 from = new(fromX, fromY), to = new(toX, toY);
-            foreach (float up in (float[])[14, 28]) pen.Pen.Line(Shapes.Angular(from - new Vector2(0, up), to - new Vector2(0, up)), 8, pen.Line);
-            foreach (float up in (float[])[14, 28]) pen.Pen.Line(Shapes.Angular(from - new Vector2(0, up), to - new Vector2(0, up)), 4.6f, plank);
+            Vector2 from = new(fromX, fromY),
+                to = new(toX, toY);
+            foreach (float up in (float[])[14, 28])
+                pen.Pen.Line(Shapes.Angular(from - new Vector2(0, up), to - new Vector2(0, up)), 8, pen.Line);
+            foreach (float up in (float[])[14, 28])
+                pen.Pen.Line(Shapes.Angular(from - new Vector2(0, up), to - new Vector2(0, up)), 4.6f, plank);
             for (int i = 0; i < posts; i++)
             {
                 Vector2 at = Vector2.Lerp(from, to, i / (posts - 1f));
@@ -180,15 +215,30 @@ internal static class LongNoon
     // A sleeper as long as a hill, with a village on his blanket.
     private static void Giant(BuildingPen pen)
     {
-        SKColor skin = Parse("#D8A87C"), blanket = Parse("#B9694A");
+        SKColor skin = Parse("#D8A87C"),
+            blanket = Parse("#B9694A");
         pen.Pen.Surface("-132,14! -136,-8 -124,-34 -106,-46 -92,-40! -84,-54 -74,-42! -62,-32 -48,-20! -40,14!", skin, 10, 4, 2.8f);
         pen.Pen.Strokes(4, pen.Line, "-118,-18 -108,-14 -98,-18", "-84,-22 -78,-18 -70,-20");
         pen.Pen.Surface("-134,-12! -146,-34 -126,-54 -104,-52! -112,-34", Parse("#7C5A42"), 6, 2, 2.4f);
-        pen.Pen.Surface("-62,16! -58,-34 -30,-60 6,-58 34,-42 62,-46 92,-62 116,-48 138,-6 140,18! 40,26", blanket, 16, 5, 2.8f, inside: () =>
-        {
-            pen.Pen.Strokes(9, Parse("#E3A15C"), "-50,-44 -40,-8 -46,22", "-6,-62 0,-18 -6,26", "42,-48 46,-10 42,26", "92,-66 98,-20 94,26");
-            pen.Pen.Strokes(7, Parse("#7C8AA0"), "-64,-10 20,2 142,-10");
-        });
+        pen.Pen.Surface(
+            "-62,16! -58,-34 -30,-60 6,-58 34,-42 62,-46 92,-62 116,-48 138,-6 140,18! 40,26",
+            blanket,
+            16,
+            5,
+            2.8f,
+            inside: () =>
+            {
+                pen.Pen.Strokes(
+                    9,
+                    Parse("#E3A15C"),
+                    "-50,-44 -40,-8 -46,22",
+                    "-6,-62 0,-18 -6,26",
+                    "42,-48 46,-10 42,26",
+                    "92,-66 98,-20 94,26"
+                );
+                pen.Pen.Strokes(7, Parse("#7C8AA0"), "-64,-10 20,2 142,-10");
+            }
+        );
         foreach ((float x, float y, int kind) in ((float, float, int)[])[(-18, -40, 0), (22, -30, 2), (70, -42, 1), (48, -4, 2)])
             House(pen, new(x, y), .72f, kind);
         pen.Pen.Surface("122,6! 128,-38 140,-44 150,-34 146,8!", skin, 6, 2, 2.4f);
@@ -199,23 +249,46 @@ internal static class LongNoon
         }
     }
 
-    private static void House(BuildingPen pen, Vector2 at, float size, int kind) => pen.Pen.Placed(at.X, at.Y, () =>
-    {
-        pen.Box(-26, 26, -20, 20, -4, 40, white, white.Lit(.5f));
-        pen.Window(pen.Front(-20), 8, 14, 12, 16, lit: kind != 1, square: true);
-        pen.Door(pen.Front(-20), -12, -4, 12, 24, teal, sandstone);
-        if (kind == 2) pen.Dome(0, 0, 18, 40, 22, blue);
-        else pen.Box(-20, 4, -8, 16, 40, 58, white, white.Lit(.5f));
-    }, size);
+    private static void House(BuildingPen pen, Vector2 at, float size, int kind) =>
+        pen.Pen.Placed(
+            at.X,
+            at.Y,
+            () =>
+            {
+                pen.Box(-26, 26, -20, 20, -4, 40, white, white.Lit(.5f));
+                pen.Window(pen.Front(-20), 8, 14, 12, 16, lit: kind != 1, square: true);
+                pen.Door(pen.Front(-20), -12, -4, 12, 24, teal, sandstone);
+                if (kind == 2)
+                    pen.Dome(0, 0, 18, 40, 22, blue);
+                else
+                    pen.Box(-20, 4, -8, 16, 40, 58, white, white.Lit(.5f));
+            },
+            size
+        );
 
-    internal static void Camel(BuildingPen pen, Vector2 at, float size, bool left = false) => pen.Pen.Placed(at.X, at.Y, () =>
-    {
-        foreach (float x in (float[])[-20, -11, 12, 20]) pen.Pen.Line(Shapes.Angular(new(x, -22), new(x - 1, 2)), 8, pen.Line);
-        foreach (float x in (float[])[-20, -11, 12, 20]) pen.Pen.Line(Shapes.Angular(new(x, -22), new(x - 1, 1)), 4.4f, Parse("#C08E5C"));
-        pen.Pen.Surface("-28,-22! -28,-40 -18,-46! -8,-62 2,-48! 12,-60 22,-44! 34,-46 38,-66! 36,-76 48,-80 60,-72 58,-64! 48,-62 46,-44 34,-22! 0,-16", Parse("#D9A66C"), 6, 3, 2.6f);
-        pen.Face("-10,-54! 4,-50! 8,-28! -12,-28!", rust, 1.4f);
-        pen.Pen.Dot(48, -72, 2.6f, pen.Line);
-    }, size, mirrored: left);
+    internal static void Camel(BuildingPen pen, Vector2 at, float size, bool left = false) =>
+        pen.Pen.Placed(
+            at.X,
+            at.Y,
+            () =>
+            {
+                foreach (float x in (float[])[-20, -11, 12, 20])
+                    pen.Pen.Line(Shapes.Angular(new(x, -22), new(x - 1, 2)), 8, pen.Line);
+                foreach (float x in (float[])[-20, -11, 12, 20])
+                    pen.Pen.Line(Shapes.Angular(new(x, -22), new(x - 1, 1)), 4.4f, Parse("#C08E5C"));
+                pen.Pen.Surface(
+                    "-28,-22! -28,-40 -18,-46! -8,-62 2,-48! 12,-60 22,-44! 34,-46 38,-66! 36,-76 48,-80 60,-72 58,-64! 48,-62 46,-44 34,-22! 0,-16",
+                    Parse("#D9A66C"),
+                    6,
+                    3,
+                    2.6f
+                );
+                pen.Face("-10,-54! 4,-50! 8,-28! -12,-28!", rust, 1.4f);
+                pen.Pen.Dot(48, -72, 2.6f, pen.Line);
+            },
+            size,
+            mirrored: left
+        );
 
     // As tall as a house, and worked by one patient camel.
     private static void CoinPress(BuildingPen pen)
@@ -224,13 +297,16 @@ internal static class LongNoon
         pen.Drum(0, 0, 36, 34, 12, 40, Parse("#8E7C8C"), Parse("#B4A6B4"));
         Vector2 coin = pen.At(0, 0, 44);
         pen.Face(Shapes.Oval(coin.X, coin.Y, 26, 12), Palette.Moves, 1.6f);
-        foreach (float x in (float[])[-46, 46]) pen.Box(x - 8, x + 8, -8, 8, 12, 134, timber);
+        foreach (float x in (float[])[-46, 46])
+            pen.Box(x - 8, x + 8, -8, 8, 12, 134, timber);
         pen.Drum(0, 0, 24, 24, 62, 84, Parse("#7C8AA0"), Parse("#9AA6BA"));
         pen.Drum(0, 0, 9, 9, 84, 160, Parse("#B8C2D0"));
-        for (float z = 90; z < 156; z += 9) pen.Pen.Line(Shapes.Angular(pen.At(-9, -6, z), pen.At(9, -6, z + 5)), 2.4f, Parse("#6A7690"));
+        for (float z = 90; z < 156; z += 9)
+            pen.Pen.Line(Shapes.Angular(pen.At(-9, -6, z), pen.At(9, -6, z + 5)), 2.4f, Parse("#6A7690"));
         pen.Box(-60, 60, -11, 11, 120, 138, wood, plank);
         pen.Beam(pen.Front(-14), -10, 160, 118, 156, 10, timber);
-        Vector2 end = pen.At(112, -14, 154), camel = pen.At(104, -64);
+        Vector2 end = pen.At(112, -14, 154),
+            camel = pen.At(104, -64);
         pen.Pen.Line(Shapes.Through(end, Vector2.Lerp(end, camel, .6f) + new Vector2(8, 0), camel + new Vector2(0, -40)), 4, pen.Line);
         Camel(pen, camel, .9f);
         foreach ((float x, float y, int high) in ((float, float, int)[])[(-84, -40, 5), (-66, -62, 3), (-98, -62, 2)])
@@ -246,9 +322,20 @@ internal static class LongNoon
     {
         for (int i = 0; i < 9; i++)
         {
-            float half = 92 - 9.4f * i, low = 17 * i;
-            pen.Box(-half, half, -half * .74f, half * .74f, low - (i == 0 ? 4 : 0), low + 17, sandstone.Mix(Parse("#F6E2B8"), i * .08f), sandstone.Lit(.55f));
-            if (i < 7) pen.Blocks(pen.Front(-half * .74f), -half, half, low + 2, low + 15, sandstone, 6 - i / 2);
+            float half = 92 - 9.4f * i,
+                low = 17 * i;
+            pen.Box(
+                -half,
+                half,
+                -half * .74f,
+                half * .74f,
+                low - (i == 0 ? 4 : 0),
+                low + 17,
+                sandstone.Mix(Parse("#F6E2B8"), i * .08f),
+                sandstone.Lit(.55f)
+            );
+            if (i < 7)
+                pen.Blocks(pen.Front(-half * .74f), -half, half, low + 2, low + 15, sandstone, 6 - i / 2);
         }
         pen.Window(pen.Front(-55), 22, 52, 20, 25, lit: true, square: true, frame: white);
         pen.Face(((Shape)"11,79! 22,78! 20,66 12,54!").Mapped(pen.Front(-56).Place), rust, 1.3f, outline: false);
@@ -262,16 +349,37 @@ internal static class LongNoon
     {
         for (int i = 0; i < 7; i++)
         {
-            float x = -22 + i * 21, y = 2 - i * 1.6f, high = ((float[])[76, 96, 104, 98, 82, 62, 42])[i];
+            float x = -22 + i * 21,
+                y = 2 - i * 1.6f,
+                high = ((float[])[76, 96, 104, 98, 82, 62, 42])[i];
             foreach ((float way, float aside) in ((float, float)[])[(-1, 14), (1, -4)])
-                pen.Pen.Surface(Shapes.Tube(Shapes.Through(new(x + aside, y + way * 9), new(x + aside - 22, y - high * .5f + way * 5), new(x + aside - 2, y - high), new(x + aside + 20, y - high * .92f)), 12, 11, 8, 3),
-                    way > 0 ? bone : bone.Shaded(.5f), 3, 0, 2.2f);
+                pen.Pen.Surface(
+                    Shapes.Tube(
+                        Shapes.Through(
+                            new(x + aside, y + way * 9),
+                            new(x + aside - 22, y - high * .5f + way * 5),
+                            new(x + aside - 2, y - high),
+                            new(x + aside + 20, y - high * .92f)
+                        ),
+                        12,
+                        11,
+                        8,
+                        3
+                    ),
+                    way > 0 ? bone : bone.Shaded(.5f),
+                    3,
+                    0,
+                    2.2f
+                );
         }
         pen.Pen.Surface("-128,12! -138,-16 -116,-46 -78,-56 -44,-44 -26,-18 -34,8! -60,14! -92,2 -122,2!", bone, 9, 4, 2.8f);
         pen.Face("-74,-34 -58,-40 -48,-30 -58,-20", dark, 1.4f, outline: false);
         pen.Pen.Strokes(4, bone.Shaded(1.2f), "-124,-4 -96,-10 -62,2", "-112,-36 -92,-44 -76,-44");
         pen.Pen.Line("-10,-92! 30,-78 76,-74 122,-46!", 2.8f, pen.Line);
-        foreach ((float x, float y, string colour) in ((float, float, string)[])[(4, -88, "#C8573C"), (34, -79, "#FFF3D6"), (64, -75, "#3E6FB0"), (92, -66, "#E3B93E")])
+        foreach (
+            (float x, float y, string colour) in ((float, float, string)[])
+                [(4, -88, "#C8573C"), (34, -79, "#FFF3D6"), (64, -75, "#3E6FB0"), (92, -66, "#E3B93E")]
+        )
             pen.Face(((Shape)"-11,0! 11,2! 12,26! 4,23 -2,28! -11,24!").Moved(x, y), Parse(colour), 1.6f);
         pen.Pen.Surface("120,-6! 150,-34 162,-30! 152,-10 160,6! 146,8", bone, 4, 2, 2.4f);
     }
@@ -280,32 +388,42 @@ internal static class LongNoon
     private static void Ship(BuildingPen pen)
     {
         SKColor hull = Parse("#9A5F42");
-        foreach (float x in (float[])[-60, 0, 60]) pen.Pen.Line(Shapes.Angular(new(x + 12, 18), new(x - 2, -30)), 9, timber);
+        foreach (float x in (float[])[-60, 0, 60])
+            pen.Pen.Line(Shapes.Angular(new(x + 12, 18), new(x - 2, -30)), 9, timber);
         pen.Pen.Surface("-128,-62! -60,-40 40,-42 64,-48! 66,-10 60,8! -40,12 -92,-4 -118,-36", hull, 14, 4, 2.8f, inside: () =>
         {
             pen.Pen.Strokes(4.4f, hull.Shaded(1.1f), "-124,-46 -50,-26 66,-30", "-110,-30 -40,-12 66,-14", "-90,-12 -30,2 66,0");
             pen.Pen.Strokes(9, Parse("#E3B93E"), "-130,-56 -50,-34 66,-40");
         });
-        foreach (float x in (float[])[78, 96, 114]) pen.Pen.Surface(Shapes.Tube(Shapes.Through(new(x, 6), new(x + 10, -18), new(x + 4, -46)), 9, 8, 5), plank, 2, 0, 2.2f);
+        foreach (float x in (float[])[78, 96, 114])
+            pen.Pen.Surface(Shapes.Tube(Shapes.Through(new(x, 6), new(x + 10, -18), new(x + 4, -46)), 9, 8, 5), plank, 2, 0, 2.2f);
         pen.Pen.Surface("58,6! 130,2! 130,12! 58,15!", timber, 2, 0, 2.2f);
         foreach (float x in (float[])[-44, 20])
         {
             pen.Pen.Line(Shapes.Angular(new(x, -40), new(x + 4, -172)), 11, pen.Line);
             pen.Pen.Line(Shapes.Angular(new(x, -40), new(x + 4, -172)), 6, plank);
         }
-        pen.Pen.Surface("-86,-146! -40,-152 6,-148! 10,-112 2,-78! -40,-84 -84,-76! -72,-110", Palette.Cream, 10, 4, 2.6f, inside: () => pen.Pen.Strokes(5, Parse("#D9C0A0"), "-70,-120 -40,-124 4,-120"));
+        pen.Pen.Surface("-86,-146! -40,-152 6,-148! 10,-112 2,-78! -40,-84 -84,-76! -72,-110", Palette.Cream, 10, 4, 2.6f, inside: () =>
+            pen.Pen.Strokes(5, Parse("#D9C0A0"), "-70,-120 -40,-124 4,-120")
+        );
         pen.Pen.Surface("4,-140! 24,-144 44,-138! 40,-120! 28,-126! 20,-112! 12,-124!", Palette.Cream, 5, 2, 2.4f);
         pen.Flag(new(-40, -168), teal, 24, 30);
-        for (int i = 0; i < 5; i++) pen.Box(96, 156, -64 + i % 2 * 6, -54 + i % 2 * 6, i * 6 - 4, i * 6 + 2, i % 2 == 0 ? plank : wood, plank.Lit(.3f));
+        for (int i = 0; i < 5; i++)
+            pen.Box(96, 156, -64 + i % 2 * 6, -54 + i % 2 * 6, i * 6 - 4, i * 6 + 2, i % 2 == 0 ? plank : wood, plank.Lit(.3f));
     }
 
     // As large as towers, their necks to the wind.
     private static void Bottles(BuildingPen pen)
     {
-        foreach ((float x, float y, float size, string glass) in ((float, float, float, string)[])[(-84, 4, .92f, "#5FA796"), (76, -2, .86f, "#C8743C"), (34, -16, 1.1f, "#4F86A8"), (-34, 8, 1.24f, "#7FA84E")])
+        foreach (
+            (float x, float y, float size, string glass) in ((float, float, float, string)[])
+                [(-84, 4, .92f, "#5FA796"), (76, -2, .86f, "#C8743C"), (34, -16, 1.1f, "#4F86A8"), (-34, 8, 1.24f, "#7FA84E")]
+        )
         {
             SKColor colour = Parse(glass);
-            Shape bottle = ((Shape)"-25,4! -27,-60 -22,-84 -9,-98! -9,-128! 9,-128! 9,-98! 22,-84 27,-60 25,4! 0,12").Scaled(size).Moved(x, y);
+            Shape bottle = ((Shape)"-25,4! -27,-60 -22,-84 -9,-98! -9,-128! 9,-128! 9,-98! 22,-84 27,-60 25,4! 0,12")
+                .Scaled(size)
+                .Moved(x, y);
             pen.Pen.Surface(bottle, new(colour, colour.Shaded(.9f), colour.Lit(.6f), colour.Shaded(1.3f)), 12 * size, 5, 2.8f, inside: () =>
             {
                 pen.Pen.Brush(((Shape)"-17,-14 -18,-50 -14,-78").Scaled(size).Moved(x, y), 7 * size, SKColors.White.Faded(.75f), .4f, .3f);
@@ -313,7 +431,12 @@ internal static class LongNoon
             });
             pen.Face(((Shape)"-12,-122! 12,-122! 12,-133! -12,-133!").Scaled(size).Moved(x, y), colour.Lit(.35f), 1.8f);
             pen.Face(((Shape)"-18,-30! 18,-34! 18,-58! -18,-54!").Scaled(size).Moved(x, y), Palette.Cream, 1.5f, outline: false);
-            pen.Pen.Strokes(3.4f, rust, ((Shape)"-11,-46 0,-48 11,-50").Scaled(size).Moved(x, y), ((Shape)"-11,-38 -2,-40 8,-41").Scaled(size).Moved(x, y));
+            pen.Pen.Strokes(
+                3.4f,
+                rust,
+                ((Shape)"-11,-46 0,-48 11,-50").Scaled(size).Moved(x, y),
+                ((Shape)"-11,-38 -2,-40 8,-41").Scaled(size).Moved(x, y)
+            );
         }
         pen.Pen.Strokes(5, Palette.Cream, "-60,-150 -20,-162 10,-150 4,-142", "40,-140 74,-152 104,-140");
     }
@@ -322,8 +445,14 @@ internal static class LongNoon
     private static void Shade(BuildingPen pen)
     {
         pen.Pen.Fill("-30,6! 30,16! 176,40! 190,20! 96,-18!", Parse("#6A4470"), .42f);
-        pen.Pen.Surface("-46,12! -40,-30 -52,-64 -36,-112! -40,-150 -14,-186! 22,-178! 38,-140 30,-104! 46,-60 40,-20 52,10! 0,20", Parse("#C98A62"), 26, 5, 2.8f, inside: () =>
-            pen.Pen.Strokes(8, Parse("#E5B486"), "-50,-140 0,-132 44,-140", "-50,-92 0,-84 44,-92", "-50,-44 0,-36 50,-44"));
+        pen.Pen.Surface(
+            "-46,12! -40,-30 -52,-64 -36,-112! -40,-150 -14,-186! 22,-178! 38,-140 30,-104! 46,-60 40,-20 52,10! 0,20",
+            Parse("#C98A62"),
+            26,
+            5,
+            2.8f,
+            inside: () => pen.Pen.Strokes(8, Parse("#E5B486"), "-50,-140 0,-132 44,-140", "-50,-92 0,-84 44,-92", "-50,-44 0,-36 50,-44")
+        );
         foreach ((float x, float y, float size, int kind) in ((float, float, float, int)[])[(74, 10, .82f, 0), (118, 24, .78f, 2)])
         {
             House(pen, new(x, y), size, kind);
@@ -362,7 +491,8 @@ internal static class LongNoon
     private static void Exchange(BuildingPen pen)
     {
         SKColor marble = Parse("#EFE8DC");
-        for (int i = 0; i < 4; i++) pen.Box(-104 + i * 5, 104 - i * 5, -74 + i * 7, 52, i * 6 - 4, i * 6 + 2, marble.Shaded(.15f), marble.Lit(.4f));
+        for (int i = 0; i < 4; i++)
+            pen.Box(-104 + i * 5, 104 - i * 5, -74 + i * 7, 52, i * 6 - 4, i * 6 + 2, marble.Shaded(.15f), marble.Lit(.4f));
         pen.Box(-78, 78, -18, 44, 20, 96, marble.Shaded(.3f));
         pen.Door(pen.Front(-18), 0, 20, 30, 52, Parse("#7C4B30"), marble);
         for (int i = 0; i < 6; i++)
@@ -416,13 +546,20 @@ internal static class LongNoon
     // A contract as large as a cliff; its letters shrink towards the ground.
     private static void Clause(BuildingPen pen)
     {
-        pen.Pen.Surface("-116,16! -110,-40! -98,-60! -102,-130! -84,-148! -40,-156! 10,-150! 58,-158! 88,-140! 96,-70! 112,-46! 118,14! 0,24", Parse("#C98C66"), 24, 5, 2.8f, inside: () =>
-            pen.Pen.Strokes(10, Parse("#E0AC80"), "-108,-134 0,-128 96,-136"));
+        pen.Pen.Surface(
+            "-116,16! -110,-40! -98,-60! -102,-130! -84,-148! -40,-156! 10,-150! 58,-158! 88,-140! 96,-70! 112,-46! 118,14! 0,24",
+            Parse("#C98C66"),
+            24,
+            5,
+            2.8f,
+            inside: () => pen.Pen.Strokes(10, Parse("#E0AC80"), "-108,-134 0,-128 96,-136")
+        );
         pen.Pen.Surface("-82,-130! 72,-134! 78,-10! -86,-6!", Parse("#EBC9A0"), 0, 0, 2.4f, alone: false);
         float y = -118;
         for (int row = 0; row < 9; row++)
         {
-            float size = 9.6f - row * .95f, x = -72;
+            float size = 9.6f - row * .95f,
+                x = -72;
             while (x < 62 - (row == 8 ? 60 : 0))
             {
                 float word = pen.Chance.Between(1.4f, 4.2f) * size;
@@ -434,7 +571,8 @@ internal static class LongNoon
         pen.Face(Shapes.Star(54, -20, 12, 17, 13), Palette.Theirs, 1.6f, outline: false);
         pen.Pen.Line("-98,18! -98,-96!", 4.4f, timber);
         pen.Pen.Line("-84,20! -84,-96!", 4.4f, timber);
-        for (int i = 0; i < 10; i++) pen.Pen.Line(Shapes.Angular(new(-98, 8 - i * 11), new(-84, 9 - i * 11)), 3.4f, timber);
+        for (int i = 0; i < 10; i++)
+            pen.Pen.Line(Shapes.Angular(new(-98, 8 - i * 11), new(-84, 9 - i * 11)), 3.4f, timber);
         pen.Face(((Shape)"-8,0! -8,-18 0,-24 8,-18 8,0!").Moved(-90, -100), blue, 1.6f);
         pen.Face(Shapes.Oval(-90, -130, 7.4f), Parse("#E9BC8E"), 1.6f);
     }
@@ -442,16 +580,36 @@ internal static class LongNoon
     // A scaffold has disappeared among them.
     private static void Sunflowers(BuildingPen pen)
     {
-        foreach (float x in (float[])[-34, 34]) pen.Box(x - 5, x + 5, 20, 30, -4, 150, timber);
+        foreach (float x in (float[])[-34, 34])
+            pen.Box(x - 5, x + 5, 20, 30, -4, 150, timber);
         pen.Box(-46, 46, 14, 36, 92, 100, plank, plank.Lit(.4f));
         pen.Beam(pen.Front(20), -34, 150, 34, 150, 9, timber);
-        foreach ((float x, float y, float high, float size) in ((float, float, float, float)[])
-            [(-92, 6, 116, 25), (-58, -4, 148, 28), (8, -8, 120, 26), (66, 0, 158, 29), (98, 12, 112, 25), (-74, 24, 72, 23), (-26, 20, 96, 28), (36, 22, 84, 27), (78, 32, 60, 22), (4, 34, 48, 21)])
+        foreach (
+            (float x, float y, float high, float size) in ((float, float, float, float)[])
+                [
+                    (-92, 6, 116, 25),
+                    (-58, -4, 148, 28),
+                    (8, -8, 120, 26),
+                    (66, 0, 158, 29),
+                    (98, 12, 112, 25),
+                    (-74, 24, 72, 23),
+                    (-26, 20, 96, 28),
+                    (36, 22, 84, 27),
+                    (78, 32, 60, 22),
+                    (4, 34, 48, 21),
+                ]
+        )
         {
             pen.Pen.Line(Shapes.Through(new(x, y), new(x - 3, y - high * .5f), new(x, y - high)), 9, pen.Line);
             pen.Pen.Line(Shapes.Through(new(x, y), new(x - 3, y - high * .5f), new(x, y - high)), 5, Parse("#7E9A4E"));
             foreach (float way in (float[])[-1, 1])
-                pen.Pen.Surface(((Shape)$"0,0! 12,-14 28,-12! 16,2").Scaled(way, 1).Moved(x, y - high * (way > 0 ? .34f : .5f)), Parse("#7E9F4C"), 3, 1, 2);
+                pen.Pen.Surface(
+                    ((Shape)$"0,0! 12,-14 28,-12! 16,2").Scaled(way, 1).Moved(x, y - high * (way > 0 ? .34f : .5f)),
+                    Parse("#7E9F4C"),
+                    3,
+                    1,
+                    2
+                );
             pen.Pen.Surface(Shapes.Star(x, y - high, 13, size, size * .68f), Parse("#F6C23C"), 5, 3, 2.4f);
             pen.Pen.Surface(Shapes.Oval(x, y - high, size * .5f), Parse("#8A5230"), 4, 0, 1.8f);
         }

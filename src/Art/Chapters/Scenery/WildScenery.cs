@@ -8,7 +8,8 @@ namespace Viruzurive.Art.Chapters.Scenery;
 /// <summary>Mountains, hills and woods where nobody rules.</summary>
 internal sealed class WildScenery(LandScene scene, LandShape part)
 {
-    private readonly Vector2 least = part.Ring.Aggregate(Vector2.Min), most = part.Ring.Aggregate(Vector2.Max);
+    private readonly Vector2 least = part.Ring.Aggregate(Vector2.Min),
+        most = part.Ring.Aggregate(Vector2.Max);
 
     public static bool HasSome(LandShape part) => part.Kind is "peaks" or "hills" && Clipped(part) is { Width: > 0, Height: > 0 };
 
@@ -33,38 +34,65 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
             (float size, int seed) = (chance.NextSingle(), chance.Next());
             // Ranges and open land take turns: an even field of things looks like wallpaper.
             float dense = MathF.Sin(at.X * .0061f + at.Y * .0023f) + MathF.Sin(at.Y * .0087f - at.X * .0031f);
-            if (!part.IsBetween && dense < chance.Between(-1.1f, .5f)) continue;
-            float room = part.IsBetween ? 74 : part.Kind == "peaks" ? 64 + 90 * size * size : 70 + 50 * size;
-            if (!ProvinceShape.Contains(part.Ring, at) || scene.Plan.Provinces.Any(province => province.DistanceToBorder(at) < (part.IsBetween ? 24 : 74)) || HidesLand(at)) continue;
-            if (things.Exists(other => ((at - other.At) * new Vector2(1, 1.9f)).Length() < (other.Room + room) * .92f)) continue;
+            if (!part.IsBetween && dense < chance.Between(-1.1f, .5f))
+                continue;
+            float room =
+                part.IsBetween ? 74
+                : part.Kind == "peaks" ? 64 + 90 * size * size
+                : 70 + 50 * size;
+            if (
+                !ProvinceShape.Contains(part.Ring, at)
+                || scene.Plan.Provinces.Any(province => province.DistanceToBorder(at) < (part.IsBetween ? 24 : 74))
+                || HidesLand(at)
+            )
+                continue;
+            if (things.Exists(other => ((at - other.At) * new Vector2(1, 1.9f)).Length() < (other.Room + room) * .92f))
+                continue;
             things.Add((at, room, () => Thing(pen, new(seed), size)));
         }
-        foreach ((Vector2 at, _, Action draw) in things.OrderBy(thing => thing.At.Y)) pen.Placed(at.X, at.Y, draw);
+        foreach ((Vector2 at, _, Action draw) in things.OrderBy(thing => thing.At.Y))
+            pen.Placed(at.X, at.Y, draw);
         scene.Look.Tone(pen, Area);
     }
 
     // What stands south of a province must not hide it.
-    private bool HidesLand(Vector2 at) => !part.IsBetween && scene.Plan.Provinces.Any(province => province.Contains(at - new Vector2(0, part.Kind == "peaks" ? 250 : 90)));
+    private bool HidesLand(Vector2 at) =>
+        !part.IsBetween && scene.Plan.Provinces.Any(province => province.Contains(at - new Vector2(0, part.Kind == "peaks" ? 250 : 90)));
 
     /// <param name="size">From 0 to 1.</param>
     private void Thing(Pen pen, Random chance, float size)
     {
         LandLook look = scene.Look;
-        if (part.IsBetween) Rise(pen, chance, chance.Between(120, 170), chance.Between(.9f, 1.2f));
+        if (part.IsBetween)
+            Rise(pen, chance, chance.Between(120, 170), chance.Between(.9f, 1.2f));
         else if (part.Kind == "peaks" && size > .34f)
         {
             // A high one between its shoulders.
             float wide = 130 + 190 * size * size;
-            foreach ((float x, float y, float share) in ((float, float, float)[])[(-.42f, -.05f, .62f), (.44f, -.03f, .54f), (0, 0, 1), (.3f, .12f, .36f)])
+            foreach (
+                (float x, float y, float share) in ((float, float, float)[])
+                    [(-.42f, -.05f, .62f), (.44f, -.03f, .54f), (0, 0, 1), (.3f, .12f, .36f)]
+            )
                 pen.Placed(x * wide, y * wide, () => Rise(pen, chance, wide * share, chance.Between(.82f, 1.06f)));
             Grove(pen, chance, new(-wide * .36f, wide * .16f), 3);
         }
-        else if (part.Kind != "peaks" && look.Rise == "mesa" && size > .4f) Rise(pen, chance, 90 + 170 * size * size, chance.Between(.42f, .62f));
-        else if (part.Kind != "peaks" && look.Rise == "hill" && size > .74f) Rise(pen, chance, 110 + 90 * size, .5f);
-        else Grove(pen, chance, Vector2.Zero, part.Kind == "peaks" ? 4 : 5);
+        else if (part.Kind != "peaks" && look.Rise == "mesa" && size > .4f)
+            Rise(pen, chance, 90 + 170 * size * size, chance.Between(.42f, .62f));
+        else if (part.Kind != "peaks" && look.Rise == "hill" && size > .74f)
+            Rise(pen, chance, 110 + 90 * size, .5f);
+        else
+            Grove(pen, chance, Vector2.Zero, part.Kind == "peaks" ? 4 : 5);
     }
 
-    private void Rise(Pen pen, Random chance, float wide, float share) => Relief.Draw(pen, part.Kind == "peaks" && scene.Look.Rise != "cinder" ? "peak" : scene.Look.Rise, wide, wide * share, chance, scene.Look);
+    private void Rise(Pen pen, Random chance, float wide, float share) =>
+        Relief.Draw(
+            pen,
+            part.Kind == "peaks" && scene.Look.Rise != "cinder" ? "peak" : scene.Look.Rise,
+            wide,
+            wide * share,
+            chance,
+            scene.Look
+        );
 
     private void Grove(Pen pen, Random chance, Vector2 at, int many)
     {
@@ -73,7 +101,12 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
         for (int i = 0; i < many; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * 2.4f);
-            pen.Placed(at.X + 30 * MathF.Sqrt(i) * cos, at.Y + 13 * MathF.Sqrt(i) * sin, () => Plants.Draw(pen, chance.Next(4) == 0 ? plants[0] : kind, chance), 1.2f - .05f * i);
+            pen.Placed(
+                at.X + 30 * MathF.Sqrt(i) * cos,
+                at.Y + 13 * MathF.Sqrt(i) * sin,
+                () => Plants.Draw(pen, chance.Next(4) == 0 ? plants[0] : kind, chance),
+                1.2f - .05f * i
+            );
         }
     }
 

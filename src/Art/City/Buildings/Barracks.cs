@@ -7,21 +7,34 @@ namespace Viruzurive.Art.City.Buildings;
 /// <summary>A gate of thick doors under a red gable, a squat tower, and a straw man who has seen better days.</summary>
 internal static class Barracks
 {
-    private static readonly SKColor wall = SKColor.Parse("#E3C79A"), roof = SKColor.Parse("#A8553A"), stone = SKColor.Parse("#C4AD90"),
+    private static readonly SKColor wall = SKColor.Parse("#E3C79A"),
+        roof = SKColor.Parse("#A8553A"),
+        stone = SKColor.Parse("#C4AD90"),
         stake = SKColor.Parse("#A97750");
 
     /// <summary>A roof on posts, and two beds one over the other.</summary>
     public static void Bunks(BuildingPen pen)
     {
-        foreach (float x in (float[])[-50, 0, 50]) pen.Pole(pen.At(x, 24), pen.At(x, 24, 66), 6);
+        foreach (float x in (float[])[-50, 0, 50])
+            pen.Pole(pen.At(x, 24), pen.At(x, 24, 66), 6);
         foreach (float x in (float[])[-26, 26])
-            foreach (float z in (float[])[6, 32])
-            {
-                pen.Box(x - 21, x + 21, -12, 18, z, z + 6, stake, stake.Lit(.4f));
-                pen.Box(x - 20, x + 20, -11, 17, z + 6, z + 12, SKColor.Parse(z > 10 ? "#B3423A" : "#E9D6B4"), SKColor.Parse(z > 10 ? "#CB5A4C" : "#F8EBD0"));
-                pen.Box(x - 19, x - 8, -9, 15, z + 12, z + 16, Openings.Cream, SKColors.White);
-            }
-        foreach (float x in (float[])[-50, 0, 50]) pen.Pole(pen.At(x, -18), pen.At(x, -18, 62), 6);
+        foreach (float z in (float[])[6, 32])
+        {
+            pen.Box(x - 21, x + 21, -12, 18, z, z + 6, stake, stake.Lit(.4f));
+            pen.Box(
+                x - 20,
+                x + 20,
+                -11,
+                17,
+                z + 6,
+                z + 12,
+                SKColor.Parse(z > 10 ? "#B3423A" : "#E9D6B4"),
+                SKColor.Parse(z > 10 ? "#CB5A4C" : "#F8EBD0")
+            );
+            pen.Box(x - 19, x - 8, -9, 15, z + 12, z + 16, Openings.Cream, SKColors.White);
+        }
+        foreach (float x in (float[])[-50, 0, 50])
+            pen.Pole(pen.At(x, -18), pen.At(x, -18, 62), 6);
         pen.Gable(-54, 54, -22, 28, 64, 30, roof, wall, 7, 4, 4);
         DrawShield(pen.Pen, pen.At(0, -34, 74), pen.Line);
         DrawStrawMan(pen, pen.At(74, -26));
@@ -55,25 +68,32 @@ internal static class Barracks
 
     private static void DrawHall(BuildingPen pen)
     {
-        Wall foot = pen.Front(-40), front = pen.Front(-36), side = pen.Side(54);
+        Wall foot = pen.Front(-40),
+            front = pen.Front(-36),
+            side = pen.Side(54);
         pen.Box(-58, 58, -40, 44, -4, 34, stone, SKColor.Parse("#D8C6A4"));
         pen.Blocks(foot, -58, 58, -2, 34, stone, 12);
         pen.Blocks(pen.Side(58), -40, 44, -2, 34, stone.Shaded(), 6);
         pen.Box(-54, 54, -36, 40, 34, 66, wall);
         pen.Planks(front, -54, 54, 34, 66, wall, 10);
-        foreach (float y in (float[])[-34, 2, 38]) pen.Beam(side, y, 34, y, 66, 7);
+        foreach (float y in (float[])[-34, 2, 38])
+            pen.Beam(side, y, 34, y, 66, 7);
         pen.Window(side, -16, 42, 14, 15, square: true, frame: Openings.Timber);
         pen.Window(side, 20, 42, 14, 15, lit: true, square: true, frame: Openings.Timber);
-        pen.GableToFront(-54, 54, -36, 40, 66, 74, roof, wall, Openings.Timber, 10, 10, 6, 10, () => pen.Planks(front, -54, 54, 66, 140, wall, 10));
+        pen.GableToFront(-54, 54, -36, 40, 66, 74, roof, wall, Openings.Timber, 10, 10, 6, 10, () =>
+            pen.Planks(front, -54, 54, 66, 140, wall, 10)
+        );
         pen.Beam(front, -54, 66, 54, 66, 8);
-        foreach (float x in (float[])[-50, -27, 27, 50]) pen.Beam(front, x, 34, x, 66, 7);
+        foreach (float x in (float[])[-50, -27, 27, 50])
+            pen.Beam(front, x, 34, x, 66, 7);
         pen.Door(foot, 0, -4, 50, 54, SKColor.Parse("#83492F"), SKColor.Parse("#E6D2AA"));
         pen.Pen.Fill(Shapes.Angular(new(-2, -4), new(2, -4), new(2, 48), new(-2, 48)).Mapped(foot.Place), pen.Line);
     }
 
     private static void DrawTower(BuildingPen pen, float left)
     {
-        const float Front = -34, Side = 42;
+        const float Front = -34,
+            Side = 42;
         SKColor rim = stone.Lit(.2f);
         pen.Box(left, left + Side, Front, Front + Side, -4, 98, stone);
         pen.Blocks(pen.Front(Front), left, left + Side, 0, 92, stone, 11);
@@ -81,9 +101,11 @@ internal static class Barracks
         pen.Hole(pen.Front(Front), left + 21, 44, 8, 22);
         pen.Box(left - 4, left + Side + 4, Front - 4, Front + Side + 4, 96, 110, rim, SKColor.Parse("#8B7368"));
         void Tooth(float x, float y) => pen.Box(left + x - 5, left + x + 5, Front + y - 5, Front + y + 5, 110, 121, rim, stone.Lit(.6f));
-        foreach (float x in (float[])[1, 21, 41]) Tooth(x, 41);
+        foreach (float x in (float[])[1, 21, 41])
+            Tooth(x, 41);
         pen.Flag(pen.At(left + 21, Front + 21, 110), SKColor.Parse("#B3423A"), 62, 34);
-        foreach ((float x, float y) in ((float, float)[])[(41, 20), (1, 20), (1, 1), (21, 1), (41, 1)]) Tooth(x, y);
+        foreach ((float x, float y) in ((float, float)[])[(41, 20), (1, 20), (1, 1), (21, 1), (41, 1)])
+            Tooth(x, y);
     }
 
     private static void DrawShield(Pen pen, Vector2 at, SKColor line)

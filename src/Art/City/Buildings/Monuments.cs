@@ -8,23 +8,36 @@ namespace Viruzurive.Art.City.Buildings;
 /// <summary>The obelisk, and the four stones of the elements round it.</summary>
 internal static class Monuments
 {
-    private static readonly SKColor stone = SKColor.Parse("#C7B296"), stoneTop = SKColor.Parse("#E6D5B4");
+    private static readonly SKColor stone = SKColor.Parse("#C7B296"),
+        stoneTop = SKColor.Parse("#E6D5B4");
 
     public static void Obelisk(BuildingPen pen)
     {
-        const float Foot = 17, Head = 10, Low = 24, High = 168;
+        const float Foot = 17,
+            Head = 10,
+            Low = 24,
+            High = 168;
         SKColor rock = SKColor.Parse("#5B6480");
         foreach ((float radius, float z) in ((float, float)[])[(54, 0), (42, 8), (31, 16)])
             pen.Box(-radius, radius, -radius, radius, z - 3, z + 8, SKColor.Parse("#CDB99A"), SKColor.Parse("#EBDABA"));
         pen.Quad(rock, 1.4f, true, new(-Foot, -Foot, Low), new(Foot, -Foot, Low), new(Head, -Head, High), new(-Head, -Head, High));
-        pen.Quad(rock.Lit(.5f), 0, false, new(-Foot, -Foot, Low), new(5 - Foot, -Foot, Low), new(3 - Head, -Head, High), new(-Head, -Head, High));
+        pen.Quad(
+            rock.Lit(.5f),
+            0,
+            false,
+            new(-Foot, -Foot, Low),
+            new(5 - Foot, -Foot, Low),
+            new(3 - Head, -Head, High),
+            new(-Head, -Head, High)
+        );
         pen.Quad(rock.Shaded(1.2f), 1.4f, true, new(Foot, -Foot, Low), new(Foot, Foot, Low), new(Head, Head, High), new(Head, -Head, High));
         pen.Quad(SKColor.Parse("#F2CB6B"), 1.4f, true, new(-Head, -Head, High), new(Head, -Head, High), new(0, 0, 190));
         pen.Quad(SKColor.Parse("#B47A2E"), 1.4f, true, new(Head, -Head, High), new(Head, Head, High), new(0, 0, 190));
         Shape[] signs = ["-5,0! 0,7! 5,0!", "-5,6! 5,6! 0,6! 0,-1!", "-4,0 0,8 4,0", "-5,7! -5,1! 5,1! 5,7!", "0,8! -4,3! 0,-2! 4,3! 0,8!"];
         for (int i = 0; i < signs.Length; i++)
         {
-            float z = 42 + i * 24, front = Foot - (Foot - Head) * (z - Low) / (High - Low);
+            float z = 42 + i * 24,
+                front = Foot - (Foot - Head) * (z - Low) / (High - Low);
             Shape sign = signs[i].Scaled(front / Foot * 1.25f).Mapped(at => pen.At(at.X, -front, z + at.Y));
             pen.Pen.Line(sign, 4.5f, SKColor.Parse("#FFB347").Faded(.35f));
             pen.Pen.Line(sign, 2.1f, SKColor.Parse("#FFE3A0"));
@@ -36,8 +49,11 @@ internal static class Monuments
         Vector2 top = Base(pen, Palette.Fire);
         foreach (float aside in (float[])[-15, 15, 0])
         {
-            Shape leg = Shapes.Through(top + new Vector2(aside, aside == 0 ? 7 : 3), top + new Vector2(aside * .5f, -14),
-                top + new Vector2(aside * .8f, -32));
+            Shape leg = Shapes.Through(
+                top + new Vector2(aside, aside == 0 ? 7 : 3),
+                top + new Vector2(aside * .5f, -14),
+                top + new Vector2(aside * .8f, -32)
+            );
             pen.Pen.Line(leg, 8, pen.Line);
             pen.Pen.Line(leg, 4, SKColor.Parse("#9A5A34"));
         }
@@ -56,7 +72,11 @@ internal static class Monuments
         pen.Drum(0, 0, 7, 5, 18, 48, stoneTop);
         foreach (float aside in (float[])[-18, -6, 8, 18])
         {
-            Shape fall = Shapes.Through(top + new Vector2(aside, -46), top + new Vector2(aside * 1.35f, -34), top + new Vector2(aside * 1.25f, -2));
+            Shape fall = Shapes.Through(
+                top + new Vector2(aside, -46),
+                top + new Vector2(aside * 1.35f, -34),
+                top + new Vector2(aside * 1.25f, -2)
+            );
             pen.Pen.Line(fall, 5.5f, Palette.Water);
             pen.Pen.Line(fall, 2, SKColor.Parse("#BFE0FA"));
         }
@@ -76,8 +96,12 @@ internal static class Monuments
         pen.Pen.Line(hole, 1.6f, pen.Line);
         foreach ((float y, float length) in ((float, float)[])[(-62, 40), (-48, 50), (-34, 38)])
         {
-            Shape streamer = Shapes.Through(top + new Vector2(-4, y + 4), top + new Vector2(10, y - 3), top + new Vector2(24, y + 6),
-                top + new Vector2(length, y - 2));
+            Shape streamer = Shapes.Through(
+                top + new Vector2(-4, y + 4),
+                top + new Vector2(10, y - 3),
+                top + new Vector2(24, y + 6),
+                top + new Vector2(length, y - 2)
+            );
             pen.Pen.Brush(streamer, 13, pen.Line, .6f, .1f);
             pen.Pen.Brush(streamer, 9, SKColor.Parse("#E4F6FC"), .6f, .05f);
         }
@@ -86,8 +110,8 @@ internal static class Monuments
     public static void Earth(BuildingPen pen)
     {
         Vector2 top = Base(pen, Palette.Earth);
-        Tone rock = SKColor.Parse("#A99684"), leaves = new(Palette.Earth, SKColor.Parse("#5F8438"), SKColor.Parse("#C6DC7A"),
-            SKColor.Parse("#3F5A30"));
+        Tone rock = SKColor.Parse("#A99684"),
+            leaves = new(Palette.Earth, SKColor.Parse("#5F8438"), SKColor.Parse("#C6DC7A"), SKColor.Parse("#3F5A30"));
         Shape trunk = Shapes.Through(top + new Vector2(2, -28), top + new Vector2(-1, -52), top + new Vector2(5, -70));
         pen.Pen.Line(trunk, 9, pen.Line);
         pen.Pen.Line(trunk, 5, SKColor.Parse("#8B5E3F"));
@@ -97,7 +121,9 @@ internal static class Monuments
             pen.Pen.Surface(crown, leaves, 5, 3, 0);
             pen.Pen.Line(crown, 1.5f, pen.Line, closed: true);
         }
-        foreach (Shape half in (Shape[])["-23,3! -20,-40! -9,-58! 0,-42! -2,-14! 4,6! -10,9", "0,7! 3,-16! 8,-38! 17,-46! 23,-28! 24,2! 12,9"])
+        foreach (
+            Shape half in (Shape[])["-23,3! -20,-40! -9,-58! 0,-42! -2,-14! 4,6! -10,9", "0,7! 3,-16! 8,-38! 17,-46! 23,-28! 24,2! 12,9"]
+        )
         {
             pen.Pen.Surface(half.Moved(top.X, top.Y), rock, 6, 3, 0);
             pen.Pen.Line(half.Moved(top.X, top.Y), 1.6f, pen.Line, closed: true);

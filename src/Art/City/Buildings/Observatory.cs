@@ -7,7 +7,9 @@ namespace Viruzurive.Art.City.Buildings;
 /// <summary>A green dome that has opened for a great brass tube.</summary>
 internal static class Observatory
 {
-    private static readonly SKColor wall = SKColor.Parse("#EFDFC6"), copper = SKColor.Parse("#5FA796"), frame = SKColor.Parse("#C9A67C");
+    private static readonly SKColor wall = SKColor.Parse("#EFDFC6"),
+        copper = SKColor.Parse("#5FA796"),
+        frame = SKColor.Parse("#C9A67C");
 
     public static void Draw(BuildingPen pen)
     {
@@ -27,7 +29,8 @@ internal static class Observatory
         Shape Place(Shape shape) => shape.Turned(38).Moved(top.X + 22, top.Y + 26);
         (Shape Part, SKColor Colour)[] parts =
         [
-            ("-9,26! -8,-22! 8,-22! 9,26!", Palette.Brass), ("-11,-22! -11.5,-64! 11.5,-64! 11,-22!", SKColor.Parse("#E0B04E")),
+            ("-9,26! -8,-22! 8,-22! 9,26!", Palette.Brass),
+            ("-11,-22! -11.5,-64! 11.5,-64! 11,-22!", SKColor.Parse("#E0B04E")),
             ("-14,-64! -15,-84! 15,-84! 14,-64!", Palette.Brass),
             ("-10.5,-24! -10.5,-30! 10.5,-30! 10.5,-24!", SKColor.Parse("#8A5D3C")),
             ("-12.5,-56! -12.5,-62! 12.5,-62! 12.5,-56!", SKColor.Parse("#8A5D3C")),

@@ -16,7 +16,8 @@ internal static class TownGate
         pen.Box(-38, 60, -20, 20, -4, 118, wall);
         pen.Blocks(front, -34, 50, 84, 116, wall, 8);
         pen.Eave(-38, 60, -20, 118, 8);
-        for (int i = 0; i < 4; i++) pen.Box(i * 23 - 36, i * 23 - 23, -24, -14, 118, 131, wall.Lit(.2f), wall.Lit(.6f));
+        for (int i = 0; i < 4; i++)
+            pen.Box(i * 23 - 36, i * 23 - 23, -24, -14, 118, 131, wall.Lit(.2f), wall.Lit(.6f));
         DrawPassage(pen, front);
         Vector2 star = pen.At(2, -24, 101);
         pen.Face(Shapes.Oval(star.X, star.Y, 14), SKColor.Parse("#3F7285"), 2.4f, outline: false);
@@ -34,10 +35,14 @@ internal static class TownGate
             pen.Pen.Fill(((Shape)"-60,-34 -20,-50 4,-38 24,-48 60,-30! 60,40! -60,40!").Moved(foot.X, foot.Y), SKColor.Parse("#C98F5E"));
             pen.Pen.Fill(((Shape)"-60,-18 0,-30 60,-10! 60,40! -60,40!").Moved(foot.X, foot.Y), SKColor.Parse("#A8934E"));
             pen.Pen.Fill(((Shape)"-22,14! 12,-6 2,-28! 26,-8 26,30!").Moved(foot.X, foot.Y), SKColor.Parse("#F6DDA6"));
-            pen.Pen.Fill(Shapes.Angular(new(-31, -4), new(-31, 80), new(-21, 80), new(-21, -4)).Mapped(front.Place), SKColor.Parse("#6B4458"));
+            pen.Pen.Fill(
+                Shapes.Angular(new(-31, -4), new(-31, 80), new(-21, 80), new(-21, -4)).Mapped(front.Place),
+                SKColor.Parse("#6B4458")
+            );
             foreach ((SKColor colour, float width) in ((SKColor, float)[])[(pen.Line, 4.4f), (SKColor.Parse("#8E7C8C"), 2)])
             {
-                for (float x = -26; x < 34; x += 9) pen.Pen.Line(Shapes.Angular(new(x, 54), new(x, 82)).Mapped(front.Place), width, colour);
+                for (float x = -26; x < 34; x += 9)
+                    pen.Pen.Line(Shapes.Angular(new(x, 54), new(x, 82)).Mapped(front.Place), width, colour);
                 pen.Pen.Line(Shapes.Angular(new(-34, 64), new(38, 64)).Mapped(front.Place), width, colour);
             }
         });
@@ -46,12 +51,17 @@ internal static class TownGate
     private static void DrawTower(BuildingPen pen, float x)
     {
         pen.Drum(x, 0, 36, 32, -4, 112, wall, bow: 2);
-        Wall round = pen.Round(x, 0, 34), rim = pen.Round(x, 0, 41);
+        Wall round = pen.Round(x, 0, 34),
+            rim = pen.Round(x, 0, 41);
         for (int i = 0; i < 10; i++)
         {
-            float turn = pen.Chance.Between(95, 165), z = 2 + 8 * pen.Chance.Next(12);
-            pen.Pen.Fill(Shapes.Angular(new(turn, z), new(turn + 17, z), new(turn + 17, z + 6), new(turn, z + 6)).Mapped(round.Place),
-                pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f), .9f);
+            float turn = pen.Chance.Between(95, 165),
+                z = 2 + 8 * pen.Chance.Next(12);
+            pen.Pen.Fill(
+                Shapes.Angular(new(turn, z), new(turn + 17, z), new(turn + 17, z + 6), new(turn, z + 6)).Mapped(round.Place),
+                pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f),
+                .9f
+            );
         }
         foreach (float z in (float[])[36, 76])
         {
@@ -63,8 +73,11 @@ internal static class TownGate
         pen.Drum(x, 0, 32, 41, 108, 120, wall.Shaded(.5f));
         pen.Drum(x, 0, 41, 41, 120, 138, wall, SKColor.Parse("#7A5A5E"));
         for (float turn = 2; turn < 178; turn += 32)
-            pen.Face(Shapes.Angular(new(turn, 137), new(turn + 18, 137), new(turn + 18, 150), new(turn, 150)).Mapped(rim.Place), turn > 70
-                ? wall.Lit(.2f) : wall.Shaded(), 1.2f);
+            pen.Face(
+                Shapes.Angular(new(turn, 137), new(turn + 18, 137), new(turn + 18, 150), new(turn, 150)).Mapped(rim.Place),
+                turn > 70 ? wall.Lit(.2f) : wall.Shaded(),
+                1.2f
+            );
         pen.Flag(pen.Cone(x, 0, 33, 146, 214, SKColor.Parse("#B3623A")) + new Vector2(0, 4), SKColor.Parse("#F2CB6B"), 28, 24);
     }
 }

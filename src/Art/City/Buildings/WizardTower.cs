@@ -7,7 +7,8 @@ namespace Viruzurive.Art.City.Buildings;
 /// <summary>Slender below, roomy above, and a hat of a roof with a moon caught on its tip.</summary>
 internal static class WizardTower
 {
-    private static readonly SKColor wall = SKColor.Parse("#D9CBBE"), corbel = SKColor.Parse("#A98F8C");
+    private static readonly SKColor wall = SKColor.Parse("#D9CBBE"),
+        corbel = SKColor.Parse("#A98F8C");
 
     public static void Draw(BuildingPen pen)
     {
@@ -15,10 +16,14 @@ internal static class WizardTower
         pen.Drum(0, 0, 35, 25, 14, 150, wall, bow: 3);
         for (int i = 0; i < 13; i++)
         {
-            float turn = pen.Chance.Between(95, 165), z = 20 + 8 * pen.Chance.Next(15);
+            float turn = pen.Chance.Between(95, 165),
+                z = 20 + 8 * pen.Chance.Next(15);
             Wall round = pen.Round(0, 0, 35 - 10 * (z - 14) / 136);
-            pen.Pen.Fill(Shapes.Angular(new(turn, z), new(turn + 18, z), new(turn + 18, z + 6), new(turn, z + 6)).Mapped(round.Place),
-                pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f), .9f);
+            pen.Pen.Fill(
+                Shapes.Angular(new(turn, z), new(turn + 18, z), new(turn + 18, z + 6), new(turn, z + 6)).Mapped(round.Place),
+                pen.Chance.Next(2) == 0 ? wall.Lit(.5f) : wall.Shaded(.4f),
+                .9f
+            );
         }
         foreach ((float turn, float z, bool lit) in ((float, float, bool)[])[(112, 44, false), (88, 82, true), (120, 116, false)])
             Window(pen, 35 - 10 * (z - 14) / 136, turn, z, 11, 20, lit);
@@ -45,7 +50,10 @@ internal static class WizardTower
     {
         pen.Pen.Line(Shapes.Angular(tip + new Vector2(0, 4), tip + new Vector2(3, -9)), 4.5f, pen.Line);
         pen.Pen.Line(Shapes.Angular(tip + new Vector2(0, 4), tip + new Vector2(3, -9)), 2, Palette.Brass);
-        Shape moon = ((Shape)"M4,-12 C-8,-12 -13,-2 -9,6 C-6,13 4,14 9,8 C2,9 -3,5 -3,-1 C-3,-6 0,-10 4,-12 Z").Moved(tip.X + 5, tip.Y - 20);
+        Shape moon = ((Shape)"M4,-12 C-8,-12 -13,-2 -9,6 C-6,13 4,14 9,8 C2,9 -3,5 -3,-1 C-3,-6 0,-10 4,-12 Z").Moved(
+            tip.X + 5,
+            tip.Y - 20
+        );
         pen.Pen.Surface(moon, "#F2CB6B", 2, 1, 0);
         pen.Pen.Line(moon, 2, pen.Line, closed: true);
     }

@@ -13,13 +13,28 @@ internal static class PacketPage
         TownHall.Draw(pen);
         pen.Fill(Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height), SKColor.Parse("#17163E"), .74f);
         pen.Glow(700, 170, 620, 420, SKColor.Parse("#FFC670"), .5f);
-        foreach ((string name, float x, float y, float size, bool looksRight) in ((string, float, float, float, bool)[])
-            [("jost", 908, 560, .84f, false), ("bettina", 492, 560, .82f, true), ("osbert", 700, 556, .8f, false), ("aldous", 268, 616, .98f, true), ("iriam", 1130, 616, .98f, false)])
+        foreach (
+            (string name, float x, float y, float size, bool looksRight) in ((string, float, float, float, bool)[])
+                [
+                    ("jost", 908, 560, .84f, false),
+                    ("bettina", 492, 560, .82f, true),
+                    ("osbert", 700, 556, .8f, false),
+                    ("aldous", 268, 616, .98f, true),
+                    ("iriam", 1130, 616, .98f, false),
+                ]
+        )
         {
-            pen.Actor(cast.Unarmed(name), x, y, size, looksRight: looksRight, pose: idle => idle with
-            {
-                Torso = -8, Head = -14, MainArm = new Limb(-40, -96, 0), OffArm = new Limb(-50, -84, 0), MainLeg = new(8, 0), OffLeg = new(-8, 0),
-            });
+            pen.Actor(cast.Unarmed(name), x, y, size, looksRight: looksRight, pose: idle =>
+                idle with
+                {
+                    Torso = -8,
+                    Head = -14,
+                    MainArm = new Limb(-40, -96, 0),
+                    OffArm = new Limb(-50, -84, 0),
+                    MainLeg = new(8, 0),
+                    OffLeg = new(-8, 0),
+                }
+            );
         }
         Table(pen);
         Packet(pen);
@@ -33,30 +48,57 @@ internal static class PacketPage
     private static void Table(Pen pen)
     {
         Tone oak = new(SKColor.Parse("#B87C44"), SKColor.Parse("#6E4450"), SKColor.Parse("#F4C07A"), SKColor.Parse("#5A3646"));
-        pen.Inked(ink =>
-        {
-            ink.Surface(Shapes.Oval(700, 590, 600, 124), oak.Shadow, 0, 0, 0);
-            ink.Surface(Shapes.Oval(700, 566, 600, 122), oak, 0, 7, 0, inside: () =>
-                ink.Strokes(3.6f, oak.Fold, "180,540 700,516 1220,540", "130,576 700,556 1270,576", "200,622 700,604 1200,622"));
-        }, 4);
+        pen.Inked(
+            ink =>
+            {
+                ink.Surface(Shapes.Oval(700, 590, 600, 124), oak.Shadow, 0, 0, 0);
+                ink.Surface(Shapes.Oval(700, 566, 600, 122), oak, 0, 7, 0, inside: () =>
+                    ink.Strokes(3.6f, oak.Fold, "180,540 700,516 1220,540", "130,576 700,556 1270,576", "200,622 700,604 1200,622")
+                );
+            },
+            4
+        );
         pen.Glow(700, 548, 520, 96, SKColor.Parse("#FFE2A0"), .85f);
     }
 
     /// <summary>Grey paper, old string, and two seals of different wax.</summary>
-    private static void Packet(Pen pen) => pen.Placed(700, 530, () =>
-    {
-        Tone paper = new(SKColor.Parse("#A5A3AE"), SKColor.Parse("#6C6684"), SKColor.Parse("#D8D4D4"), SKColor.Parse("#5A5470"));
-        pen.Soft("-150,30 160,20 190,52 -130,62", Palette.Violet, .6f, 9);
-        pen.Inked(ink =>
-        {
-            ink.Surface("-150,-10! 148,-16! 172,46! -172,52!", paper.Shadow, 0, 0, 0);
-            ink.Surface("-128,-62! 130,-66! 168,24! -168,30!", paper, 0, 5, 0, inside: () => ink.Strokes(3, paper.Fold, "-110,-54 -120,-20 -150,24", "100,-58 120,-20 150,18"));
-            ink.Surface("-8,-64! 8,-64! 9,28! -9,28!", "#E8D8B8", 2, 0, 1.8f);
-            ink.Surface("-144,-22! 146,-26! 150,-13! -150,-9!", "#E8D8B8", 2, 0, 1.8f);
-        }, 4);
-        pen.Inked(ink => ink.Surface("-64,-30 -40,-46 -18,-34 -16,-12 -36,2 -60,-8", "#B0323C", 7, 4, 0, inside: () => ink.Line(Shapes.Oval(-39, -21, 11, 9), 3, SKColor.Parse("#7A1E30"), closed: true)), 3);
-        pen.Inked(ink => ink.Surface("18,-34 44,-46 66,-32 68,-10 46,4 24,-8", "#F4E6C4", 7, 4, 0, inside: () => ink.Line(Shapes.Oval(43, -21, 11, 9), 3, SKColor.Parse("#B49A70"), closed: true)), 3);
-    }, 1.05f);
+    private static void Packet(Pen pen) =>
+        pen.Placed(
+            700,
+            530,
+            () =>
+            {
+                Tone paper = new(SKColor.Parse("#A5A3AE"), SKColor.Parse("#6C6684"), SKColor.Parse("#D8D4D4"), SKColor.Parse("#5A5470"));
+                pen.Soft("-150,30 160,20 190,52 -130,62", Palette.Violet, .6f, 9);
+                pen.Inked(
+                    ink =>
+                    {
+                        ink.Surface("-150,-10! 148,-16! 172,46! -172,52!", paper.Shadow, 0, 0, 0);
+                        ink.Surface("-128,-62! 130,-66! 168,24! -168,30!", paper, 0, 5, 0, inside: () =>
+                            ink.Strokes(3, paper.Fold, "-110,-54 -120,-20 -150,24", "100,-58 120,-20 150,18")
+                        );
+                        ink.Surface("-8,-64! 8,-64! 9,28! -9,28!", "#E8D8B8", 2, 0, 1.8f);
+                        ink.Surface("-144,-22! 146,-26! 150,-13! -150,-9!", "#E8D8B8", 2, 0, 1.8f);
+                    },
+                    4
+                );
+                pen.Inked(
+                    ink =>
+                        ink.Surface("-64,-30 -40,-46 -18,-34 -16,-12 -36,2 -60,-8", "#B0323C", 7, 4, 0, inside: () =>
+                            ink.Line(Shapes.Oval(-39, -21, 11, 9), 3, SKColor.Parse("#7A1E30"), closed: true)
+                        ),
+                    3
+                );
+                pen.Inked(
+                    ink =>
+                        ink.Surface("18,-34 44,-46 66,-32 68,-10 46,4 24,-8", "#F4E6C4", 7, 4, 0, inside: () =>
+                            ink.Line(Shapes.Oval(43, -21, 11, 9), 3, SKColor.Parse("#B49A70"), closed: true)
+                        ),
+                    3
+                );
+            },
+            1.05f
+        );
 
     private static void Tea(Pen pen)
     {
@@ -64,22 +106,29 @@ internal static class PacketPage
         pen.Placed(1010, 556, () =>
         {
             pen.Soft(Shapes.Oval(16, 2, 76, 14), Palette.Violet, .55f, 6);
-            pen.Inked(ink =>
-            {
-                ink.Surface(Shapes.Tube("50,-52 88,-56 84,-20 46,-16", 9, 9, 9), clay, 3, 1, 0);
-                ink.Surface("-50,-26! -86,-40 -104,-70! -92,-74! -74,-54 -46,-58!", clay, 4, 2, 0);
-                ink.Surface("-52,0 -60,-34 -40,-68 0,-76 40,-68 60,-34 52,0 0,8", clay, 14, 5, 0);
-                ink.Surface("-30,-70 0,-84 30,-70 0,-62", clay.Towards(SKColors.White, .15f), 3, 2, 2);
-                ink.Surface(Shapes.Oval(0, -88, 8), Palette.Brass, 2, 1, 0);
-            }, 3.4f);
+            pen.Inked(
+                ink =>
+                {
+                    ink.Surface(Shapes.Tube("50,-52 88,-56 84,-20 46,-16", 9, 9, 9), clay, 3, 1, 0);
+                    ink.Surface("-50,-26! -86,-40 -104,-70! -92,-74! -74,-54 -46,-58!", clay, 4, 2, 0);
+                    ink.Surface("-52,0 -60,-34 -40,-68 0,-76 40,-68 60,-34 52,0 0,8", clay, 14, 5, 0);
+                    ink.Surface("-30,-70 0,-84 30,-70 0,-62", clay.Towards(SKColors.White, .15f), 3, 2, 2);
+                    ink.Surface(Shapes.Oval(0, -88, 8), Palette.Brass, 2, 1, 0);
+                },
+                3.4f
+            );
         });
         pen.Steam(916, 486, .9f, .6f);
-        foreach ((float x, float y) in ((float, float)[])[(470, 560), (860, 594), (394, 588)]) pen.Placed(x, y, () => pen.Inked(ink =>
-        {
-            ink.Surface(Shapes.Tube("20,-24 36,-22 32,-8 18,-8", 6, 6, 6), "#EFE6DC", 2, 1, 0);
-            ink.Surface("-24,-32! 24,-32! 18,-2 0,2 -18,-2", "#EFE6DC", 7, 3, 0);
-            ink.Surface(Shapes.Oval(0, -32, 23, 7), "#8A4A3A", 0, 0, 1.6f);
-        }, 3));
+        foreach ((float x, float y) in ((float, float)[])[(470, 560), (860, 594), (394, 588)])
+            pen.Placed(x, y, () => pen.Inked(
+                    ink =>
+                    {
+                        ink.Surface(Shapes.Tube("20,-24 36,-22 32,-8 18,-8", 6, 6, 6), "#EFE6DC", 2, 1, 0);
+                        ink.Surface("-24,-32! 24,-32! 18,-2 0,2 -18,-2", "#EFE6DC", 7, 3, 0);
+                        ink.Surface(Shapes.Oval(0, -32, 23, 7), "#8A4A3A", 0, 0, 1.6f);
+                    },
+                    3
+                ));
     }
 
     private static void Lamp(Pen pen)

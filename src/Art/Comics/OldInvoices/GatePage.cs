@@ -9,13 +9,21 @@ namespace Viruzurive.Art.Comics.OldInvoices;
 /// <summary>Three set out. On every hill somebody stands with a spear.</summary>
 internal static class GatePage
 {
-    private static readonly Tone stone = new(SKColor.Parse("#6E5A70"), SKColor.Parse("#3E2C4C"), SKColor.Parse("#B79A96"), SKColor.Parse("#33223F"));
+    private static readonly Tone stone = new(
+        SKColor.Parse("#6E5A70"),
+        SKColor.Parse("#3E2C4C"),
+        SKColor.Parse("#B79A96"),
+        SKColor.Parse("#33223F")
+    );
 
     public static void Draw(Pen pen, FighterBook cast)
     {
         Country(pen);
         Road(pen);
-        foreach ((string name, float x, float y, float size) in ((string, float, float, float)[])[("aldous", 540, 548, .84f), ("iriam", 842, 552, .82f)])
+        foreach (
+            (string name, float x, float y, float size) in ((string, float, float, float)[])
+                [("aldous", 540, 548, .84f), ("iriam", 842, 552, .82f)]
+        )
         {
             pen.GroundShadow(x, y, .9f);
             pen.Actor(cast, name, x, y, size, FigureSide.Back);
@@ -30,10 +38,19 @@ internal static class GatePage
     private static void Country(Pen pen)
     {
         Landscape land = Landscapes.Get("plain");
-        pen.Gradient(Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height), new(0, 0), new(0, 360), SKColor.Parse("#8FB6BE"), SKColor.Parse("#F6DDA6"), SKColor.Parse("#FBE9BC"));
+        pen.Gradient(
+            Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height),
+            new(0, 0),
+            new(0, 360),
+            SKColor.Parse("#8FB6BE"),
+            SKColor.Parse("#F6DDA6"),
+            SKColor.Parse("#FBE9BC")
+        );
         pen.Glow(420, 120, 420, 330, SKColor.Parse("#FFF6D0"), .95f, .08f);
         Random chance = new(9);
-        foreach ((int ridge, float y, float size) in ((int, float, float)[])[(0, 150, .34f), (1, 196, .46f), (2, 252, .62f), (3, 316, .84f)])
+        foreach (
+            (int ridge, float y, float size) in ((int, float, float)[])[(0, 150, .34f), (1, 196, .46f), (2, 252, .62f), (3, 316, .84f)]
+        )
         {
             pen.Placed(-230 - ridge * 30, y - Ridges.Crest, () => Ridges.Draw(pen, land, ridge));
             pen.Fill(Shapes.Box(0, y + 150, StoryPages.Width, 400), Ridges.Foot(land.Palette, ridge));
@@ -43,7 +60,13 @@ internal static class GatePage
                 pen.Placed(x, y + 6 + chance.Between(-6, 12), () => Guard(pen), size);
             }
         }
-        pen.Gradient("-20,420 260,372 620,392 980,360 1420,396! 1420,640! -20,640!", new(0, 370), new(0, 620), SKColor.Parse("#A9B56C"), SKColor.Parse("#6E8A58"));
+        pen.Gradient(
+            "-20,420 260,372 620,392 980,360 1420,396! 1420,640! -20,640!",
+            new(0, 370),
+            new(0, 620),
+            SKColor.Parse("#A9B56C"),
+            SKColor.Parse("#6E8A58")
+        );
     }
 
     /// <summary>Small, and dutiful.</summary>
@@ -59,15 +82,30 @@ internal static class GatePage
 
     private static void Road(Pen pen)
     {
-        pen.Gradient("380,640! 560,520 690,452 800,416 860,392 840,386 800,402 700,430 760,470 920,540 1080,640!", new(0, 390), new(0, 620), SKColor.Parse("#F0D8A0"), SKColor.Parse("#C9A474"));
+        pen.Gradient(
+            "380,640! 560,520 690,452 800,416 860,392 840,386 800,402 700,430 760,470 920,540 1080,640!",
+            new(0, 390),
+            new(0, 620),
+            SKColor.Parse("#F0D8A0"),
+            SKColor.Parse("#C9A474")
+        );
         Random chance = new(3);
-        for (int i = 0; i < 30; i++) pen.Brush(Shapes.Through(new(chance.Between(200, 1200), 640), new(chance.Between(300, 1100), 600)), 3, SKColor.Parse("#8A7A4A").Faded(.3f));
+        for (int i = 0; i < 30; i++)
+            pen.Brush(
+                Shapes.Through(new(chance.Between(200, 1200), 640), new(chance.Between(300, 1100), 600)),
+                3,
+                SKColor.Parse("#8A7A4A").Faded(.3f)
+            );
     }
 
     /// <summary>We still stand inside, in its shade.</summary>
     private static void Gate(Pen pen)
     {
-        Shape arch = new(SKPath.ParseSvgPathData("M-40,-40 L1440,-40 L1440,660 L1180,660 L1180,300 C1180,90 960,34 700,34 C440,34 220,90 220,300 L220,660 L-40,660 Z")!);
+        Shape arch = new(
+            SKPath.ParseSvgPathData(
+                "M-40,-40 L1440,-40 L1440,660 L1180,660 L1180,300 C1180,90 960,34 700,34 C440,34 220,90 220,300 L220,660 L-40,660 Z"
+            )!
+        );
         pen.Line(arch.Moved(0, 4), 10, Palette.Ink, closed: true);
         pen.Surface(arch, stone, 6, 6, 0, inside: () =>
         {
@@ -75,7 +113,12 @@ internal static class GatePage
             for (int row = 0; row < 12; row++)
                 foreach (float side in (float[])[0, 1])
                     for (int i = 0; i < 3; i++)
-                        pen.Line(Shapes.Box((side == 0 ? -30 : 1190) + i * 88 + (row % 2) * 36, row * 54 + 20, 82, 48, 8), 3, stone.Fold.Faded(.8f), closed: true);
+                        pen.Line(
+                            Shapes.Box((side == 0 ? -30 : 1190) + i * 88 + (row % 2) * 36, row * 54 + 20, 82, 48, 8),
+                            3,
+                            stone.Fold.Faded(.8f),
+                            closed: true
+                        );
             for (int i = 0; i <= 12; i++)
             {
                 (float sin, float cos) = MathF.SinCos(MathF.PI * (i / 12f));

@@ -15,7 +15,8 @@ internal static class SupperPage
         Table(pen);
         pen.Candle(300, 372, 66);
         pen.Candle(1096, 372, 54);
-        foreach (float x in (float[])[430, 968]) Plate(pen, x, 378);
+        foreach (float x in (float[])[430, 968])
+            Plate(pen, x, 378);
         pen.Crown(572, 372, 46, 38);
         pen.Crown(826, 374, 30, 60);
         pen.Placed(700, 432, () => Treaty(pen));
@@ -32,9 +33,21 @@ internal static class SupperPage
         for (int i = 0; i < Stripes; i++)
         {
             (float from, float to) = (-160 + i * 124, -160 + (i + 1) * 124);
-            Shape stripe = Shapes.Angular(new(700 + (from - 700) * .12f, -120), new(700 + (to - 700) * .12f, -120), new(to, 420), new(from, 420));
+            Shape stripe = Shapes.Angular(
+                new(700 + (from - 700) * .12f, -120),
+                new(700 + (to - 700) * .12f, -120),
+                new(to, 420),
+                new(from, 420)
+            );
             pen.Fill(stripe, i % 2 == 0 ? StoryPen.Plum : StoryPen.Mustard, .5f);
-            pen.Brush(Shapes.Through(new(700 + (to - 700) * .12f, -120), new((700 + to * 3) / 4, 200), new(to, 420)), 5, Palette.Violet, .2f, .9f, .9f);
+            pen.Brush(
+                Shapes.Through(new(700 + (to - 700) * .12f, -120), new((700 + to * 3) / 4, 200), new(to, 420)),
+                5,
+                Palette.Violet,
+                .2f,
+                .9f,
+                .9f
+            );
         }
         Shape entrance = "40,470! 66,300 120,130 214,10! 262,130 286,300 296,470!";
         pen.Fill(entrance.Moved(7, 5), Palette.Violet, .6f);
@@ -49,33 +62,60 @@ internal static class SupperPage
 
     private static void UnderTheTable(Pen pen)
     {
-        pen.Gradient(Shapes.Box(0, 420, StoryPages.Width, 210), new(0, 420), new(0, 620), SKColor.Parse("#3A2440"), SKColor.Parse("#6A4650"));
-        for (int i = 0; i < 9; i++) pen.Brush(Shapes.Through(new(i * 170 - 40, 628), new(i * 165, 590), new(i * 160 + 40, 560)), 3, Palette.Violet, .4f, .2f);
+        pen.Gradient(
+            Shapes.Box(0, 420, StoryPages.Width, 210),
+            new(0, 420),
+            new(0, 620),
+            SKColor.Parse("#3A2440"),
+            SKColor.Parse("#6A4650")
+        );
+        for (int i = 0; i < 9; i++)
+            pen.Brush(Shapes.Through(new(i * 170 - 40, 628), new(i * 165, 590), new(i * 160 + 40, 560)), 3, Palette.Violet, .4f, .2f);
         pen.Placed(1172, 604, () => pen.Bag(.95f), .92f);
     }
 
     public static void Table(Pen pen)
     {
         Tone linen = new(SKColor.Parse("#F6E8CC"), SKColor.Parse("#C9A9A4"), SKColor.Parse("#FFFBEF"), SKColor.Parse("#B08E92"));
-        pen.Inked(ink =>
-        {
-            // The cloth has been pulled aside where the bag stands.
-            ink.Surface("64,462! 1336,462! 1332,520 1300,500 1260,486! 1096,484! 1060,520 1000,560 910,574 820,556 740,574 650,552 560,576 460,554 360,578 260,552 160,574 72,556!", linen, 20, 0, 0, inside: () =>
-                ink.Strokes(5, linen.Fold, "160,466 152,510 166,566", "300,466 312,520 300,566", "470,466 462,510 474,554", "640,466 650,510 642,548", "800,466 806,510 790,556", "960,466 952,510 964,560"));
-            ink.Surface("190,346! 1210,346! 1340,466! 60,466!", linen, 0, 5, 0);
-        }, 3.4f);
+        pen.Inked(
+            ink =>
+            {
+                // The cloth has been pulled aside where the bag stands.
+                ink.Surface(
+                    "64,462! 1336,462! 1332,520 1300,500 1260,486! 1096,484! 1060,520 1000,560 910,574 820,556 740,574 650,552 560,576 460,554 360,578 260,552 160,574 72,556!",
+                    linen,
+                    20,
+                    0,
+                    0,
+                    inside: () =>
+                        ink.Strokes(
+                            5,
+                            linen.Fold,
+                            "160,466 152,510 166,566",
+                            "300,466 312,520 300,566",
+                            "470,466 462,510 474,554",
+                            "640,466 650,510 642,548",
+                            "800,466 806,510 790,556",
+                            "960,466 952,510 964,560"
+                        )
+                );
+                ink.Surface("190,346! 1210,346! 1340,466! 60,466!", linen, 0, 5, 0);
+            },
+            3.4f
+        );
         pen.Fill("700,346! 1210,346! 1340,466! 900,466!", linen.Shadow, .34f);
     }
 
     private static void Plate(Pen pen, float x, float y) => pen.Placed(x, y, () =>
-    {
-        pen.Soft(Shapes.Oval(14, 6, 72, 18), Palette.Violet, .34f, 4);
-        pen.Inked(ink => ink.Surface(Shapes.Oval(0, 0, 66, 18), "#E9E4EA", 5, 3, 0), 2.6f);
-        pen.Line(Shapes.Oval(0, -1, 44, 11), 2, SKColor.Parse("#A79CB4"), closed: true);
-        foreach ((float u, float v, float r) in ((float, float, float)[])[(-14, -3, 4), (2, 2, 3), (12, -4, 2.4f), (20, 1, 2)]) pen.Dot(u, v, r, SKColor.Parse("#A8683E"), r * .7f);
-        pen.Line("30,-2 54,-12 84,-16", 4.6f, Palette.Ink);
-        pen.Line("30,-2 54,-12 84,-16", 2.2f, SKColor.Parse("#D8D4E0"));
-    });
+        {
+            pen.Soft(Shapes.Oval(14, 6, 72, 18), Palette.Violet, .34f, 4);
+            pen.Inked(ink => ink.Surface(Shapes.Oval(0, 0, 66, 18), "#E9E4EA", 5, 3, 0), 2.6f);
+            pen.Line(Shapes.Oval(0, -1, 44, 11), 2, SKColor.Parse("#A79CB4"), closed: true);
+            foreach ((float u, float v, float r) in ((float, float, float)[])[(-14, -3, 4), (2, 2, 3), (12, -4, 2.4f), (20, 1, 2)])
+                pen.Dot(u, v, r, SKColor.Parse("#A8683E"), r * .7f);
+            pen.Line("30,-2 54,-12 84,-16", 4.6f, Palette.Ink);
+            pen.Line("30,-2 54,-12 84,-16", 2.2f, SKColor.Parse("#D8D4E0"));
+        });
 
     private static void Treaty(Pen pen)
     {

@@ -5,14 +5,23 @@ namespace Viruzurive.Art.Fields.Effects;
 
 internal static class AirEffects
 {
-    private static readonly SKColor edge = SKColor.Parse("#5E9CC0"), pale = SKColor.Parse("#F2FBFF");
+    private static readonly SKColor edge = SKColor.Parse("#5E9CC0"),
+        pale = SKColor.Parse("#F2FBFF");
 
     public static readonly EffectPiece[] All =
     [
-        new("gust", Gust), new("wind blade", Blade), new("whirlwind", Whirlwind),
-        new("breeze", pen => pen.Streak("-44,2 -14,-5 18,3 46,-3", 6, Palette.Air, pale)), new("feather", Feather),
-        new("lightning", Lightning), new("spark bolt", pen => pen.Body("2,-14! -6,2! 0,2! -3,14! 7,-3! 1,-3! 6,-14!", SKColor.Parse("#FFE45A"),
-            SKColor.Parse("#E0A02E"), 2, 1.8f)), new("leaf", Leaf), new("note", Note), new("butterfly", Butterfly),
+        new("gust", Gust),
+        new("wind blade", Blade),
+        new("whirlwind", Whirlwind),
+        new("breeze", pen => pen.Streak("-44,2 -14,-5 18,3 46,-3", 6, Palette.Air, pale)),
+        new("feather", Feather),
+        new("lightning", Lightning),
+        new("spark bolt", pen =>
+            pen.Body("2,-14! -6,2! 0,2! -3,14! 7,-3! 1,-3! 6,-14!", SKColor.Parse("#FFE45A"), SKColor.Parse("#E0A02E"), 2, 1.8f)
+        ),
+        new("leaf", Leaf),
+        new("note", Note),
+        new("butterfly", Butterfly),
     ];
 
     /// <summary>Both wings, seen from above; the flight narrows them.</summary>
@@ -28,8 +37,14 @@ internal static class AirEffects
 
     private static void Gust(Pen pen)
     {
-        foreach (Shape curl in (Shape[])["-52,10 -20,14 16,10 36,-4 30,-22 12,-22 8,-8 20,-6", "-40,-6 -14,-4 2,-12 4,-26 -8,-30 -14,-20",
-            "-30,24 4,26 34,22 48,14"])
+        foreach (
+            Shape curl in (Shape[])
+                [
+                    "-52,10 -20,14 16,10 36,-4 30,-22 12,-22 8,-8 20,-6",
+                    "-40,-6 -14,-4 2,-12 4,-26 -8,-30 -14,-20",
+                    "-30,24 4,26 34,22 48,14",
+                ]
+        )
         {
             pen.Brush(curl.Moved(.8f, 1.2f), 11, Palette.Ink, .1f, .5f);
             pen.Brush(curl, 6.6f, SKColor.Parse("#8FC4E0"), .1f, .4f);
@@ -55,9 +70,22 @@ internal static class AirEffects
         {
             for (int i = 0; i < 7; i++)
             {
-                float y = -8 - i * 20, wide = 14 + i * 9;
-                pen.Brush(Shapes.Through(new(-wide, y - 8), new(-wide * .4f, y + 5), new(wide * .5f, y + 3), new(wide, y - 9)), 8, edge.Faded(.75f), .1f, .1f);
-                pen.Brush(Shapes.Through(new(-wide, y - 12), new(-wide * .4f, y), new(wide * .5f, y - 2), new(wide, y - 14)), 7, pale, .1f, .1f);
+                float y = -8 - i * 20,
+                    wide = 14 + i * 9;
+                pen.Brush(
+                    Shapes.Through(new(-wide, y - 8), new(-wide * .4f, y + 5), new(wide * .5f, y + 3), new(wide, y - 9)),
+                    8,
+                    edge.Faded(.75f),
+                    .1f,
+                    .1f
+                );
+                pen.Brush(
+                    Shapes.Through(new(-wide, y - 12), new(-wide * .4f, y), new(wide * .5f, y - 2), new(wide, y - 14)),
+                    7,
+                    pale,
+                    .1f,
+                    .1f
+                );
             }
         });
         pen.Line(Shapes.Oval(1, -133, 40, 8), 5, edge);
@@ -88,10 +116,14 @@ internal static class AirEffects
     }
 
     /// <summary>What a horn or a bell sends out.</summary>
-    private static void Note(Pen pen) => pen.Inked(ink =>
-    {
-        Tone gold = new(SKColor.Parse("#FFD25A"), SKColor.Parse("#D08A2A"), SKColors.White, Palette.Ink);
-        ink.Surface("0,8! 0,-18! 5,-18! 14,-9 12,1! 9,-4 5,-6! 5,8!", gold, 2, line: 0);
-        ink.Surface(Shapes.Oval(-2, 9, 7, 5.4f), gold, 2, line: 0);
-    }, 2);
+    private static void Note(Pen pen) =>
+        pen.Inked(
+            ink =>
+            {
+                Tone gold = new(SKColor.Parse("#FFD25A"), SKColor.Parse("#D08A2A"), SKColors.White, Palette.Ink);
+                ink.Surface("0,8! 0,-18! 5,-18! 14,-9 12,1! 9,-4 5,-6! 5,8!", gold, 2, line: 0);
+                ink.Surface(Shapes.Oval(-2, 9, 7, 5.4f), gold, 2, line: 0);
+            },
+            2
+        );
 }

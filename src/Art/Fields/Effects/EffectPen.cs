@@ -6,10 +6,26 @@ namespace Viruzurive.Art.Fields.Effects;
 internal static class EffectPen
 {
     /// <summary>A body in ink with a lighter heart.</summary>
-    public static void Body(this Pen pen, Shape shape, SKColor colour, SKColor shadow, float shade = 5, float ink = 2.2f,
-        Action<Pen>? inside = null) =>
-        pen.Inked(inked => inked.Surface(shape, new Tone(colour, shadow, colour, Palette.Ink), shade, line: 0, inside: inside is null ? null
-            : () => inside(inked)), ink);
+    public static void Body(
+        this Pen pen,
+        Shape shape,
+        SKColor colour,
+        SKColor shadow,
+        float shade = 5,
+        float ink = 2.2f,
+        Action<Pen>? inside = null
+    ) =>
+        pen.Inked(
+            inked =>
+                inked.Surface(
+                    shape,
+                    new Tone(colour, shadow, colour, Palette.Ink),
+                    shade,
+                    line: 0,
+                    inside: inside is null ? null : () => inside(inked)
+                ),
+            ink
+        );
 
     /// <summary>A bright line in a darker one: light that can be seen on any ground.</summary>
     public static void Streak(this Pen pen, Shape line, float width, SKColor edge, SKColor core, float start = .08f, float end = .08f)

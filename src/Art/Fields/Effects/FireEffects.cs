@@ -5,14 +5,21 @@ namespace Viruzurive.Art.Fields.Effects;
 
 internal static class FireEffects
 {
-    private static readonly SKColor deep = SKColor.Parse("#D8452A"), yellow = SKColor.Parse("#FFB02E"), pale = SKColor.Parse("#FFF0AE");
+    private static readonly SKColor deep = SKColor.Parse("#D8452A"),
+        yellow = SKColor.Parse("#FFB02E"),
+        pale = SKColor.Parse("#FFF0AE");
 
     public static readonly EffectPiece[] All =
     [
-        new("flame", Flame), new("ember", pen => pen.Fill("0,-5! 3.4,0! 0,5! -3.4,0!", SKColor.Parse("#FFC24A"))), new("fireball", Fireball),
+        new("flame", Flame),
+        new("ember", pen => pen.Fill("0,-5! 3.4,0! 0,5! -3.4,0!", SKColor.Parse("#FFC24A"))),
+        new("fireball", Fireball),
         new("fire light", pen => pen.Glow(0, 0, 110, 68, SKColor.Parse("#FF9A3A"), .6f)),
-        new("scorch", Scorch), new("fire wave", pen => Wave(pen, SKColor.Parse("#FFD98A"), SKColor.Parse("#FFF8DC"))), new("smoke", Smoke),
-        new("lava drop", LavaDrop), new("fire pillar", Pillar),
+        new("scorch", Scorch),
+        new("fire wave", pen => Wave(pen, SKColor.Parse("#FFD98A"), SKColor.Parse("#FFF8DC"))),
+        new("smoke", Smoke),
+        new("lava drop", LavaDrop),
+        new("fire pillar", Pillar),
     ];
 
     public static void Flame(Pen pen)
@@ -23,11 +30,12 @@ internal static class FireEffects
     }
 
     /// <summary>A ring that runs outwards on the ground.</summary>
-    public static void Wave(Pen pen, SKColor edge, SKColor core) => pen.Flat(() =>
-    {
-        pen.Line(Shapes.Oval(0, 0, 60), 9, edge);
-        pen.Line(Shapes.Oval(0, 0, 60), 4, core);
-    });
+    public static void Wave(Pen pen, SKColor edge, SKColor core) =>
+        pen.Flat(() =>
+        {
+            pen.Line(Shapes.Oval(0, 0, 60), 9, edge);
+            pen.Line(Shapes.Oval(0, 0, 60), 4, core);
+        });
 
     private static void Fireball(Pen pen)
     {
@@ -61,7 +69,12 @@ internal static class FireEffects
     private static void Pillar(Pen pen)
     {
         pen.Glow(0, -10, 70, 40, yellow, .6f);
-        pen.Body("-34,6 -30,-40 -38,-76! -20,-66 -16,-120 -24,-150! -4,-136 4,-184! 14,-134 26,-150! 22,-100 34,-84! 32,-30 36,4 14,16 -14,16", Palette.Fire, deep, 8);
+        pen.Body(
+            "-34,6 -30,-40 -38,-76! -20,-66 -16,-120 -24,-150! -4,-136 4,-184! 14,-134 26,-150! 22,-100 34,-84! 32,-30 36,4 14,16 -14,16",
+            Palette.Fire,
+            deep,
+            8
+        );
         pen.Fill("-22,4 -18,-50 -8,-96 2,-140! 10,-90 20,-44 22,2 0,10", yellow);
         pen.Fill("-10,2 -6,-40 2,-86! 8,-36 10,2 0,6", pale);
     }

@@ -6,16 +6,26 @@ namespace Viruzurive.Art.Fields.Effects;
 /// <summary>Poison and curses: bubbles, skulls, violet fire.</summary>
 internal static class PoisonEffects
 {
-    private static readonly SKColor green = SKColor.Parse("#8CCB3A"), greenDark = SKColor.Parse("#4E7A2A"), violet = SKColor.Parse("#9A5CD6"),
+    private static readonly SKColor green = SKColor.Parse("#8CCB3A"),
+        greenDark = SKColor.Parse("#4E7A2A"),
+        violet = SKColor.Parse("#9A5CD6"),
         violetDark = SKColor.Parse("#5A3492");
 
     public static readonly EffectPiece[] All =
     [
-        new("bubble", Bubble), new("skull", Skull), new("poison cloud", pen => Cloud(pen, SKColor.Parse("#5E8A2E"), SKColor.Parse("#A8D850"))),
-        new("poison flask", Flask), new("poison wave", pen => FireEffects.Wave(pen, green, SKColor.Parse("#EEFFC0"))),
-        new("curse flame", CurseFlame), new("curse cloud", pen => Cloud(pen, violetDark, violet)), new("curse eye", Eye), new("curse orb", Orb),
-        new("curse wave", pen => FireEffects.Wave(pen, violet, SKColor.Parse("#F0DCFF"))), new("blood drop", Blood),
-        new("chain", Chain), new("sleep", Sleep),
+        new("bubble", Bubble),
+        new("skull", Skull),
+        new("poison cloud", pen => Cloud(pen, SKColor.Parse("#5E8A2E"), SKColor.Parse("#A8D850"))),
+        new("poison flask", Flask),
+        new("poison wave", pen => FireEffects.Wave(pen, green, SKColor.Parse("#EEFFC0"))),
+        new("curse flame", CurseFlame),
+        new("curse cloud", pen => Cloud(pen, violetDark, violet)),
+        new("curse eye", Eye),
+        new("curse orb", Orb),
+        new("curse wave", pen => FireEffects.Wave(pen, violet, SKColor.Parse("#F0DCFF"))),
+        new("blood drop", Blood),
+        new("chain", Chain),
+        new("sleep", Sleep),
     ];
 
     public static void Bubble(Pen pen)
@@ -35,7 +45,8 @@ internal static class PoisonEffects
         pen.Dot(-7, -2, 5, Palette.Ink, 5.6f);
         pen.Dot(7, -2, 5, Palette.Ink, 5.6f);
         pen.Fill("0,4! 3,9! -3,9!", Palette.Ink);
-        foreach (float x in (float[])[-2.6f, 2.6f]) pen.Line(Shapes.Angular(new(x, 11), new(x, 17)), 1.7f, Palette.Ink);
+        foreach (float x in (float[])[-2.6f, 2.6f])
+            pen.Line(Shapes.Angular(new(x, 11), new(x, 17)), 1.7f, Palette.Ink);
     }
 
     /// <summary>Thin enough to see who stands in it, with a curl that keeps several from running into one.</summary>
@@ -96,6 +107,12 @@ internal static class PoisonEffects
         }
     }
 
-    public static void Sleep(Pen pen) => pen.Body("-11,-13! 11,-13! 11,-7! -3,7! 11,7! 11,13! -11,13! -11,7! 3,-7! -11,-7!",
-        SKColor.Parse("#BFD4FF"), SKColor.Parse("#6F8FD6"), 3, 2);
+    public static void Sleep(Pen pen) =>
+        pen.Body(
+            "-11,-13! 11,-13! 11,-7! -3,7! 11,7! 11,13! -11,13! -11,7! 3,-7! -11,-7!",
+            SKColor.Parse("#BFD4FF"),
+            SKColor.Parse("#6F8FD6"),
+            3,
+            2
+        );
 }

@@ -7,11 +7,14 @@ namespace Viruzurive.Art.Fields.Ground;
 /// <summary>The cut earth below the near edges, and the land before it.</summary>
 internal sealed class Bank(Landscape land, Coast coast)
 {
-    private const float Height = 34, Reach = 84;
+    private const float Height = 34,
+        Reach = 84;
 
     private readonly LandPalette colours = land.Palette;
     private readonly (Vector2 From, Vector2 To, Vector2 Outwards)[] near =
-        [.. coast.Pieces.Where(piece => piece.Outwards.Y > .1f).OrderBy(piece => piece.From.Y + piece.To.Y)];
+    [
+        .. coast.Pieces.Where(piece => piece.Outwards.Y > .1f).OrderBy(piece => piece.From.Y + piece.To.Y),
+    ];
 
     public void Paint(Pen pen, Shape edge)
     {
@@ -22,7 +25,8 @@ internal sealed class Bank(Landscape land, Coast coast)
         pen.Within(foot, () =>
         {
             Random chance = new(1);
-            foreach ((Vector2 a, Vector2 b, Vector2 outwards) in near) PaintSide(pen, chance, a, b, outwards);
+            foreach ((Vector2 a, Vector2 b, Vector2 outwards) in near)
+                PaintSide(pen, chance, a, b, outwards);
         });
         PaintCrowns(pen);
     }
@@ -40,8 +44,10 @@ internal sealed class Bank(Landscape land, Coast coast)
         {
             Vector2 stone = a + along * at + new Vector2(0, chance.Between(13, Height - 4));
             float size = chance.Between(3, 8);
-            pen.Fill(Shapes.Patch(chance, stone.X, stone.Y, size * 1.4f, size * .8f, 6),
-                upper.Mix(chance.Next(2) == 0 ? colours.StoneLit : colours.StoneDark, .45f));
+            pen.Fill(
+                Shapes.Patch(chance, stone.X, stone.Y, size * 1.4f, size * .8f, 6),
+                upper.Mix(chance.Next(2) == 0 ? colours.StoneLit : colours.StoneDark, .45f)
+            );
         }
     }
 
@@ -52,7 +58,10 @@ internal sealed class Bank(Landscape land, Coast coast)
         Random chance = new(17);
         using SKPathBuilder before = new();
         foreach ((Vector2 a, Vector2 b, _) in near)
-            before.AddPoly([Point(a), Point(b), Point(b + new Vector2(0, Height + Reach)), Point(a + new Vector2(0, Height + Reach))], true);
+            before.AddPoly(
+                [Point(a), Point(b), Point(b + new Vector2(0, Height + Reach)), Point(a + new Vector2(0, Height + Reach))],
+                true
+            );
         pen.SoftWithin(new(before.Detach()), 15, () =>
         {
             for (int row = 0; row < Rows; row++)

@@ -62,31 +62,54 @@ internal sealed class GroundPainter
         pen.Fill(lip, colours.Lip);
     }
 
-    private void PaintPatches(Pen pen) => pen.Flat(() =>
-    {
-        Random chance = new(11);
-        for (int i = 0; i < map.Columns * map.Rows * .44f; i++)
+    private void PaintPatches(Pen pen) =>
+        pen.Flat(() =>
         {
-            float size = chance.Between(70, 190);
-            SKColor tone = (i % 3) switch { 0 => colours.GroundLit, 1 => colours.GroundShady, _ => colours.Ground.Mix(colours.Worn, .3f) };
-            pen.Fill(Shapes.Patch(chance, chance.Between(0, map.Columns * 100), chance.Between(-map.Rows * 100, 0), size,
-                size * chance.Between(.5f, .9f)), tone, .5f);
-        }
-        foreach ((int column, int row, FieldCell cell) in map.Land)
-            if (cell.Thing is FieldThings.Spring or FieldThings.BridgeAlongColumns or FieldThings.BridgeAlongRows)
-                PaintWorn(pen, chance, column * 100 + 50, -row * 100 - 50, cell.Thing);
-    });
+            Random chance = new(11);
+            for (int i = 0; i < map.Columns * map.Rows * .44f; i++)
+            {
+                float size = chance.Between(70, 190);
+                SKColor tone = (i % 3) switch
+                {
+                    0 => colours.GroundLit,
+                    1 => colours.GroundShady,
+                    _ => colours.Ground.Mix(colours.Worn, .3f),
+                };
+                pen.Fill(
+                    Shapes.Patch(
+                        chance,
+                        chance.Between(0, map.Columns * 100),
+                        chance.Between(-map.Rows * 100, 0),
+                        size,
+                        size * chance.Between(.5f, .9f)
+                    ),
+                    tone,
+                    .5f
+                );
+            }
+            foreach ((int column, int row, FieldCell cell) in map.Land)
+                if (cell.Thing is FieldThings.Spring or FieldThings.BridgeAlongColumns or FieldThings.BridgeAlongRows)
+                    PaintWorn(pen, chance, column * 100 + 50, -row * 100 - 50, cell.Thing);
+        });
 
     // Many feet have walked to a bridge and round a spring.
     private void PaintWorn(Pen pen, Random chance, float x, float y, string thing)
     {
-        (float across, float down) = thing switch { FieldThings.BridgeAlongColumns => (82, 0), FieldThings.BridgeAlongRows => (0, 82), _ => (0, 0) };
+        (float across, float down) = thing switch
+        {
+            FieldThings.BridgeAlongColumns => (82, 0),
+            FieldThings.BridgeAlongRows => (0, 82),
+            _ => (0, 0),
+        };
         (float wide, float high) = thing == FieldThings.Spring ? (76f, 72f) : (38 + across * .24f, 38 + down * .24f);
         foreach (int side in across + down > 0 ? (int[])[-1, 1] : [0])
         {
             pen.Fill(Shapes.Patch(chance, x + across * side, y + down * side, wide, high, 11, .16f), colours.Worn, .34f);
-            pen.Fill(Shapes.Patch(chance, x + across * side + 3, y + down * side + 3, wide * .7f, high * .7f, 9, .2f),
-                colours.Worn.Mix(SKColors.White, .16f), .36f);
+            pen.Fill(
+                Shapes.Patch(chance, x + across * side + 3, y + down * side + 3, wide * .7f, high * .7f, 9, .2f),
+                colours.Worn.Mix(SKColors.White, .16f),
+                .36f
+            );
         }
     }
 
@@ -96,9 +119,12 @@ internal sealed class GroundPainter
         Random chance = new(33);
         Vector2 Anywhere() => Grid.Paper(chance.Between(0, map.Columns), chance.Between(0, map.Rows));
         float area = map.Columns * map.Rows;
-        for (int i = 0; i < area * .8f; i++) pen.At(Anywhere(), () => land.Litter(pen, colours), chance.Between(.7f, 1.3f), chance.Between(-4, 4));
-        for (int i = 0; i < area * .16f; i++) pen.At(Anywhere(), () => Stones.Grit(pen, colours), chance.Between(.7f, 1.3f));
-        for (int i = 0; i < area * .3f; i++) pen.At(Anywhere(), () => land.Crumbs(pen, colours), chance.Between(.7f, 1.2f));
+        for (int i = 0; i < area * .8f; i++)
+            pen.At(Anywhere(), () => land.Litter(pen, colours), chance.Between(.7f, 1.3f), chance.Between(-4, 4));
+        for (int i = 0; i < area * .16f; i++)
+            pen.At(Anywhere(), () => Stones.Grit(pen, colours), chance.Between(.7f, 1.3f));
+        for (int i = 0; i < area * .3f; i++)
+            pen.At(Anywhere(), () => land.Crumbs(pen, colours), chance.Between(.7f, 1.2f));
     }
 
     // The late sun falls in from the upper left, the evening gathers on the other side.
@@ -109,12 +135,13 @@ internal sealed class GroundPainter
         pen.Glow(box.Left + width * 1.06f, box.Top + height * 1.03f, width * .56f, height * .59f, colours.Dusk, .7f);
     }
 
-    private void PaintPanes(Pen pen) => pen.Flat(() =>
-    {
-        foreach ((int column, int row, FieldCell cell) in map.Land)
-            if (cell.IsOpen && !cell.IsWater)
-                pen.Pane(column * 100, -row * 100 - 100, colours.Pane, (column + row) % 2 == 0 ? .09f : .16f, colours.Pane, .3f);
-    });
+    private void PaintPanes(Pen pen) =>
+        pen.Flat(() =>
+        {
+            foreach ((int column, int row, FieldCell cell) in map.Land)
+                if (cell.IsOpen && !cell.IsWater)
+                    pen.Pane(column * 100, -row * 100 - 100, colours.Pane, (column + row) % 2 == 0 ? .09f : .16f, colours.Pane, .3f);
+        });
 
     // On the gaps between the cells, never under a token.
     private void PaintTufts(Pen pen)
@@ -123,8 +150,10 @@ internal sealed class GroundPainter
         List<Vector2> tufts = [];
         foreach ((int column, int row, FieldCell cell) in map.Land)
         {
-            if (chance.Next(5) < 2 || cell.IsWater || map[column + 1, row].IsWater || map[column, row + 1].IsWater) continue;
-            float along = chance.Between(.1f, .9f), gap = chance.Between(-.06f, .06f);
+            if (chance.Next(5) < 2 || cell.IsWater || map[column + 1, row].IsWater || map[column, row + 1].IsWater)
+                continue;
+            float along = chance.Between(.1f, .9f),
+                gap = chance.Between(-.06f, .06f);
             tufts.Add(chance.Next(2) == 0 ? new(column + along, row + 1 + gap) : new(column + 1 + gap, row + along));
         }
         foreach (Vector2 tuft in tufts.OrderBy(tuft => tuft.X - tuft.Y))
@@ -137,7 +166,8 @@ internal sealed class GroundPainter
         Random chance = new(4);
         foreach ((Vector2 from, Vector2 to, Vector2 outwards) in coast.Pieces)
         {
-            if (outwards.Y > -.1f) continue;
+            if (outwards.Y > -.1f)
+                continue;
             float length = Vector2.Distance(from, to);
             for (float at = 0; at < length; at += chance.Between(8, 24))
                 pen.At(Vector2.Lerp(from, to, at / length) + new Vector2(0, 4), () => land.Blades(pen, colours), chance.Between(.9f, 1.6f));

@@ -8,7 +8,9 @@ namespace Viruzurive.Art.Fields.Ground;
 /// <param name="meetings">In cells: where four cells of water meet.</param>
 internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
 {
-    private const float Cell = 100, Roundness = 44, Step = 5;
+    private const float Cell = 100,
+        Roundness = 44,
+        Step = 5;
 
     public bool Exists => meetings.Count > 0;
 
@@ -18,25 +20,28 @@ internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
     {
         using SKPathBuilder region = new();
         region.FillType = SKPathFillType.EvenOdd;
-        foreach (Vector2[] shore in Shores(width)) region.AddPoly([.. shore.Select(at => new SKPoint(at.X * Cell, -at.Y * Cell))], true);
+        foreach (Vector2[] shore in Shores(width))
+            region.AddPoly([.. shore.Select(at => new SKPoint(at.X * Cell, -at.Y * Cell))], true);
         return region.Detach();
     }
 
     /// <summary>In cells. Islands have shores too.</summary>
     public IEnumerable<Vector2[]> Shores(float width)
     {
-        if (!Exists) yield break;
+        if (!Exists)
+            yield break;
         float beyond = width * Cell / 2;
         SKPath rounded = Round(Join(beyond), beyond + Roundness);
         using SKPathMeasure shore = new(rounded, true);
         do
         {
-            if (shore.Length < Step * 3) continue;
+            if (shore.Length < Step * 3)
+                continue;
             Vector2[] line = new Vector2[(int)(shore.Length / Step)];
-            for (int i = 0; i < line.Length; i++) line[i] = Wear(shore.GetPosition(shore.Length * i / line.Length));
+            for (int i = 0; i < line.Length; i++)
+                line[i] = Wear(shore.GetPosition(shore.Length * i / line.Length));
             yield return line;
-        }
-        while (shore.NextContour());
+        } while (shore.NextContour());
     }
 
     private SKPath Join(float beyond)
@@ -54,7 +59,12 @@ internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
     /// <summary>A disc that rolls along inside of the shore doesn't get into its corners.</summary>
     private static SKPath Round(SKPath path, float radius)
     {
-        using SKPaint paint = new() { Style = SKPaintStyle.Stroke, StrokeWidth = radius * 2, StrokeJoin = SKStrokeJoin.Round };
+        using SKPaint paint = new()
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = radius * 2,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         using SKPath edge = Broad(path);
         using SKPath core = path.Op(edge, SKPathOp.Difference);
         using SKPath about = Broad(core);

@@ -15,15 +15,20 @@ internal sealed class WaterCourse
     private static readonly (int X, int Y)[] ways = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     private readonly FieldMap map;
-    private readonly List<Vector2[]> lines = [];   // in cells
+    private readonly List<Vector2[]> lines = []; // in cells
 
     public WaterCourse(FieldMap map)
     {
         this.map = map;
-        Lakes = new([.. map.Land.Where(land => land.Cell.IsWater && IsLake(land.Column, land.Row)).Select(land => new Vector2(land.Column + 1, land.Row + 1))]);
+        Lakes = new([
+            .. map
+                .Land.Where(land => land.Cell.IsWater && IsLake(land.Column, land.Row))
+                .Select(land => new Vector2(land.Column + 1, land.Row + 1)),
+        ]);
         foreach ((int x, int y, FieldCell cell) in map.Land)
         {
-            if (!cell.IsWater) continue;
+            if (!cell.IsWater)
+                continue;
             List<(int X, int Y)> ends = [.. ways.Where(way => IsWater(x + way.X, y + way.Y) || Leaves(x, y, way))];
             bool isLake = IsLake(x, y) || IsLake(x - 1, y) || IsLake(x, y - 1) || IsLake(x - 1, y - 1);
             Join(new(x + .5f, y + .5f), ends, chance: new(x * 31 + y), isLake);
@@ -34,6 +39,7 @@ internal sealed class WaterCourse
 
     public bool Exists => lines.Count > 0 || Lakes.Exists;
     public StillWater Lakes { get; }
+
     /// <summary>Where a stream crosses the coast, and which way it would go on.</summary>
     public List<(Vector2 At, Vector2 Way)> Mouths { get; } = [];
     public IReadOnlyList<Vector2[]> Lines => lines;
@@ -49,10 +55,12 @@ internal sealed class WaterCourse
             while (left.FirstOrDefault(line => Meets(line, stream[^1]) || Meets(line, stream[0])) is { } next)
             {
                 left.Remove(next);
-                if (!Meets(next, stream[^1])) stream.Reverse();
+                if (!Meets(next, stream[^1]))
+                    stream.Reverse();
                 stream.AddRange((IsAlike(next[0], stream[^1]) ? next : next.Reverse()).Skip(1));
             }
-            if (Grid.Paper(stream[0]).Y > Grid.Paper(stream[^1]).Y) stream.Reverse();
+            if (Grid.Paper(stream[0]).Y > Grid.Paper(stream[^1]).Y)
+                stream.Reverse();
             yield return [.. stream];
         }
 
@@ -64,10 +72,16 @@ internal sealed class WaterCourse
     public Shape Region(float width)
     {
         using SKPathBuilder course = new();
-        foreach (Vector2[] line in lines) course.AddPoly([.. line.Select(Flat)], line.Length == 2 && line[0] == line[1]);
+        foreach (Vector2[] line in lines)
+            course.AddPoly([.. line.Select(Flat)], line.Length == 2 && line[0] == line[1]);
         using SKPath middle = course.Detach();
-        using SKPaint paint = new() { Style = SKPaintStyle.Stroke, StrokeWidth = width * 100, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round };
+        using SKPaint paint = new()
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width * 100,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         using SKPath broad = paint.GetFillPath(middle) ?? throw new InvalidOperationException("The stream has no width.");
         using SKPath still = Lakes.Region(width);
         SKPath region = broad.Op(still, SKPathOp.Union);
@@ -110,16 +124,21 @@ internal sealed class WaterCourse
     private void Join(Vector2 middle, List<(int X, int Y)> ends, Random chance, bool isLake)
     {
         const float Beyond = .75f;
-        Vector2 End((int X, int Y) way) => middle + new Vector2(way.X, way.Y) * (IsWater((int)middle.X + way.X, (int)middle.Y + way.Y) ? .5f : Beyond);
-        if (ends.Count == 0) lines.Add([middle, middle + new Vector2(.01f, 0)]);
-        else if (ends.Count != 2 || isLake) lines.AddRange(ends.Where(way => !IsStill((int)middle.X, (int)middle.Y, way)).Select(way => (Vector2[])[middle, End(way)]));
+        Vector2 End((int X, int Y) way) =>
+            middle + new Vector2(way.X, way.Y) * (IsWater((int)middle.X + way.X, (int)middle.Y + way.Y) ? .5f : Beyond);
+        if (ends.Count == 0)
+            lines.Add([middle, middle + new Vector2(.01f, 0)]);
+        else if (ends.Count != 2 || isLake)
+            lines.AddRange(ends.Where(way => !IsStill((int)middle.X, (int)middle.Y, way)).Select(way => (Vector2[])[middle, End(way)]));
         else if (ends[0].X * ends[1].X + ends[0].Y * ends[1].Y == 0)
             lines.Add([.. Enumerable.Range(0, 13).Select(i => Bend(End(ends[0]), middle, End(ends[1]), i / 12f))]);
         else
         {
             (Vector2 a, Vector2 b) = (End(ends[0]), End(ends[1]));
             Vector2 aside = Vector2.Normalize(new(b.Y - a.Y, a.X - b.X)) * chance.Between(-Sway, Sway);
-            lines.Add([.. Enumerable.Range(0, 13).Select(i => Vector2.Lerp(a, b, i / 12f) + aside * MathF.Pow(MathF.Sin(i / 12f * MathF.PI), 2))]);
+            lines.Add([
+                .. Enumerable.Range(0, 13).Select(i => Vector2.Lerp(a, b, i / 12f) + aside * MathF.Pow(MathF.Sin(i / 12f * MathF.PI), 2)),
+            ]);
         }
     }
 

@@ -11,8 +11,17 @@ internal static class Graves
     {
         SKColor earth = land.Soil.Mix(Palette.Violet, .2f);
         Tone stone = new(SKColor.Parse("#B4A8B4"), SKColor.Parse("#75677E"), SKColor.Parse("#EDE2E4"), SKColor.Parse("#544760"));
-        pen.Inked(ink => ink.Surface("-50,8 -38,-10 -8,-18 26,-14 48,0 46,18 12,28 -30,24",
-            new Tone(earth, earth.Shaded(), earth.Lit(.3f), earth.Shaded(2)), 9, 3, 1.6f), 2.2f);
+        pen.Inked(
+            ink =>
+                ink.Surface(
+                    "-50,8 -38,-10 -8,-18 26,-14 48,0 46,18 12,28 -30,24",
+                    new Tone(earth, earth.Shaded(), earth.Lit(.3f), earth.Shaded(2)),
+                    9,
+                    3,
+                    1.6f
+                ),
+            2.2f
+        );
         pen.Inked(ink =>
         {
             ink.Surface("-22,6! -24,-44 -12,-62 6,-64 22,-52 25,-40 26,4! 2,11", stone, 10, 4, 2, inside: () =>

@@ -10,24 +10,31 @@ internal static class Pointers
 
     public static readonly (string Name, Action<Pen> Draw)[] All =
     [
-        ("step/column", pen => Dashes(pen, 0)), ("step/row", pen => Dashes(pen, 90)), ("turn", TurnArrow),
-        ("pointer", pen => Arrow(pen, SKColors.White, SKColor.Parse("#C8C8D4"))), ("swords", Swords), ("speech", Speech),
+        ("step/column", pen => Dashes(pen, 0)),
+        ("step/row", pen => Dashes(pen, 90)),
+        ("turn", TurnArrow),
+        ("pointer", pen => Arrow(pen, SKColors.White, SKColor.Parse("#C8C8D4"))),
+        ("swords", Swords),
+        ("speech", Speech),
     ];
 
     /// <summary>Two dashes between neighbouring cells, never under a token.</summary>
-    private static void Dashes(Pen pen, float degrees) => pen.Flat(() =>
-    {
-        foreach (Shape dash in (Shape[])["-18,0! -7,0!", "7,0! 18,0!"])
+    private static void Dashes(Pen pen, float degrees) =>
+        pen.Flat(() =>
         {
-            pen.Line(dash.Turned(degrees), 12, Palette.Ink);
-            pen.Line(dash.Turned(degrees), 7, cream);
-        }
-    });
+            foreach (Shape dash in (Shape[])["-18,0! -7,0!", "7,0! 18,0!"])
+            {
+                pen.Line(dash.Turned(degrees), 12, Palette.Ink);
+                pen.Line(dash.Turned(degrees), 7, cream);
+            }
+        });
 
     private static void TurnArrow(Pen pen) => Arrow(pen, SKColor.Parse("#FFE08A"), SKColor.Parse("#E0A030"));
 
     private static void Arrow(Pen pen, SKColor colour, SKColor shadow) =>
-        pen.Inked(ink => ink.Surface("-13,-15! 0,-9! 13,-15! 13,-3! 0,12! -13,-3!", new Tone(colour, shadow, SKColors.White, Palette.Ink), 3, 2, 0));
+        pen.Inked(ink =>
+            ink.Surface("-13,-15! 0,-9! 13,-15! 13,-3! 0,12! -13,-3!", new Tone(colour, shadow, SKColors.White, Palette.Ink), 3, 2, 0)
+        );
 
     private static void Swords(Pen pen)
     {
@@ -48,6 +55,7 @@ internal static class Pointers
     private static void Speech(Pen pen)
     {
         pen.Inked(ink => ink.Surface("-22,-18 0,-24 22,-18 24,-4 12,7 2,8! -4,18! -8,7! -20,4 -25,-6", "#FCF3DD", 4, line: 0));
-        foreach (float x in (float[])[-11, 0, 11]) pen.Dot(x, -7, 3.2f, Palette.Ink);
+        foreach (float x in (float[])[-11, 0, 11])
+            pen.Dot(x, -7, 3.2f, Palette.Ink);
     }
 }

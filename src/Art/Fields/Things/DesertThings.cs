@@ -6,17 +6,20 @@ namespace Viruzurive.Art.Fields.Things;
 
 internal static class DesertThings
 {
-    private static readonly SKColor ivory = SKColor.Parse("#F3E6CC"), ivoryShade = SKColor.Parse("#B79C94");
+    private static readonly SKColor ivory = SKColor.Parse("#F3E6CC"),
+        ivoryShade = SKColor.Parse("#B79C94");
 
     public static void Cactus(Pen pen, LandPalette land)
     {
         Tone skin = new(SKColor.Parse("#6E9A5B"), SKColor.Parse("#47694F"), SKColor.Parse("#B9CC7C"), SKColor.Parse("#3B5644"));
         pen.Inked(ink =>
         {
-            ink.Surface("-8,-22 -26,-22 -38,-30 -40,-52 -36,-64 -29,-66 -22,-62 -22,-44 -16,-39 -8,-39", skin, 6, 3, 1.8f,
-                inside: () => ink.Brush("-31,-60 -31,-40 -24,-31 -12,-30", 2, skin.Fold));
-            ink.Surface("8,-42 22,-44 26,-54 25,-76 31,-82 38,-80 42,-74 42,-48 34,-32 20,-26 8,-26", skin, 6, 3, 1.8f,
-                inside: () => ink.Brush("34,-76 34,-52 28,-40 12,-34", 2, skin.Fold));
+            ink.Surface("-8,-22 -26,-22 -38,-30 -40,-52 -36,-64 -29,-66 -22,-62 -22,-44 -16,-39 -8,-39", skin, 6, 3, 1.8f, inside: () =>
+                ink.Brush("-31,-60 -31,-40 -24,-31 -12,-30", 2, skin.Fold)
+            );
+            ink.Surface("8,-42 22,-44 26,-54 25,-76 31,-82 38,-80 42,-74 42,-48 34,-32 20,-26 8,-26", skin, 6, 3, 1.8f, inside: () =>
+                ink.Brush("34,-76 34,-52 28,-40 12,-34", 2, skin.Fold)
+            );
             ink.Surface("-14,22 -17,-30 -15,-84 -8,-100 4,-103 14,-92 17,-60 16,-10 14,22 0,26", skin, 9, 4, 1.8f, inside: () =>
             {
                 ink.Brush("-7,18 -9,-40 -6,-92", 2.2f, skin.Fold, .6f, .3f);
@@ -24,8 +27,8 @@ internal static class DesertThings
             });
         });
         foreach ((float x, float y) in ((float, float)[])[(2, -103), (-32, -67), (34, -83)])
-            foreach (float turn in (float[])[-45, 0, 45])
-                pen.Placed(x, y + 2, () => pen.Surface("0,1! 4,-3 0,-10! -4,-3", "#E8698A", 2, line: 1.4f), degrees: turn);
+        foreach (float turn in (float[])[-45, 0, 45])
+            pen.Placed(x, y + 2, () => pen.Surface("0,1! 4,-3 0,-10! -4,-3", "#E8698A", 2, line: 1.4f), degrees: turn);
         Plants.Seat(pen, land, 6, .9f, (-22, 22), (16, 26));
         Stones.Pebble(pen, land, 26, 24, .5f);
     }
@@ -37,12 +40,15 @@ internal static class DesertThings
         Vector2 crown = new(14, -128);
         pen.Inked(ink =>
         {
-            foreach (float turn in (float[])[-62, 58]) Frond(ink, frond, crown, turn, .86f);
+            foreach (float turn in (float[])[-62, 58])
+                Frond(ink, frond, crown, turn, .86f);
             ink.Surface("-14,24 -9,-20 0,-74 9,-130 19,-128 13,-74 9,-20 13,24 0,28", trunk, 5, 3, 1.6f, inside: () =>
             {
-                for (int i = 0; i < 11; i++) ink.Brush(((Shape)"-16,0 0,5 16,0").Moved(i * 1.8f - 3, 14 - i * 13.5f), 2.2f, trunk.Fold);
+                for (int i = 0; i < 11; i++)
+                    ink.Brush(((Shape)"-16,0 0,5 16,0").Moved(i * 1.8f - 3, 14 - i * 13.5f), 2.2f, trunk.Fold);
             });
-            foreach (float turn in (float[])[-150, 146, -104, 98, -24, 20]) Frond(ink, frond, crown, turn, 1);
+            foreach (float turn in (float[])[-150, 146, -104, 98, -24, 20])
+                Frond(ink, frond, crown, turn, 1);
             foreach ((float x, float y) in ((float, float)[])[(8, -122), (21, -121), (15, -115)])
                 ink.Surface(Shapes.Oval(x, y, 6), "#8A5638", 2, line: 1.6f);
         });
@@ -53,10 +59,19 @@ internal static class DesertThings
     {
         Tone skull = new(ivory, ivoryShade, SKColors.White, SKColor.Parse("#7A6068"));
         for (int i = 0; i < 5; i++)
-            Bone(pen, Shapes.Through(new(-4 + i * 13, 8), new(-14 + i * 13, -20 + i * 2), new(4 + i * 13, -44 + i * 5),
-                new(20 + i * 12, -34 + i * 5)), 7 - i * .5f);
+            Bone(
+                pen,
+                Shapes.Through(
+                    new(-4 + i * 13, 8),
+                    new(-14 + i * 13, -20 + i * 2),
+                    new(4 + i * 13, -44 + i * 5),
+                    new(20 + i * 12, -34 + i * 5)
+                ),
+                7 - i * .5f
+            );
         Bone(pen, "-12,12 20,6 56,12 74,20", 8);
-        for (int i = 0; i < 5; i++) Bone(pen, Shapes.Through(new(i * 13, 8), new(i * 13, 24 - i), new(14 + i * 12, 30 - i * 2)), 6 - i * .5f);
+        for (int i = 0; i < 5; i++)
+            Bone(pen, Shapes.Through(new(i * 13, 8), new(i * 13, 24 - i), new(14 + i * 12, 30 - i * 2)), 6 - i * .5f);
         pen.Inked(ink =>
         {
             ink.Surface("-34,-12 -58,-20 -66,-40! -50,-30 -32,-26", skull, 3, line: 1.6f);
@@ -80,17 +95,42 @@ internal static class DesertThings
         {
             pen.Inked(ink =>
             {
-                ink.Surface("-92,26! -104,-40 -92,-104 -50,-142 8,-150 62,-130 94,-84 100,-20 94,34! 20,52 -50,48", stone, 16, 5, 2.2f, inside: () =>
-                {
-                    for (int i = 0; i < 5; i++)
-                        ink.Brush(Shapes.Through(new(-96 + i * 5, 30 - i), new(-98 + i * 4, -44), new(-78 + i * 4, -100)), 2.6f, dark, .5f, .2f);
-                    for (int i = 0; i < 6; i++)
-                        ink.Brush(Shapes.Through(new(92 - i * 6, 40), new(94 - i * 6, -30), new(76 - i * 6, -92)), 2.8f, dark, .5f, .2f);
-                });
-                ink.Surface("-68,40! -74,-34 -62,-92! -20,-104! 26,-102! 58,-84! 66,-30 58,40! 10,54 -40,50", stone, 13, 4, 2,
-                    inside: () => DrawFace(ink, land, dark));
-                ink.Surface("-74,-82! -24,-104 30,-102 66,-74! 68,-92! 30,-122 -24,-126 -76,-104!",
-                    new Tone(Palette.Brass.Mix(land.Stone, .35f), Palette.BrassDark, Palette.BrassLight, dark), 5, 2, 1.8f);
+                ink.Surface(
+                    "-92,26! -104,-40 -92,-104 -50,-142 8,-150 62,-130 94,-84 100,-20 94,34! 20,52 -50,48",
+                    stone,
+                    16,
+                    5,
+                    2.2f,
+                    inside: () =>
+                    {
+                        for (int i = 0; i < 5; i++)
+                            ink.Brush(
+                                Shapes.Through(new(-96 + i * 5, 30 - i), new(-98 + i * 4, -44), new(-78 + i * 4, -100)),
+                                2.6f,
+                                dark,
+                                .5f,
+                                .2f
+                            );
+                        for (int i = 0; i < 6; i++)
+                            ink.Brush(
+                                Shapes.Through(new(92 - i * 6, 40), new(94 - i * 6, -30), new(76 - i * 6, -92)),
+                                2.8f,
+                                dark,
+                                .5f,
+                                .2f
+                            );
+                    }
+                );
+                ink.Surface("-68,40! -74,-34 -62,-92! -20,-104! 26,-102! 58,-84! 66,-30 58,40! 10,54 -40,50", stone, 13, 4, 2, inside: () =>
+                    DrawFace(ink, land, dark)
+                );
+                ink.Surface(
+                    "-74,-82! -24,-104 30,-102 66,-74! 68,-92! 30,-122 -24,-126 -76,-104!",
+                    new Tone(Palette.Brass.Mix(land.Stone, .35f), Palette.BrassDark, Palette.BrassLight, dark),
+                    5,
+                    2,
+                    1.8f
+                );
             });
             pen.Inked(ink => ink.Surface("-16,-108! -2,-124! 12,-108! -2,-92!", "#3F9A8E", 5, 2, 1.6f), 1.6f);
             SKColor sand = land.Ground.Mix(land.GroundLit, .5f);
@@ -106,7 +146,12 @@ internal static class DesertThings
     {
         foreach ((float x, float y, float length) in ((float, float, float)[])[(0, -12, 40), (10, -4, 56), (-6, 4, 50), (8, 12, 34)])
         {
-            Shape wave = Shapes.Through(new(x - length, y + 3), new(x - length * .4f, y - 2), new(x + length * .2f, y + 2), new(x + length, y - 3));
+            Shape wave = Shapes.Through(
+                new(x - length, y + 3),
+                new(x - length * .4f, y - 2),
+                new(x + length * .2f, y + 2),
+                new(x + length, y - 3)
+            );
             pen.Brush(wave, 3.4f, land.Ground.Mix(land.GroundShady, .75f), .05f, .05f);
             pen.Brush(wave.Moved(0, -2.6f), 2.2f, land.Ground.Mix(land.GroundLit, .9f), .05f, .05f);
         }

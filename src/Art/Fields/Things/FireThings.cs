@@ -6,20 +6,33 @@ namespace Viruzurive.Art.Fields.Things;
 
 internal static class FireThings
 {
-    private static readonly Tone charcoal = new(SKColor.Parse("#54424E"), SKColor.Parse("#33263A"), SKColor.Parse("#8A7078"),
-        SKColor.Parse("#241A2C"));
-    private static readonly SKColor ember = SKColor.Parse("#FF8A3A"), glow = SKColor.Parse("#FFD25A");
+    private static readonly Tone charcoal = new(
+        SKColor.Parse("#54424E"),
+        SKColor.Parse("#33263A"),
+        SKColor.Parse("#8A7078"),
+        SKColor.Parse("#241A2C")
+    );
+    private static readonly SKColor ember = SKColor.Parse("#FF8A3A"),
+        glow = SKColor.Parse("#FFD25A");
 
     public static void BurntTree(Pen pen, LandPalette land)
     {
         pen.Inked(ink =>
         {
-            foreach (Shape branch in (Shape[])[Shapes.Tube("-2,-62 -22,-82 -40,-86 -52,-104", 12, 8, 5, 1.5f),
-                Shapes.Tube("4,-74 24,-96 44,-100 54,-122", 12, 9, 5, 1.5f), Shapes.Tube("0,-84 -4,-112 8,-132", 10, 6, 1.5f),
-                Shapes.Tube("28,-98 26,-114 34,-126", 6, 4, 1), Shapes.Tube("-30,-84 -36,-70 -50,-66", 6, 4, 1)])
+            foreach (
+                Shape branch in (Shape[])
+                    [
+                        Shapes.Tube("-2,-62 -22,-82 -40,-86 -52,-104", 12, 8, 5, 1.5f),
+                        Shapes.Tube("4,-74 24,-96 44,-100 54,-122", 12, 9, 5, 1.5f),
+                        Shapes.Tube("0,-84 -4,-112 8,-132", 10, 6, 1.5f),
+                        Shapes.Tube("28,-98 26,-114 34,-126", 6, 4, 1),
+                        Shapes.Tube("-30,-84 -36,-70 -50,-66", 6, 4, 1),
+                    ]
+            )
                 ink.Surface(branch, charcoal, 3, 1.6f, 1.5f);
-            ink.Surface("-32,26! -14,8 -12,-40 -10,-84! 12,-86! 12,-40 16,8 34,24! 14,24 2,32 -12,24", charcoal, 8, 3, 1.8f,
-                inside: () => Cracks(ink, "-4,18 0,-8 -5,-30 2,-56", "8,10 7,-14 11,-30"));
+            ink.Surface("-32,26! -14,8 -12,-40 -10,-84! 12,-86! 12,-40 16,8 34,24! 14,24 2,32 -12,24", charcoal, 8, 3, 1.8f, inside: () =>
+                Cracks(ink, "-4,18 0,-8 -5,-30 2,-56", "8,10 7,-14 11,-30")
+            );
         });
         Plants.Seat(pen, land, 4, .9f, (-28, 28), (20, 30));
     }
@@ -27,8 +40,10 @@ internal static class FireThings
     public static void Obsidian(Pen pen, LandPalette land)
     {
         (SKColor lit, SKColor middle, SKColor dark) = (SKColor.Parse("#9A86B8"), SKColor.Parse("#544468"), SKColor.Parse("#2E2440"));
-        foreach ((float x, float y, float width, float height, float lean) in ((float, float, float, float, float)[])[(16, -10, 16, 70, 18),
-            (-16, -4, 17, 88, -12), (30, 14, 12, 40, 20), (2, 18, 14, 48, 4), (-34, 16, 12, 34, -18)])
+        foreach (
+            (float x, float y, float width, float height, float lean) in ((float, float, float, float, float)[])
+                [(16, -10, 16, 70, 18), (-16, -4, 17, 88, -12), (30, 14, 12, 40, 20), (2, 18, 14, 48, 4), (-34, 16, 12, 34, -18)]
+        )
             FrostThings.Crystal(pen, x, y, width, height, lean, lit, middle, dark);
         Stones.Pebble(pen, land, 10, 36, .6f);
     }
@@ -37,9 +52,21 @@ internal static class FireThings
     public static void Basalt(Pen pen, LandPalette land)
     {
         Random chance = new(5);
-        foreach ((float x, float y, float high) in ((float, float, float)[])
-            [(.05f, .62f, 118), (-.38f, .4f, 92), (.46f, .4f, 150), (-.02f, .2f, 174), (-.6f, .02f, 58), (.42f, -.06f, 122), (-.2f, -.22f, 104),
-                (.62f, -.36f, 62), (.16f, -.5f, 74), (-.36f, -.56f, 40)])
+        foreach (
+            (float x, float y, float high) in ((float, float, float)[])
+                [
+                    (.05f, .62f, 118),
+                    (-.38f, .4f, 92),
+                    (.46f, .4f, 150),
+                    (-.02f, .2f, 174),
+                    (-.6f, .02f, 58),
+                    (.42f, -.06f, 122),
+                    (-.2f, -.22f, 104),
+                    (.62f, -.36f, 62),
+                    (.16f, -.5f, 74),
+                    (-.36f, -.56f, 40),
+                ]
+        )
             Column(pen, land, Grid.Paper(x, y), high + chance.Between(-6, 6));
         pen.Glow(0, 62, 96, 26, ember, .4f);
         Stones.Pebble(pen, land, -66, 56, .9f);
@@ -75,14 +102,15 @@ internal static class FireThings
         DesertThings.Bone(pen, "20,-38 46,-44 60,-66 56,-92", 15);
         DesertThings.Bone(pen, "-20,-38 -48,-42 -64,-62 -62,-90", 15);
         pen.Inked(ink => ink.Surface("-30,-20 -28,-46 -10,-58 12,-58 30,-44 30,-18 20,2 16,28! -14,30! -20,4", bone, 9, 3, 2, inside: () =>
-        {
-            ink.Fill("-24,-24! -8,-18! -8,-8 -18,-8!", Palette.Ink);
-            ink.Fill("24,-24! 8,-18! 8,-8 18,-8!", Palette.Ink);
-            ink.Dot(-14, -14, 2.6f, ember);
-            ink.Dot(14, -14, 2.6f, ember);
-            ink.Fill("0,0! 5,10! -5,10!", Palette.Ink);
-            foreach (float x in (float[])[-8, -1, 6]) ink.Line(Shapes.Angular(new(x, 18), new(x, 32)), 2, bone.Fold);
-        }));
+            {
+                ink.Fill("-24,-24! -8,-18! -8,-8 -18,-8!", Palette.Ink);
+                ink.Fill("24,-24! 8,-18! 8,-8 18,-8!", Palette.Ink);
+                ink.Dot(-14, -14, 2.6f, ember);
+                ink.Dot(14, -14, 2.6f, ember);
+                ink.Fill("0,0! 5,10! -5,10!", Palette.Ink);
+                foreach (float x in (float[])[-8, -1, 6])
+                    ink.Line(Shapes.Angular(new(x, 18), new(x, 32)), 2, bone.Fold);
+            }));
         Plants.Seat(pen, land, 3, .9f, (-24, 30), (20, 30));
     }
 
@@ -97,16 +125,23 @@ internal static class FireThings
 
     private static void Column(Pen pen, LandPalette land, Vector2 foot, float high)
     {
-        const float Wide = 25, Deep = 13;
+        const float Wide = 25,
+            Deep = 13;
         Vector2 At(float x, float y, float z) => foot + new Vector2(x * Wide, y * Deep - z);
-        SKColor left = land.Stone, middle = land.Stone.Mix(land.StoneDark, .45f), right = land.StoneDark;
+        SKColor left = land.Stone,
+            middle = land.Stone.Mix(land.StoneDark, .45f),
+            right = land.StoneDark;
         pen.Inked(ink =>
         {
             ink.Surface(Shapes.Angular(At(-1, 0, 0), At(-.5f, 1, 0), At(-.5f, 1, high), At(-1, 0, high)), Plain(left), 0, line: 1.5f);
             ink.Surface(Shapes.Angular(At(-.5f, 1, 0), At(.5f, 1, 0), At(.5f, 1, high), At(-.5f, 1, high)), Plain(middle), 0, line: 1.5f);
             ink.Surface(Shapes.Angular(At(.5f, 1, 0), At(1, 0, 0), At(1, 0, high), At(.5f, 1, high)), Plain(right), 0, line: 1.5f);
-            ink.Surface(Shapes.Angular(At(-1, 0, high), At(-.5f, 1, high), At(.5f, 1, high), At(1, 0, high), At(.5f, -1, high), At(-.5f, -1, high)),
-                Plain(land.StoneLit), 0, line: 1.6f);
+            ink.Surface(
+                Shapes.Angular(At(-1, 0, high), At(-.5f, 1, high), At(.5f, 1, high), At(1, 0, high), At(.5f, -1, high), At(-.5f, -1, high)),
+                Plain(land.StoneLit),
+                0,
+                line: 1.6f
+            );
         });
 
         static Tone Plain(SKColor colour) => new(colour, colour, colour, Palette.Ink);

@@ -12,8 +12,10 @@ internal static class Hearths
 
     public static void Fire(Pen pen, LandPalette land)
     {
-        foreach ((float x, float y, float size, float turn) in ((float, float, float, float)[])[(-26, -8, .62f, -6), (27, -8, .66f, 6),
-            (0, 12, 1, 0), (-40, 12, .42f, -8), (38, 14, .44f, 8)])
+        foreach (
+            (float x, float y, float size, float turn) in ((float, float, float, float)[])
+                [(-26, -8, .62f, -6), (27, -8, .66f, 6), (0, 12, 1, 0), (-40, 12, .42f, -8), (38, 14, .44f, 8)]
+        )
             pen.Placed(x, y, () => FireEffects.Flame(pen), size, turn);
     }
 
@@ -22,7 +24,10 @@ internal static class Hearths
         pen.Glow(0, 0, 110, 68, SKColor.Parse("#FF9A3A"), .5f);
         Ground(pen, SKColor.Parse("#3A2230"), .5f, Palette.Fire);
         pen.Fill("-62,2 -40,-20 -12,-27 18,-32 44,-18 64,0 40,17 10,33 -20,27 -44,20", SKColor.Parse("#2E2029"), .92f);
-        foreach (Shape ember in (Shape[])["-50,4 -28,8 -10,2", "-20,20 -4,14 10,22", "16,18 30,6 52,4", "-30,-14 -14,-8 0,-16", "14,-22 24,-10 40,-12"])
+        foreach (
+            Shape ember in (Shape[])
+                ["-50,4 -28,8 -10,2", "-20,20 -4,14 10,22", "16,18 30,6 52,4", "-30,-14 -14,-8 0,-16", "14,-22 24,-10 40,-12"]
+        )
         {
             pen.Brush(ember, 4.5f, Palette.Fire);
             pen.Brush(ember, 2, SKColor.Parse("#FFD25A"));
@@ -66,7 +71,9 @@ internal static class Hearths
             pen.Fill(pool.Scaled(.9f).Moved(3, 6), SKColor.Parse("#8CBF3A"));
             pen.Fill("-30,8 -10,0 14,4 26,12 4,18 -18,16", SKColor.Parse("#B6E04E"));
         });
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(-24, -8, 9), (12, -12, 7), (30, 4, 10), (-4, 14, 6), (-38, 6, 5)])
+        foreach (
+            (float x, float y, float size) in ((float, float, float)[])[(-24, -8, 9), (12, -12, 7), (30, 4, 10), (-4, 14, 6), (-38, 6, 5)]
+        )
             pen.Placed(x, y, () => PoisonEffects.Bubble(pen), size / 10);
         pen.Placed(4, -26, () => PoisonEffects.Skull(pen), .66f);
     }
@@ -94,56 +101,80 @@ internal static class Hearths
         Ground(pen, SKColor.Parse("#3A2A3A"), .5f, Palette.Theirs);
         Tone steel = new(SKColor.Parse("#B9C0CC"), SKColor.Parse("#6C728C"), SKColors.White, Palette.Ink);
         for (int row = 1; row >= -1; row--)
-            for (int column = -1; column <= 1; column++)
+        for (int column = -1; column <= 1; column++)
+        {
+            System.Numerics.Vector2 foot = Grid.Paper(column * .27f, row * .27f);
+            pen.At(foot, () =>
             {
-                System.Numerics.Vector2 foot = Grid.Paper(column * .27f, row * .27f);
-                pen.At(foot, () =>
-                {
-                    pen.Dot(0, 1, 11, Palette.Ink, 6);
-                    pen.Inked(ink => ink.Surface("-6.4,0! 0,-32! 6.4,0! 0,3!", steel, 4, 0, 0,
-                        inside: () => ink.Fill("-8,2! 0,-34! 0,4!", SKColors.White.Faded(.6f))), 2);
-                });
-            }
+                pen.Dot(0, 1, 11, Palette.Ink, 6);
+                pen.Inked(
+                    ink =>
+                        ink.Surface("-6.4,0! 0,-32! 6.4,0! 0,3!", steel, 4, 0, 0, inside: () =>
+                            ink.Fill("-8,2! 0,-34! 0,4!", SKColors.White.Faded(.6f))
+                        ),
+                    2
+                );
+            });
+        }
     }
 
     /// <summary>A round plate that gives what its sign says.</summary>
-    public static DrawThing Shrine(SKColor light, Action<Pen> sign) => (pen, land) =>
-    {
-        pen.Glow(0, 0, 96, 60, light.Mix(SKColors.White, .4f), .55f, .3f);
-        Plate(pen, land, Shapes.Oval(0, 0, 60, 39), light);
-        pen.Placed(0, -6, () => sign(pen), .92f);
-    };
+    public static DrawThing Shrine(SKColor light, Action<Pen> sign) =>
+        (pen, land) =>
+        {
+            pen.Glow(0, 0, 96, 60, light.Mix(SKColors.White, .4f), .55f, .3f);
+            Plate(pen, land, Shapes.Oval(0, 0, 60, 39), light);
+            pen.Placed(0, -6, () => sign(pen), .92f);
+        };
 
     /// <summary>
     /// A place with corners that strengthens or weakens who stands on it: an arrow up on a plate with gold, or an arrow down on violet ground.
     /// What weakens lies low, since a night covers half a field with it.
     /// </summary>
-    public static DrawThing Post(bool strengthens, Action<Pen> sign) => (pen, land) =>
-    {
-        SKColor light = strengthens ? SKColor.Parse("#FFD25A") : SKColor.Parse("#A07AD6");
-        if (!strengthens)
+    public static DrawThing Post(bool strengthens, Action<Pen> sign) =>
+        (pen, land) =>
         {
-            pen.Flat(() => pen.Pane(-50, -50, light, .3f, light, .5f, 2.4f));
-            pen.Placed(-12, 0, () => sign(pen), .7f);
-            pen.Placed(18, 1, () => pen.Fill("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", light.Shaded()), .74f, 180);
-            return;
-        }
-        pen.Flat(() => pen.Pane(-50, -50, light, .34f, light, 1, 3.4f));
-        Plate(pen, land, Shapes.Angular(Grid.Paper(-.36f, -.36f), Grid.Paper(.36f, -.36f), Grid.Paper(.36f, .36f), Grid.Paper(-.36f, .36f)), light);
-        pen.Placed(-13, -5, () => sign(pen), .86f);
-        Tone arrow = new(light, light.Shaded(), light.Lit(.6f), Palette.Ink);
-        pen.Placed(23, -3, () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f), .8f);
-    };
+            SKColor light = strengthens ? SKColor.Parse("#FFD25A") : SKColor.Parse("#A07AD6");
+            if (!strengthens)
+            {
+                pen.Flat(() => pen.Pane(-50, -50, light, .3f, light, .5f, 2.4f));
+                pen.Placed(-12, 0, () => sign(pen), .7f);
+                pen.Placed(18, 1, () => pen.Fill("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", light.Shaded()), .74f, 180);
+                return;
+            }
+            pen.Flat(() => pen.Pane(-50, -50, light, .34f, light, 1, 3.4f));
+            Plate(
+                pen,
+                land,
+                Shapes.Angular(Grid.Paper(-.36f, -.36f), Grid.Paper(.36f, -.36f), Grid.Paper(.36f, .36f), Grid.Paper(-.36f, .36f)),
+                light
+            );
+            pen.Placed(-13, -5, () => sign(pen), .86f);
+            Tone arrow = new(light, light.Shaded(), light.Lit(.6f), Palette.Ink);
+            pen.Placed(
+                23,
+                -3,
+                () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f),
+                .8f
+            );
+        };
 
     private static void Plate(Pen pen, LandPalette land, Shape outline, SKColor inlay)
     {
-        Tone stone = new(land.StoneLit.Mix(land.Stone, .3f), land.StoneDark, land.StoneLit.Mix(SKColors.White, .5f),
-            land.StoneDark.Mix(Palette.Ink, .4f));
-        pen.Inked(ink =>
-        {
-            ink.Surface(outline.Moved(0, 6), land.StoneDark, 0, line: 1.4f);
-            ink.Surface(outline, stone, 4, 2, 1.6f);
-        }, 2.4f);
+        Tone stone = new(
+            land.StoneLit.Mix(land.Stone, .3f),
+            land.StoneDark,
+            land.StoneLit.Mix(SKColors.White, .5f),
+            land.StoneDark.Mix(Palette.Ink, .4f)
+        );
+        pen.Inked(
+            ink =>
+            {
+                ink.Surface(outline.Moved(0, 6), land.StoneDark, 0, line: 1.4f);
+                ink.Surface(outline, stone, 4, 2, 1.6f);
+            },
+            2.4f
+        );
         pen.Line(outline.Scaled(.82f), 4.4f, stone.Fold.Faded(.7f), closed: true);
         pen.Line(outline.Scaled(.82f), 2.4f, inlay, closed: true);
     }
@@ -157,11 +188,16 @@ internal static class Hearths
         for (int i = 0; i < count; i++)
         {
             (float sin, float cos) = MathF.SinCos((from + (to - from) * i / (count - 1)) * MathF.PI);
-            pen.Placed(cos * 53, sin * 32, () => pen.Inked(ink => ink.Surface("-15,3 -13,-10! 0,-15 13,-9! 15,3 6,10 -9,10", marble, 0, line: 2, inside: () =>
-            {
-                ink.Fill("4,-3! 4,14! 304,74! 304,-63!", SKColor.Parse("#8D7A8C"));
-                ink.Fill("-16,-9! 0,-20! 16,-9! 2,-3!", SKColor.Parse("#F6E9D0"));
-            })), chance.Between(.92f, 1.15f));
+            pen.Placed(
+                cos * 53,
+                sin * 32,
+                () => pen.Inked(ink => ink.Surface("-15,3 -13,-10! 0,-15 13,-9! 15,3 6,10 -9,10", marble, 0, line: 2, inside: () =>
+                        {
+                            ink.Fill("4,-3! 4,14! 304,74! 304,-63!", SKColor.Parse("#8D7A8C"));
+                            ink.Fill("-16,-9! 0,-20! 16,-9! 2,-3!", SKColor.Parse("#F6E9D0"));
+                        })),
+                chance.Between(.92f, 1.15f)
+            );
         }
     }
 }

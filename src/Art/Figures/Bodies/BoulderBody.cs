@@ -9,27 +9,39 @@ public sealed class BoulderBody : Body
 {
     private static readonly Tone moss = "#7E9E4E";
 
-    public override Measures Measures { get; } = new()
-    {
-        Neck = At(-4, -116), MainShoulder = At(-78, -90), OffShoulder = At(82, -88), Elbow = 62, Wrist = 60,
-        MainLeg = At(-20, 4), OffLeg = At(22, 8), Knee = 32, Sole = 36, Stride = 0, Footing = 150,
-    };
+    public override Measures Measures { get; } =
+        new()
+        {
+            Neck = At(-4, -116),
+            MainShoulder = At(-78, -90),
+            OffShoulder = At(82, -88),
+            Elbow = 62,
+            Wrist = 60,
+            MainLeg = At(-20, 4),
+            OffLeg = At(22, 8),
+            Knee = 32,
+            Sole = 36,
+            Stride = 0,
+            Footing = 150,
+        };
 
     public override bool IsRooted => true;
 
-    public override DrawPiece? Piece(Bone bone, FigureSide side) => bone switch
-    {
-        Bone.Hips => Plinth,
-        Bone.Torso => side == FigureSide.Front ? Chest : ChestFromBehind,
-        Bone.MainUpperArm or Bone.OffUpperArm => Shoulder,
-        Bone.MainLowerArm or Bone.OffLowerArm => Forearm,
-        _ => null,
-    };
+    public override DrawPiece? Piece(Bone bone, FigureSide side) =>
+        bone switch
+        {
+            Bone.Hips => Plinth,
+            Bone.Torso => side == FigureSide.Front ? Chest : ChestFromBehind,
+            Bone.MainUpperArm or Bone.OffUpperArm => Shoulder,
+            Bone.MainLowerArm or Bone.OffLowerArm => Forearm,
+            _ => null,
+        };
 
     public override void Fist(Pen pen, Dyes dyes)
     {
         Stone(pen, dyes.Skin, "-34,-6! -42,18! -34,46! -8,58! 24,52! 38,26! 30,-4! 0,-14!", 10);
-        foreach (Shape gap in (Shape[])["-18,52! -20,30!", "2,56! 0,32!", "20,50! 18,28!"]) pen.Line(gap, 3.4f, Palette.Ink);
+        foreach (Shape gap in (Shape[])["-18,52! -20,30!", "2,56! 0,32!", "20,50! 18,28!"])
+            pen.Line(gap, 3.4f, Palette.Ink);
     }
 
     public override void Collar(Pen pen, Dyes dyes, FigureSide side) =>
@@ -84,12 +96,18 @@ public sealed class BoulderBody : Body
     // Corners all round, and the sunny edge is chipped bright.
     private static void Stone(Pen pen, Tone tone, Shape outline, float shade) => pen.Surface(outline, tone, shade, 6, 3.4f);
 
-    private static void Rune(Pen pen, Dyes dyes, float x, float y, float size) => pen.Placed(x, y, () =>
-    {
-        foreach ((float width, SKColor colour) in ((float, SKColor)[])[(9, Palette.Ink), (5, dyes.Glow.Colour)])
-        {
-            pen.Line("0,-18! 0,18!", width, colour);
-            pen.Line("-12,-8! 0,2! 12,-8!", width, colour);
-        }
-    }, size);
+    private static void Rune(Pen pen, Dyes dyes, float x, float y, float size) =>
+        pen.Placed(
+            x,
+            y,
+            () =>
+            {
+                foreach ((float width, SKColor colour) in ((float, SKColor)[])[(9, Palette.Ink), (5, dyes.Glow.Colour)])
+                {
+                    pen.Line("0,-18! 0,18!", width, colour);
+                    pen.Line("-12,-8! 0,2! 12,-8!", width, colour);
+                }
+            },
+            size
+        );
 }

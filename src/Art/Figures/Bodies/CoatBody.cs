@@ -8,27 +8,38 @@ public sealed class CoatBody : Body
 {
     private static readonly Shape chest = "-22,10 -24,-18 -33,-50 -38,-82 -24,-102 -4,-106 16,-106 36,-98 46,-80 38,-46 28,-16 26,10 0,16";
 
-    public override Measures Measures { get; } = new()
-    {
-        Neck = At(-2, -102), MainShoulder = At(-30, -84), OffShoulder = At(38, -82), Elbow = 46, Wrist = 44,
-        MainLeg = At(-14, 4), OffLeg = At(16, 8), Knee = 60, Sole = 78, Cape = At(2, -10), Stride = .85f,
-    };
+    public override Measures Measures { get; } =
+        new()
+        {
+            Neck = At(-2, -102),
+            MainShoulder = At(-30, -84),
+            OffShoulder = At(38, -82),
+            Elbow = 46,
+            Wrist = 44,
+            MainLeg = At(-14, 4),
+            OffLeg = At(16, 8),
+            Knee = 60,
+            Sole = 78,
+            Cape = At(2, -10),
+            Stride = .85f,
+        };
 
-    public override DrawPiece? Piece(Bone bone, FigureSide side) => (bone, side) switch
-    {
-        (Bone.Hips, FigureSide.Front) => Hips,
-        (Bone.Hips, _) => Seat,
-        (Bone.Torso, FigureSide.Front) => Torso,
-        (Bone.Torso, _) => TorsoFromBehind,
-        (Bone.Cape, FigureSide.Front) => TailsLining,
-        (Bone.Cape, _) => Tails,
-        (Bone.MainUpperArm or Bone.OffUpperArm, _) => UpperArm,
-        (Bone.MainLowerArm or Bone.OffLowerArm, _) => LowerArm,
-        (Bone.MainThigh or Bone.OffThigh, _) => Thigh,
-        (Bone.MainShin or Bone.OffShin, FigureSide.Front) => Boot,
-        (Bone.MainShin or Bone.OffShin, _) => BootFromBehind,
-        _ => null,
-    };
+    public override DrawPiece? Piece(Bone bone, FigureSide side) =>
+        (bone, side) switch
+        {
+            (Bone.Hips, FigureSide.Front) => Hips,
+            (Bone.Hips, _) => Seat,
+            (Bone.Torso, FigureSide.Front) => Torso,
+            (Bone.Torso, _) => TorsoFromBehind,
+            (Bone.Cape, FigureSide.Front) => TailsLining,
+            (Bone.Cape, _) => Tails,
+            (Bone.MainUpperArm or Bone.OffUpperArm, _) => UpperArm,
+            (Bone.MainLowerArm or Bone.OffLowerArm, _) => LowerArm,
+            (Bone.MainThigh or Bone.OffThigh, _) => Thigh,
+            (Bone.MainShin or Bone.OffShin, FigureSide.Front) => Boot,
+            (Bone.MainShin or Bone.OffShin, _) => BootFromBehind,
+            _ => null,
+        };
 
     public override Tone Hand(Dyes dyes) => dyes.Leather;
 
@@ -36,8 +47,9 @@ public sealed class CoatBody : Body
     {
         if (side == FigureSide.Back)
         {
-            pen.Surface("-40,-22! -20,-30 0,-26 24,-30 44,-22! 56,8 34,22 0,28 -32,22 -52,8",
-                dyes.Cloth, 9, 4, inside: () => pen.Brush("-46,6 0,18 50,6", 2.8f, dyes.Cloth.Fold));
+            pen.Surface("-40,-22! -20,-30 0,-26 24,-30 44,-22! 56,8 34,22 0,28 -32,22 -52,8", dyes.Cloth, 9, 4, inside: () =>
+                pen.Brush("-46,6 0,18 50,6", 2.8f, dyes.Cloth.Fold)
+            );
             return;
         }
         pen.Surface("12,-18! 34,-34! 56,-10 52,20 30,34! 14,14", dyes.Cloth, 7, 4);
@@ -52,9 +64,12 @@ public sealed class CoatBody : Body
     private void Hips(Pen pen, Dyes dyes)
     {
         pen.Surface("-24,-14 -30,6 -26,24 -4,24 2,20 10,26 28,26 32,8 26,-14 0,-18", dyes.Lining, 7);
-        pen.Surface("-27,-16! -42,16 -56,60 -66,100! -44,110 -24,102! -16,44 -6,-12!",
-            dyes.Cloth, 11, 4, inside: () => Flap(pen, dyes, "-24,0 -40,50 -46,96", "-72,92 -44,100 -18,92"));
-        pen.Surface("28,-16! 46,16 60,60 72,102! 48,112 26,104! 16,44 6,-12!", dyes.Cloth, 11, 4, inside: () => Flap(pen, dyes, "26,0 42,50 50,98", "20,94 48,102 78,94"));
+        pen.Surface("-27,-16! -42,16 -56,60 -66,100! -44,110 -24,102! -16,44 -6,-12!", dyes.Cloth, 11, 4, inside: () =>
+            Flap(pen, dyes, "-24,0 -40,50 -46,96", "-72,92 -44,100 -18,92")
+        );
+        pen.Surface("28,-16! 46,16 60,60 72,102! 48,112 26,104! 16,44 6,-12!", dyes.Cloth, 11, 4, inside: () =>
+            Flap(pen, dyes, "26,0 42,50 50,98", "20,94 48,102 78,94")
+        );
         pen.Surface("-27,-19! 0,-9 29,-19! 31,-7! 0,5 -29,-7!", dyes.Leather, 4);
         pen.Surface("-9,-14 5,-12 6,2 -8,1", dyes.Gold, 3);
     }
@@ -65,29 +80,32 @@ public sealed class CoatBody : Body
         pen.Line(hem, 5, dyes.Gold.Colour);
     }
 
-    private void Seat(Pen pen, Dyes dyes) => pen.Surface("-25,-16! 0,-20 27,-16! 38,10 46,44! 20,52 0,46 -20,52 -44,44! -34,10", dyes.Cloth, 9);
+    private void Seat(Pen pen, Dyes dyes) =>
+        pen.Surface("-25,-16! 0,-20 27,-16! 38,10 46,44! 20,52 0,46 -20,52 -44,44! -34,10", dyes.Cloth, 9);
 
     private void Torso(Pen pen, Dyes dyes) => pen.Surface(chest, dyes.Cloth, 13, 4, inside: () =>
-    {
-        pen.Brush("-14,-60 -12,-20 -10,14", 2.8f, Palette.Ink);
-        foreach (int y in (int[])[-44, -26, -8])
         {
-            pen.Stud(-21, y, 3.4f, dyes.Gold.Colour);
-            pen.Stud(8, y + 2, 4, dyes.Gold.Colour);
-        }
-    });
+            pen.Brush("-14,-60 -12,-20 -10,14", 2.8f, Palette.Ink);
+            foreach (int y in (int[])[-44, -26, -8])
+            {
+                pen.Stud(-21, y, 3.4f, dyes.Gold.Colour);
+                pen.Stud(8, y + 2, 4, dyes.Gold.Colour);
+            }
+        });
 
     private void TorsoFromBehind(Pen pen, Dyes dyes) => pen.Surface(chest, dyes.Cloth, 14, 4, inside: () =>
-    {
-        pen.Brush("2,-96 2,-40 2,14", 2.8f, dyes.Cloth.Fold);
-        pen.Brush("-26,-70 -14,-30 -12,10", 2.4f, dyes.Cloth.Fold);
-        pen.Brush("30,-70 18,-30 16,10", 2.4f, dyes.Cloth.Fold);
-        pen.Line("-40,-88! 34,-6!", 12, Palette.Ink);
-        pen.Line("-40,-88! 34,-6!", 8, dyes.Leather.Colour);
-    });
+        {
+            pen.Brush("2,-96 2,-40 2,14", 2.8f, dyes.Cloth.Fold);
+            pen.Brush("-26,-70 -14,-30 -12,10", 2.4f, dyes.Cloth.Fold);
+            pen.Brush("30,-70 18,-30 16,10", 2.4f, dyes.Cloth.Fold);
+            pen.Line("-40,-88! 34,-6!", 12, Palette.Ink);
+            pen.Line("-40,-88! 34,-6!", 8, dyes.Leather.Colour);
+        });
 
-    private void TailsLining(Pen pen, Dyes dyes) => pen.Surface("-26,0! 30,0! 46,44 58,106! 34,98 20,112! 6,60 -6,108! -28,98 -48,104! -40,44",
-        dyes.Lining, 9, inside: () => pen.Brush("26,10 36,60 44,96", 3, dyes.Lining.Fold));
+    private void TailsLining(Pen pen, Dyes dyes) =>
+        pen.Surface("-26,0! 30,0! 46,44 58,106! 34,98 20,112! 6,60 -6,108! -28,98 -48,104! -40,44", dyes.Lining, 9, inside: () =>
+            pen.Brush("26,10 36,60 44,96", 3, dyes.Lining.Fold)
+        );
 
     private void Tails(Pen pen, Dyes dyes)
     {
@@ -103,7 +121,9 @@ public sealed class CoatBody : Body
         });
         pen.Surface("-20,-6! 0,-2 22,-6! 23,5! 0,10 -21,5!", dyes.Leather, 3, line: 2.6f);
         pen.Stud(-14, 2, 3.4f, dyes.Gold.Colour);
-        pen.Surface("10,2! 48,-2! 54,30 48,42 16,44 9,30", dyes.Leather, 7, 3, inside: () => pen.Brush("8,18 30,28 56,14", 2.8f, Palette.Ink));
+        pen.Surface("10,2! 48,-2! 54,30 48,42 16,44 9,30", dyes.Leather, 7, 3, inside: () =>
+            pen.Brush("8,18 30,28 56,14", 2.8f, Palette.Ink)
+        );
         pen.Stud(31, 25, 3.6f, dyes.Gold.Colour);
     }
 
@@ -112,7 +132,9 @@ public sealed class CoatBody : Body
     private void LowerArm(Pen pen, Dyes dyes)
     {
         pen.Limb(Shapes.Limb(44, 13, 10, 1), dyes.Cloth, 7, 2);
-        pen.Surface("-17,20! 0,27 17,20! 17,36 14,45! 0,51 -14,45! -17,36", dyes.Lining, 6, 2, inside: () => pen.Stud(6, 36, 3, dyes.Gold.Colour));
+        pen.Surface("-17,20! 0,27 17,20! 17,36 14,45! 0,51 -14,45! -17,36", dyes.Lining, 6, 2, inside: () =>
+            pen.Stud(6, 36, 3, dyes.Gold.Colour)
+        );
     }
 
     private void Thigh(Pen pen, Dyes dyes) => pen.Limb(Shapes.Limb(60, 17, 12.5f, 1), dyes.Lining, 8);

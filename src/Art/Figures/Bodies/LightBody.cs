@@ -7,24 +7,33 @@ public sealed class LightBody : Body
 {
     private static readonly Shape shirt = "-21,6 -22,-14 -32,-48 -36,-78 -30,-98 -8,-106 14,-106 34,-98 40,-76 32,-46 23,-16 23,6 0,12";
 
-    public override Measures Measures { get; } = new()
-    {
-        Neck = At(-2, -102), MainShoulder = At(-29, -86), OffShoulder = At(35, -84), Elbow = 44, Wrist = 42,
-        MainLeg = At(-13, 4), OffLeg = At(15, 8), Knee = 60, Sole = 77,
-    };
+    public override Measures Measures { get; } =
+        new()
+        {
+            Neck = At(-2, -102),
+            MainShoulder = At(-29, -86),
+            OffShoulder = At(35, -84),
+            Elbow = 44,
+            Wrist = 42,
+            MainLeg = At(-13, 4),
+            OffLeg = At(15, 8),
+            Knee = 60,
+            Sole = 77,
+        };
 
-    public override DrawPiece? Piece(Bone bone, FigureSide side) => (bone, side) switch
-    {
-        (Bone.Hips, _) => Hips,
-        (Bone.Torso, FigureSide.Front) => Torso,
-        (Bone.Torso, FigureSide.Back) => TorsoFromBehind,
-        (Bone.MainUpperArm or Bone.OffUpperArm, _) => UpperArm,
-        (Bone.MainLowerArm or Bone.OffLowerArm, _) => LowerArm,
-        (Bone.MainThigh or Bone.OffThigh, _) => Thigh,
-        (Bone.MainShin or Bone.OffShin, FigureSide.Front) => Boot,
-        (Bone.MainShin or Bone.OffShin, FigureSide.Back) => BootFromBehind,
-        _ => null,
-    };
+    public override DrawPiece? Piece(Bone bone, FigureSide side) =>
+        (bone, side) switch
+        {
+            (Bone.Hips, _) => Hips,
+            (Bone.Torso, FigureSide.Front) => Torso,
+            (Bone.Torso, FigureSide.Back) => TorsoFromBehind,
+            (Bone.MainUpperArm or Bone.OffUpperArm, _) => UpperArm,
+            (Bone.MainLowerArm or Bone.OffLowerArm, _) => LowerArm,
+            (Bone.MainThigh or Bone.OffThigh, _) => Thigh,
+            (Bone.MainShin or Bone.OffShin, FigureSide.Front) => Boot,
+            (Bone.MainShin or Bone.OffShin, FigureSide.Back) => BootFromBehind,
+            _ => null,
+        };
 
     // Leaves in pairs from the shoulders inwards, and one on top.
     public override void Collar(Pen pen, Dyes dyes, FigureSide side)
@@ -55,7 +64,8 @@ public sealed class LightBody : Body
         pen.Surface("-23,8! -23,-14 -33,-46! -22,-56 -8,-50! 6,-58 24,-58 34,-46! 25,-16 25,8! 0,16", dyes.Leather, 11, 3, inside: () =>
         {
             pen.Brush("-8,-50 -9,-20 -6,14", 2.6f, Palette.Ink);
-            for (int y = -42; y < 0; y += 11) pen.Brush($"-14,{y} -8,{y + 4} -2,{y}", 2.4f, dyes.Linen.Colour, .5f, .5f);
+            for (int y = -42; y < 0; y += 11)
+                pen.Brush($"-14,{y} -8,{y + 4} -2,{y}", 2.4f, dyes.Linen.Colour, .5f, .5f);
             pen.Brush("26,-52 20,-20 19,10", 2.6f, dyes.Leather.Fold);
         });
     }
@@ -102,10 +112,12 @@ public sealed class LightBody : Body
     private void BootFromBehind(Pen pen, Dyes dyes)
     {
         pen.Limb(Shapes.Limb(40, 12.5f, 10), dyes.Lining);
-        pen.Surface("-13,14! 0,20 13,14! 13,30 9,50 12,64 9,73 0,77 -11,72 -23,66 -22,57 -10,48 -13,30",
-            dyes.Leather, 8, 2, inside: () => pen.Brush("-10,45 0,51 10,47", 2.2f, dyes.Leather.Fold));
+        pen.Surface("-13,14! 0,20 13,14! 13,30 9,50 12,64 9,73 0,77 -11,72 -23,66 -22,57 -10,48 -13,30", dyes.Leather, 8, 2, inside: () =>
+            pen.Brush("-10,45 0,51 10,47", 2.2f, dyes.Leather.Fold)
+        );
         Cuff(pen, dyes);
     }
 
-    private static void Cuff(Pen pen, Dyes dyes) => pen.Surface("-17,6! -8,10 0,14 8,10 17,6! 19,26! 8,26 0,36! -8,27 -18,26!", dyes.Linen, 5);
+    private static void Cuff(Pen pen, Dyes dyes) =>
+        pen.Surface("-17,6! -8,10 0,14 8,10 17,6! 19,26! 8,26 0,36! -8,27 -18,26!", dyes.Linen, 5);
 }

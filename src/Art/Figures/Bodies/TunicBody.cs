@@ -8,25 +8,35 @@ public sealed class TunicBody : Body
 {
     private static readonly Shape jack = "-25,10 -27,-18 -34,-50 -38,-80 -26,-100 -6,-106 16,-106 34,-98 44,-78 38,-46 30,-16 28,10 0,18";
 
-    public override Measures Measures { get; } = new()
-    {
-        Neck = At(-2, -102), MainShoulder = At(-30, -84), OffShoulder = At(37, -82), Elbow = 44, Wrist = 42,
-        MainLeg = At(-14, 4), OffLeg = At(16, 8), Knee = 56, Sole = 74, Stride = .9f,
-    };
+    public override Measures Measures { get; } =
+        new()
+        {
+            Neck = At(-2, -102),
+            MainShoulder = At(-30, -84),
+            OffShoulder = At(37, -82),
+            Elbow = 44,
+            Wrist = 42,
+            MainLeg = At(-14, 4),
+            OffLeg = At(16, 8),
+            Knee = 56,
+            Sole = 74,
+            Stride = .9f,
+        };
 
     public override bool CollarCoversChin => true;
 
-    public override DrawPiece? Piece(Bone bone, FigureSide side) => (bone, side) switch
-    {
-        (Bone.Hips, _) => Hips,
-        (Bone.Torso, _) => Torso,
-        (Bone.MainUpperArm or Bone.OffUpperArm, _) => UpperArm,
-        (Bone.MainLowerArm or Bone.OffLowerArm, _) => LowerArm,
-        (Bone.MainThigh or Bone.OffThigh, _) => Thigh,
-        (Bone.MainShin or Bone.OffShin, FigureSide.Front) => Shoe,
-        (Bone.MainShin or Bone.OffShin, _) => ShoeFromBehind,
-        _ => null,
-    };
+    public override DrawPiece? Piece(Bone bone, FigureSide side) =>
+        (bone, side) switch
+        {
+            (Bone.Hips, _) => Hips,
+            (Bone.Torso, _) => Torso,
+            (Bone.MainUpperArm or Bone.OffUpperArm, _) => UpperArm,
+            (Bone.MainLowerArm or Bone.OffLowerArm, _) => LowerArm,
+            (Bone.MainThigh or Bone.OffThigh, _) => Thigh,
+            (Bone.MainShin or Bone.OffShin, FigureSide.Front) => Shoe,
+            (Bone.MainShin or Bone.OffShin, _) => ShoeFromBehind,
+            _ => null,
+        };
 
     public override void Collar(Pen pen, Dyes dyes, FigureSide side)
     {
@@ -49,21 +59,26 @@ public sealed class TunicBody : Body
         pen.Surface("-30,-20! 0,-9 34,-20! 36,-6! 0,7 -32,-6!", dyes.Leather, 4);
         pen.Surface("-9,-13 5,-11 6,3 -8,2", dyes.Gold, 3);
         pen.Surface("16,0! 32,-4! 36,14 32,26 18,26 13,12", dyes.Leather, 5, 2, 2.6f, inside: () =>
-            pen.Brush("14,12 24,16 36,10", 2.2f, Palette.Ink));
+            pen.Brush("14,12 24,16 36,10", 2.2f, Palette.Ink)
+        );
     }
 
     private void Torso(Pen pen, Dyes dyes) => pen.Surface(jack, dyes.Cloth, 13, 3, inside: () =>
-    {
-        foreach (Shape seam in (Shape[])["-24,-96 -20,-40 -18,14", "-8,-100 -6,-40 -4,16", "10,-100 10,-40 10,16", "26,-96 24,-40 22,14"])
-            pen.Brush(seam, 2.4f, dyes.Cloth.Fold, .4f, .4f);
-        for (int y = -84; y < 10; y += 17) pen.Line($"-44,{y} 0,{y + 7} 50,{y}", 1.8f, dyes.Cloth.Fold);
-    });
+        {
+            foreach (
+                Shape seam in (Shape[])["-24,-96 -20,-40 -18,14", "-8,-100 -6,-40 -4,16", "10,-100 10,-40 10,16", "26,-96 24,-40 22,14"]
+            )
+                pen.Brush(seam, 2.4f, dyes.Cloth.Fold, .4f, .4f);
+            for (int y = -84; y < 10; y += 17)
+                pen.Line($"-44,{y} 0,{y + 7} 50,{y}", 1.8f, dyes.Cloth.Fold);
+        });
 
     private void UpperArm(Pen pen, Dyes dyes)
     {
         pen.Limb(Shapes.Limb(44, 15, 12, 1), dyes.Cloth, 8);
         pen.Surface("-19,10! -21,-10 -6,-21 8,-20 21,-8 20,12! 0,20", dyes.Cloth, 7, 3, 2.6f, inside: () =>
-            pen.Brush("-18,2 0,10 20,3", 2.4f, dyes.Cloth.Fold));
+            pen.Brush("-18,2 0,10 20,3", 2.4f, dyes.Cloth.Fold)
+        );
     }
 
     private void LowerArm(Pen pen, Dyes dyes)
@@ -77,8 +92,9 @@ public sealed class TunicBody : Body
     private void Shoe(Pen pen, Dyes dyes)
     {
         pen.Limb(Shapes.Limb(46, 13, 10), dyes.Lining);
-        pen.Surface("-13,36! 0,43 13,36! 14,50 14,62 9,70 -8,74 -28,76 -42,69! -26,58 -12,50",
-            dyes.Leather, 7, 2, inside: () => pen.Brush("-40,70 -22,68 0,68 14,62", 2.2f, Palette.Ink));
+        pen.Surface("-13,36! 0,43 13,36! 14,50 14,62 9,70 -8,74 -28,76 -42,69! -26,58 -12,50", dyes.Leather, 7, 2, inside: () =>
+            pen.Brush("-40,70 -22,68 0,68 14,62", 2.2f, Palette.Ink)
+        );
         Wrap(pen, dyes);
     }
 
@@ -92,8 +108,8 @@ public sealed class TunicBody : Body
     // Strips of linen, wound crosswise.
     private static void Wrap(Pen pen, Dyes dyes) =>
         pen.Surface("-15,10! 0,16 15,10! 14,26 13,38! 0,44 -13,38! -14,26", dyes.Linen, 5, line: 2.6f, inside: () =>
-    {
-        pen.Brush("-16,16 0,26 16,20", 2.2f, dyes.Linen.Fold, .5f, .5f);
-        pen.Brush("-16,30 0,30 16,36", 2.2f, dyes.Linen.Fold, .5f, .5f);
-    });
+        {
+            pen.Brush("-16,16 0,26 16,20", 2.2f, dyes.Linen.Fold, .5f, .5f);
+            pen.Brush("-16,30 0,30 16,36", 2.2f, dyes.Linen.Fold, .5f, .5f);
+        });
 }

@@ -1,3 +1,10 @@
 namespace Viruzurive.Art.Figures.Faces;
 
-internal enum Jaw { Soft, Lean, Broad, Round, Long }
+internal enum Jaw
+{
+    Soft,
+    Lean,
+    Broad,
+    Round,
+    Long,
+}

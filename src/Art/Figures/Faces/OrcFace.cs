@@ -6,37 +6,55 @@ namespace Viruzurive.Art.Figures.Faces;
 /// <summary>A broad jaw with tusks that rise over the lip. What it wears is drawn over it.</summary>
 internal static class OrcFace
 {
-    private static readonly SKColor iris = SKColor.Parse("#C77B35"), blush = SKColor.Parse("#B77F6C");
+    private static readonly SKColor iris = SKColor.Parse("#C77B35"),
+        blush = SKColor.Parse("#B77F6C");
     private static readonly Tone ivory = "#F0E2C4";
 
     public static void Ear(Pen pen, Dyes dyes, bool ringed = true)
     {
         pen.Surface("36,-58 54,-78 88,-90! 78,-62 58,-40 38,-38", dyes.Skin, 5, line: 2.6f, inside: () =>
-            pen.Fill("44,-54 60,-70 78,-80 64,-56", dyes.Skin.Fold, .7f));
-        if (!ringed) return;
+            pen.Fill("44,-54 60,-70 78,-80 64,-56", dyes.Skin.Fold, .7f)
+        );
+        if (!ringed)
+            return;
         foreach ((int x, int y) in ((int, int)[])[(66, -50), (75, -62)])
-            foreach ((float width, SKColor colour) in ((float, SKColor)[])[(7, Palette.Ink), (3.2f, dyes.Gold.Colour)])
-                pen.Line(((Shape)"-5,0 0,-6 5,0 0,6").Moved(x, y), width, colour, closed: true);
+        foreach ((float width, SKColor colour) in ((float, SKColor)[])[(7, Palette.Ink), (3.2f, dyes.Gold.Colour)])
+            pen.Line(((Shape)"-5,0 0,-6 5,0 0,6").Moved(x, y), width, colour, closed: true);
     }
 
     public static void Draw(Pen pen, Dyes dyes, bool hurt, bool gentle = false)
     {
         Tone skin = dyes.Skin;
-        pen.Surface("-40,-88 -50,-70 -47,-55 -57,-41 -60,-18 -48,2 -18,12 14,8 38,-10 48,-40 46,-78 32,-106 4,-118 -24,-110",
-            skin, 0, line: 2.6f, inside: () =>
-        {
-            pen.Fill(pen.LitFromLeft ? "60,-130 34,-108 26,-68 30,-40 20,-14 -2,4 -10,16 70,20" : "-70,-130 -44,-100 -40,-60 -48,-40 -46,-14 -34,6 -20,16 -80,20",
-                skin.Shadow);
-            pen.Fill("-60,-72! -30,-66 0,-64 30,-66 60,-74! 60,-82! 0,-74! -60,-82!", skin.Shadow);
-            pen.Fill("-22,-54 -42,-40 -42,-26 -26,-22 -8,-28 -8,-38", skin.Light, .5f);
-            pen.Fill("-54,-24 -48,-30 -44,-24 -50,-18", blush, .6f);
-            pen.Fill("6,-34 18,-38 24,-30 14,-24", blush, .6f);
-        });
-        pen.Surface("-60,-20! -44,-13 -22,-11 2,-13 22,-22! 26,-6 12,12 -16,20 -44,13 -59,-4",
-            skin, 5, line: 0, inside: hurt ? () => pen.Fill("-44,-14 -24,-12 0,-15 -4,2 -24,6 -40,0", Palette.Ink) : null);
+        pen.Surface(
+            "-40,-88 -50,-70 -47,-55 -57,-41 -60,-18 -48,2 -18,12 14,8 38,-10 48,-40 46,-78 32,-106 4,-118 -24,-110",
+            skin,
+            0,
+            line: 2.6f,
+            inside: () =>
+            {
+                pen.Fill(
+                    pen.LitFromLeft
+                        ? "60,-130 34,-108 26,-68 30,-40 20,-14 -2,4 -10,16 70,20"
+                        : "-70,-130 -44,-100 -40,-60 -48,-40 -46,-14 -34,6 -20,16 -80,20",
+                    skin.Shadow
+                );
+                pen.Fill("-60,-72! -30,-66 0,-64 30,-66 60,-74! 60,-82! 0,-74! -60,-82!", skin.Shadow);
+                pen.Fill("-22,-54 -42,-40 -42,-26 -26,-22 -8,-28 -8,-38", skin.Light, .5f);
+                pen.Fill("-54,-24 -48,-30 -44,-24 -50,-18", blush, .6f);
+                pen.Fill("6,-34 18,-38 24,-30 14,-24", blush, .6f);
+            }
+        );
+        pen.Surface(
+            "-60,-20! -44,-13 -22,-11 2,-13 22,-22! 26,-6 12,12 -16,20 -44,13 -59,-4",
+            skin,
+            5,
+            line: 0,
+            inside: hurt ? () => pen.Fill("-44,-14 -24,-12 0,-15 -4,2 -24,6 -40,0", Palette.Ink) : null
+        );
         pen.Brush("-59,-22 -42,-12 -12,-10 16,-18 29,-32", 4.2f, Palette.Ink, .3f, .2f, .5f);
         pen.Brush("24,-35 31,-32 33,-27", 2.6f, Palette.Ink);
-        if (!hurt) pen.Brush("-30,9 -18,12 -6,8", 2.4f, skin.Fold);
+        if (!hurt)
+            pen.Brush("-30,9 -18,12 -6,8", 2.4f, skin.Fold);
         pen.Surface("-51,-9! -53,-24 -48,-34! -41,-24 -40,-9!", ivory, 3, line: 2.4f, alone: false);
         pen.Surface("-9,-9! -9,-25 0,-38! 6,-24 6,-11!", ivory, 3, line: 2.4f, alone: false);
         pen.Eyes(-38, 3, -52, 10.5f, 7.5f, iris, hurt, low: .25f);
@@ -52,7 +70,9 @@ internal static class OrcFace
         Tone skin = dyes.Skin;
         pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
         pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
-        Shape head = isBare ? "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 32,-108 2,-120 -28,-110" : "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100";
+        Shape head = isBare
+            ? "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 32,-108 2,-120 -28,-110"
+            : "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100";
         pen.Surface(head, skin, 13, line: 2.6f, inside: () =>
         {
             pen.Brush("-30,-12 0,-4 34,-14", 3, skin.Fold);
@@ -63,8 +83,10 @@ internal static class OrcFace
 
     private static void Brows(Pen pen, SKColor hair, bool hurt, bool gentle)
     {
-        (Shape far, Shape near) = hurt ? ("-55,-58 -44,-66 -30,-68", "-11,-68 6,-68 24,-58")
-            : gentle ? ("-56,-61 -45,-68 -31,-66", "-10,-67 6,-70 23,-62") : ((Shape, Shape))("-55,-64 -44,-67 -28,-60", "-12,-59 6,-69 25,-66");
+        (Shape far, Shape near) =
+            hurt ? ("-55,-58 -44,-66 -30,-68", "-11,-68 6,-68 24,-58")
+            : gentle ? ("-56,-61 -45,-68 -31,-66", "-10,-67 6,-70 23,-62")
+            : ((Shape, Shape))("-55,-64 -44,-67 -28,-60", "-12,-59 6,-69 25,-66");
         pen.Brush(far, 7.4f, hair, .4f, .7f, .6f);
         pen.Brush(near, 8.2f, hair, .7f, .25f, .4f);
     }

@@ -11,6 +11,7 @@ public sealed class BoneKnotHead : Head
     private static readonly Tone bone = "#F0E2C4";
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(10, -114) : new(0, -108);
+
     public override DrawPiece? Hair(FigureSide side) => Tuft;
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
@@ -28,11 +29,26 @@ public sealed class BoneKnotHead : Head
 
     private static void Tuft(Pen pen, Dyes dyes)
     {
-        pen.Surface("-12,4 -22,-20 -40,-44! -22,-42 -24,-66! -6,-54 4,-78! 16,-54 34,-66! 32,-42 50,-40! 30,-18 18,4", dyes.Hair, 8, inside: () =>
-        {
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-4,0 -14,-26 -20,-50", "2,-2 2,-36 4,-64", "8,0 20,-26 28,-50");
-        });
-        pen.Placed(2, -6, () => pen.Surface("-44,-4 -52,-10 -48,-16 -40,-14 -34,-6! 34,-6! 40,-14 48,-16 52,-10 46,-2 52,6 46,12 38,8 34,4! -34,4! -40,8 -48,10 -52,4",
-            bone, 4, 2), degrees: -12);
+        pen.Surface(
+            "-12,4 -22,-20 -40,-44! -22,-42 -24,-66! -6,-54 4,-78! 16,-54 34,-66! 32,-42 50,-40! 30,-18 18,4",
+            dyes.Hair,
+            8,
+            inside: () =>
+            {
+                pen.Strokes(2.8f, dyes.Hair.Fold, "-4,0 -14,-26 -20,-50", "2,-2 2,-36 4,-64", "8,0 20,-26 28,-50");
+            }
+        );
+        pen.Placed(
+            2,
+            -6,
+            () =>
+                pen.Surface(
+                    "-44,-4 -52,-10 -48,-16 -40,-14 -34,-6! 34,-6! 40,-14 48,-16 52,-10 46,-2 52,6 46,12 38,8 34,4! -34,4! -40,8 -48,10 -52,4",
+                    bone,
+                    4,
+                    2
+                ),
+            degrees: -12
+        );
     }
 }

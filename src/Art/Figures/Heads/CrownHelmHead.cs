@@ -7,7 +7,9 @@ namespace Viruzurive.Art.Figures.Heads;
 
 public sealed class CrownHelmHead : Head
 {
-    private static readonly SKColor iris = SKColor.Parse("#5B7FA6"), nose = SKColor.Parse("#D98468"), ruby = SKColor.Parse("#B73A3A");
+    private static readonly SKColor iris = SKColor.Parse("#5B7FA6"),
+        nose = SKColor.Parse("#D98468"),
+        ruby = SKColor.Parse("#B73A3A");
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(0, -126) : new(0, -122);
 
@@ -18,7 +20,10 @@ public sealed class CrownHelmHead : Head
         (Tone skin, Tone hair, Tone steel) = (dyes.Skin, dyes.Hair, dyes.Steel);
         pen.Surface("-44,-84 -46,-66 -42,-54 -45,-38 -36,-14 -18,0 8,0 32,-22 40,-60 20,-92", skin, 0, inside: () =>
         {
-            pen.Fill(pen.LitFromLeft ? "60,-90 16,-76 22,-46 14,-16 0,8 60,10" : "-60,-90 -36,-76 -37,-46 -30,-20 -14,8 -60,10", skin.Shadow);
+            pen.Fill(
+                pen.LitFromLeft ? "60,-90 16,-76 22,-46 14,-16 0,8 60,10" : "-60,-90 -36,-76 -37,-46 -30,-20 -14,8 -60,10",
+                skin.Shadow
+            );
             pen.Fill("-60,-70! -20,-60 20,-58 50,-62! 50,-110! -60,-110!", skin.Shadow);
             pen.Fill("-20,-50 -30,-36 -32,-28 -20,-24 -10,-30 -14,-40", nose);
         });
@@ -38,28 +43,43 @@ public sealed class CrownHelmHead : Head
         }
         pen.Brush("-23,-52 -33,-36 -30,-28 -20,-27", 3.2f, Palette.Ink, .2f, .5f, .6f);
         pen.Surface("-28,-6 -14,-2 2,-4 4,8 -12,16 -26,8", hair, 4);
-        pen.Surface("-22,-28 -10,-30 6,-24 22,-10 36,-14! 30,4 12,8 -6,-2 -18,-10 -24,-6 -36,4 -48,2! -44,-8 -36,-22", hair, 4, inside: () =>
-        {
-            pen.Brush("-14,-24 4,-14 24,-4", 2.4f, hair.Fold);
-            pen.Brush("-26,-22 -34,-10 -42,-2", 2.4f, hair.Fold);
-        });
-        pen.Surface("-50,-82! -22,-80 16,-78 36,-80! 35,-44 22,-14! 40,-2 56,-16! 62,-60 56,-100 26,-130 -14,-132 -46,-110",
-            steel, 10, 5, inside: () =>
-        {
-            pen.Brush("46,-8 50,-50 44,-96 22,-122", 2.6f, steel.Shadow);
-            pen.Dot(46, -40, 3.4f, steel.Shadow);
-            pen.Dot(44, -22, 3.4f, steel.Shadow);
-        });
-        pen.Surface("-57,-80! -53,-104 -50,-112! -38,-98! -22,-120! -9,-98! 12,-120! 25,-98! 42,-112! 44,-96 45,-72! 18,-66 -22,-68!",
-            dyes.Gold, 5, 3, inside: () =>
-        {
-            pen.Brush("-56,-88 -22,-77 18,-75 46,-81", 2.4f, dyes.Gold.Shadow);
-            foreach ((int x, int y, float size) in ((int, int, float)[])[(-20, -86, 3), (12, -85, 3), (-43, -92, 2.2f)])
+        pen.Surface(
+            "-22,-28 -10,-30 6,-24 22,-10 36,-14! 30,4 12,8 -6,-2 -18,-10 -24,-6 -36,4 -48,2! -44,-8 -36,-22",
+            hair,
+            4,
+            inside: () =>
             {
-                pen.Dot(x, y, size + 1.6f, Palette.Ink);
-                pen.Dot(x, y, size, ruby);
+                pen.Brush("-14,-24 4,-14 24,-4", 2.4f, hair.Fold);
+                pen.Brush("-26,-22 -34,-10 -42,-2", 2.4f, hair.Fold);
             }
-        });
+        );
+        pen.Surface(
+            "-50,-82! -22,-80 16,-78 36,-80! 35,-44 22,-14! 40,-2 56,-16! 62,-60 56,-100 26,-130 -14,-132 -46,-110",
+            steel,
+            10,
+            5,
+            inside: () =>
+            {
+                pen.Brush("46,-8 50,-50 44,-96 22,-122", 2.6f, steel.Shadow);
+                pen.Dot(46, -40, 3.4f, steel.Shadow);
+                pen.Dot(44, -22, 3.4f, steel.Shadow);
+            }
+        );
+        pen.Surface(
+            "-57,-80! -53,-104 -50,-112! -38,-98! -22,-120! -9,-98! 12,-120! 25,-98! 42,-112! 44,-96 45,-72! 18,-66 -22,-68!",
+            dyes.Gold,
+            5,
+            3,
+            inside: () =>
+            {
+                pen.Brush("-56,-88 -22,-77 18,-75 46,-81", 2.4f, dyes.Gold.Shadow);
+                foreach ((int x, int y, float size) in ((int, int, float)[])[(-20, -86, 3), (12, -85, 3), (-43, -92, 2.2f)])
+                {
+                    pen.Dot(x, y, size + 1.6f, Palette.Ink);
+                    pen.Dot(x, y, size, ruby);
+                }
+            }
+        );
     }
 
     public override void Nape(Pen pen, Dyes dyes)
@@ -72,21 +92,40 @@ public sealed class CrownHelmHead : Head
             pen.Dot(-38, -24, 3.4f, steel.Shadow);
             pen.Dot(40, -26, 3.4f, steel.Shadow);
         });
-        pen.Surface("-57,-82! -54,-106 -51,-114! -36,-98! -20,-118! -4,-94! 16,-118! 30,-98! 50,-114! 56,-98 60,-80! 30,-66 -20,-65!", gold, 6, 3,
-            inside: () => pen.Brush("-56,-90 -20,-75 24,-75 60,-90", 2.4f, gold.Shadow));
+        pen.Surface(
+            "-57,-82! -54,-106 -51,-114! -36,-98! -20,-118! -4,-94! 16,-118! 30,-98! 50,-114! 56,-98 60,-80! 30,-66 -20,-65!",
+            gold,
+            6,
+            3,
+            inside: () => pen.Brush("-56,-90 -20,-75 24,-75 60,-90", 2.4f, gold.Shadow)
+        );
     }
 
-    private static void Plume(Pen pen, Dyes dyes) => Feathers(pen, dyes.Cloth,
-        "-8,8 -6,-22 22,-46 66,-42 104,-10 122,38 116,80! 104,52 96,66! 88,34 78,46! 68,18 40,6 14,14",
-        "2,-16 26,-36 62,-32 92,-6! 60,-18 30,-18!", "6,-2 50,-14 90,20 108,60", "10,4 44,-2 74,24");
+    private static void Plume(Pen pen, Dyes dyes) =>
+        Feathers(
+            pen,
+            dyes.Cloth,
+            "-8,8 -6,-22 22,-46 66,-42 104,-10 122,38 116,80! 104,52 96,66! 88,34 78,46! 68,18 40,6 14,14",
+            "2,-16 26,-36 62,-32 92,-6! 60,-18 30,-18!",
+            "6,-2 50,-14 90,20 108,60",
+            "10,4 44,-2 74,24"
+        );
 
-    private static void PlumeFromBehind(Pen pen, Dyes dyes) => Feathers(pen, dyes.Cloth,
-        "-10,0 -14,-28 8,-50 44,-48 76,-20 88,24 78,76! 68,50 58,66! 54,38 42,52! 40,24 24,6 8,6",
-        "-6,-22 14,-40 42,-38 64,-16! 40,-24 12,-20!", "4,-4 44,-14 70,18 78,56", "4,2 34,-2 54,26");
+    private static void PlumeFromBehind(Pen pen, Dyes dyes) =>
+        Feathers(
+            pen,
+            dyes.Cloth,
+            "-10,0 -14,-28 8,-50 44,-48 76,-20 88,24 78,76! 68,50 58,66! 54,38 42,52! 40,24 24,6 8,6",
+            "-6,-22 14,-40 42,-38 64,-16! 40,-24 12,-20!",
+            "4,-4 44,-14 70,18 78,56",
+            "4,2 34,-2 54,26"
+        );
 
-    private static void Feathers(Pen pen, Tone cloth, Shape edge, Shape gleam, params Shape[] barbs) => pen.Surface(edge, cloth, 10, inside: () =>
-    {
-        pen.Fill(gleam, cloth.Light, .5f);
-        foreach (Shape barb in barbs) pen.Brush(barb, 2.8f, cloth.Fold);
-    });
+    private static void Feathers(Pen pen, Tone cloth, Shape edge, Shape gleam, params Shape[] barbs) =>
+        pen.Surface(edge, cloth, 10, inside: () =>
+        {
+            pen.Fill(gleam, cloth.Light, .5f);
+            foreach (Shape barb in barbs)
+                pen.Brush(barb, 2.8f, cloth.Fold);
+        });
 }

@@ -7,7 +7,8 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A diver's copper globe. He went down for a book and still has water in it.</summary>
 public sealed class DivingHelmHead : Head
 {
-    private static readonly Tone copper = "#C27A4A", weed = "#4E8A5A";
+    private static readonly Tone copper = "#C27A4A",
+        weed = "#4E8A5A";
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
@@ -37,7 +38,8 @@ public sealed class DivingHelmHead : Head
         pen.Surface(Shapes.Oval(4, -62, 24), dyes.Gold, 6, 3, 2.8f, inside: () =>
         {
             pen.Dot(4, -62, 15, copper.Fold);
-            for (int i = -2; i <= 2; i++) pen.Line($"{4 + i * 6},-80! {4 + i * 6},-44!", 2.4f, dyes.Gold.Colour);
+            for (int i = -2; i <= 2; i++)
+                pen.Line($"{4 + i * 6},-80! {4 + i * 6},-44!", 2.4f, dyes.Gold.Colour);
         });
         pen.Surface(Shapes.Tube("30,-40 54,-20 56,10 40,34", 13, 13, 13, 12), dyes.Leather, 5, 2);
     }
@@ -49,11 +51,13 @@ public sealed class DivingHelmHead : Head
         pen.Surface("-66,-64 -58,-106 -28,-136 8,-142 44,-130 68,-98 74,-58 62,-16 40,2 -30,4 -56,-20", copper, 18, 6, inside: () =>
         {
             pen.Brush("30,-134 56,-90 54,-16", 3, copper.Fold);
-            foreach ((int x, int y) in ((int, int)[])[(48, -104), (58, -76), (58, -46), (50, -18)]) pen.Dot(x, y, 3.4f, copper.Fold);
+            foreach ((int x, int y) in ((int, int)[])[(48, -104), (58, -76), (58, -46), (50, -18)])
+                pen.Dot(x, y, 3.4f, copper.Fold);
         });
         pen.Surface("-58,-12! 0,4 66,-14! 76,6! 40,22 -4,26 -50,18 -68,8!", dyes.Gold, 7, 4, inside: () =>
         {
-            foreach (int x in (int[])[-48, -24, 2, 28, 54]) pen.Dot(x, 10 + 4 - Math.Abs(x) * .1f, 3.4f, dyes.Gold.Fold);
+            foreach (int x in (int[])[-48, -24, 2, 28, 54])
+                pen.Dot(x, 10 + 4 - Math.Abs(x) * .1f, 3.4f, dyes.Gold.Fold);
         });
         pen.Surface("56,-88! 72,-96! 80,-76! 74,-56! 60,-60!", dyes.Gold, 4, 3);
         pen.Brush("60,-118 72,-100 66,-84 76,-70", 6, Palette.Ink, .8f, .2f);

@@ -9,10 +9,18 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <param name="behind">What sticks out behind the head.</param>
 /// <param name="keepsHair">Off where a plume or a feather would stick through it.</param>
 /// <param name="dressFromBehind">Where it looks otherwise from there.</param>
-public sealed class DressedHead(Head head, Action<Pen, Dyes> dress, Action<Pen, Dyes>? behind = null, bool keepsHair = false, Action<Pen, Dyes>? dressFromBehind = null) : Head
+public sealed class DressedHead(
+    Head head,
+    Action<Pen, Dyes> dress,
+    Action<Pen, Dyes>? behind = null,
+    bool keepsHair = false,
+    Action<Pen, Dyes>? dressFromBehind = null
+) : Head
 {
     public override DrawPiece? Hair(FigureSide side) => keepsHair ? head.Hair(side) : null;
+
     public override Vector2 HairJoint(FigureSide side) => head.HairJoint(side);
+
     public override float HairTurn(FigureSide side) => head.HairTurn(side);
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
@@ -25,10 +33,15 @@ public sealed class DressedHead(Head head, Action<Pen, Dyes> dress, Action<Pen, 
     public override void Nape(Pen pen, Dyes dyes)
     {
         head.Nape(pen, dyes);
-        pen.Placed(0, 0, () =>
-        {
-            behind?.Invoke(pen, dyes);
-            (dressFromBehind ?? dress)(pen, dyes);
-        }, mirrored: true);
+        pen.Placed(
+            0,
+            0,
+            () =>
+            {
+                behind?.Invoke(pen, dyes);
+                (dressFromBehind ?? dress)(pen, dyes);
+            },
+            mirrored: true
+        );
     }
 }

@@ -19,9 +19,12 @@ public sealed class GreatHelmHead : Head
                 pen.Glimmer(-34, -56, 2.2f, dyes.Glow);
                 pen.Glimmer(10, -56, 2.8f, dyes.Glow);
             }
-            foreach ((int x, int y) in ((int, int)[])[(6, -28), (18, -30), (30, -34), (6, -14), (18, -17), (30, -20), (-32, -28), (-32, -14)])
+            foreach (
+                (int x, int y) in ((int, int)[])[(6, -28), (18, -30), (30, -34), (6, -14), (18, -17), (30, -20), (-32, -28), (-32, -14)]
+            )
                 pen.Dot(x, y, 2.8f, Palette.Ink);
-            if (hurt) pen.Brush("40,-120 26,-104 38,-92 28,-80", 3.4f, Palette.Ink);
+            if (hurt)
+                pen.Brush("40,-120 26,-104 38,-92 28,-80", 3.4f, Palette.Ink);
         });
         pen.Surface("-54,-116! 0,-104 58,-116! 56,-130 4,-142 -50,-130", steel, 5, 4);
         Wreath(pen, dyes);
@@ -33,16 +36,18 @@ public sealed class GreatHelmHead : Head
         {
             pen.Line("-62,-66 0,-54 66,-66", 6, dyes.Gold.Colour);
             pen.Brush("2,-126 4,-60 2,8", 3, dyes.Steel.Fold);
-            foreach ((int x, int y) in ((int, int)[])[(-40, -22), (42, -22), (-44, -90), (46, -90)]) pen.Dot(x, y, 3.2f, dyes.Steel.Fold);
+            foreach ((int x, int y) in ((int, int)[])[(-40, -22), (42, -22), (-44, -90), (46, -90)])
+                pen.Dot(x, y, 3.2f, dyes.Steel.Fold);
         });
         pen.Surface("-56,-116! 0,-104 60,-116! 58,-130 4,-142 -54,-130", dyes.Steel, 5, 4);
         Wreath(pen, dyes);
     }
 
     // A twisted roll of cloth in the colours of the order.
-    private static void Wreath(Pen pen, Dyes dyes) => pen.Surface("-62,-118 -58,-132 -20,-122 24,-122 60,-134 68,-120 60,-106 22,-98 -22,-98 -58,-104",
-        dyes.Cloth, 6, 3, inside: () =>
-    {
-        for (int x = -52; x < 70; x += 24) pen.Line($"{x},-140! {x + 14},-92!", 9, dyes.Lining.Colour);
-    });
+    private static void Wreath(Pen pen, Dyes dyes) =>
+        pen.Surface("-62,-118 -58,-132 -20,-122 24,-122 60,-134 68,-120 60,-106 22,-98 -22,-98 -58,-104", dyes.Cloth, 6, 3, inside: () =>
+        {
+            for (int x = -52; x < 70; x += 24)
+                pen.Line($"{x},-140! {x + 14},-92!", 9, dyes.Lining.Colour);
+        });
 }

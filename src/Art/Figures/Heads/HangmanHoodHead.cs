@@ -11,12 +11,18 @@ public sealed class HangmanHoodHead : Head
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
         Tone cloth = dyes.Cloth;
-        pen.Surface("-46,-90 -52,-62 -58,-40 -56,-10 -72,22! -40,36 -4,30 34,36 74,18! 56,-14 60,-60 52,-104 34,-138 20,-172! -6,-150 -34,-122", cloth, 15, 6, inside: () =>
-        {
-            pen.Strokes(3, cloth.Fold, "16,-160 6,-128 -8,-100", "44,-100 48,-50 36,16", "-48,-18 -30,-8 -10,-12", "24,-20 18,4 24,26");
-            Opening(pen, dyes, -33, -55, 13, 13);
-            Opening(pen, dyes, 4, -54, 18, 15);
-        });
+        pen.Surface(
+            "-46,-90 -52,-62 -58,-40 -56,-10 -72,22! -40,36 -4,30 34,36 74,18! 56,-14 60,-60 52,-104 34,-138 20,-172! -6,-150 -34,-122",
+            cloth,
+            15,
+            6,
+            inside: () =>
+            {
+                pen.Strokes(3, cloth.Fold, "16,-160 6,-128 -8,-100", "44,-100 48,-50 36,16", "-48,-18 -30,-8 -10,-12", "24,-20 18,4 24,26");
+                Opening(pen, dyes, -33, -55, 13, 13);
+                Opening(pen, dyes, 4, -54, 18, 15);
+            }
+        );
         pen.Eyes(-33, 4, -54, 11.5f, 9.5f, iris, hurt, 3, .1f);
         Sunflower(pen, 46, -92);
     }
@@ -24,8 +30,14 @@ public sealed class HangmanHoodHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         Tone cloth = dyes.Cloth;
-        pen.Surface("-52,-100 -60,-56 -56,-14 -74,18! -36,36 0,32 38,36 74,20! 56,-14 60,-60 52,-104 22,-140 -18,-172! -32,-138", cloth, 17, 6, inside: () =>
-            pen.Strokes(3, cloth.Fold, "-14,-160 -6,-120 8,-80", "-40,-90 -44,-40 -36,20", "36,-90 42,-40 34,20", "0,-40 4,-10 0,24"));
+        pen.Surface(
+            "-52,-100 -60,-56 -56,-14 -74,18! -36,36 0,32 38,36 74,20! 56,-14 60,-60 52,-104 22,-140 -18,-172! -32,-138",
+            cloth,
+            17,
+            6,
+            inside: () =>
+                pen.Strokes(3, cloth.Fold, "-14,-160 -6,-120 8,-80", "-40,-90 -44,-40 -36,20", "36,-90 42,-40 34,20", "0,-40 4,-10 0,24")
+        );
         Sunflower(pen, -46, -92);
     }
 

@@ -7,8 +7,16 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A pointed hood and a kerchief: two narrow eyes are all the constable ever gets.</summary>
 public sealed class HoodMaskHead : Head
 {
-    private static readonly HumanFace face =
-        new() { Jaw = Jaw.Lean, Mouth = Mouth.Hidden, Iris = SKColor.Parse("#7FA05A"), Frowns = true, Low = .3f, BrowWidth = 6, Shaded = -64 };
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Lean,
+        Mouth = Mouth.Hidden,
+        Iris = SKColor.Parse("#7FA05A"),
+        Frowns = true,
+        Low = .3f,
+        BrowWidth = 6,
+        Shaded = -64,
+    };
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
@@ -18,13 +26,25 @@ public sealed class HoodMaskHead : Head
         {
             pen.Brush("46,-46 14,-26 -20,-22 -46,-32", 2.8f, dyes.Lining.Fold);
             pen.Brush("44,-30 14,-8 -12,-2", 2.6f, dyes.Lining.Fold);
-            foreach ((int x, int y) in ((int, int)[])[(-26, -32), (4, -32), (-12, -12), (22, -18), (-2, 6)]) pen.Dot(x, y, 2.8f, dyes.Linen.Colour);
+            foreach ((int x, int y) in ((int, int)[])[(-26, -32), (4, -32), (-12, -12), (22, -18), (-2, 6)])
+                pen.Dot(x, y, 2.8f, dyes.Linen.Colour);
         });
-        pen.Surface("-54,-52! -66,-86 -52,-124 -18,-146 24,-152 66,-168! 60,-130 72,-90 74,-40 66,4 50,16! 40,-6 46,-48 30,-80 -4,-92 -36,-82",
-            dyes.Cloth, 14, 5, inside: () =>
-        {
-            pen.Strokes(3, dyes.Cloth.Fold, "56,-156 40,-120 58,-60 54,0", "-44,-118 -10,-118 30,-100 50,-60", "20,-146 10,-126 34,-104");
-        });
+        pen.Surface(
+            "-54,-52! -66,-86 -52,-124 -18,-146 24,-152 66,-168! 60,-130 72,-90 74,-40 66,4 50,16! 40,-6 46,-48 30,-80 -4,-92 -36,-82",
+            dyes.Cloth,
+            14,
+            5,
+            inside: () =>
+            {
+                pen.Strokes(
+                    3,
+                    dyes.Cloth.Fold,
+                    "56,-156 40,-120 58,-60 54,0",
+                    "-44,-118 -10,-118 30,-100 50,-60",
+                    "20,-146 10,-126 34,-104"
+                );
+            }
+        );
     }
 
     public override void Nape(Pen pen, Dyes dyes) =>

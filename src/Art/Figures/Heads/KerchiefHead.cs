@@ -9,10 +9,19 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A knotted kerchief, one eye, and a ring for the ferryman.</summary>
 public sealed class KerchiefHead : Head
 {
-    private static readonly HumanFace face =
-        new() { Jaw = Jaw.Broad, Mouth = Mouth.Smirk, Stubbled = true, BrowWidth = 7, Low = .24f, Iris = SKColor.Parse("#7A5A3A"), Shaded = -72 };
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Broad,
+        Mouth = Mouth.Smirk,
+        Stubbled = true,
+        BrowWidth = 7,
+        Low = .24f,
+        Iris = SKColor.Parse("#7A5A3A"),
+        Shaded = -72,
+    };
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(52, -84) : new(10, -74);
+
     public override DrawPiece? Hair(FigureSide side) => Ends;
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)

@@ -6,12 +6,21 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>The plain iron hat of those who stand at gates, and a face that has not slept.</summary>
 public sealed class KettleHatHead : Head
 {
-    private static readonly HumanFace face = new() { Jaw = Jaw.Broad, Mouth = Mouth.Firm, Low = .3f, Stubbled = true, BrowWidth = 7, Shaded = -66 };
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Broad,
+        Mouth = Mouth.Firm,
+        Low = .3f,
+        Stubbled = true,
+        BrowWidth = 7,
+        Shaded = -66,
+    };
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
-        pen.Surface("-34,-104 20,-112 56,-92 64,-50 56,-8 40,10! 26,4 36,-30 34,-70",
-            dyes.Linen, 9, inside: () => pen.Brush("44,-88 54,-48 46,-6", 2.6f, dyes.Linen.Fold));
+        pen.Surface("-34,-104 20,-112 56,-92 64,-50 56,-8 40,10! 26,4 36,-30 34,-70", dyes.Linen, 9, inside: () =>
+            pen.Brush("44,-88 54,-48 46,-6", 2.6f, dyes.Linen.Fold)
+        );
         face.Draw(pen, dyes, hurt);
         pen.Surface("-42,-92 -52,-70 -52,-40 -44,-16 -30,0 -14,10! -20,14 -40,8 -56,-14 -62,-50 -54,-92", dyes.Linen, 4, line: 2.6f);
         Hat(pen, dyes);
@@ -20,7 +29,8 @@ public sealed class KettleHatHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         pen.Surface("-42,-96 -54,-56 -50,-10 -30,12 30,12 52,-10 58,-56 46,-96", dyes.Linen, 13, inside: () =>
-            pen.Brush("0,-80 4,-40 0,6", 2.8f, dyes.Linen.Fold));
+            pen.Brush("0,-80 4,-40 0,6", 2.8f, dyes.Linen.Fold)
+        );
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
 
@@ -29,7 +39,8 @@ public sealed class KettleHatHead : Head
         Tone steel = dyes.Steel;
         pen.Surface("-86,-66 -78,-84 -40,-94 8,-98 58,-92 84,-78 86,-62 48,-72 4,-76 -44,-72", steel, 7, 4, inside: () =>
         {
-            foreach ((int x, int y) in ((int, int)[])[(-60, -78), (-28, -84), (8, -86), (42, -83), (70, -74)]) pen.Dot(x, y, 2.8f, steel.Fold);
+            foreach ((int x, int y) in ((int, int)[])[(-60, -78), (-28, -84), (8, -86), (42, -83), (70, -74)])
+                pen.Dot(x, y, 2.8f, steel.Fold);
         });
         pen.Surface("-48,-88! -44,-116 -24,-138 4,-146 34,-138 54,-114 56,-86! 24,-94 -14,-96", steel, 14, 5, inside: () =>
         {

@@ -7,8 +7,18 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>Half asleep behind a big moustache. Towel and mug are where he'll find them.</summary>
 public sealed class LandlordHead : Head
 {
-    private static readonly HumanFace face = new() { Jaw = Jaw.Broad, Mouth = Mouth.Firm, Iris = SKColor.Parse("#7A6A4E"), Low = .52f, BrowWidth = 5, Shaded = -74 };
-    private static readonly Tone towel = "#EFE7DC", beer = "#C98A44", foam = "#FFF6E2";
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Broad,
+        Mouth = Mouth.Firm,
+        Iris = SKColor.Parse("#7A6A4E"),
+        Low = .52f,
+        BrowWidth = 5,
+        Shaded = -74,
+    };
+    private static readonly Tone towel = "#EFE7DC",
+        beer = "#C98A44",
+        foam = "#FFF6E2";
     private static readonly SKColor hoop = SKColor.Parse("#6A4A3A");
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
@@ -17,8 +27,14 @@ public sealed class LandlordHead : Head
         face.Draw(pen, dyes, hurt);
         pen.Surface("-46,-78 -44,-106 -20,-126 12,-128 42,-112 54,-82 46,-66! 20,-84 -16,-86", dyes.Skin, 9, 3, 2.6f);
         pen.Surface("34,-58 46,-68 58,-60 54,-42 40,-38", dyes.Skin, 3, line: 2.6f);
-        pen.Surface("-20,-34! -34,-30 -50,-16 -54,-2! -38,-4 -24,-12! -12,-12! 4,-2 20,0! 18,-14 2,-28 -12,-34!", dyes.Hair, 5, 2, 2.4f, inside: () =>
-            pen.Strokes(2, dyes.Hair.Fold, "-24,-26 -40,-14 -48,-4", "-10,-26 4,-14 14,-4"));
+        pen.Surface(
+            "-20,-34! -34,-30 -50,-16 -54,-2! -38,-4 -24,-12! -12,-12! 4,-2 20,0! 18,-14 2,-28 -12,-34!",
+            dyes.Hair,
+            5,
+            2,
+            2.4f,
+            inside: () => pen.Strokes(2, dyes.Hair.Fold, "-24,-26 -40,-14 -48,-4", "-10,-26 4,-14 14,-4")
+        );
         Towel(pen, dyes);
     }
 
@@ -51,9 +67,15 @@ public sealed class LandlordHead : Head
         pen.Surface("38,-200! 64,-204 74,-184 66,-158 36,-154! 36,-166! 54,-168 60,-184 54,-192 38,-188!", beer.Fold, 4, 2, 2.6f);
         pen.Surface("-36,-208! 42,-208! 38,-138! -30,-138!", beer, 10, 4, inside: () =>
         {
-            foreach (int y in (int[])[-190, -152]) pen.Line($"-40,{y}! 46,{y}!", 7, hoop);
+            foreach (int y in (int[])[-190, -152])
+                pen.Line($"-40,{y}! 46,{y}!", 7, hoop);
             pen.Strokes(2.4f, beer.Fold, "-14,-204 -12,-140", "8,-204 8,-140", "26,-204 24,-140");
         });
-        pen.Surface("-42,-204 -46,-220 -30,-230 -18,-226 -4,-240 14,-234 24,-240 42,-230 48,-216 44,-202! 30,-196 22,-206 8,-198 -8,-204 -18,-184 -28,-198!", foam, 7, 3);
+        pen.Surface(
+            "-42,-204 -46,-220 -30,-230 -18,-226 -4,-240 14,-234 24,-240 42,-230 48,-216 44,-202! 30,-196 22,-206 8,-198 -8,-204 -18,-184 -28,-198!",
+            foam,
+            7,
+            3
+        );
     }
 }

@@ -7,8 +7,15 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>Somebody else's helmet, two sizes too large, with the visor up to see at least a little.</summary>
 public sealed class LooseHelmHead : Head
 {
-    private static readonly HumanFace face =
-        new() { Jaw = Jaw.Soft, Mouth = Mouth.Smile, Freckled = true, Iris = SKColor.Parse("#4F86B5"), Low = .05f, Shaded = -66 };
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Soft,
+        Mouth = Mouth.Smile,
+        Freckled = true,
+        Iris = SKColor.Parse("#4F86B5"),
+        Low = .05f,
+        Shaded = -66,
+    };
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
@@ -17,12 +24,18 @@ public sealed class LooseHelmHead : Head
         face.Draw(pen, dyes, hurt);
         pen.Brush("-40,-76 -30,-66 -22,-76", 7, dyes.Hair.Colour, .4f, .2f);
         pen.Brush("-24,-78 -10,-64 0,-78", 8, dyes.Hair.Colour, .4f, .2f);
-        pen.Surface("-60,-70! -68,-112 -46,-148 2,-164 50,-150 78,-112 80,-60 72,-8 54,22! 38,14! 42,-26 40,-62! 4,-74 -34,-76", steel, 15, 6, inside: () =>
-        {
-            pen.Brush("-6,-164 -24,-120 -26,-80", 3.4f, steel.Fold, .5f, .5f);
-            pen.Brush("64,-100 68,-56 56,-8", 3, steel.Fold);
-            pen.Line("38,12! 56,20!", 7, dyes.Gold.Colour);
-        });
+        pen.Surface(
+            "-60,-70! -68,-112 -46,-148 2,-164 50,-150 78,-112 80,-60 72,-8 54,22! 38,14! 42,-26 40,-62! 4,-74 -34,-76",
+            steel,
+            15,
+            6,
+            inside: () =>
+            {
+                pen.Brush("-6,-164 -24,-120 -26,-80", 3.4f, steel.Fold, .5f, .5f);
+                pen.Brush("64,-100 68,-56 56,-8", 3, steel.Fold);
+                pen.Line("38,12! 56,20!", 7, dyes.Gold.Colour);
+            }
+        );
         Visor(pen, dyes);
         pen.Surface(Shapes.Oval(48, -94, 10, 10), dyes.Gold, 4, 3);
     }
@@ -40,10 +53,17 @@ public sealed class LooseHelmHead : Head
         pen.Surface(Shapes.Oval(-52, -94, 10, 10), dyes.Gold, 4, 3);
     }
 
-    private static void Visor(Pen pen, Dyes dyes) => pen.Surface("48,-106! 20,-132 -30,-152 -88,-172 -122,-174! -110,-142 -76,-108 -36,-88 10,-84 46,-84!",
-        dyes.Steel, 11, 5, inside: () =>
-    {
-        pen.Line("-92,-152 -64,-132 -34,-116", 6.5f, Palette.Ink);
-        foreach ((int x, int y) in ((int, int)[])[(-72, -118), (-54, -108), (-34, -99)]) pen.Dot(x, y, 3.4f, Palette.Ink);
-    });
+    private static void Visor(Pen pen, Dyes dyes) =>
+        pen.Surface(
+            "48,-106! 20,-132 -30,-152 -88,-172 -122,-174! -110,-142 -76,-108 -36,-88 10,-84 46,-84!",
+            dyes.Steel,
+            11,
+            5,
+            inside: () =>
+            {
+                pen.Line("-92,-152 -64,-132 -34,-116", 6.5f, Palette.Ink);
+                foreach ((int x, int y) in ((int, int)[])[(-72, -118), (-54, -108), (-34, -99)])
+                    pen.Dot(x, y, 3.4f, Palette.Ink);
+            }
+        );
 }

@@ -11,7 +11,8 @@ public sealed class OrcCookHead(bool isServing = false) : Head
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
-        if (!isServing) Ladle(pen);
+        if (!isServing)
+            Ladle(pen);
         OrcFace.Ear(pen, dyes, ringed: false);
         OrcFace.Draw(pen, dyes, hurt, gentle: true);
         Kerchief(pen, dyes);
@@ -21,7 +22,8 @@ public sealed class OrcCookHead(bool isServing = false) : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         Tone skin = dyes.Skin;
-        if (!isServing) pen.Placed(0, 0, () => Ladle(pen), mirrored: true);
+        if (!isServing)
+            pen.Placed(0, 0, () => Ladle(pen), mirrored: true);
         pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
         pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
         pen.Surface("-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100", skin, 13, line: 2.6f);
@@ -35,7 +37,8 @@ public sealed class OrcCookHead(bool isServing = false) : Head
         pen.Surface("4,-136 20,-164 48,-178! 50,-154 30,-138 12,-128!", cloth, 6, 3);
         pen.Surface("-54,-76! -60,-104 -40,-134 0,-146 40,-134 58,-104 56,-70! 26,-88 -18,-92", cloth, 13, 5, inside: () =>
         {
-            foreach ((int x, int y) in ((int, int)[])[(-42, -104), (-22, -122), (4, -108), (28, -120), (42, -98), (-4, -132)]) pen.Dot(x, y, 6, dyes.Lining.Colour, 5.4f);
+            foreach ((int x, int y) in ((int, int)[])[(-42, -104), (-22, -122), (4, -108), (28, -120), (42, -98), (-4, -132)])
+                pen.Dot(x, y, 6, dyes.Lining.Colour, 5.4f);
         });
         pen.Surface("-16,-146 0,-154 14,-146 14,-132 -2,-126 -16,-132", cloth, 5, 3);
     }
@@ -44,7 +47,9 @@ public sealed class OrcCookHead(bool isServing = false) : Head
     internal static void Ladle(Pen pen)
     {
         pen.Surface("34,-40! 84,-164! 96,-160! 48,-34!", copper, 4, 2);
-        pen.Surface("52,-176! 132,-196! 136,-170 124,-142 98,-134 70,-144 56,-160", copper, 12, 6, inside: () => pen.Brush("70,-162 84,-148 104,-146", 4, copper.Light, .4f, .4f));
+        pen.Surface("52,-176! 132,-196! 136,-170 124,-142 98,-134 70,-144 56,-160", copper, 12, 6, inside: () =>
+            pen.Brush("70,-162 84,-148 104,-146", 4, copper.Light, .4f, .4f)
+        );
         pen.Surface("50,-176 88,-196 132,-198 134,-188 96,-174 56,-168", copper.Fold, 3, 3);
     }
 }

@@ -10,13 +10,20 @@ public sealed class PlagueHead : Head
     {
         Tone mask = dyes.Linen;
         pen.Surface("-36,-96 -44,-60 -34,-14 -10,6 24,4 50,-22 58,-66 44,-104", dyes.Lining, 12);
-        pen.Surface("-20,-92 -42,-84 -52,-62 -86,-40 -122,-4 -130,22! -92,6 -52,-2 -16,-14 18,-26 32,-52 28,-80 8,-94", mask, 12, 4, inside: () =>
-        {
-            pen.Brush("-126,16 -90,-14 -44,-24 -6,-34", 3, Palette.Ink, .1f, .5f, .6f);
-            pen.Brush("14,-88 24,-58 10,-30", 2.6f, mask.Fold);
-            foreach ((int x, int y) in ((int, int)[])[(-64, -34), (-76, -26), (-88, -16)]) pen.Dot(x, y, 2.6f, mask.Fold);
-            pen.Brush("-54,-58 -46,-36 -54,-10", 2.4f, mask.Fold);
-        });
+        pen.Surface(
+            "-20,-92 -42,-84 -52,-62 -86,-40 -122,-4 -130,22! -92,6 -52,-2 -16,-14 18,-26 32,-52 28,-80 8,-94",
+            mask,
+            12,
+            4,
+            inside: () =>
+            {
+                pen.Brush("-126,16 -90,-14 -44,-24 -6,-34", 3, Palette.Ink, .1f, .5f, .6f);
+                pen.Brush("14,-88 24,-58 10,-30", 2.6f, mask.Fold);
+                foreach ((int x, int y) in ((int, int)[])[(-64, -34), (-76, -26), (-88, -16)])
+                    pen.Dot(x, y, 2.6f, mask.Fold);
+                pen.Brush("-54,-58 -46,-36 -54,-10", 2.4f, mask.Fold);
+            }
+        );
         Lens(pen, dyes, -44, -62, 11, 14, hurt);
         Lens(pen, dyes, -6, -60, 16, 17, hurt);
         pen.Brush("22,-64 40,-70 56,-72", 7, Palette.Ink, .8f, .8f);
@@ -27,7 +34,8 @@ public sealed class PlagueHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         pen.Surface("-40,-96 -50,-60 -44,-14 -20,8 24,8 48,-14 56,-62 44,-104", dyes.Lining, 14, inside: () =>
-            pen.Brush("0,-90 4,-40 0,4", 2.8f, dyes.Lining.Fold));
+            pen.Brush("0,-90 4,-40 0,4", 2.8f, dyes.Lining.Fold)
+        );
         pen.Surface("-52,-66! 0,-48 56,-66! 56,-56! 0,-38 -52,-56!", dyes.Leather, 3, line: 2.4f);
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
@@ -37,14 +45,16 @@ public sealed class PlagueHead : Head
         pen.Surface(Shapes.Oval(x, y, w, h), dyes.Gold, 3, 2, 3);
         pen.Fill(Shapes.Oval(x, y, w * .72f, h * .74f), Palette.Ink);
         pen.Fill(Shapes.Oval(x, y, w * .6f, h * .62f), dyes.Glow.Shadow);
-        if (hurt)   // cracked
+        if (hurt) // cracked
         {
             pen.Line($"{x - w * .5f},{y - h * .4f}! {x},{y}! {x - w * .2f},{y + h * .5f}!", 2, SKColors.White);
             pen.Line($"{x},{y}! {x + w * .5f},{y - h * .2f}!", 2, SKColors.White);
             return;
         }
-        pen.Fill($"{x - w * .5f},{y + h * .1f} {x - w * .1f},{y - h * .52f} {x + w * .2f},{y - h * .48f} {x - w * .3f},{y + h * .34f}",
-            dyes.Glow.Light);
+        pen.Fill(
+            $"{x - w * .5f},{y + h * .1f} {x - w * .1f},{y - h * .52f} {x + w * .2f},{y - h * .48f} {x - w * .3f},{y + h * .34f}",
+            dyes.Glow.Light
+        );
     }
 
     private static void Hat(Pen pen, Dyes dyes)

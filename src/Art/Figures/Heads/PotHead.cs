@@ -27,7 +27,7 @@ public sealed class PotHead : Head
     {
         pen.Surface("-56,-80! -52,-148! -40,-160 0,-165 42,-160 54,-148! 60,-80! 4,-70", copper, 16, 6, inside: () =>
         {
-            pen.Fill("-60,-170! 64,-170! 64,-150! 0,-143 -60,-150!", copper.Fold, .75f);   // soot
+            pen.Fill("-60,-170! 64,-170! 64,-150! 0,-143 -60,-150!", copper.Fold, .75f); // soot
             pen.Fill("-38,-132 -30,-134 -30,-98 -37,-96", copper.Light, .8f);
             pen.Brush("14,-128 24,-120 20,-108 30,-100", 3, copper.Fold);
         });
@@ -35,8 +35,8 @@ public sealed class PotHead : Head
     }
 
     private static void Handle(Pen pen, float x, float y) => pen.Placed(x, y, () =>
-    {
-        pen.Surface("0,-8! 74,-22 98,-26! 108,-18 102,-8! 78,-6 0,10!", copper.Fold, 6, 3);
-        pen.Dot(95, -17, 4, Palette.Ink);
-    });
+        {
+            pen.Surface("0,-8! 74,-22 98,-26! 108,-18 102,-8! 78,-6 0,10!", copper.Fold, 6, 3);
+            pen.Dot(95, -17, 4, Palette.Ink);
+        });
 }

@@ -10,14 +10,20 @@ public sealed class RustySkullHead : Head
     {
         pen.Surface("-20,-30 4,-30 12,6 -16,8", dyes.Skin, 4);
         SkullFace.Draw(pen, dyes, hurt);
-        pen.Surface("-54,-74! -56,-104 -34,-132 0,-142 32,-132 50,-106 50,-62! 38,-34! 26,-52! 18,-78 -4,-82! -12,-54! -20,-82 -38,-78",
-            dyes.Steel, 12, 5, inside: () =>
-        {
-            pen.Fill("2,-146! 20,-118! 12,-108! 30,-90! 60,-100! 40,-150!", dyes.Steel.Shadow);
-            pen.Brush("2,-142 18,-118 12,-108 28,-92", 3.4f, Palette.Ink, .2f, .2f);
-            pen.Line("-58,-80 -20,-90 18,-88 54,-74", 7, dyes.Leather.Colour);
-            foreach ((int x, int y) in ((int, int)[])[(-40, -85), (-14, -90), (12, -89), (38, -82)]) pen.Dot(x, y, 2.6f, Palette.Ink);
-        });
+        pen.Surface(
+            "-54,-74! -56,-104 -34,-132 0,-142 32,-132 50,-106 50,-62! 38,-34! 26,-52! 18,-78 -4,-82! -12,-54! -20,-82 -38,-78",
+            dyes.Steel,
+            12,
+            5,
+            inside: () =>
+            {
+                pen.Fill("2,-146! 20,-118! 12,-108! 30,-90! 60,-100! 40,-150!", dyes.Steel.Shadow);
+                pen.Brush("2,-142 18,-118 12,-108 28,-92", 3.4f, Palette.Ink, .2f, .2f);
+                pen.Line("-58,-80 -20,-90 18,-88 54,-74", 7, dyes.Leather.Colour);
+                foreach ((int x, int y) in ((int, int)[])[(-40, -85), (-14, -90), (12, -89), (38, -82)])
+                    pen.Dot(x, y, 2.6f, Palette.Ink);
+            }
+        );
     }
 
     public override void Nape(Pen pen, Dyes dyes)

@@ -9,26 +9,41 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A tall hat that has seen many skies, and a beard to keep the crumbs of them.</summary>
 public sealed class StarHatHead : Head
 {
-    private static readonly HumanFace face =
-        new() { Jaw = Jaw.Lean, Mouth = Mouth.Hidden, Iris = SKColor.Parse("#4F8FB8"), BrowWidth = 8, Shaded = -70 };
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Lean,
+        Mouth = Mouth.Hidden,
+        Iris = SKColor.Parse("#4F8FB8"),
+        BrowWidth = 8,
+        Shaded = -70,
+    };
 
     public override Vector2 HairJoint(FigureSide side) => side == FigureSide.Front ? new(14, -164) : new(-8, -164);
+
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Tip : TipFromBehind;
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
         Tone hair = dyes.Hair;
         ElfEars.Far(pen, dyes.Skin);
-        pen.Surface("20,-100 54,-90 64,-50 60,-10 48,10! 36,-8 32,-50", hair, 8, inside: () => pen.Brush("42,-84 52,-50 46,-8", 2.6f, hair.Fold));
+        pen.Surface("20,-100 54,-90 64,-50 60,-10 48,10! 36,-8 32,-50", hair, 8, inside: () =>
+            pen.Brush("42,-84 52,-50 46,-8", 2.6f, hair.Fold)
+        );
         face.Draw(pen, dyes, hurt);
         ElfEars.Near(pen, dyes.Skin);
-        pen.Surface("-44,-30 -30,-30 -18,-34 -4,-32 14,-36 38,-48! 44,-14 32,20 10,50 -14,82! -20,58 -34,48! -44,16 -48,-10",
-            hair, 11, 3, inside: () =>
-        {
-            pen.Strokes(2.8f, hair.Fold, "-34,-20 -36,14 -24,50", "-14,-16 -16,24 -14,66", "10,-20 8,16 -4,52", "28,-32 24,0 12,28");
-        });
+        pen.Surface(
+            "-44,-30 -30,-30 -18,-34 -4,-32 14,-36 38,-48! 44,-14 32,20 10,50 -14,82! -20,58 -34,48! -44,16 -48,-10",
+            hair,
+            11,
+            3,
+            inside: () =>
+            {
+                pen.Strokes(2.8f, hair.Fold, "-34,-20 -36,14 -24,50", "-14,-16 -16,24 -14,66", "10,-20 8,16 -4,52", "28,-32 24,0 12,28");
+            }
+        );
         pen.Surface("-22,-32 -8,-34 6,-26 24,-20! 12,-14 -4,-16 -20,-22 -34,-14 -50,-14! -42,-26 -32,-32", hair, 4, 2, 2.6f);
-        if (hurt) pen.Dot(-16, -14, 7, Palette.Ink, 5);
+        if (hurt)
+            pen.Dot(-16, -14, 7, Palette.Ink, 5);
         Hat(pen, dyes);
     }
 
@@ -61,8 +76,9 @@ public sealed class StarHatHead : Head
 
     private static void Tip(Pen pen, Dyes dyes)
     {
-        pen.Surface("-16,10! -12,-22 10,-48 42,-56 74,-40 92,-6! 70,-20 48,-22 30,-8 20,12!",
-            dyes.Cloth, 10, 4, inside: () => pen.Brush("0,-4 20,-34 50,-42", 3, dyes.Cloth.Fold));
+        pen.Surface("-16,10! -12,-22 10,-48 42,-56 74,-40 92,-6! 70,-20 48,-22 30,-8 20,12!", dyes.Cloth, 10, 4, inside: () =>
+            pen.Brush("0,-4 20,-34 50,-42", 3, dyes.Cloth.Fold)
+        );
         pen.Surface(Shapes.Star(94, 4, 5, 18, 8), dyes.Gold, 4, 2, 2.6f);
     }
 

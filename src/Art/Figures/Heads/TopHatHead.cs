@@ -7,15 +7,23 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>Sunday best for other people's last Sunday: a high hat, crape, and whiskers.</summary>
 public sealed class TopHatHead : Head
 {
-    private static readonly HumanFace face =
-        new() { Jaw = Jaw.Lean, Mouth = Mouth.Firm, Iris = SKColor.Parse("#8A8FA0"), Low = .34f, BrowWidth = 7, Shaded = -70 };
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Lean,
+        Mouth = Mouth.Firm,
+        Iris = SKColor.Parse("#8A8FA0"),
+        Low = .34f,
+        BrowWidth = 7,
+        Shaded = -70,
+    };
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
         pen.Surface("20,-96 52,-84 58,-50 52,-22! 40,-30 32,-68", dyes.Hair, 6);
         face.Draw(pen, dyes, hurt);
         pen.Surface("26,-70 44,-74 54,-50 46,-16 26,4! 24,-14 14,-10! 26,-28 18,-34!", dyes.Hair, 6, line: 2.6f, inside: () =>
-            pen.Strokes(2.6f, dyes.Hair.Fold, "42,-62 42,-34 30,-8"));
+            pen.Strokes(2.6f, dyes.Hair.Fold, "42,-62 42,-34 30,-8")
+        );
         Hat(pen, dyes);
     }
 
@@ -23,14 +31,15 @@ public sealed class TopHatHead : Head
     {
         pen.Surface("-16,-30 18,-30 20,6 -18,6", dyes.Skin, 5, line: 0);
         pen.Surface("-44,-84 -56,-50 -46,-12! -30,-24 -16,-10! 0,-22 16,-10! 30,-24 48,-12! 58,-50 48,-84", dyes.Hair, 10, inside: () =>
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-70 -32,-46 -28,-30", "0,-66 2,-46 0,-28", "26,-70 34,-46 28,-28"));
+            pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-70 -32,-46 -28,-30", "0,-66 2,-46 0,-28", "26,-70 34,-46 28,-28")
+        );
         pen.Placed(0, 6, () => Hat(pen, dyes), mirrored: true);
     }
 
     private static void Hat(Pen pen, Dyes dyes)
     {
         Tone silk = dyes.Lining;
-        pen.Surface("64,-108 88,-98 104,-70 100,-34! 88,-46 80,-30! 72,-66 52,-88", dyes.Cloth, 7, 2);   // crape
+        pen.Surface("64,-108 88,-98 104,-70 100,-34! 88,-46 80,-30! 72,-66 52,-88", dyes.Cloth, 7, 2); // crape
         pen.Surface("-46,-88! -42,-130 -50,-186! -20,-196 30,-196 60,-184! 50,-130 54,-88! 4,-76", silk, 16, 5, inside: () =>
         {
             pen.Fill("-34,-176 -26,-180 -24,-140 -28,-112 -32,-130", silk.Light, .8f);

@@ -7,9 +7,17 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A wolf's skin, head and all, over a painted face.</summary>
 public sealed class WolfPeltHead : Head
 {
-    private static readonly Tone fur = "#8A8794", tooth = "#F6EEDC";
-    private static readonly HumanFace face =
-        new() { Jaw = Jaw.Lean, Mouth = Mouth.Firm, Iris = SKColor.Parse("#D9A441"), Frowns = true, BrowWidth = 5.5f, Shaded = -64 };
+    private static readonly Tone fur = "#8A8794",
+        tooth = "#F6EEDC";
+    private static readonly HumanFace face = new()
+    {
+        Jaw = Jaw.Lean,
+        Mouth = Mouth.Firm,
+        Iris = SKColor.Parse("#D9A441"),
+        Frowns = true,
+        BrowWidth = 5.5f,
+        Shaded = -64,
+    };
 
     public override void Face(Pen pen, Dyes dyes, bool hurt)
     {
@@ -19,14 +27,19 @@ public sealed class WolfPeltHead : Head
         pen.Brush("-4,-40 12,-38 30,-44", 5.6f, dyes.Cloth.Colour, .4f, .3f);
         pen.Surface("-48,-78 -60,-52! -48,-50 -56,-24! -42,-24 -44,4! -34,-8 -38,-46 -34,-74", fur, 6, 3);
         Ear(pen, -26, -128, -14);
-        pen.Surface("-86,-70! -92,-82 -78,-100 -50,-112 -34,-136 2,-148 40,-138 62,-110 62,-72! 50,-76! 42,-64! 30,-78! 18,-68! 4,-80 -20,-84 -46,-76 -70,-68",
-            fur, 13, 5, inside: () =>
-        {
-            pen.Brush("-48,-110 -20,-104 10,-112", 3, fur.Fold);
-            foreach ((int x, int y) in ((int, int)[])[(20, -126), (34, -108), (10, -98), (44, -92)])
-                pen.Brush($"{x - 8},{y} {x},{y + 8} {x + 10},{y + 4}", 2.8f, fur.Fold);
-            pen.Fill("-100,-92 -84,-96 -80,-86 -90,-78 -100,-80", Palette.Ink);
-        });
+        pen.Surface(
+            "-86,-70! -92,-82 -78,-100 -50,-112 -34,-136 2,-148 40,-138 62,-110 62,-72! 50,-76! 42,-64! 30,-78! 18,-68! 4,-80 -20,-84 -46,-76 -70,-68",
+            fur,
+            13,
+            5,
+            inside: () =>
+            {
+                pen.Brush("-48,-110 -20,-104 10,-112", 3, fur.Fold);
+                foreach ((int x, int y) in ((int, int)[])[(20, -126), (34, -108), (10, -98), (44, -92)])
+                    pen.Brush($"{x - 8},{y} {x},{y + 8} {x + 10},{y + 4}", 2.8f, fur.Fold);
+                pen.Fill("-100,-92 -84,-96 -80,-86 -90,-78 -100,-80", Palette.Ink);
+            }
+        );
         pen.Surface("-74,-70! -68,-56! -62,-72!", tooth, 2, line: 2.2f, alone: false);
         pen.Surface("-50,-76! -45,-62! -38,-79!", tooth, 2, line: 2.2f, alone: false);
         pen.Brush("-50,-104 -42,-110 -30,-106", 4, Palette.Ink, .4f, .4f);
@@ -37,15 +50,42 @@ public sealed class WolfPeltHead : Head
     {
         Ear(pen, -34, -124, -18);
         Ear(pen, 38, -124, 18);
-        pen.Surface("-58,8! -68,-44 -60,-104 -34,-134 2,-142 38,-132 62,-102 70,-42 62,8! 48,0 40,24! 24,8 8,30! -8,8 -26,26! -40,2",
-            fur, 16, 5, inside: () =>
-        {
-            foreach ((int x, int y) in ((int, int)[])[(-30, -110), (0, -118), (28, -108), (-40, -70), (-8, -80), (30, -70), (-30, -30), (4, -38), (38, -30), (-10, 0), (24, -4)])
-                pen.Brush($"{x - 10},{y} {x},{y + 10} {x + 10},{y}", 3, fur.Fold, .3f, .3f);
-        });
+        pen.Surface(
+            "-58,8! -68,-44 -60,-104 -34,-134 2,-142 38,-132 62,-102 70,-42 62,8! 48,0 40,24! 24,8 8,30! -8,8 -26,26! -40,2",
+            fur,
+            16,
+            5,
+            inside: () =>
+            {
+                foreach (
+                    (int x, int y) in ((int, int)[])
+                        [
+                            (-30, -110),
+                            (0, -118),
+                            (28, -108),
+                            (-40, -70),
+                            (-8, -80),
+                            (30, -70),
+                            (-30, -30),
+                            (4, -38),
+                            (38, -30),
+                            (-10, 0),
+                            (24, -4),
+                        ]
+                )
+                    pen.Brush($"{x - 10},{y} {x},{y + 10} {x + 10},{y}", 3, fur.Fold, .3f, .3f);
+            }
+        );
     }
 
-    private static void Ear(Pen pen, float x, float y, float lean) => pen.Placed(x, y, () =>
-        pen.Surface("-18,10 -14,-20 -2,-46! 14,-20 18,10", fur, 5, 3, inside: () =>
-            pen.Fill("-8,8 -6,-14 0,-30 8,-12 9,8", fur.Fold)), degrees: lean);
+    private static void Ear(Pen pen, float x, float y, float lean) =>
+        pen.Placed(
+            x,
+            y,
+            () =>
+                pen.Surface("-18,10 -14,-20 -2,-46! 14,-20 18,10", fur, 5, 3, inside: () =>
+                    pen.Fill("-8,8 -6,-14 0,-30 8,-12 9,8", fur.Fold)
+                ),
+            degrees: lean
+        );
 }

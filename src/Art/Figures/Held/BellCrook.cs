@@ -7,7 +7,8 @@ namespace Viruzurive.Art.Figures.Held;
 /// <summary>A shepherd's crook with a cracked bell that hangs straight down while the staff stands.</summary>
 public sealed class BellCrook : HeldThing
 {
-    private static readonly Tone wood = "#7A5542", bronze = "#B98F4A";
+    private static readonly Tone wood = "#7A5542",
+        bronze = "#B98F4A";
 
     public override Grip Grip => Grip.Staff;
     public override Vector2 Tip => new(-140, 130);
@@ -26,11 +27,16 @@ public sealed class BellCrook : HeldThing
                 pen.Brush("72,14 55,10 59,2 44,4", 1.8f, dyes.Glow.Colour, .9f, .1f, .1f);
             });
         });
-        pen.Surface(Shapes.Tube("150,15 90,14 20,14 -60,13 -128,14 -162,32 -170,66 -146,88 -126,76",
-            13, 12, 12, 12, 12, 12, 12, 11, 6), wood, 4, 2, inside: () =>
-        {
-            pen.Brush("60,12 0,14 -50,12", 2, Palette.Ink);
-            pen.Brush("-60,16 -110,12 -150,26", 2, Palette.Ink);
-        });
+        pen.Surface(
+            Shapes.Tube("150,15 90,14 20,14 -60,13 -128,14 -162,32 -170,66 -146,88 -126,76", 13, 12, 12, 12, 12, 12, 12, 11, 6),
+            wood,
+            4,
+            2,
+            inside: () =>
+            {
+                pen.Brush("60,12 0,14 -50,12", 2, Palette.Ink);
+                pen.Brush("-60,16 -110,12 -150,26", 2, Palette.Ink);
+            }
+        );
     }
 }

@@ -7,7 +7,8 @@ namespace Viruzurive.Art.Figures.Held;
 /// <summary>An open book lying in the hand, seen from above.</summary>
 public sealed class Book : HeldThing
 {
-    private static readonly Tone page = "#F6EAD0", binding = "#7E2F45";
+    private static readonly Tone page = "#F6EAD0",
+        binding = "#7E2F45";
 
     public override Grip Grip => Grip.Palm;
     public override bool HasHand => true;
@@ -21,7 +22,8 @@ public sealed class Book : HeldThing
         pen.Surface("-48,-32! -30,-39 -10,-33 0,-20! 2,23! -14,12 -34,8 -54,12!", page, 0, line: 2.6f, inside: () =>
         {
             pen.Fill("-8,-40! 10,-30! 10,30! -10,20!", page.Shadow);
-            foreach ((int from, int to, int y) in ((int, int, int)[])[(-43, -12, -22), (-44, -12, -13), (-46, -26, -4)]) Line(pen, from, to, y, 5);
+            foreach ((int from, int to, int y) in ((int, int, int)[])[(-43, -12, -22), (-44, -12, -13), (-46, -26, -4)])
+                Line(pen, from, to, y, 5);
         });
         pen.Surface("0,-20! 12,-35 30,-43 47,-37! 55,8! 34,4 14,10 2,23!", page, 0, line: 2.6f, inside: () =>
         {
@@ -36,7 +38,8 @@ public sealed class Book : HeldThing
     public override void DrawInside(Pen pen, Dyes dyes)
     {
         pen.Surface("-54,-27! 0,-14! 52,-31! 60,10! 2,31! -60,15!", binding, 7, 3, inside: () =>
-            pen.Brush("0,-14 2,10 2,31", 3, binding.Fold, .6f, .6f));
+            pen.Brush("0,-14 2,10 2,31", 3, binding.Fold, .6f, .6f)
+        );
         pen.Surface("-16,8 0,2 16,8 18,24 0,32 -16,24", dyes.Skin, 4, line: 2.4f);
     }
 

@@ -9,7 +9,5 @@ public sealed class EmptyHand : HeldThing
     public override Grip Grip => Grip.Free;
     public override Vector2 Tip => new(-10, 24);
 
-    public override void Draw(Pen pen, Dyes dyes)
-    {
-    }
+    public override void Draw(Pen pen, Dyes dyes) { }
 }

@@ -18,7 +18,10 @@ public sealed class Glaive : HeldThing
         pen.Surface("-104,16 -98,30 -86,52! -96,44 -100,58! -108,42 -116,50! -116,28 -114,16", dyes.Cloth, 5, 2, 2.4f);
         pen.Surface("-112,4! -134,-8 -172,-12 -218,8! -184,16 -150,26 -112,24!", dyes.Steel, 0, 3, 3, inside: () =>
         {
-            pen.Fill(pen.LitFromAbove ? "-100,14! -160,10 -218,8! -180,40 -100,40!" : "-100,14! -160,10 -218,8! -180,-20 -100,-10!", dyes.Steel.Shadow);
+            pen.Fill(
+                pen.LitFromAbove ? "-100,14! -160,10 -218,8! -180,40 -100,40!" : "-100,14! -160,10 -218,8! -180,-20 -100,-10!",
+                dyes.Steel.Shadow
+            );
             pen.Brush("-120,12 -160,8 -200,8", 2.2f, dyes.Steel.Fold);
         });
         pen.Surface("-96,5! -96,23! -114,23! -114,5!", dyes.Gold, 3, 2);

@@ -16,7 +16,8 @@ public sealed class GreatAxe : HeldThing
     {
         pen.Surface("76,8! 84,14 76,21! -160,20! -160,8!", wood, 3, 2, inside: () =>
         {
-            for (int x = 20; x < 70; x += 12) pen.Line($"{x},4! {x + 6},24!", 3, wood.Fold);
+            for (int x = 20; x < 70; x += 12)
+                pen.Line($"{x},4! {x + 6},24!", 3, wood.Fold);
         });
         Blade(pen, dyes, mirrored: false);
         Blade(pen, dyes, mirrored: true);

@@ -20,11 +20,16 @@ public sealed class Horn : HeldThing
             pen.Line("-108,-20! -84,76!", 18, dyes.Lining.Colour);
             pen.Brush("-50,6 -96,24 -130,70", 2.6f, ivory.Fold);
         });
-        pen.Placed(-148, 70, () =>
-        {
-            pen.Surface(Shapes.Oval(0, 0, 35, 12), dyes.Gold, 0, line: 3);
-            pen.Fill(Shapes.Oval(0, 0, 28, 8), dyes.Lining.Fold);
-            pen.Fill("-28,0 0,-8 28,0 0,-2", Palette.Ink);
-        }, degrees: 36);
+        pen.Placed(
+            -148,
+            70,
+            () =>
+            {
+                pen.Surface(Shapes.Oval(0, 0, 35, 12), dyes.Gold, 0, line: 3);
+                pen.Fill(Shapes.Oval(0, 0, 28, 8), dyes.Lining.Fold);
+                pen.Fill("-28,0 0,-8 28,0 0,-2", Palette.Ink);
+            },
+            degrees: 36
+        );
     }
 }

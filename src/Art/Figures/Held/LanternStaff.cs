@@ -14,8 +14,13 @@ public sealed class LanternStaff : HeldThing
 
     public override void Draw(Pen pen, Dyes dyes)
     {
-        pen.Surface(Shapes.Tube("150,16 90,12 30,16 -40,12 -110,16 -166,24 -184,46 -172,64", 13, 12, 13, 12, 12, 11, 9, 5), wood, 4, 2, inside: () =>
-            pen.Brush("120,14 20,15 -100,14", 2, wood.Fold));
+        pen.Surface(
+            Shapes.Tube("150,16 90,12 30,16 -40,12 -110,16 -166,24 -184,46 -172,64", 13, 12, 13, 12, 12, 11, 9, 5),
+            wood,
+            4,
+            2,
+            inside: () => pen.Brush("120,14 20,15 -100,14", 2, wood.Fold)
+        );
         pen.Leaf(30, 14, 40, -120, 20, dyes.Cloth, 4);
         pen.Leaf(26, 13, -150, -90, 10, dyes.Cloth, 4);
         pen.Placed(-168, 66, () =>

@@ -31,9 +31,12 @@ public sealed class RoundShield : HeldThing
         Shape board = Shapes.Oval(2, 8, 52, 54);
         pen.Surface(board, wood, 12, inside: () =>
         {
-            if (paint != wood) pen.Fill("2,8! -60,-60! 64,-60!", paint.Colour);
-            if (paint != wood) pen.Fill("2,8! -60,76! 64,76!", paint.Colour);
-            for (int x = -34; x < 54; x += 18) pen.Line($"{x},-60! {x + 1},76!", 2.4f, wood.Fold);
+            if (paint != wood)
+                pen.Fill("2,8! -60,-60! 64,-60!", paint.Colour);
+            if (paint != wood)
+                pen.Fill("2,8! -60,76! 64,76!", paint.Colour);
+            for (int x = -34; x < 54; x += 18)
+                pen.Line($"{x},-60! {x + 1},76!", 2.4f, wood.Fold);
         });
     }
 }

@@ -15,7 +15,8 @@ public sealed class Scythe : HeldThing
     public override void Draw(Pen pen, Dyes dyes)
     {
         pen.Surface(Shapes.Tube("140,20 80,12 0,15 -80,14 -164,8", 11, 11, 11, 11, 11), wood, 3, 2, inside: () =>
-            pen.Brush("100,14 0,16 -120,12", 2, wood.Fold));
+            pen.Brush("100,14 0,16 -120,12", 2, wood.Fold)
+        );
         pen.Surface("-146,2! -174,-2! -184,20 -176,60 -152,108 -110,156! -128,96 -136,56 -140,22!", dyes.Steel, 8, 3, inside: () =>
         {
             pen.Line("-142,26 -138,60 -130,98 -112,150", 5, dyes.Steel.Light);

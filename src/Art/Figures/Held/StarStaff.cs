@@ -16,7 +16,8 @@ public sealed class StarStaff : HeldThing
     {
         pen.Surface("150,9! 156,14 150,20! -126,19! -126,9!", wood, 3, 2, inside: () =>
         {
-            for (int x = -110; x < 140; x += 34) pen.Line($"{x},4! {x + 12},24!", 3.4f, dyes.Gold.Colour);
+            for (int x = -110; x < 140; x += 34)
+                pen.Line($"{x},4! {x + 12},24!", 3.4f, dyes.Gold.Colour);
         });
         pen.Surface("-112,2! -112,26! -124,30 -146,46! -140,22 -140,6 -146,-18! -124,-2", dyes.Gold, 4, 2);
         pen.Surface(Shapes.Star(0, 0, 5, 40, 18).Turned(-90).Moved(-170, 14), dyes.Glow, 6, 3, 3.2f, inside: () =>

@@ -14,9 +14,11 @@ public sealed class SunSceptre : HeldThing
     {
         pen.Surface("60,8! 68,14 60,21! -78,20! -78,9!", dyes.Gold, 3, 2, inside: () =>
         {
-            for (int x = -60; x < 60; x += 16) pen.Line($"{x},4! {x + 4},26!", 3, dyes.Lining.Colour);
+            for (int x = -60; x < 60; x += 16)
+                pen.Line($"{x},4! {x + 4},26!", 3, dyes.Lining.Colour);
         });
-        for (int i = 0; i < 8; i++) pen.Placed(-118, 14, () => pen.Surface("-9,-28! 0,-54! 9,-28!", dyes.Gold, 3, 2, 2.6f), degrees: i * 45 + 22.5f);
+        for (int i = 0; i < 8; i++)
+            pen.Placed(-118, 14, () => pen.Surface("-9,-28! 0,-54! 9,-28!", dyes.Gold, 3, 2, 2.6f), degrees: i * 45 + 22.5f);
         pen.Surface(Shapes.Oval(-118, 14, 33), dyes.Gold, 7, 4);
         pen.Surface(Shapes.Oval(-118, 14, 20), dyes.Glow, 4, 3, alone: false, inside: () => pen.Dot(-124, 8, 6, Palette.Cream));
     }

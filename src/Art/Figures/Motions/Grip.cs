@@ -10,8 +10,7 @@ namespace Viruzurive.Art.Figures.Motions;
 /// <param name="Dropped">The hand's direction when its owner lies on the ground.</param>
 public sealed record Grip(Attack Attack, Limb MainArm, Limb OffArm, float Sway, float HandSway, float Dropped)
 {
-    public static readonly Grip
-        Blade = new(Attack.Swing, new(32, 100, 90), new(-28, -6, 222), 1, 1, 0),
+    public static readonly Grip Blade = new(Attack.Swing, new(32, 100, 90), new(-28, -6, 222), 1, 1, 0),
         Heavy = new(Attack.Slam, new(26, 92, 98), new(-28, -6, 214), .9f, .8f, 0),
         Pole = new(Attack.Thrust, new(24, 80, 86), new(-22, 44, 96), .6f, .22f, 4),
         Staff = new(Attack.Cast, new(26, 78, 91), new(-24, 50, 92), .5f, .14f, 2),
@@ -21,6 +20,7 @@ public sealed record Grip(Attack Attack, Limb MainArm, Limb OffArm, float Sway, 
         Free = new(Attack.Swing, new(20, 74, 60), new(-30, 50, 64), .5f, .6f, 20);
 
     public Limb Main(Limb bladeArm, Limb bladeReady) => Carry(MainArm, bladeArm - bladeReady);
+
     public Limb Off(Limb bladeArm, Limb bladeReady) => Carry(OffArm, bladeArm - bladeReady);
 
     private Limb Carry(Limb rest, Limb move) => rest + new Limb(move.Upper * Sway, move.Lower * Sway, move.Hand * HandSway);

@@ -5,11 +5,22 @@ namespace Viruzurive.Art.Figures.Motions;
 /// <summary>All clips of a fighter, fitted to what the hands hold. Each exists for both sides: "hit_front" and "hit_back".</summary>
 public sealed class Movements
 {
-    public const string Idle = "idle", Move = "move", Action = "action", Cast = "cast", Hit = "hit", Fall = "fall", Win = "win", Fun = "fun", Hop = "hop", Dash = "dash", Stride = "stride";
+    public const string Idle = "idle",
+        Move = "move",
+        Action = "action",
+        Cast = "cast",
+        Hit = "hit",
+        Fall = "fall",
+        Win = "win",
+        Fun = "fun",
+        Hop = "hop",
+        Dash = "dash",
+        Stride = "stride";
 
     private static readonly Pose ready = Stances.Ready;
 
-    private readonly Grip main, off;
+    private readonly Grip main,
+        off;
     private readonly bool isRooted;
     private readonly List<FigureClip> clips = [];
 
@@ -22,12 +33,28 @@ public sealed class Movements
         Add(Cast, Attacks.Spell);
         Add(Hit, repeats: false, [], new(0, ready), new(.07f, Stances.Struck, Ease.Late), new(.24f, Stances.Reeling), new(.5f, ready));
         AddFalls();
-        Add(Win, repeats: true, [],
-            new(0, Stances.Cheer), new(.18f, Stances.Crouch), new(.38f, Stances.Leap, Ease.Late), new(.56f, Stances.Crouch, Ease.Hard),
-            new(.74f, Stances.Cheer), new(1.3f, Stances.Cheer));
-        Add(Fun, repeats: false, [],
-            new(0, ready), new(.35f, Stances.Glance), new(.9f, Stances.Glance), new(1.3f, Stances.Stretch, Ease.Late),
-            new(1.7f, Stances.Stretch), new(2.1f, ready));
+        Add(
+            Win,
+            repeats: true,
+            [],
+            new(0, Stances.Cheer),
+            new(.18f, Stances.Crouch),
+            new(.38f, Stances.Leap, Ease.Late),
+            new(.56f, Stances.Crouch, Ease.Hard),
+            new(.74f, Stances.Cheer),
+            new(1.3f, Stances.Cheer)
+        );
+        Add(
+            Fun,
+            repeats: false,
+            [],
+            new(0, ready),
+            new(.35f, Stances.Glance),
+            new(.9f, Stances.Glance),
+            new(1.3f, Stances.Stretch, Ease.Late),
+            new(1.7f, Stances.Stretch),
+            new(2.1f, ready)
+        );
     }
 
     /// <summary>What follows the name of a movement that is seen from this side.</summary>
@@ -40,17 +67,43 @@ public sealed class Movements
         Mark[] steps = [new(0, "step"), new(.36f, "step")];
         Step[] walk =
         [
-            new(0, Stances.MainStep, Ease.Through), new(.09f, Stances.MainWeight, Ease.Through), new(.19f, Stances.MainPass, Ease.Through),
-            new(.36f, Stances.OffStep, Ease.Through), new(.45f, Stances.OffWeight, Ease.Through), new(.55f, Stances.OffPass, Ease.Through),
+            new(0, Stances.MainStep, Ease.Through),
+            new(.09f, Stances.MainWeight, Ease.Through),
+            new(.19f, Stances.MainPass, Ease.Through),
+            new(.36f, Stances.OffStep, Ease.Through),
+            new(.45f, Stances.OffWeight, Ease.Through),
+            new(.55f, Stances.OffPass, Ease.Through),
             new(.72f, Stances.MainStep, Ease.Through),
         ];
         Add(Move, repeats: true, steps, walk);
         Add(Stride + "_1", repeats: false, [], new(0, ready), new(.2f, Stances.Crouch), new(.42f, Stances.MainStep, Ease.Hard));
         Add(Stride + "_2", repeats: true, steps, walk);
-        Add(Stride + "_3", repeats: false, [new(.1f, "step")], new(0, Stances.MainStep), new(.14f, Stances.Crouch, Ease.Late), new(.45f, ready));
-        Add(Hop, repeats: false, [new(.46f, "step")],
-            new(0, Stances.Crouch), new(.24f, Stances.Aloft, Ease.Late), new(.46f, Stances.Crouch, Ease.Hard), new(.52f, Stances.Crouch));
-        Add(Dash, repeats: false, [new(.2f, "step")], new(0, ready), new(.16f, Stances.Crouch, Ease.Late), new(.24f, Stances.Lunge, Ease.Hard), new(.6f, Stances.Lunge));
+        Add(
+            Stride + "_3",
+            repeats: false,
+            [new(.1f, "step")],
+            new(0, Stances.MainStep),
+            new(.14f, Stances.Crouch, Ease.Late),
+            new(.45f, ready)
+        );
+        Add(
+            Hop,
+            repeats: false,
+            [new(.46f, "step")],
+            new(0, Stances.Crouch),
+            new(.24f, Stances.Aloft, Ease.Late),
+            new(.46f, Stances.Crouch, Ease.Hard),
+            new(.52f, Stances.Crouch)
+        );
+        Add(
+            Dash,
+            repeats: false,
+            [new(.2f, "step")],
+            new(0, ready),
+            new(.16f, Stances.Crouch, Ease.Late),
+            new(.24f, Stances.Lunge, Ease.Hard),
+            new(.6f, Stances.Lunge)
+        );
     }
 
     // Whom we look in the face is thrown on the back; whom we see from behind breaks down ahead.
@@ -58,21 +111,46 @@ public sealed class Movements
     {
         if (isRooted)
         {
-            Add(Fall, repeats: false, [new(1, "ground")],
-                new(0, ready), new(.1f, Stances.Struck, Ease.Late), new(.45f, Stances.Reeling), new(1, Stances.Slumped, Ease.Hard, Dropped: 1),
-                new(1.2f, Stances.Slumped, Dropped: 1));
+            Add(
+                Fall,
+                repeats: false,
+                [new(1, "ground")],
+                new(0, ready),
+                new(.1f, Stances.Struck, Ease.Late),
+                new(.45f, Stances.Reeling),
+                new(1, Stances.Slumped, Ease.Hard, Dropped: 1),
+                new(1.2f, Stances.Slumped, Dropped: 1)
+            );
             return;
         }
-        AddFor(FigureSide.Front, Fall, repeats: false, [new(.54f, "ground")],
-            new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.SinkingBack), new(.54f, Stances.OnTheBack, Ease.Hard, Dropped: 1),
-            new(.64f, Stances.Bounced, Ease.Late, Dropped: .8f), new(.76f, Stances.OnTheBack, Ease.Hard, Dropped: 1));
-        AddFor(FigureSide.Back, Fall, repeats: false, [new(.34f, "ground"), new(.74f, "ground")],
-            new(0, ready), new(.08f, Stances.Struck, Ease.Late), new(.34f, Stances.OnTheKnees, Ease.Hard, Dropped: .3f),
+        AddFor(
+            FigureSide.Front,
+            Fall,
+            repeats: false,
+            [new(.54f, "ground")],
+            new(0, ready),
+            new(.08f, Stances.Struck, Ease.Late),
+            new(.34f, Stances.SinkingBack),
+            new(.54f, Stances.OnTheBack, Ease.Hard, Dropped: 1),
+            new(.64f, Stances.Bounced, Ease.Late, Dropped: .8f),
+            new(.76f, Stances.OnTheBack, Ease.Hard, Dropped: 1)
+        );
+        AddFor(
+            FigureSide.Back,
+            Fall,
+            repeats: false,
+            [new(.34f, "ground"), new(.74f, "ground")],
+            new(0, ready),
+            new(.08f, Stances.Struck, Ease.Late),
+            new(.34f, Stances.OnTheKnees, Ease.Hard, Dropped: .3f),
             new(.52f, Stances.OnTheKnees, Dropped: .4f),
-            new(.74f, Stances.OnTheFace, Ease.Hard, Dropped: 1), new(.8f, Stances.OnTheFace, Dropped: 1));
+            new(.74f, Stances.OnTheFace, Ease.Hard, Dropped: 1),
+            new(.8f, Stances.OnTheFace, Dropped: 1)
+        );
     }
 
-    private void Add(string name, (Step[] Steps, Mark[] Marks) attack) => Add(name, repeats: false, attack.Marks, [new(0, ready), .. attack.Steps]);
+    private void Add(string name, (Step[] Steps, Mark[] Marks) attack) =>
+        Add(name, repeats: false, attack.Marks, [new(0, ready), .. attack.Steps]);
 
     private void Add(string name, bool repeats, Mark[] marks, params Step[] steps)
     {
@@ -81,11 +159,15 @@ public sealed class Movements
     }
 
     private void AddFor(FigureSide side, string name, bool repeats, Mark[] marks, params Step[] steps) =>
-        clips.Add(new(name + Ending(side), repeats, [.. steps.Select(step => new PoseKey(step.Seconds, Fit(step), step.Ease))]) { Marks = marks });
+        clips.Add(
+            new(name + Ending(side), repeats, [.. steps.Select(step => new PoseKey(step.Seconds, Fit(step), step.Ease))]) { Marks = marks }
+        );
 
     private Pose Fit(Step step)
     {
-        Limb arm = step.Pose.MainArm, rest = ready.MainArm, held = main.Main(arm, rest);
+        Limb arm = step.Pose.MainArm,
+            rest = ready.MainArm,
+            held = main.Main(arm, rest);
         arm = step.Lead switch
         {
             Lead.Blow => arm,
@@ -100,5 +182,6 @@ public sealed class Movements
         };
     }
 
-    private static Limb LetGo(Limb held, Limb limp, Grip grip, float share) => held * (1 - share) + limp with { Hand = grip.Dropped } * share;
+    private static Limb LetGo(Limb held, Limb limp, Grip grip, float share) =>
+        held * (1 - share) + limp with { Hand = grip.Dropped } * share;
 }

@@ -20,17 +20,24 @@ public static class CastTrial
     private const string Spells = "Configs/SpellsConfig.json";
     private const int Side = 11;
     private const int Plenty = 20;
+
     /// <summary>Some spells hit whomever chance names.</summary>
     private const int Tries = 20;
 
     public static IEnumerable<ContentFault> Run(BattleContent content)
     {
         HeroPropertiesSrc[] heroes = [.. content.heroes.Where(hero => hero is { systemCharacter: false, skinOfHero: "" })];
-        if (heroes.FirstOrDefault(hero => !hero.titan) is not { id: var other }) yield break;
+        if (heroes.FirstOrDefault(hero => !hero.titan) is not { id: var other })
+            yield break;
         GroundJson map = CreateMap();
         foreach (HeroPropertiesSrc hero in heroes)
         {
-            LevelConfig level = new() { levelName = "trial", player = [hero.id, other, other], enemy = [other, other, other, other] };
+            LevelConfig level = new()
+            {
+                levelName = "trial",
+                player = [hero.id, other, other],
+                enemy = [other, other, other, other],
+            };
             Context context = new();
             Match match = GameService.GameControl.CreateMatch(context, level, map, save: null, new RandomGenerator(1));
             foreach (Unit unit in match.units)
@@ -40,7 +47,8 @@ public static class CastTrial
             }
             Unit caster = match.team1.units[0];
             foreach (Spell spell in caster.spellsForUse)
-                if (!Enumerable.Range(0, Tries).Any(_ => IsCast(caster, spell))) yield return new(Spells, spell.id, $"no bot would ever cast it for {hero.id}: it changes nothing that bots look at");
+                if (!Enumerable.Range(0, Tries).Any(_ => IsCast(caster, spell)))
+                    yield return new(Spells, spell.id, $"no bot would ever cast it for {hero.id}: it changes nothing that bots look at");
             match.Release();
         }
         CurrentBattle.SetMatch(null);
@@ -48,7 +56,9 @@ public static class CastTrial
 
     private static bool IsCast(Unit caster, Spell spell)
     {
-        List<AiContext> variants = AiVariantsHelper.GetPossibleActions(caster, resourcesTest: true).FindAll(variant => variant.spell == spell);
+        List<AiContext> variants = AiVariantsHelper
+            .GetPossibleActions(caster, resourcesTest: true)
+            .FindAll(variant => variant.spell == spell);
         return spell.inputRule.isRandomTarget && variants.Count > 0
             || AiSpellFilterSelector.FilterVariants(new() { caster = caster }, variants, new(), []).Count > 0;
     }
@@ -62,12 +72,18 @@ public static class CastTrial
             // Titans cover the cells behind them and to their right.
             spawn = new()
             {
-                ["SPAWN_PLAYER1_1"] = new(5, 5), ["SPAWN_PLAYER2_1"] = new(4, 5), ["SPAWN_PLAYER3_1"] = new(5, 4),
-                ["SPAWN_ENEMY1_1"] = new(6, 4), ["SPAWN_ENEMY2_1"] = new(5, 7), ["SPAWN_ENEMY3_1"] = new(8, 8), ["SPAWN_ENEMY4_1"] = new(9, 5),
+                ["SPAWN_PLAYER1_1"] = new(5, 5),
+                ["SPAWN_PLAYER2_1"] = new(4, 5),
+                ["SPAWN_PLAYER3_1"] = new(5, 4),
+                ["SPAWN_ENEMY1_1"] = new(6, 4),
+                ["SPAWN_ENEMY2_1"] = new(5, 7),
+                ["SPAWN_ENEMY3_1"] = new(8, 8),
+                ["SPAWN_ENEMY4_1"] = new(9, 5),
             },
         };
         map.Validate();
-        foreach (GroundCellJson cell in map.cells!) cell.id = 1;
+        foreach (GroundCellJson cell in map.cells!)
+            cell.id = 1;
         return map;
     }
 }

@@ -13,6 +13,7 @@ public sealed class AiNodesManager(IReadOnlyList<AiNodeDesc> nodes)
 
     /// <summary>What it is worth to pass over a cell.</summary>
     public LogicPathValueCalculatorGroup LogicPathValuesGroup { get; } = new(nodes.FirstOrDefault(node => node.id == PathValue));
+
     /// <summary>What it is worth to stop there.</summary>
     public LogicPathValueCalculatorGroup LogicEndValuesGroup { get; } = new(nodes.FirstOrDefault(node => node.id == EndValue));
 

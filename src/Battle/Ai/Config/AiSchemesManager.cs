@@ -8,18 +8,21 @@ public sealed class AiSchemesManager(IReadOnlyList<AiScheme> schemes, AiNodesMan
     /// <returns>Where the behaviour begins; none for an unknown scheme.</returns>
     public AiNode? CreateScheme(string id, string variant)
     {
-        if (schemes.FirstOrDefault(scheme => scheme.id == id) is not { } scheme) return null;
+        if (schemes.FirstOrDefault(scheme => scheme.id == id) is not { } scheme)
+            return null;
         List<AiNode> nodes = [];
         foreach (AiSchemeNode src in scheme.nodes)
         {
-            if (_aiNodeFactory.Create(src.id) is not { } node) continue;
+            if (_aiNodeFactory.Create(src.id) is not { } node)
+                continue;
             (node.name, node.yesName, node.noName, node.doneName) = (src.name, src.yes, src.no, src.done);
             // A variant's settings stand for the default ones as a whole.
             if ((src.variants.FirstOrDefault(own => own.variant == variant)?.config ?? nodesManager.Find(src.id)?.config) is { } config)
                 FillAiLevelConfig(node.config, config);
             nodes.Add(node);
         }
-        foreach (AiNode node in nodes) (node.yes, node.no, node.done) = (Find(node.yesName), Find(node.noName), Find(node.doneName));
+        foreach (AiNode node in nodes)
+            (node.yes, node.no, node.done) = (Find(node.yesName), Find(node.noName), Find(node.doneName));
         return Find(AiNode.StartName);
 
         AiNode? Find(string name) => nodes.Find(node => node.name == name);
@@ -27,6 +30,7 @@ public sealed class AiSchemesManager(IReadOnlyList<AiScheme> schemes, AiNodesMan
 
     public static void FillAiLevelConfig(OrderedDictionary<string, int> dest, IReadOnlyList<AiNodeKeyValue> src)
     {
-        foreach (AiNodeKeyValue setting in src) dest[setting.key] = setting.values[0];
+        foreach (AiNodeKeyValue setting in src)
+            dest[setting.key] = setting.values[0];
     }
 }

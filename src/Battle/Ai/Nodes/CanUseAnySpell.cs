@@ -14,7 +14,11 @@ public sealed class CanUseAnySpell : ConditionNode
         foreach (Spell spell in caster.spellsForUse)
         {
             IReadOnlyList<GroundCell> targets = spell.GetTargets(caster);
-            AddLine(spell.id, caster.CanUseSpell(spell) && targets.Count > 0, $"{GetSpellRequirements(caster, spell)} - {GetTargetsString(targets)}");
+            AddLine(
+                spell.id,
+                caster.CanUseSpell(spell) && targets.Count > 0,
+                $"{GetSpellRequirements(caster, spell)} - {GetTargetsString(targets)}"
+            );
         }
     }
 }

@@ -10,7 +10,8 @@ public abstract class ConditionNode : AiNode
 {
     public override IEnumerator Action(AiContext context, AiService service, Action<AiNode?, AiDebugNode?> onDone)
     {
-        if (service.LogsEnabled) AddLog(context.caster);
+        if (service.LogsEnabled)
+            AddLog(context.caster);
         onDone(Holds(context.caster) ? yes : no, null);
         yield return service.DummyYield();
     }
@@ -36,10 +37,14 @@ public abstract class ConditionNode : AiNode
     protected static string GetRequirements(Unit caster, int fire, int air, int earth, int water)
     {
         List<string> parts = [];
-        if (fire > 0) parts.Add($"f{fire}/{caster.fire}");
-        if (air > 0) parts.Add($"a{air}/{caster.air}");
-        if (earth > 0) parts.Add($"e{earth}/{caster.earth}");
-        if (water > 0) parts.Add($"w{water}/{caster.water}");
+        if (fire > 0)
+            parts.Add($"f{fire}/{caster.fire}");
+        if (air > 0)
+            parts.Add($"a{air}/{caster.air}");
+        if (earth > 0)
+            parts.Add($"e{earth}/{caster.earth}");
+        if (water > 0)
+            parts.Add($"w{water}/{caster.water}");
         return parts.Count == 0 ? "no requirements" : AiLogInfo.Instance.StringList(parts);
     }
 

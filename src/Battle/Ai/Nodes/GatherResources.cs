@@ -53,17 +53,20 @@ public sealed class GatherResources : AiNode
             {
                 yield return finder.Start(plan, FarMovePoints).InSlices();
                 step = finder.GetClosestTokenVariant(plan.randomGenerator);
-                if (step.Count < 2) yield break;
+                if (step.Count < 2)
+                    yield break;
             }
             route.AddRange(route.Count == 0 ? step : step[1..]);
             Walk(copy, step);
 
-            if (AiVariantsHelper.GetSpellsAvailableToCast(copy).Count == 0) continue;
+            if (AiVariantsHelper.GetSpellsAvailableToCast(copy).Count == 0)
+                continue;
             bool hasAction = false;
             AiContext check = plan.Clone();
             yield return ActionCheck(check, answer => hasAction = answer);
             check.Release();
-            if (hasAction) yield break;
+            if (hasAction)
+                yield break;
         }
     }
 
@@ -72,7 +75,8 @@ public sealed class GatherResources : AiNode
         Match match = copy.team.match;
         for (int i = 1; i < step.Count; i++)
         {
-            if (match.ground.GetCell(step[i]) is not { } cell) continue;
+            if (match.ground.GetCell(step[i]) is not { } cell)
+                continue;
             GameService.GameControl.MovePlayerLogicInstant(cell, copy, pickupToken: true);
             copy.move--;
         }
@@ -81,8 +85,10 @@ public sealed class GatherResources : AiNode
     /// <summary>Whether the unit could still come to a cell from which it reaches somebody.</summary>
     private IEnumerator ActionCheck(AiContext check, Action<bool> hasAction)
     {
-        if (!check.caster.canMove) yield break;
-        if (new AiTargetFilterSelector(config, targetFilters).FindVariants(check, new())?.target is not { pos: var destination }) yield break;
+        if (!check.caster.canMove)
+            yield break;
+        if (new AiTargetFilterSelector(config, targetFilters).FindVariants(check, new())?.target is not { pos: var destination })
+            yield break;
         LogicPathFinder finder = new(modeDeep: true);
         yield return finder.Start(check).InSlices();
         yield return finder.GetPathToAttackPoint(destination, check.randomGenerator).InSlices();

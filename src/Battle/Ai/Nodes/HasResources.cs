@@ -10,6 +10,7 @@ public sealed class HasResources : ConditionNode
 
     protected override void AddLog(Unit caster)
     {
-        foreach (Spell spell in caster.spellsForUse) AddLine(spell.id, caster.CanUseSpell(spell), GetSpellRequirements(caster, spell));
+        foreach (Spell spell in caster.spellsForUse)
+            AddLine(spell.id, caster.CanUseSpell(spell), GetSpellRequirements(caster, spell));
     }
 }

@@ -11,7 +11,8 @@ public sealed class HasResourcesAll : ConditionNode
         (int fire, int air, int earth, int water) = (0, 0, 0, 0);
         foreach (Spell spell in caster.spellsForUse)
         {
-            if (caster.IsSpellUsed(spell)) return false;
+            if (caster.IsSpellUsed(spell))
+                return false;
             (fire, air, earth, water) = (fire + spell.fireStat, air + spell.airStat, earth + spell.earthStat, water + spell.waterStat);
         }
         return caster.fire >= fire && caster.air >= air && caster.earth >= earth && caster.water >= water;
@@ -20,6 +21,10 @@ public sealed class HasResourcesAll : ConditionNode
     protected override void AddLog(Unit caster)
     {
         foreach (Spell spell in caster.spellsForUse)
-            AddLine(spell.id, caster.CanUseSpell(spell), GetRequirements(caster, spell.fireStat, spell.airStat, spell.earthStat, spell.waterStat));
+            AddLine(
+                spell.id,
+                caster.CanUseSpell(spell),
+                GetRequirements(caster, spell.fireStat, spell.airStat, spell.earthStat, spell.waterStat)
+            );
     }
 }

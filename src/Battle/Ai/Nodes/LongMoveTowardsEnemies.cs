@@ -15,7 +15,8 @@ public sealed class LongMoveTowardsEnemies : AiNode
     {
         AiDebugNode debugNode = new();
         March march = new(context);
-        for (int i = 0; i < MostTries && context.caster.canMove && !march.forceExit; i++) yield return march.DoTry(service, debugNode);
+        for (int i = 0; i < MostTries && context.caster.canMove && !march.forceExit; i++)
+            yield return march.DoTry(service, debugNode);
         AiNode? next = march.lastBestTarget is null ? no : done;
         debugNode.SelfNext(this, next);
         onDone(next, debugNode);
@@ -26,8 +27,12 @@ public sealed class LongMoveTowardsEnemies : AiNode
     private sealed class March(AiContext context)
     {
         private readonly Unit caster = context.caster;
+
         // Friends are passed through when planning: they may have moved on by then.
-        private readonly List<IntVector2> ignoreList = [.. from ally in context.caster.team.aliveUnits where ally.id != context.caster.id select ally.pos];
+        private readonly List<IntVector2> ignoreList =
+        [
+            .. from ally in context.caster.team.aliveUnits where ally.id != context.caster.id select ally.pos,
+        ];
         private int lastBestDistance = int.MaxValue;
 
         /// <summary>Fixed by the first try.</summary>
@@ -50,7 +55,8 @@ public sealed class LongMoveTowardsEnemies : AiNode
             }
             (lastBestDistance, lastBestTarget) = (best, target);
             path = CutAtUnits(path);
-            if (path.Count < 2 || context.ContainsPath(path)) yield break;
+            if (path.Count < 2 || context.ContainsPath(path))
+                yield break;
             context.RegisterPaht(path);
             service.StoreDebugPath(debugNode, path);
             yield return service.ShowMove(path, caster);
@@ -65,9 +71,11 @@ public sealed class LongMoveTowardsEnemies : AiNode
                 for (int i = 1; i < path.Count; i++)
                     foreach (Unit enemy in caster.team.opposite.aliveUnits)
                     {
-                        if (lastBestTarget is not null && enemy != lastBestTarget) continue;
+                        if (lastBestTarget is not null && enemy != lastBestTarget)
+                            continue;
                         int distance = (enemy.pos - path[i]).SqrMagnitude;
-                        if (distance < best.Distance) best = (distance, path[..(i + 1)], enemy);
+                        if (distance < best.Distance)
+                            best = (distance, path[..(i + 1)], enemy);
                     }
             }
             return best;
@@ -78,7 +86,8 @@ public sealed class LongMoveTowardsEnemies : AiNode
         {
             for (int i = 1; i < path.Count; i++)
             {
-                if (caster.team.match.ground.GetCell(path[i])?.unit is null) continue;
+                if (caster.team.match.ground.GetCell(path[i])?.unit is null)
+                    continue;
                 ignoreList.Remove(path[i]);
                 return path[..i];
             }

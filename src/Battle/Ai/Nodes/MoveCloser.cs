@@ -12,7 +12,8 @@ public sealed class MoveCloser : MoveNode
 
     protected override IEnumerator Choose(AiContext context, AiDebugNode debugNode, Action<List<IntVector2>> choose)
     {
-        if (FindDestination(context, debugNode) is not { pos: var destination }) yield break;
+        if (FindDestination(context, debugNode) is not { pos: var destination })
+            yield break;
         LogicPathFinder finder = new(modeDeep: true);
         List<IntVector2> path = [];
         if ((destination - context.caster.pos).IsoLength() == 1)

@@ -19,7 +19,8 @@ public abstract class MoveNode : AiNode
     {
         AiDebugNode debugNode = new();
         List<IntVector2> path = [];
-        if (context.caster.canMove) yield return Choose(context, debugNode, chosen => path = chosen);
+        if (context.caster.canMove)
+            yield return Choose(context, debugNode, chosen => path = chosen);
 
         // A way of one cell means that the unit stands where it wants to be.
         AiNode? next = path.Count == 1 ? done : no;

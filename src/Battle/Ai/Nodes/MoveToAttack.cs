@@ -11,7 +11,8 @@ public sealed class MoveToAttack : MoveNode
 
     protected override IEnumerator Choose(AiContext context, AiDebugNode debugNode, Action<List<IntVector2>> choose)
     {
-        if (FindDestination(context, debugNode) is not { pos: var destination }) yield break;
+        if (FindDestination(context, debugNode) is not { pos: var destination })
+            yield break;
         LogicPathFinder finder = new(modeDeep: true);
         yield return finder.Start(context).InSlices();
         yield return finder.GetPathToAttackPoint(destination, context.randomGenerator).InSlices();

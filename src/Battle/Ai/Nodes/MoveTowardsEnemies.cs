@@ -26,27 +26,33 @@ public sealed class MoveTowardsEnemies : MoveNode
             List<IntVector2> path = walk.path;
             for (int i = 1; i < path.Count; i++)
             {
-                if (MeanDistance(path[i], context.caster.team.opposite.aliveUnits) is not { } mean) continue;
+                if (MeanDistance(path[i], context.caster.team.opposite.aliveUnits) is not { } mean)
+                    continue;
                 // Of cells that are about as close the last one is taken, but the first one stays the measure.
-                if (mean >= best && (Math.Abs(mean - best) >= AboutAsClose || chosen is null)) continue;
+                if (mean >= best && (Math.Abs(mean - best) >= AboutAsClose || chosen is null))
+                    continue;
                 best = Math.Min(best, mean);
                 (chosen, chosenIndex) = (path, i);
             }
         }
-        if (chosen is not null) choose(chosen[..(chosenIndex + 1)]);
+        if (chosen is not null)
+            choose(chosen[..(chosenIndex + 1)]);
     }
 
     /// <returns>None where some enemies are much closer than others.</returns>
     private static float? MeanDistance(IntVector2 pos, UnitSequence enemies)
     {
         (float sum, int count) = (0, 0);
-        foreach (Unit enemy in enemies) (sum, count) = (sum + (enemy.pos - pos).Magnitude, count + 1);
-        if (count == 0) return null;
+        foreach (Unit enemy in enemies)
+            (sum, count) = (sum + (enemy.pos - pos).Magnitude, count + 1);
+        if (count == 0)
+            return null;
         float mean = sum / count;
         foreach (Unit enemy in enemies)
         {
             float distance = (enemy.pos - pos).Magnitude;
-            if (Math.Abs(distance - mean) / distance >= WidestSpread) return null;
+            if (Math.Abs(distance - mean) / distance >= WidestSpread)
+                return null;
         }
         return mean;
     }

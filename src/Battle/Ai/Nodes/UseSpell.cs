@@ -19,9 +19,11 @@ public sealed class UseSpell : AiNode
         {
             debugNode.AppendInfoText($"{spell.id} {variant.target?.unit?.ToString() ?? variant.target?.pos.ToString()}");
             Unit[] deadBefore = [.. service.Context.deadUnits];
-            if (!GameService.GameControl.FastMove) yield return service.MakeDelay(0);
+            if (!GameService.GameControl.FastMove)
+                yield return service.MakeDelay(0);
             yield return service.ShowSpell(spell, variant.target, 0, variant.caster);
-            if (service.LogsEnabled) LogDeaths(service.Context.deadUnits.Except(deadBefore));
+            if (service.LogsEnabled)
+                LogDeaths(service.Context.deadUnits.Except(deadBefore));
         }
         AiNode? next = variant is null ? no : done;
         debugNode.SelfNext(this, next);
@@ -32,7 +34,8 @@ public sealed class UseSpell : AiNode
     private AiContext? Choose(AiContext context, List<AiContext> possible, AiDebugNode debugNode)
     {
         AiTargetFilterSelector selector = new(config, targetFilters);
-        if (selector.FilterVariants(context, Narrow(context, possible), debugNode) is { } chosen) return chosen;
+        if (selector.FilterVariants(context, Narrow(context, possible), debugNode) is { } chosen)
+            return chosen;
         List<AiContext> random = possible.FindAll(static variant => variant.spell!.inputRule.isRandomTarget);
         return random.Count == 0 ? null : random.GetRandom(context.randomGenerator);
     }
@@ -42,16 +45,19 @@ public sealed class UseSpell : AiNode
     {
         List<string> ignore = [];
         List<AiContext> source = AiSpellFilterSelector.FilterVariants(context, possible, spellFilters, ignore);
-        while (AiSpellFilterSelector.FilterVariants(context, source, spellFilters, ignore) is { Count: > 0 } narrowed) source = narrowed;
+        while (AiSpellFilterSelector.FilterVariants(context, source, spellFilters, ignore) is { Count: > 0 } narrowed)
+            source = narrowed;
         return source;
     }
 
     private static void LogDeaths(IEnumerable<Unit> dead)
     {
-        if (!dead.Any()) return;
+        if (!dead.Any())
+            return;
         AiLogInfo log = AiLogInfo.Instance;
         log.AppendLine();
-        foreach (Unit unit in dead) log.AppendLine($"{unit} - DEAD");
+        foreach (Unit unit in dead)
+            log.AppendLine($"{unit} - DEAD");
         log.AppendLine();
     }
 }

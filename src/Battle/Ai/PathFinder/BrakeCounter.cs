@@ -13,7 +13,8 @@ public sealed class BrakeCounter(int brakeCounter) : ObjectUnderProfiler
     /// <summary>Asked after each step.</summary>
     public bool Brake()
     {
-        if (_brakeCounter-- >= 0) return false;
+        if (_brakeCounter-- >= 0)
+            return false;
         Reset();
         return true;
     }

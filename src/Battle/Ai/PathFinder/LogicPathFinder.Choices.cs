@@ -18,7 +18,8 @@ public sealed partial class LogicPathFinder
     {
         List<Candidate> candidates = KeepHighest(
             walk => walk.type != GroundCellType.DamageCell && (walk.pos - destination).IsoLength() <= isoDistanceMax,
-            static walk => walk.endCost);
+            static walk => walk.endCost
+        );
         return GetVariant(FilterByTokenPresence(candidates), rg);
     }
 
@@ -31,7 +32,10 @@ public sealed partial class LogicPathFinder
 
     /// <summary>To where the nearest of the units is farthest.</summary>
     public List<IntVector2> GetPathAwayFromUnits(Unit[] units, RandomGenerator rg) =>
-        GetVariant(KeepHighest(static _ => true, walk => units.Length == 0 ? int.MaxValue : units.Min(unit => (walk.pos - unit.pos).IsoLength())), rg);
+        GetVariant(
+            KeepHighest(static _ => true, walk => units.Length == 0 ? int.MaxValue : units.Min(unit => (walk.pos - unit.pos).IsoLength())),
+            rg
+        );
 
     /// <summary>
     /// To a cell from which a spell that can be paid reaches the target; the unit's own cell is none. A cell is the likelier the more walks
@@ -44,13 +48,19 @@ public sealed partial class LogicPathFinder
         List<Candidate> candidates = [];
         int?[] reaching = new int?[ground.cells.Length];
         Match scene = owner.team.match.Clone(deep: false);
-        if (scene.GetUnitById(owner) is { } copy && scene.ground.GetCell(targetPos) is { } target && AiVariantsHelper.GetSpellsAvailableToCast(copy) is { Count: > 0 } spells)
+        if (
+            scene.GetUnitById(owner) is { } copy
+            && scene.ground.GetCell(targetPos) is { } target
+            && AiVariantsHelper.GetSpellsAvailableToCast(copy) is { Count: > 0 } spells
+        )
             for (LogicPathFinderNode? walk = first.after; walk is not null; walk = walk.after)
             {
                 ref int? known = ref reaching[ground.GetCellIndex(walk.pos.x, walk.pos.y)];
                 int count = known ??= CountReaching(spells, copy, walk.pos, target);
-                if (count > 0) candidates.Add(new(walk, count * walk.walksFromHere));
-                if (brake.Brake()) yield return null;
+                if (count > 0)
+                    candidates.Add(new(walk, count * walk.walksFromHere));
+                if (brake.Brake())
+                    yield return null;
             }
         scene.Release();
         resultPath = GetVariant(candidates, rg);
@@ -61,15 +71,18 @@ public sealed partial class LogicPathFinder
         copy.SetPos(pos);
         int count = 0;
         foreach (Spell spell in spells)
-            if (spell.CanTarget(copy, target)) count++;
+            if (spell.CanTarget(copy, target))
+                count++;
         return count;
     }
 
     private void CountWalks()
     {
-        for (LogicPathFinderNode? step = first; step is not null; step = step.after) step.walksFromHere = 0;
+        for (LogicPathFinderNode? step = first; step is not null; step = step.after)
+            step.walksFromHere = 0;
         foreach (LogicPathFinderNode walk in nodes)
-            for (LogicPathFinderNode? step = walk; step is not null; step = step.previous) step.walksFromHere++;
+            for (LogicPathFinderNode? step = walk; step is not null; step = step.previous)
+                step.walksFromHere++;
     }
 
     private List<Candidate> KeepHighest(Func<LogicPathFinderNode, bool> isCandidate, Func<LogicPathFinderNode, int> value)
@@ -78,10 +91,13 @@ public sealed partial class LogicPathFinder
         int best = int.MinValue;
         for (LogicPathFinderNode? walk = first; walk is not null; walk = walk.after)
         {
-            if (!isCandidate(walk)) continue;
+            if (!isCandidate(walk))
+                continue;
             int found = value(walk);
-            if (found < best) continue;
-            if (found > best) highest.Clear();
+            if (found < best)
+                continue;
+            if (found > best)
+                highest.Clear();
             best = found;
             highest.Add(new(walk, 1));
         }
@@ -91,26 +107,33 @@ public sealed partial class LogicPathFinder
     private static List<IntVector2> GetVariant(List<Candidate> candidates, RandomGenerator rg)
     {
         candidates = FilterByVariantCost(FilterBestEndPointCost(FilterLessMovePointsUsed(FilterRemoveInvalidPaths(candidates))));
-        if (candidates.Count == 0) return [];
+        if (candidates.Count == 0)
+            return [];
         int drawn = rg.Get(0, candidates.Sum(candidate => candidate.weight));
         int index = 0;
-        while (drawn >= candidates[index].weight) drawn -= candidates[index++].weight;
+        while (drawn >= candidates[index].weight)
+            drawn -= candidates[index++].weight;
         return candidates[index].walk.path;
     }
 
     /// <summary>Nobody walks in a circle for nothing, or to where they mustn't stop. An only candidate may.</summary>
     private static List<Candidate> FilterRemoveInvalidPaths(List<Candidate> candidates) =>
-        candidates is [{ weight: 1 }] ? candidates : candidates.FindAll(static candidate => candidate.walk.endCost != 0 && !IsIdleCircle(candidate.walk));
+        candidates is [{ weight: 1 }]
+            ? candidates
+            : candidates.FindAll(static candidate => candidate.walk.endCost != 0 && !IsIdleCircle(candidate.walk));
 
     private static bool IsIdleCircle(LogicPathFinderNode walk)
     {
-        if (walk.length == 0 || walk.GetBeginning(0).pos != walk.pos) return false;
+        if (walk.length == 0 || walk.GetBeginning(0).pos != walk.pos)
+            return false;
         for (LogicPathFinderNode? step = walk.previous; step is not null; step = step.previous)
-            if (step.type == GroundCellType.Token) return false;
+            if (step.type == GroundCellType.Token)
+                return false;
         return true;
     }
 
     private static List<Candidate> FilterLessMovePointsUsed(List<Candidate> candidates) => Keep(candidates, static walk => -walk.length);
+
     private static List<Candidate> FilterBestEndPointCost(List<Candidate> candidates) => Keep(candidates, static walk => walk.endCost);
 
     /// <summary>Of walks of equal length, the first cell that is worth more decides.</summary>
@@ -124,7 +147,8 @@ public sealed partial class LogicPathFinder
     /// <summary>The walks that gather most on their way. What lies at its end doesn't count.</summary>
     private static List<Candidate> FilterByTokenPresence(List<Candidate> candidates)
     {
-        if (candidates.Count < 2) return candidates;
+        if (candidates.Count < 2)
+            return candidates;
         List<Candidate> kept = Keep(candidates, CalcTokenValue);
         return CalcTokenValue(kept[0].walk) == 0 ? candidates : kept;
     }
@@ -133,13 +157,15 @@ public sealed partial class LogicPathFinder
     {
         int sum = 0;
         for (LogicPathFinderNode? step = walk.previous; step is not null; step = step.previous)
-            if (step.type == GroundCellType.Token) sum += step.selfCost;
+            if (step.type == GroundCellType.Token)
+                sum += step.selfCost;
         return sum;
     }
 
     private static List<Candidate> Keep(List<Candidate> candidates, Func<LogicPathFinderNode, int> value)
     {
-        if (candidates.Count < 2) return candidates;
+        if (candidates.Count < 2)
+            return candidates;
         int best = candidates.Max(candidate => value(candidate.walk));
         return candidates.FindAll(candidate => value(candidate.walk) == best);
     }

@@ -21,8 +21,10 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
     private readonly List<int> layer = [];
     private readonly List<int> nextLayer = [];
     private readonly List<GroundCell> destinations = [];
+
     // Which cells belong to a walk already.
     private bool[] processed = [];
+
     // Every beginning of every walk once, in a chain. The first is the unit's own cell.
     private LogicPathFinderNode first = null!;
     private LogicPathFinderNode last = null!;
@@ -50,9 +52,11 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
         {
             foreach (int walk in layer)
             {
-                if (nodes[walk].stat.move <= 0) continue;
+                if (nodes[walk].stat.move <= 0)
+                    continue;
                 Expand(context, walk);
-                if (brake.Brake()) yield return null;
+                if (brake.Brake())
+                    yield return null;
             }
             layer.Clear();
             layer.AddRange(nextLayer);
@@ -70,7 +74,8 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
         layer.Clear();
         layer.Add(0);
         resultPath = [];
-        if (ground.GetCell(owner.pos) is not { } cell) throw new InvalidOperationException($"{owner} stands on no cell and can't walk.");
+        if (ground.GetCell(owner.pos) is not { } cell)
+            throw new InvalidOperationException($"{owner} stands on no cell and can't walk.");
         nodes.Add(first = last = new(context, cell, owner.move < 1 ? 0 : movePoints));
     }
 
@@ -81,7 +86,8 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
         FindDestinations(from);
         for (int i = 0; i < destinations.Count; i++)
         {
-            if (from.StepTo(context, destinations[i]) is not { } step) continue;
+            if (from.StepTo(context, destinations[i]) is not { } step)
+                continue;
             last = last.after = step;
             if (i == destinations.Count - 1)
             {
@@ -100,22 +106,27 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
         foreach (IntVector2 way in neighbours)
         {
             IntVector2 pos = walk.pos + way;
-            if (ground.GetCell(pos) is not { } cell || !Claim(pos) || !CanEnter(cell)) continue;
+            if (ground.GetCell(pos) is not { } cell || !Claim(pos) || !CanEnter(cell))
+                continue;
             // Nothing is left to take where the walk has been. Things of the landscape give again.
-            if (cell.CanContainToken && walk.Contains(pos)) continue;
+            if (cell.CanContainToken && walk.Contains(pos))
+                continue;
             destinations.Add(cell);
         }
     }
 
     private bool Claim(IntVector2 pos)
     {
-        if (modeDeep) return true;
+        if (modeDeep)
+            return true;
         ref bool isProcessed = ref processed[ground.GetCellIndex(pos.x, pos.y)];
         bool isFree = !isProcessed;
         isProcessed = true;
         return isFree;
     }
 
-    private bool CanEnter(GroundCell cell) => cell.IsUnitPassable() || cell.pos == owner.pos
+    private bool CanEnter(GroundCell cell) =>
+        cell.IsUnitPassable()
+        || cell.pos == owner.pos
         || (cell.unit is not null || cell.unitRef is not null) && ignoreList.Contains(cell.pos);
 }

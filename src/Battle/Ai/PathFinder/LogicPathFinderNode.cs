@@ -32,19 +32,26 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
 
     /// <summary>The walk without its last step; none at its start.</summary>
     public LogicPathFinderNode? previous { get; }
+
     /// <summary>How many steps it has.</summary>
     public int length { get; }
     public IntVector2 pos { get; }
+
     /// <summary>What the unit would have left.</summary>
     public readonly UnitStats stat;
+
     /// <summary>The kind of the last cell when the walk comes to it.</summary>
     public GroundCellType type { get; }
+
     /// <summary>What passing over the last cell is worth.</summary>
     public int selfCost { get; }
+
     /// <summary>What stopping on it is worth.</summary>
     public int endCost { get; }
+
     /// <summary>How many whole walks of the search begin like this one, once they have been counted.</summary>
     public int walksFromHere { get; internal set; }
+
     /// <summary>The next walk that the search found.</summary>
     internal LogicPathFinderNode? after { get; set; }
 
@@ -54,7 +61,8 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
         get
         {
             IntVector2[] cells = new IntVector2[length + 1];
-            for (LogicPathFinderNode? step = this; step is not null; step = step.previous) cells[step.length] = step.pos;
+            for (LogicPathFinderNode? step = this; step is not null; step = step.previous)
+                cells[step.length] = step.pos;
             return [.. cells];
         }
     }
@@ -63,14 +71,16 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
     public LogicPathFinderNode GetBeginning(int length)
     {
         LogicPathFinderNode step = this;
-        while (step.length > length) step = step.previous!;
+        while (step.length > length)
+            step = step.previous!;
         return step;
     }
 
     public bool Contains(IntVector2 pos)
     {
         for (LogicPathFinderNode? step = this; step is not null; step = step.previous)
-            if (step.pos == pos) return true;
+            if (step.pos == pos)
+                return true;
         return false;
     }
 

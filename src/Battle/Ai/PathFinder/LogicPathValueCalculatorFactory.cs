@@ -28,7 +28,8 @@ public static class LogicPathValueCalculatorFactory
     /// <returns>None for an unknown one.</returns>
     public static LogicPathValueCalculator? Create(string id, IReadOnlyList<int> values)
     {
-        if (factory.GetValueOrDefault(AiKey.WithoutPrefix(id))?.Invoke() is not { } calculator) return null;
+        if (factory.GetValueOrDefault(AiKey.WithoutPrefix(id))?.Invoke() is not { } calculator)
+            return null;
         (calculator.id, calculator.values) = (id, values);
         return calculator;
     }

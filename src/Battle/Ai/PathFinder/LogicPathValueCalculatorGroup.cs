@@ -10,13 +10,19 @@ public sealed class LogicPathValueCalculatorGroup(AiNodeDesc? description) : Obj
     private const int Indifferent = 1;
 
     private readonly LogicPathValueCalculator[] calculators =
-        [.. from entry in description?.config ?? [] let calculator = LogicPathValueCalculatorFactory.Create(entry.key, entry.values) where calculator is not null select calculator];
+    [
+        .. from entry in description?.config ?? []
+        let calculator = LogicPathValueCalculatorFactory.Create(entry.key, entry.values)
+        where calculator is not null
+        select calculator,
+    ];
 
     /// <returns>0 forbids the cell.</returns>
     public int CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect)
     {
         foreach (LogicPathValueCalculator calculator in calculators)
-            if (calculator.CalcCellValue(node, cell, context, effect) is { } value) return value;
+            if (calculator.CalcCellValue(node, cell, context, effect) is { } value)
+                return value;
         return Indifferent;
     }
 }

@@ -26,7 +26,8 @@ public sealed class PathArea(OrderedDictionary<IntVector2, int> reached) : Objec
         foreach ((IntVector2 pos, int length) in reached)
         {
             int distance = (pos - to).IsoLength();
-            if (distance > least || distance == least && length >= point.length) continue;
+            if (distance > least || distance == least && length >= point.length)
+                continue;
             (least, point) = (distance, new(pos, length));
         }
         return reached.Count > 0;

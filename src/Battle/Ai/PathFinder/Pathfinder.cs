@@ -12,8 +12,15 @@ public static class Pathfinder
         List<IntVector2> frontier = [.. from.GetNeighbours().Where(ground.IsUnitPassable)];
         for (int stride = 1; stride <= maxStride && frontier.Count > 0; stride++)
         {
-            foreach (IntVector2 pos in frontier) points[pos] = stride;
-            frontier = [.. frontier.SelectMany(IntVector2Extensions.GetNeighbours).Where(pos => !points.ContainsKey(pos) && ground.IsUnitPassable(pos)).Distinct()];
+            foreach (IntVector2 pos in frontier)
+                points[pos] = stride;
+            frontier =
+            [
+                .. frontier
+                    .SelectMany(IntVector2Extensions.GetNeighbours)
+                    .Where(pos => !points.ContainsKey(pos) && ground.IsUnitPassable(pos))
+                    .Distinct(),
+            ];
         }
         return new(points);
     }
@@ -22,7 +29,8 @@ public static class Pathfinder
     /// <returns>Begins with the cell that the area was made for.</returns>
     public static List<IntVector2> GetPath(IntVector2 from, IntVector2 to, PathArea area)
     {
-        if (!area.GetClosest(to, out PathPoint point)) return [from];
+        if (!area.GetClosest(to, out PathPoint point))
+            return [from];
         List<IntVector2> path = [point.pos];
         while (point.length > 0 && FindNext(point, from, area) is { } next)
         {
@@ -38,8 +46,10 @@ public static class Pathfinder
         PathPoint? start = null;
         foreach (IntVector2 pos in point.pos.GetNeighbours())
         {
-            if (area.TryGetValue(pos, out PathPoint next) && next.length < point.length) return next;
-            if (pos == from) start = new(from, 0);
+            if (area.TryGetValue(pos, out PathPoint next) && next.length < point.length)
+                return next;
+            if (pos == from)
+                start = new(from, 0);
         }
         return start;
     }

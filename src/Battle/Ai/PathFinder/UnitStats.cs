@@ -17,15 +17,16 @@ public struct UnitStats
     public readonly bool HasResourcesIncrease => fire > 0 || air > 0 || earth > 0 || water > 0;
     public readonly bool HasResourcesDecrease => fire < 0 || air < 0 || earth < 0 || water < 0;
 
-    public static UnitStats Of(Unit unit, int move) => new()
-    {
-        move = TruncateToByte(move),
-        hp = TruncateToShort(unit.hp),
-        fire = TruncateToByte(unit.fire),
-        air = TruncateToByte(unit.air),
-        earth = TruncateToByte(unit.earth),
-        water = TruncateToByte(unit.water),
-    };
+    public static UnitStats Of(Unit unit, int move) =>
+        new()
+        {
+            move = TruncateToByte(move),
+            hp = TruncateToShort(unit.hp),
+            fire = TruncateToByte(unit.fire),
+            air = TruncateToByte(unit.air),
+            earth = TruncateToByte(unit.earth),
+            water = TruncateToByte(unit.water),
+        };
 
     /// <summary>All that a unit gets and loses by coming to a cell.</summary>
     public static UnitStats ChangeOf(GroundCell cell)
@@ -38,31 +39,47 @@ public struct UnitStats
 
     public void ApplyCellEffects(GroundCell cell)
     {
-        if (cell.landscapeObject is not { } thing) return;
+        if (cell.landscapeObject is not { } thing)
+            return;
         fire = TruncateToByte(fire + thing.fireChange);
         air = TruncateToByte(air + thing.airChange);
         earth = TruncateToByte(earth + thing.earthChange);
         water = TruncateToByte(water + thing.waterChange);
         move = TruncateToByte(move + thing.moveChange);
         hp = TruncateToShort(hp + thing.hpChange);
-        if (thing.penalty > 0) hp = TruncateToShort(hp - thing.penalty);
+        if (thing.penalty > 0)
+            hp = TruncateToShort(hp - thing.penalty);
     }
 
     public void ApplyCellToken(GroundCell cell)
     {
-        if (cell.token is not { } token) return;
+        if (cell.token is not { } token)
+            return;
         foreach (TokenEntry entry in token.tokenProperties.resources)
             switch (entry.type)
             {
-                case TokenTypeEnum.healthPoints: hp = TruncateToShort(hp + entry.power); break;
-                case TokenTypeEnum.movePoints: move = TruncateToByte(move + entry.power); break;
-                case TokenTypeEnum.firePoints: fire = TruncateToByte(fire + entry.power); break;
-                case TokenTypeEnum.airPoints: air = TruncateToByte(air + entry.power); break;
-                case TokenTypeEnum.earthPoints: earth = TruncateToByte(earth + entry.power); break;
-                case TokenTypeEnum.waterPoints: water = TruncateToByte(water + entry.power); break;
+                case TokenTypeEnum.healthPoints:
+                    hp = TruncateToShort(hp + entry.power);
+                    break;
+                case TokenTypeEnum.movePoints:
+                    move = TruncateToByte(move + entry.power);
+                    break;
+                case TokenTypeEnum.firePoints:
+                    fire = TruncateToByte(fire + entry.power);
+                    break;
+                case TokenTypeEnum.airPoints:
+                    air = TruncateToByte(air + entry.power);
+                    break;
+                case TokenTypeEnum.earthPoints:
+                    earth = TruncateToByte(earth + entry.power);
+                    break;
+                case TokenTypeEnum.waterPoints:
+                    water = TruncateToByte(water + entry.power);
+                    break;
             }
     }
 
     private static sbyte TruncateToByte(int value) => (sbyte)Math.Clamp(value, sbyte.MinValue, sbyte.MaxValue);
+
     private static short TruncateToShort(int value) => (short)Math.Clamp(value, short.MinValue, short.MaxValue);
 }

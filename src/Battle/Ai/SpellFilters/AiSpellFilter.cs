@@ -7,6 +7,7 @@ public abstract class AiSpellFilter : ObjectUnderProfiler
 {
     /// <summary>The whole key in the data.</summary>
     public string id { get; private set; } = "";
+
     /// <summary>The least change that counts.</summary>
     public int value { get; private set; }
 
@@ -21,8 +22,11 @@ public abstract class AiSpellFilter : ObjectUnderProfiler
 
     protected void LogVariant(AiContext variant, int delta)
     {
-        if (!AiLogInfo.Instance.enabled) return;
+        if (!AiLogInfo.Instance.enabled)
+            return;
         string target = variant.target is not { } cell ? "" : cell.unit?.ToString() ?? cell.pos.ToShortString();
-        AiLogInfo.Instance.AppendLine($"Spell condition - [{id} ({value})] delta = [{delta}] spell [{variant.spell?.id}] target [{target}]");
+        AiLogInfo.Instance.AppendLine(
+            $"Spell condition - [{id} ({value})] delta = [{delta}] spell [{variant.spell?.id}] target [{target}]"
+        );
     }
 }

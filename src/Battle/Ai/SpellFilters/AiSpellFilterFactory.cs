@@ -21,7 +21,8 @@ public sealed class AiSpellFilterFactory
     /// <param name="id">May begin with a number and an underscore, so that one filter stands in a list several times.</param>
     public AiSpellFilter? Find(string id, int value)
     {
-        if (factory.TryGetValue(AiKey.WithoutPrefix(id), out Func<AiSpellFilter>? make)) return make().Init(id, value);
+        if (factory.TryGetValue(AiKey.WithoutPrefix(id), out Func<AiSpellFilter>? make))
+            return make().Init(id, value);
         Log.Error($"AiSpellFilter.Find ~ id not found [{id}]");
         return null;
     }

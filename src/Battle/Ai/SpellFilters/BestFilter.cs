@@ -10,8 +10,10 @@ public abstract class BestFilter : AiSpellFilter
         foreach (AiContext variant in source)
         {
             int delta = GetChange(variant.GetOutcome());
-            if (delta == 0 || delta < value || delta < best) continue;
-            if (delta > best) kept.Clear();
+            if (delta == 0 || delta < value || delta < best)
+                continue;
+            if (delta > best)
+                kept.Clear();
             best = delta;
             LogVariant(variant, delta);
             kept.Add(variant);

@@ -13,7 +13,8 @@ public abstract class ResourcesFilter : AiSpellFilter
             int cost = AiVariantsHelper.CalcAiCost(variant.spell!, variant.caster);
             int gain = GetGain(variant.GetOutcome(), cost);
             int delta = cost == 0 ? FreeOfCharge : gain * 100 / cost;
-            if (gain <= 0 || cost != 0 && delta < value) continue;
+            if (gain <= 0 || cost != 0 && delta < value)
+                continue;
             LogVariant(variant, delta);
             kept.Add(variant);
         }

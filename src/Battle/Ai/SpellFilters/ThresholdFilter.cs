@@ -9,7 +9,8 @@ public abstract class ThresholdFilter : AiSpellFilter
         foreach (AiContext variant in source)
         {
             int delta = GetChange(variant.GetOutcome());
-            if (delta == 0 || delta < value) continue;
+            if (delta == 0 || delta < value)
+                continue;
             LogVariant(variant, delta);
             kept.Add(variant);
         }

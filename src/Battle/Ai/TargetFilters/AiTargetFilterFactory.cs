@@ -28,14 +28,16 @@ public sealed class AiTargetFilterFactory
 
     static AiTargetFilterFactory()
     {
-        foreach ((string id, AiFilter filter) in factory) filter.id = id;
+        foreach ((string id, AiFilter filter) in factory)
+            filter.id = id;
     }
 
     public static IReadOnlyCollection<string> ids => factory.Keys;
 
     public AiFilter? Find(string id)
     {
-        if (factory.TryGetValue(id, out AiFilter? filter)) return filter;
+        if (factory.TryGetValue(id, out AiFilter? filter))
+            return filter;
         Log.Error($"AiFilter.Find ~ id not found [{id}]");
         return null;
     }

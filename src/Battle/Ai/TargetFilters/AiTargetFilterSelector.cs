@@ -19,15 +19,24 @@ public sealed class AiTargetFilterSelector(OrderedDictionary<string, int> config
         RelativeProbability<(AiDebugFilter Record, List<AiContext> Variants)> proposals = new(context.randomGenerator);
         foreach ((string id, int weight) in config)
         {
-            if (factory.Find(id) is not { } filter) continue;
+            if (factory.Find(id) is not { } filter)
+                continue;
             List<AiContext> variants = propose(filter);
             IntVector2[] cells = [.. variants.Select(variant => variant.target).OfType<GroundCell>().Select(cell => cell.pos)];
-            AiDebugFilter record = new() { name = id, prob = weight, variants = variants.Count, cells = cells };
+            AiDebugFilter record = new()
+            {
+                name = id,
+                prob = weight,
+                variants = variants.Count,
+                cells = cells,
+            };
             debugNode.filters.Add(record);
-            if (variants.Count > 0) proposals.Add((record, variants), weight);
+            if (variants.Count > 0)
+                proposals.Add((record, variants), weight);
         }
         (AiDebugFilter? drawn, List<AiContext>? chosen) = proposals.Get().data;
-        if (drawn is null || chosen is null) return null;
+        if (drawn is null || chosen is null)
+            return null;
         drawn.selected = true;
         return chosen.Count == 1 ? chosen[0] : chosen.GetRandom(context.randomGenerator);
     }

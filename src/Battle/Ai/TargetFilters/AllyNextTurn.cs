@@ -10,7 +10,9 @@ public sealed class AllyNextTurn : AiFilter
         GetNextUnit(context.caster) is { cell: { } cell } ? [new() { caster = context.caster, target = cell }] : [];
 
     public override List<AiContext> Filter(AiContext context, List<AiContext> source) =>
-        GetNextUnit(context.caster) is { cell: { } cell } ? source.FindAll(variant => variant.spell?.GetTargets(variant.caster).Contains(cell) == true) : [];
+        GetNextUnit(context.caster) is { cell: { } cell }
+            ? source.FindAll(variant => variant.spell?.GetTargets(variant.caster).Contains(cell) == true)
+            : [];
 
     /// <returns>None when that is the unit itself.</returns>
     private static Unit? GetNextUnit(Unit caster)
@@ -20,7 +22,8 @@ public sealed class AllyNextTurn : AiFilter
         {
             index = index + 1 < team.maxIndex ? index + 1 : 0;
             foreach (Unit unit in team.aliveUnits)
-                if (unit.index == index) return unit.id == caster.id ? null : unit;
+                if (unit.index == index)
+                    return unit.id == caster.id ? null : unit;
         }
         return null;
     }

@@ -5,7 +5,8 @@ public sealed class CanKill : AiFilter
 {
     public override List<AiContext> Filter(AiContext context, List<AiContext> source)
     {
-        foreach (AiContext variant in source) variant.log = "";
+        foreach (AiContext variant in source)
+            variant.log = "";
         return source.FindAll(static variant => variant.GetOutcome().kills);
     }
 }

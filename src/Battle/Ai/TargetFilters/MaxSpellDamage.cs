@@ -12,7 +12,8 @@ public sealed class MaxSpellDamage : AiFilter
             CastOutcome outcome = variant.GetOutcome();
             int damage = outcome.enemyBefore.health - outcome.enemyAfter.health;
             variant.log = damage.ToString();
-            if (damage > most) (best, most) = (variant, damage);
+            if (damage > most)
+                (best, most) = (variant, damage);
         }
         return best is null ? [] : [best];
     }

@@ -8,24 +8,30 @@ namespace Viruzurive.Battle.Ai.TargetFilters;
 internal static class SpellPotential
 {
     /// <summary>Always at its least: the dangerous are known by what they do at any rate.</summary>
-    public static int GetDamage(Unit unit, bool most) => -Sum(unit, static operation => operation.stat == Stat.Hp && operation.value < 0, most: false);
+    public static int GetDamage(Unit unit, bool most) =>
+        -Sum(unit, static operation => operation.stat == Stat.Hp && operation.value < 0, most: false);
 
-    public static int GetHeal(Unit unit, bool most) => Sum(unit, static operation => operation.stat == Stat.Hp && operation.value > 0, most);
+    public static int GetHeal(Unit unit, bool most) =>
+        Sum(unit, static operation => operation.stat == Stat.Hp && operation.value > 0, most);
 
     /// <summary>Elements as the data says: nothing about the unit changes them.</summary>
     public static int GetResources(Unit unit, bool most) =>
-        unit.spellsForUse.SelectMany(spell => spell.operations).Where(operation => operation is { operation: "random", value: > 0 }).Sum(operation => operation.value);
+        unit
+            .spellsForUse.SelectMany(spell => spell.operations)
+            .Where(operation => operation is { operation: "random", value: > 0 })
+            .Sum(operation => operation.value);
 
     private static int Sum(Unit unit, Predicate<Operation> counts, bool most)
     {
         int sum = 0;
         foreach (Spell spell in unit.spellsForUse)
-            foreach (Operation operation in spell.operations)
-            {
-                if (!counts(operation)) continue;
-                operation.CalculateValue(unit, spell, out int min, out int max);
-                sum += most ? max : min;
-            }
+        foreach (Operation operation in spell.operations)
+        {
+            if (!counts(operation))
+                continue;
+            operation.CalculateValue(unit, spell, out int min, out int max);
+            sum += most ? max : min;
+        }
         return sum;
     }
 }

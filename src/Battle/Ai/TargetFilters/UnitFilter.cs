@@ -19,10 +19,13 @@ public abstract class UnitFilter(bool isForAllies, bool prefersLowest) : AiFilte
         int bestValue = 0;
         foreach (Unit unit in isForAllies ? caster.team.aliveUnits : caster.team.opposite.aliveUnits)
         {
-            if (unit.id == caster.id || unit.cell is not { } cell) continue;
+            if (unit.id == caster.id || unit.cell is not { } cell)
+                continue;
             int value = GetValue(unit);
-            if (best.Count > 0 && IsBetter(bestValue, value)) continue;
-            if (IsBetter(value, bestValue)) best.Clear();
+            if (best.Count > 0 && IsBetter(bestValue, value))
+                continue;
+            if (IsBetter(value, bestValue))
+                best.Clear();
             bestValue = value;
             best.Add(new() { caster = caster, target = cell });
         }
@@ -43,8 +46,10 @@ public abstract class UnitFilter(bool isForAllies, bool prefersLowest) : AiFilte
                 log = cells.Count > 0 ? score.ToString() : "";
             }
             variant.log = log;
-            if (best.Count > 0 && IsBetter(bestScore, score)) continue;
-            if (IsBetter(score, bestScore)) best.Clear();
+            if (best.Count > 0 && IsBetter(bestScore, score))
+                continue;
+            if (IsBetter(score, bestScore))
+                best.Clear();
             bestScore = score;
             best.Add(variant);
         }
@@ -62,6 +67,7 @@ public abstract class UnitFilter(bool isForAllies, bool prefersLowest) : AiFilte
     private IEnumerable<Unit> CountedOn(IReadOnlyList<GroundCell> cells, Unit caster)
     {
         foreach (GroundCell cell in cells)
-            if (cell.unit is { } unit && (!isForAllies || unit.team.id == caster.team.id && unit.id != caster.id)) yield return unit;
+            if (cell.unit is { } unit && (!isForAllies || unit.team.id == caster.team.id && unit.id != caster.id))
+                yield return unit;
     }
 }

@@ -11,7 +11,8 @@ public abstract class ValueFilter(bool isForAllies, bool prefersLowest, Func<Uni
     {
         // Where nobody counts, the score is the worst.
         int score = base.prefersLowest ? int.MaxValue : int.MinValue;
-        foreach (Unit unit in units) score = base.prefersLowest ? Math.Min(score, value(unit)) : Math.Max(score, value(unit));
+        foreach (Unit unit in units)
+            score = base.prefersLowest ? Math.Min(score, value(unit)) : Math.Max(score, value(unit));
         return score;
     }
 }

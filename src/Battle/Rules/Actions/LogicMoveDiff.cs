@@ -7,6 +7,7 @@ namespace Viruzurive.Battle.Rules.Actions;
 public sealed class LogicMoveDiff : ObjectUnderProfiler
 {
     public SpellOperationActionEffect effect;
+
     /// <summary>Of the token that was taken or destroyed there.</summary>
     public TokenProperties? tokenProperties;
 }

@@ -20,6 +20,7 @@ public class SpellOperationAction(Unit caster, Unit? target) : ObjectUnderProfil
     public bool targetDeath;
     public IntVector2 targetDir;
     public FxEffectType effect;
+
     /// <summary>What the step's record says of it, in order. Empty where no record is kept.</summary>
     public IReadOnlyList<StepEvent> changes = [];
 }

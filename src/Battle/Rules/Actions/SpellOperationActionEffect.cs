@@ -11,6 +11,7 @@ public struct SpellOperationActionEffect
     public int earth;
     public int air;
     public int move;
+
     /// <summary>Health that the cell took; never positive.</summary>
     public int hpPenalty;
     public FxEffectType penalyEffectType;

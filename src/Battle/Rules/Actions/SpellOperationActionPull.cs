@@ -14,6 +14,7 @@ public sealed class SpellOperationActionPull(Unit caster, Unit? target) : SpellO
         public IntVector2 to { get; } = to;
         public SpellOperationActionEffect actionEffects;
         public bool death;
+
         /// <summary>The token was picked up, not destroyed.</summary>
         public bool collect;
         public TokenProperties? token;

@@ -5,11 +5,14 @@ namespace Viruzurive.Battle.Rules.Actions;
 public sealed class SpellOperationActionStat(Unit caster, Unit? target) : SpellOperationAction(caster, target)
 {
     public int stat;
+
     /// <summary>What the spell's algorithm gave, before equipment, cells and armour.</summary>
     public int value;
     public int change;
+
     /// <summary>What the stat really took.</summary>
     public int delta;
+
     /// <summary>The target's armour at that moment.</summary>
     public int armor;
 }

@@ -10,6 +10,7 @@ public sealed class SpellOperationActionSwap(Unit caster, Unit? target) : SpellO
     public sealed class SwapAction(Unit unit, IntVector2 pos)
     {
         public Unit unit { get; } = unit;
+
         /// <summary>Where the unit came to stand.</summary>
         public IntVector2 pos { get; } = pos;
         public SpellOperationActionEffect actionEffects;

@@ -15,15 +15,20 @@ public sealed class Buff : ObjectUnderProfiler
     public Unit? target;
     public Spell spell = null!;
     public int operationIndex;
+
     /// <summary>What the last tick did, for showing it.</summary>
     public FxEffectType effect;
     public int value;
+
     /// <summary>Turns of its target that are left.</summary>
     public int targetRound;
+
     /// <summary>Turn changes of the battle that are left.</summary>
     public int targetTurn;
+
     /// <summary>Made by looking ahead: nobody hears of its ticks.</summary>
     public bool isInstant;
+
     /// <summary>The round of its target's team in which a cell laid it; -1 for a spell's.</summary>
     public int roundOfCreation = -1;
 
@@ -39,17 +44,18 @@ public sealed class Buff : ObjectUnderProfiler
         return this;
     }
 
-    public BuffSave IngameSave() => new()
-    {
-        caster = caster?.slotId ?? "",
-        target = target?.slotId ?? "",
-        spell = spell.id,
-        operationIndex = operationIndex,
-        effect = effect,
-        value = value,
-        targetRound = targetRound,
-        targetTurn = targetTurn,
-        isInstant = isInstant,
-        roundOfCreation = roundOfCreation + 1,
-    };
+    public BuffSave IngameSave() =>
+        new()
+        {
+            caster = caster?.slotId ?? "",
+            target = target?.slotId ?? "",
+            spell = spell.id,
+            operationIndex = operationIndex,
+            effect = effect,
+            value = value,
+            targetRound = targetRound,
+            targetTurn = targetTurn,
+            isInstant = isInstant,
+            roundOfCreation = roundOfCreation + 1,
+        };
 }

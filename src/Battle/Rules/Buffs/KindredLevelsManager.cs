@@ -34,7 +34,8 @@ public sealed class KindredLevelsManager
 
     public Dictionary<int, KeyPair> GetTable(Kindred.Name tab)
     {
-        if (!levels.TryGetValue(tab, out Dictionary<int, KeyPair>? table)) levels.Add(tab, table = []);
+        if (!levels.TryGetValue(tab, out Dictionary<int, KeyPair>? table))
+            levels.Add(tab, table = []);
         return table;
     }
 

@@ -11,7 +11,8 @@ public sealed class SpellModsConfigManager(IReadOnlyList<SpellModsConfig.SpellMo
     public float GetById(string id)
     {
         foreach (SpellModsConfig.SpellMod mod in mods)
-            if (mod.spellMod == id) return mod.value;
+            if (mod.spellMod == id)
+                return mod.value;
         return 1;
     }
 }

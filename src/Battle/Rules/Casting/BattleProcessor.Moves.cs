@@ -12,9 +12,12 @@ public sealed partial class BattleProcessor
     /// <summary>Does nothing on a cell that nobody can stand on.</summary>
     public void MovePlayerLogic(LogicMoveDiff step, GroundCell cell, Unit unit, bool pickupToken)
     {
-        if (!cell.IsPassable(true) || cell.graveBlocker) return;
-        if (pickupToken) PickupToken(step, cell, unit);
-        else RemoveToken(step, cell);
+        if (!cell.IsPassable(true) || cell.graveBlocker)
+            return;
+        if (pickupToken)
+            PickupToken(step, cell, unit);
+        else
+            RemoveToken(step, cell);
         unit.SetPos(cell.pos);
         ApplyCellEffects(step, cell, unit);
     }
@@ -37,12 +40,14 @@ public sealed partial class BattleProcessor
     /// </summary>
     public void ApplyCellEffects(LogicMoveDiff step, GroundCell cell, Unit unit)
     {
-        if (cell.landscapeObject is not { } found) return;
+        if (cell.landscapeObject is not { } found)
+            return;
         StepRecorder? recorder = unit.team.match.recorder;
         if (found.penalty > 0)
         {
             int before = unit.hp;
-            using (recorder?.Because(StatCause.CellPenalty)) unit.hp -= found.penalty;
+            using (recorder?.Because(StatCause.CellPenalty))
+                unit.hp -= found.penalty;
             step.effect.hpPenalty = unit.hp - before;
             step.effect.penalyEffectType = found.penaltyEffect;
         }
@@ -54,7 +59,8 @@ public sealed partial class BattleProcessor
         if (found.hpChange != 0)
         {
             int before = unit.hp;
-            using (recorder?.Because(StatCause.CellChange)) unit.hp += found.hpChange;
+            using (recorder?.Because(StatCause.CellChange))
+                unit.hp += found.hpChange;
             step.effect.hpChange = unit.hp - before;
         }
     }

@@ -21,7 +21,8 @@ public sealed partial class BattleProcessor : SpellProcessor
         SpendSpellCostProcess(action);
         AddUsedSpellProcess(action);
         PlaySpellScenario(action, context);
-        if (!KindredEffects.CanRepeat(context) || !Proves(caster, Kindred.Name.NOMADS)) return action;
+        if (!KindredEffects.CanRepeat(context) || !Proves(caster, Kindred.Name.NOMADS))
+            return action;
         action.kindredNOMADS = true;
         SpellAction repeat = action.Subaction();
         SetCasterDirection(repeat);
@@ -33,8 +34,10 @@ public sealed partial class BattleProcessor : SpellProcessor
     protected override void SpellCoroutineUnit(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
     {
         base.SpellCoroutineUnit(action, context, snapshot);
-        if (context.targetLuck) return;
-        using (context.caster.team.match.recorder?.Because(StatCause.Spell)) ChampionTest(action, snapshot);
+        if (context.targetLuck)
+            return;
+        using (context.caster.team.match.recorder?.Because(StatCause.Spell))
+            ChampionTest(action, snapshot);
     }
 
     private static void RollLuck(SpellAction action, SpellContext context)
@@ -49,20 +52,25 @@ public sealed partial class BattleProcessor : SpellProcessor
         Unit caster = action.caster;
         GroundCell? aim = action.inputCell != caster.cell ? action.inputCell : null;
         aim ??= action.mainTargets.FirstOrDefault(cell => cell.pos != caster.pos);
-        if (aim is not null) caster.SetDir(aim.pos - caster.pos);
+        if (aim is not null)
+            caster.SetDir(aim.pos - caster.pos);
         action.casterDir = caster.dir;
     }
 
     private static void SpendSpellCostProcess(SpellAction action)
     {
-        if (Proves(action.caster, Kindred.Name.WISE)) action.kindredWISE = true;
-        else Pay(action.caster, action.spell);
+        if (Proves(action.caster, Kindred.Name.WISE))
+            action.kindredWISE = true;
+        else
+            Pay(action.caster, action.spell);
     }
 
     private static void AddUsedSpellProcess(SpellAction action)
     {
-        if (Proves(action.caster, Kindred.Name.FEAT)) action.kindredFEAT = true;
-        else action.caster.AddUsedSpell(action.spell);
+        if (Proves(action.caster, Kindred.Name.FEAT))
+            action.kindredFEAT = true;
+        else
+            action.caster.AddUsedSpell(action.spell);
     }
 
     private void PlaySpellScenario(SpellAction action, SpellContext context)
@@ -70,7 +78,8 @@ public sealed partial class BattleProcessor : SpellProcessor
         SceneUnitHealthSnapshot snapshot = new(action.caster.team.match);
         SpellInternalCoroutine(action, context, snapshot);
         GenerateMultidamageEvent(action.caster, snapshot);
-        using (action.caster.team.match.recorder?.Because(StatCause.Spell)) DamnedBonusProcess(action, action.caster, snapshot);
+        using (action.caster.team.match.recorder?.Because(StatCause.Spell))
+            DamnedBonusProcess(action, action.caster, snapshot);
     }
 
     private static void ChampionTest(SpellAction action, SceneUnitHealthSnapshot snapshot)
@@ -78,7 +87,8 @@ public sealed partial class BattleProcessor : SpellProcessor
         Unit caster = action.caster;
         foreach ((Unit champion, int strike) in KindredEffects.GetStrikesBack(caster, snapshot))
         {
-            if (!Proves(champion, Kindred.Name.CHAMPIONS)) continue;
+            if (!Proves(champion, Kindred.Name.CHAMPIONS))
+                continue;
             int before = caster.hp;
             caster.hp += strike;
             action.kindredCHAMPIONS = true;
@@ -89,7 +99,8 @@ public sealed partial class BattleProcessor : SpellProcessor
     private static void DamnedBonusProcess(SpellAction action, Unit unit, SceneUnitHealthSnapshot snapshot)
     {
         int heal = KindredEffects.GetDamnedHeal(unit, snapshot);
-        if (heal == 0 || !Proves(unit, Kindred.Name.DAMNED)) return;
+        if (heal == 0 || !Proves(unit, Kindred.Name.DAMNED))
+            return;
         int before = unit.hp;
         unit.hp += heal;
         action.kindredDAMNED = true;

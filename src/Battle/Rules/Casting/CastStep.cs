@@ -11,24 +11,28 @@ namespace Viruzurive.Battle.Rules.Casting;
 public static class CastStep
 {
     public static StepRecord Take(Context context, Unit caster, Spell spell, GroundCell? cell) => StepRecorder.Record(context.match, () =>
-    {
-        if (caster.CanUseSpell(spell)) Finish(context, GameService.BattleProcessor.ApplySpell(caster, spell, cell));
-    });
+        {
+            if (caster.CanUseSpell(spell))
+                Finish(context, GameService.BattleProcessor.ApplySpell(caster, spell, cell));
+        });
 
     /// <summary>The first team's book pays, and rests until the next round.</summary>
-    public static StepRecord TakeFromBook(Context context, Unit caster, Spell spell, GroundCell? cell) => StepRecorder.Record(context.match, () =>
-    {
-        if (context.match.team1.spellBook is not { } book || !book.CanUseSpell(spell)) return;
-        SpellAction action = GameService.BattleProcessorSpellBook.ApplySpellBookSpell(caster, spell, cell, book);
-        book.AllSpellsUsed();
-        Finish(context, action);
-    });
+    public static StepRecord TakeFromBook(Context context, Unit caster, Spell spell, GroundCell? cell) =>
+        StepRecorder.Record(context.match, () =>
+        {
+            if (context.match.team1.spellBook is not { } book || !book.CanUseSpell(spell))
+                return;
+            SpellAction action = GameService.BattleProcessorSpellBook.ApplySpellBookSpell(caster, spell, cell, book);
+            book.AllSpellsUsed();
+            Finish(context, action);
+        });
 
     private static void Finish(Context context, SpellAction action)
     {
         // New armour protects from now on, not from the next move of anybody.
         context.match.RecalculateBonuses();
-        for (SpellAction? part = action; part is not null; part = part.subaction) RegisterDeaths(context, part);
+        for (SpellAction? part = action; part is not null; part = part.subaction)
+            RegisterDeaths(context, part);
         GameService.GameControl.RegisterDeaths(context, action.caster);
         context.match.recorder?.Add(new StepEvent.CastEnded());
     }
@@ -38,14 +42,17 @@ public static class CastStep
     {
         GameControl control = GameService.GameControl;
         foreach (SpellOperationBlock block in action.operationBlocks)
-            foreach (SpellOperationAction operation in block.operations)
-            {
-                if (operation is SpellOperationActionSwap swap)
-                    foreach (SpellOperationActionSwap.SwapAction place in swap.actions)
-                        control.RegisterDeath(context, place.unit, place.unit);
-                if (operation is SpellOperationActionTeleport) control.RegisterDeath(context, operation.caster, operation.caster);
-                if (operation.target is { } target) control.RegisterDeath(context, target, operation.caster);
-            }
-        if (action.kindredCHAMPIONS) control.RegisterDeath(context, action.caster, null);
+        foreach (SpellOperationAction operation in block.operations)
+        {
+            if (operation is SpellOperationActionSwap swap)
+                foreach (SpellOperationActionSwap.SwapAction place in swap.actions)
+                    control.RegisterDeath(context, place.unit, place.unit);
+            if (operation is SpellOperationActionTeleport)
+                control.RegisterDeath(context, operation.caster, operation.caster);
+            if (operation.target is { } target)
+                control.RegisterDeath(context, target, operation.caster);
+        }
+        if (action.kindredCHAMPIONS)
+            control.RegisterDeath(context, action.caster, null);
     }
 }

@@ -12,12 +12,13 @@ internal static class CellGains
     {
         StepRecorder? recorder = action.caster.team.match.recorder;
         foreach (SpellOperationBlock block in action.operationBlocks)
-            foreach (SpellOperationAction operation in block.operations)
-            {
-                int before = recorder?.count ?? 0;
-                Give(operation);
-                if (recorder?.count > before) operation.changes = [.. operation.changes, .. recorder.Since(before)];
-            }
+        foreach (SpellOperationAction operation in block.operations)
+        {
+            int before = recorder?.count ?? 0;
+            Give(operation);
+            if (recorder?.count > before)
+                operation.changes = [.. operation.changes, .. recorder.Since(before)];
+        }
     }
 
     private static void Give(SpellOperationAction operation)
@@ -25,10 +26,12 @@ internal static class CellGains
         switch (operation)
         {
             case SpellOperationActionPull { target: { } pulled } pull:
-                foreach (SpellOperationActionPull.Step step in pull.steps) Give(pulled, ref step.actionEffects);
+                foreach (SpellOperationActionPull.Step step in pull.steps)
+                    Give(pulled, ref step.actionEffects);
                 break;
             case SpellOperationActionSwap swap:
-                foreach (SpellOperationActionSwap.SwapAction place in swap.actions) Give(place.unit, ref place.actionEffects);
+                foreach (SpellOperationActionSwap.SwapAction place in swap.actions)
+                    Give(place.unit, ref place.actionEffects);
                 break;
             case SpellOperationActionTeleport teleport:
                 Give(teleport.caster, ref teleport.actionEffects);
@@ -39,7 +42,8 @@ internal static class CellGains
     /// <summary>The record then tells what the unit really took.</summary>
     private static void Give(Unit unit, ref SpellOperationActionEffect effect)
     {
-        if (effect.hpPenalty != 0) GameService.GameControl.CreateBuffEffect(unit, -effect.hpPenalty, effect.penalyEffectType, isInstant: false);
+        if (effect.hpPenalty != 0)
+            GameService.GameControl.CreateBuffEffect(unit, -effect.hpPenalty, effect.penalyEffectType, isInstant: false);
         effect.fire = Add(unit, Stat.Fire, effect.fire);
         effect.water = Add(unit, Stat.Water, effect.water);
         effect.air = Add(unit, Stat.Air, effect.air);
@@ -49,7 +53,8 @@ internal static class CellGains
 
     private static int Add(Unit unit, int kind, int change)
     {
-        if (change == 0) return 0;
+        if (change == 0)
+            return 0;
         Stat stat = unit.stat[kind];
         int before = stat.value;
         stat.value += change;

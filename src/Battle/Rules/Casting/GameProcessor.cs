@@ -10,13 +10,17 @@ public static class GameProcessor
 {
     public static void CastSpell(Unit caster, GroundCell? target, Spell spell)
     {
-        if (!caster.CanUseSpell(spell)) return;
-        if ((target is null || target == caster.cell) && spell.main.targetRule.Get(caster, target, spell.main, spell) is [GroundCell first, ..])
+        if (!caster.CanUseSpell(spell))
+            return;
+        if (
+            (target is null || target == caster.cell)
+            && spell.main.targetRule.Get(caster, target, spell.main, spell) is [GroundCell first, ..]
+        )
             target = first;
         caster.SpendSpellCost(spell);
         caster.AddUsedSpell(spell);
         foreach (Operation operation in spell.operationsInOrder)
-            foreach (GroundCell cell in operation.targetRule.Get(caster, target, operation, spell))
-                operation.ExecuteInstant(new(caster, cell, spell));
+        foreach (GroundCell cell in operation.targetRule.Get(caster, target, operation, spell))
+            operation.ExecuteInstant(new(caster, cell, spell));
     }
 }

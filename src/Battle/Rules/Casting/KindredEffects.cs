@@ -11,8 +11,10 @@ namespace Viruzurive.Battle.Rules.Casting;
 internal static class KindredEffects
 {
     /// <summary>The health that a DAMNED caster would win from all damage, the killing blow's included.</summary>
-    public static int GetDamnedHeal(Unit caster, SceneUnitHealthSnapshot snapshot) => caster.dead || caster.hp >= caster.maxhp ? 0
-        : Math.Abs((GameService.gameConfig.damnedBonus * snapshot.CalcDamage(caster.team.match, caster)).ToFixed());
+    public static int GetDamnedHeal(Unit caster, SceneUnitHealthSnapshot snapshot) =>
+        caster.dead || caster.hp >= caster.maxhp
+            ? 0
+            : Math.Abs((GameService.gameConfig.damnedBonus * snapshot.CalcDamage(caster.team.match, caster)).ToFixed());
 
     /// <summary>
     /// The CHAMPIONS whom the spell has hurt, whichever side they are on, and what each would do to the caster's health. They go on though
@@ -20,13 +22,20 @@ internal static class KindredEffects
     /// </summary>
     public static IEnumerable<(Unit Champion, int Strike)> GetStrikesBack(Unit caster, SceneUnitHealthSnapshot snapshot)
     {
-        if (caster.dead) yield break;
+        if (caster.dead)
+            yield break;
         foreach (int id in snapshot.touchedUnits)
         {
-            if (id == caster.id || caster.team.match.GetUnitById(id) is not { alive: true, kindred: Kindred.Name.CHAMPIONS } champion) continue;
+            if (id == caster.id || caster.team.match.GetUnitById(id) is not { alive: true, kindred: Kindred.Name.CHAMPIONS } champion)
+                continue;
             int loss = snapshot.GetDelta(champion);
-            if (loss >= 0) continue;
-            int strike = Operation.ApplyTargetTacticalCellEffect((GameService.gameConfig.championsBonus * loss).ToFixed(), champion, caster);
+            if (loss >= 0)
+                continue;
+            int strike = Operation.ApplyTargetTacticalCellEffect(
+                (GameService.gameConfig.championsBonus * loss).ToFixed(),
+                champion,
+                caster
+            );
             yield return (champion, Operation.ApplyInventoryParamsArmorEffect(strike, caster));
         }
     }

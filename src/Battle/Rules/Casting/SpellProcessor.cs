@@ -22,14 +22,17 @@ public abstract class SpellProcessor
 
     protected static void Pay(Unit payer, Spell spell)
     {
-        using (payer.team.match.recorder?.Because(StatCause.Cost)) payer.SpendSpellCost(spell);
+        using (payer.team.match.recorder?.Because(StatCause.Cost))
+            payer.SpendSpellCost(spell);
     }
 
     protected void SpellInternalCoroutine(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
     {
         action.bulletTargets = FindTargets(action, BulletOperation(action.spell), context);
-        if (action.spell.inputRule.isUnitTarget) SpellCoroutineUnit(action, context, snapshot);
-        else SpellCoroutineCell(action, context.Clone(), snapshot);
+        if (action.spell.inputRule.isUnitTarget)
+            SpellCoroutineUnit(action, context, snapshot);
+        else
+            SpellCoroutineCell(action, context.Clone(), snapshot);
     }
 
     protected virtual void SpellCoroutineUnit(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot) =>
@@ -42,19 +45,24 @@ public abstract class SpellProcessor
     protected static void GenerateMultidamageEvent(Unit caster, SceneUnitHealthSnapshot snapshot)
     {
         Match match = caster.team.match;
-        if (caster.team != match.team1) return;
+        if (caster.team != match.team1)
+            return;
         List<Unit> damaged = [];
         foreach (int id in snapshot.touchedUnits)
-            if (match.team2.GetUnitById(id) is { } unit) damaged.Add(unit);
+            if (match.team2.GetUnitById(id) is { } unit)
+                damaged.Add(unit);
         CurrentBattle.ListenerOf(match).MultiDamage(caster, damaged);
     }
 
     private static void RunOperations(SpellAction action, SpellContext context, SceneUnitHealthSnapshot snapshot)
     {
-        if (context.targetLuck) return;
+        if (context.targetLuck)
+            return;
         using (context.caster.team.match.recorder?.Because(StatCause.Spell))
-            foreach (Operation operation in action.spell.operationsInOrder) OperationCoroutine(action, operation, context, snapshot);
-        using (context.caster.team.match.recorder?.Because(StatCause.CellChange)) CellGains.Give(action);
+            foreach (Operation operation in action.spell.operationsInOrder)
+                OperationCoroutine(action, operation, context, snapshot);
+        using (context.caster.team.match.recorder?.Because(StatCause.CellChange))
+            CellGains.Give(action);
     }
 
     private static void OperationCoroutine(SpellAction action, Operation operation, SpellContext context, SceneUnitHealthSnapshot snapshot)
@@ -64,12 +72,18 @@ public abstract class SpellProcessor
         foreach (GroundCell cell in FindTargets(action, operation, context))
         {
             // Nobody is raised by the rest of the spell that killed them.
-            if (cell.unit is { dead: true }) continue;
-            SpellContext target = new(context.caster, cell, action.spell) { casterLuck = context.casterLuck, targetLuck = context.targetLuck };
+            if (cell.unit is { dead: true })
+                continue;
+            SpellContext target = new(context.caster, cell, action.spell)
+            {
+                casterLuck = context.casterLuck,
+                targetLuck = context.targetLuck,
+            };
             StepRecorder? recorder = context.caster.team.match.recorder;
             int before = recorder?.count ?? 0;
             SpellOperationAction done = OperationTargetCoroutine(operation, target, cell);
-            if (recorder is not null) done.changes = recorder.Since(before);
+            if (recorder is not null)
+                done.changes = recorder.Since(before);
             block.operations.Add(done);
             snapshot.registerTouchedUnit(cell.unit);
         }
@@ -85,14 +99,16 @@ public abstract class SpellProcessor
             return result;
         }
         // A spell book stands nowhere that anybody could turn to.
-        if (target != context.caster && context.caster.cell is not null) target.SetDir(context.caster.pos - target.pos);
+        if (target != context.caster && context.caster.cell is not null)
+            target.SetDir(context.caster.pos - target.pos);
         context.ResetTargetStatsChanged();
         SpellOperationAction record = operation.ExecuteMath(context);
         record.cell = cell;
         record.targetStatsChanged = context.targetStatsChanged;
         record.targetDeath = target.dead;
         record.targetDir = target.dir;
-        if (target.dead) CurrentBattle.ListenerOf(target.team.match).UnitDead(target, context.caster);
+        if (target.dead)
+            CurrentBattle.ListenerOf(target.team.match).UnitDead(target, context.caster);
         return record;
     }
 
@@ -101,8 +117,10 @@ public abstract class SpellProcessor
     {
         if (operation.targetRule.isRandomTarget)
         {
-            if (operation == action.spell.main) return action.mainTargets;
-            if (operation == BulletOperation(action.spell) && action.bulletTargets.Count > 0) return action.bulletTargets;
+            if (operation == action.spell.main)
+                return action.mainTargets;
+            if (operation == BulletOperation(action.spell) && action.bulletTargets.Count > 0)
+                return action.bulletTargets;
         }
         return operation.targetRule.Get(context.caster, context.cell, operation, action.spell);
     }

@@ -26,7 +26,8 @@ public sealed class BattleContentCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        bool isSound = true, isWhole = true;
+        bool isSound = true,
+            isWhole = true;
         BattleContent content = BattleContent.Load(report.Content, fault =>
         {
             isSound = false;
@@ -34,7 +35,8 @@ public sealed class BattleContentCheck : IContentCheck
             report.Fault(fault);
         });
         content.commands();
-        if (!isWhole) return;
+        if (!isWhole)
+            return;
         ContentFault[] faults = [.. CheckRecords(content), .. CheckTexts(report.Content, content)];
         foreach (ContentFault fault in isSound ? [.. faults, .. CheckBattles(report, content)] : faults)
             report.Fault(fault.File, fault.Path, fault.Reason + ".");
@@ -46,24 +48,35 @@ public sealed class BattleContentCheck : IContentCheck
 
     public static IEnumerable<ContentFault> CheckRecords(BattleContent content)
     {
-        foreach (ContentFault fault in Doubled(content.heroes.Select(hero => hero.id), Heroes, "heroes")) yield return fault;
-        foreach (ContentFault fault in Doubled(content.objects.Select(thing => thing.id), Objects, "objects")) yield return fault;
-        foreach (ContentFault fault in Doubled(content.tokens.Select(token => token.id), Tokens, "tokens")) yield return fault;
-        foreach (ContentFault fault in Doubled(content.kindredLevels.Select(level => level.level.ToString()), Levels, "levels")) yield return fault;
-        foreach (ContentFault fault in Doubled(content.spellMods.Select(mod => mod.spellMod), SpellMods, "spellMods")) yield return fault;
-        foreach (ContentFault fault in Doubled(content.commands().Select(command => command.id), Commands, "commands")) yield return fault;
+        foreach (ContentFault fault in Doubled(content.heroes.Select(hero => hero.id), Heroes, "heroes"))
+            yield return fault;
+        foreach (ContentFault fault in Doubled(content.objects.Select(thing => thing.id), Objects, "objects"))
+            yield return fault;
+        foreach (ContentFault fault in Doubled(content.tokens.Select(token => token.id), Tokens, "tokens"))
+            yield return fault;
+        foreach (ContentFault fault in Doubled(content.kindredLevels.Select(level => level.level.ToString()), Levels, "levels"))
+            yield return fault;
+        foreach (ContentFault fault in Doubled(content.spellMods.Select(mod => mod.spellMod), SpellMods, "spellMods"))
+            yield return fault;
+        foreach (ContentFault fault in Doubled(content.commands().Select(command => command.id), Commands, "commands"))
+            yield return fault;
         foreach (HeroPropertiesSrc hero in content.heroes)
-            foreach (string reason in FaultsOf(hero, content)) yield return new(Heroes, hero.id, reason);
-        foreach (ContentFault fault in new SpellCheck(content).Run()) yield return fault;
-        foreach (ContentFault fault in new AiCheck(content).Run()) yield return fault;
+        foreach (string reason in FaultsOf(hero, content))
+            yield return new(Heroes, hero.id, reason);
+        foreach (ContentFault fault in new SpellCheck(content).Run())
+            yield return fault;
+        foreach (ContentFault fault in new AiCheck(content).Run())
+            yield return fault;
         foreach (LandscapeObject thing in content.objects)
-            if (thing.sizeX < 1 || thing.sizeY < 1) yield return new(Objects, thing.id, "it needs a size of at least 1 by 1");
+            if (thing.sizeX < 1 || thing.sizeY < 1)
+                yield return new(Objects, thing.id, "it needs a size of at least 1 by 1");
         foreach (TokenProperties token in content.tokens)
-            if (token.resources.Count == 0) yield return new(Tokens, token.id, "it gives nothing");
+            if (token.resources.Count == 0)
+                yield return new(Tokens, token.id, "it gives nothing");
         foreach (TitanPlacement placement in Enum.GetValues<TitanPlacement>())
-            foreach (IntVector2 facing in facings)
-                if (content.titans.FirstOrDefault(titan => titan.placement == placement)?.GetDirectionData(facing) is null)
-                    yield return new(Titans, placement.ToString(), $"the facing {facing} is missing");
+        foreach (IntVector2 facing in facings)
+            if (content.titans.FirstOrDefault(titan => titan.placement == placement)?.GetDirectionData(facing) is null)
+                yield return new(Titans, placement.ToString(), $"the facing {facing} is missing");
     }
 
     /// <summary>Spells change battle values by attribute points, which works as long as both count alike.</summary>
@@ -71,23 +84,34 @@ public sealed class BattleContentCheck : IContentCheck
     {
         (string Name, float Value)[] multipliers =
         [
-            (nameof(config.allStatMod), config.allStatMod), (nameof(config.mightStatMod), config.mightStatMod),
-            (nameof(config.regenerationStatMod), config.regenerationStatMod), (nameof(config.intelligenceStatMod), config.intelligenceStatMod),
-            (nameof(config.luckStatMod), config.luckStatMod), (nameof(config.dexterityStatMod), config.dexterityStatMod),
+            (nameof(config.allStatMod), config.allStatMod),
+            (nameof(config.mightStatMod), config.mightStatMod),
+            (nameof(config.regenerationStatMod), config.regenerationStatMod),
+            (nameof(config.intelligenceStatMod), config.intelligenceStatMod),
+            (nameof(config.luckStatMod), config.luckStatMod),
+            (nameof(config.dexterityStatMod), config.dexterityStatMod),
         ];
-        return multipliers.Where(multiplier => multiplier.Value != 1).Select(multiplier => new ContentFault(file, multiplier.Name, "it must be 1"));
+        return multipliers
+            .Where(multiplier => multiplier.Value != 1)
+            .Select(multiplier => new ContentFault(file, multiplier.Name, "it must be 1"));
     }
 
     private static IEnumerable<string> FaultsOf(HeroPropertiesSrc hero, BattleContent content)
     {
-        if (hero.id != hero.id.TechName()) yield return "an id is written in capitals without blanks";
-        if (hero.systemCharacter) yield break;
+        if (hero.id != hero.id.TechName())
+            yield return "an id is written in capitals without blanks";
+        if (hero.systemCharacter)
+            yield break;
         foreach (string name in (string[])[hero.raceName, hero.className, hero.kindredName])
-            if (Kindred.Get(name) == Kindred.Name.NONE) yield return $"there is no race, class or kindred '{name}'";
-        if (content.kindredLevels.All(level => level.level != Math.Max(hero.initialLevel, 1))) yield return $"{Levels} has no level {hero.initialLevel}";
+            if (Kindred.Get(name) == Kindred.Name.NONE)
+                yield return $"there is no race, class or kindred '{name}'";
+        if (content.kindredLevels.All(level => level.level != Math.Max(hero.initialLevel, 1)))
+            yield return $"{Levels} has no level {hero.initialLevel}";
         // Only the cell on which a titan came to the field knows that the others are covered.
-        if (hero.titan && (hero.speed != 0 || hero.Movepoints != 0)) yield return "titans never move: speed and Movepoints must be 0";
-        if (!hero.titan && hero.speed < 1 && hero.Movepoints < 1) yield return "it can't take a step";
+        if (hero.titan && (hero.speed != 0 || hero.Movepoints != 0))
+            yield return "titans never move: speed and Movepoints must be 0";
+        if (!hero.titan && hero.speed < 1 && hero.Movepoints < 1)
+            yield return "it can't take a step";
     }
 
     private static IEnumerable<ContentFault> CheckTexts(ContentFolder folder, BattleContent content)
@@ -96,10 +120,12 @@ public sealed class BattleContentCheck : IContentCheck
         foreach (string language in texts.languages)
         {
             texts.language = language;
-            foreach (ContentFault fault in new SpellCheck(content).RunTexts(texts)) yield return fault;
+            foreach (ContentFault fault in new SpellCheck(content).RunTexts(texts))
+                yield return fault;
             foreach (HeroPropertiesSrc hero in content.heroes)
-                foreach (string key in (string[])[hero.locId, hero.locShortNameId, hero.locDescId, hero.locSloganId])
-                    if (key.Length > 0 && string.IsNullOrEmpty(texts.Find(key))) yield return new(Heroes, hero.id, $"there is no text '{key}' in '{language}'");
+            foreach (string key in (string[])[hero.locId, hero.locShortNameId, hero.locDescId, hero.locSloganId])
+                if (key.Length > 0 && string.IsNullOrEmpty(texts.Find(key)))
+                    yield return new(Heroes, hero.id, $"there is no text '{key}' in '{language}'");
         }
     }
 
@@ -133,5 +159,7 @@ public sealed class BattleContentCheck : IContentCheck
     }
 
     private static IEnumerable<ContentFault> Doubled(IEnumerable<string> ids, string file, string path) =>
-        ids.CountBy(id => id).Where(id => id.Value > 1).Select(id => new ContentFault(file, path, $"'{id.Key}' stands there {id.Value} times"));
+        ids.CountBy(id => id)
+            .Where(id => id.Value > 1)
+            .Select(id => new ContentFault(file, path, $"'{id.Key}' stands there {id.Value} times"));
 }

@@ -14,9 +14,11 @@ namespace Viruzurive.Battle.Rules.Checks;
 internal sealed class MapCheck(string file, GroundJson map, BattleContent content)
 {
     private const int LargestTeam = 6;
+
     /// <summary>Taps don't know heights, so a passable cell must lie nearly where it seems to.</summary>
     private const int HighestPassable = 60;
     private const int CameraPoints = 4;
+
     // The screen counts up through its drawing orders and must not come to those of the units.
     private const int OrdersForGround = 10;
     private const int OrdersForPassable = 4;
@@ -26,11 +28,15 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
 
     public List<ContentFault> Run()
     {
-        if (map.size.x < 1 || map.size.y < 1) return Fault("size", "a field needs at least one cell");
-        if (map.cells?.Count != map.size.x * map.size.y) return Fault("cells", $"there are {map.cells?.Count ?? 0}, but the size asks for {map.size.x * map.size.y}");
+        if (map.size.x < 1 || map.size.y < 1)
+            return Fault("size", "a field needs at least one cell");
+        if (map.cells?.Count != map.size.x * map.size.y)
+            return Fault("cells", $"there are {map.cells?.Count ?? 0}, but the size asks for {map.size.x * map.size.y}");
         map.Validate();
-        if (map.cameraBounding?.Length != CameraPoints) Fault("cameraBounding", "four points are needed");
-        if (map.startTeam is not (null or "" or "player" or "enemy")) Fault("startTeam", $"'{map.startTeam}' is neither player nor enemy nor empty");
+        if (map.cameraBounding?.Length != CameraPoints)
+            Fault("cameraBounding", "four points are needed");
+        if (map.startTeam is not (null or "" or "player" or "enemy"))
+            Fault("startTeam", $"'{map.startTeam}' is neither player nor enemy nor empty");
         CheckNames(map.objectsNames, "objectsNames", id => content.objects.Any(thing => thing.id == id));
         CheckNames(map.tokenNames, "tokenNames", id => content.tokens.Any(token => token.id == id));
         CheckTeam(map.playerUnits, "playerUnits");
@@ -43,13 +49,15 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
     private void CheckNames(OrderedDictionary<int, string>? table, string path, Func<string, bool> isKnown)
     {
         foreach ((int key, string id) in table ?? [])
-            if (id.Length > 0 && !isKnown(id)) Fault($"{path}.{key}", $"there is no '{id}'");
+            if (id.Length > 0 && !isKnown(id))
+                Fault($"{path}.{key}", $"there is no '{id}'");
     }
 
     private void CheckTeam(List<string>? team, string path)
     {
         for (int i = 0; i < team?.Count; i++)
-            if (!content.heroes.Any(hero => hero.id == team[i])) Fault($"{path}[{i}]", $"there is no hero '{team[i]}'");
+            if (!content.heroes.Any(hero => hero.id == team[i]))
+                Fault($"{path}[{i}]", $"there is no hero '{team[i]}'");
     }
 
     private void CheckTokens()
@@ -57,11 +65,15 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         List<TokenData> kinds = map.genTokenData ?? [];
         for (int i = 0; i < kinds.Count; i++)
         {
-            if (content.tokens.All(token => token.id != kinds[i].id)) Fault($"genTokenData[{i}].id", $"there is no token '{kinds[i].id}'");
-            if (kinds[i].generate && kinds[i].startingWeight <= 0) Fault($"genTokenData[{i}].startingWeight", "a weight of 0 leaves the whole field empty: clear 'generate' instead");
+            if (content.tokens.All(token => token.id != kinds[i].id))
+                Fault($"genTokenData[{i}].id", $"there is no token '{kinds[i].id}'");
+            if (kinds[i].generate && kinds[i].startingWeight <= 0)
+                Fault($"genTokenData[{i}].startingWeight", "a weight of 0 leaves the whole field empty: clear 'generate' instead");
         }
-        if (!kinds.Exists(kind => kind.generate)) Fault("genTokenData", "no token is laid at the start, so nobody can move");
-        if (!kinds.Exists(kind => kind is { refill: true, refillProbability: > 0 })) Fault("genTokenData", "no token fills empty cells, so walked ways stay closed");
+        if (!kinds.Exists(kind => kind.generate))
+            Fault("genTokenData", "no token is laid at the start, so nobody can move");
+        if (!kinds.Exists(kind => kind is { refill: true, refillProbability: > 0 }))
+            Fault("genTokenData", "no token fills empty cells, so walked ways stay closed");
     }
 
     private void CheckGround()
@@ -87,9 +99,13 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         CheckReach(ground, passable);
         CheckZones(ground);
         foreach (GroundCell cell in passable)
-            if (Math.Abs(cell.heightModifier) > HighestPassable) Fault($"cells({cell.pos.ToShortString()}).h", $"units stand here, so at most {HighestPassable} up or down");
-        int orders = OrdersForGround * (ground.sorter!.drawingQueueGround.Count + ground.sorter.drawingQueueGroundTop.Count) + OrdersForPassable * passable.Length;
-        if (orders >= OrdersInAll) Fault("size", $"drawing takes {orders} orders, and there are fewer than {OrdersInAll}");
+            if (Math.Abs(cell.heightModifier) > HighestPassable)
+                Fault($"cells({cell.pos.ToShortString()}).h", $"units stand here, so at most {HighestPassable} up or down");
+        int orders =
+            OrdersForGround * (ground.sorter!.drawingQueueGround.Count + ground.sorter.drawingQueueGroundTop.Count)
+            + OrdersForPassable * passable.Length;
+        if (orders >= OrdersInAll)
+            Fault("size", $"drawing takes {orders} orders, and there are fewer than {OrdersInAll}");
     }
 
     private void CheckSpawns(Ground ground)
@@ -98,10 +114,12 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
             for (int place = 1; place <= LargestTeam; place++)
             {
                 string id = side + place;
-                if (ground.GetSpawnById(id, out _) is null) Fault($"spawn.{id}", "this place is missing, or nobody can stand there");
+                if (ground.GetSpawnById(id, out _) is null)
+                    Fault($"spawn.{id}", "this place is missing, or nobody can stand there");
             }
         foreach (string key in ground.spawn.Keys)
-            if (key[^1] is < '1' or > '4') Fault($"spawn.{key}", "the last sign is the facing, from 1 to 4");
+            if (key[^1] is < '1' or > '4')
+                Fault($"spawn.{key}", "the last sign is the facing, from 1 to 4");
     }
 
     private void CheckReach(Ground ground, GroundCell[] passable)
@@ -110,8 +128,10 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         Queue<GroundCell> open = new(reached);
         while (open.TryDequeue(out GroundCell? cell))
             foreach (IntVector2 pos in cell.pos.GetNeighbours())
-                if (ground.GetCell(pos) is { } next && next.IsPassable(true) && reached.Add(next)) open.Enqueue(next);
-        if (reached.Count == passable.Length) return;
+                if (ground.GetCell(pos) is { } next && next.IsPassable(true) && reached.Add(next))
+                    open.Enqueue(next);
+        if (reached.Count == passable.Length)
+            return;
         GroundCell cut = passable.First(cell => !reached.Contains(cell));
         Fault($"cells({cut.pos.ToShortString()})", $"no way leads here from ({passable[0].pos.ToShortString()})");
     }

@@ -17,9 +17,12 @@ public abstract record Choice
 
     /// <param name="path">The cells to enter, one after the other.</param>
     public sealed record Walk(IReadOnlyList<IntVector2> path) : Choice;
+
     /// <param name="cell">None for a spell that asks for no choice.</param>
     public sealed record Cast(string spell, IntVector2? cell) : Choice;
+
     /// <param name="caster">The slot of the unit through which the book speaks; none when it speaks itself.</param>
     public sealed record CastFromBook(string spell, string? caster, IntVector2? cell) : Choice;
+
     public sealed record EndTurn : Choice;
 }

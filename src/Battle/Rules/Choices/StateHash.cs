@@ -66,9 +66,12 @@ public struct StateHash
         Add(team.round);
         Add(team.currentIndex);
         Add(team.maxIndex);
-        foreach (Unit unit in team.units) Add(unit);
-        foreach (Unit dead in team.deadUnits) Add(dead.slotId);
-        if (team.spellBook is { } book) Add(book);
+        foreach (Unit unit in team.units)
+            Add(unit);
+        foreach (Unit dead in team.deadUnits)
+            Add(dead.slotId);
+        if (team.spellBook is { } book)
+            Add(book);
     }
 
     private void Add(Unit unit)
@@ -96,8 +99,10 @@ public struct StateHash
         Add(unit.lastCritModifier);
         Add(unit.lastRefillModifier);
         Add(unit.upgrade.initial);
-        foreach (string spell in unit.usedSpells) Add(spell);
-        foreach (Buff buff in unit.buffs) Add(buff);
+        foreach (string spell in unit.usedSpells)
+            Add(spell);
+        foreach (Buff buff in unit.buffs)
+            Add(buff);
     }
 
     private void Add(in UnitRpgParam param)
@@ -132,6 +137,8 @@ public struct StateHash
     }
 
     private void Add(string? text) => Add(text is null ? 0 : StableHash.Of(text));
+
     private void Add(bool value) => Add(value ? 1 : 0);
+
     private void Add(int value) => hash = unchecked((hash ^ (uint)value) * Prime);
 }

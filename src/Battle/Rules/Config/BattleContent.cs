@@ -17,6 +17,7 @@ public sealed record BattleContent
     public IReadOnlyList<SpellBookConfig.Upgrade> spellBook { get; init; } = [];
     public IReadOnlyList<AiNodeDesc> aiNodes { get; init; } = [];
     public IReadOnlyList<AiScheme> aiSchemes { get; init; } = [];
+
     /// <summary>Made anew for every battle, since the managers complete them.</summary>
     public Func<IReadOnlyList<Command>> commands { get; init; } = () => [];
 
@@ -38,7 +39,8 @@ public sealed record BattleContent
             commands = () => Read<CommandConfig>("Configs/Commands")?.commands ?? [],
         };
 
-        T? Read<T>(string path) where T : class
+        T? Read<T>(string path)
+            where T : class
         {
             string file = folder.PathOf(path + ".json");
             return unreadable is null ? StrictJson.ReadFile<T>(file) : StrictJson.ReadFile<T>(file, unreadable);

@@ -8,6 +8,7 @@ public sealed class Command : ObjectUnderProfiler
 {
     /// <summary>The id of the spell.</summary>
     public string id = "";
+
     /// <summary>Of the caster; empty for its usual one.</summary>
     public string? animation = "";
     public bool playTargetAnimation;
@@ -16,18 +17,21 @@ public sealed class Command : ObjectUnderProfiler
     public FxDesc? casterFx;
     public FxDesc? targetFx;
     public FxDesc? bulletFx;
+
     /// <summary>One a row of the spell.</summary>
     public List<FxDesc?>? operationFxs;
     public List<CommandEffect?>? effects;
     public float bulletDelayMin;
     public float bulletDelayMax;
+
     /// <summary>In percent, for each empty cell of the spell's zone.</summary>
     public float flyToEmptyCellChance;
 
     /// <param name="usualAnimation">What the caster's animator plays for any action.</param>
     public string GetSpellAnimation(string usualAnimation) => string.IsNullOrEmpty(animation) ? usualAnimation : animation;
 
-    public FxDesc GetFxByIndex(int index) => operationFxs is not null && index >= 0 && index < operationFxs.Count ? operationFxs[index] ?? new() : new();
+    public FxDesc GetFxByIndex(int index) =>
+        operationFxs is not null && index >= 0 && index < operationFxs.Count ? operationFxs[index] ?? new() : new();
 
     public bool HasFx(int operationIndex) => operationIndex < (operationFxs?.Count ?? 0);
 
@@ -51,19 +55,30 @@ public sealed class Command : ObjectUnderProfiler
         (operationFxs, effects) = (src.operationFxs, src.effects);
     }
 
-    public bool Compare(Command? d) => d is not null
-        && id == d.id && FxDesc.CompareStrings(animation, d.animation) && playTargetAnimation == d.playTargetAnimation && scenario == d.scenario
-        && bulletDelayMin.IsEqual(d.bulletDelayMin) && bulletDelayMax.IsEqual(d.bulletDelayMax) && flyToEmptyCellChance.IsEqual(d.flyToEmptyCellChance)
-        && Same(chooseTargetFx, d.chooseTargetFx) && Same(casterFx, d.casterFx) && Same(bulletFx, d.bulletFx)
-        && SameAll(operationFxs, d.operationFxs, Same) && SameAll(effects, d.effects, (own, other) => own is null || own.Compare(other));
+    public bool Compare(Command? d) =>
+        d is not null
+        && id == d.id
+        && FxDesc.CompareStrings(animation, d.animation)
+        && playTargetAnimation == d.playTargetAnimation
+        && scenario == d.scenario
+        && bulletDelayMin.IsEqual(d.bulletDelayMin)
+        && bulletDelayMax.IsEqual(d.bulletDelayMax)
+        && flyToEmptyCellChance.IsEqual(d.flyToEmptyCellChance)
+        && Same(chooseTargetFx, d.chooseTargetFx)
+        && Same(casterFx, d.casterFx)
+        && Same(bulletFx, d.bulletFx)
+        && SameAll(operationFxs, d.operationFxs, Same)
+        && SameAll(effects, d.effects, (own, other) => own is null || own.Compare(other));
 
     private static bool Same(FxDesc? own, FxDesc? other) => own is null || own.Compare(other);
 
     private static bool SameAll<T>(List<T>? own, List<T>? other, Func<T, T, bool> same)
     {
-        if ((own?.Count ?? 0) != (other?.Count ?? 0)) return false;
+        if ((own?.Count ?? 0) != (other?.Count ?? 0))
+            return false;
         for (int i = 0; i < (own?.Count ?? 0); i++)
-            if (!same(own![i], other![i])) return false;
+            if (!same(own![i], other![i]))
+                return false;
         return true;
     }
 }

@@ -19,7 +19,8 @@ public sealed class CommandManager : ObjectUnderProfiler
 
     public void Validate()
     {
-        foreach (Command command in commands) ValidateCommand(command);
+        foreach (Command command in commands)
+            ValidateCommand(command);
     }
 
     public static void ValidateCommand(Command com)
@@ -29,27 +30,32 @@ public sealed class CommandManager : ObjectUnderProfiler
         (com.targetFx ??= new()).Validate();
         (com.bulletFx ??= new()).Validate();
         com.operationFxs ??= [];
-        for (int i = 0; i < com.operationFxs.Count; i++) (com.operationFxs[i] ??= new()).Validate();
+        for (int i = 0; i < com.operationFxs.Count; i++)
+            (com.operationFxs[i] ??= new()).Validate();
     }
 
     /// <summary>Older commands have one effect for all targets.</summary>
     public void ConvertTargetToOperations()
     {
         foreach (Command command in commands)
-            if (command.operationFxs is { Count: 0 } effects) effects.Add(command.targetFx);
+            if (command.operationFxs is { Count: 0 } effects)
+                effects.Add(command.targetFx);
     }
 
     public Command? GetById(string? id)
     {
-        if (string.IsNullOrEmpty(id)) return null;
+        if (string.IsNullOrEmpty(id))
+            return null;
         foreach (Command command in commands)
-            if (command.id == id) return command;
+            if (command.id == id)
+                return command;
         return null;
     }
 
     public Command GetByIdSilentFail(string? id)
     {
-        if (GetById(id) is { } found) return found;
+        if (GetById(id) is { } found)
+            return found;
         Log.Warning($"Command.GetByIdSilentFail ~ Scenario not found [{id}]");
         Command made = new() { id = id is null ? AbsentId : id.TechName() };
         ValidateCommand(made);
@@ -58,13 +64,15 @@ public sealed class CommandManager : ObjectUnderProfiler
 
     public void AddNewCommand(Command command)
     {
-        if (GetById(command.id) is not null) return;
+        if (GetById(command.id) is not null)
+            return;
         commands.Add(command);
         ValidateCommand(command);
     }
 
     public void DeleteCommand(Command? command)
     {
-        if (command is not null) commands.Remove(command);
+        if (command is not null)
+            commands.Remove(command);
     }
 }

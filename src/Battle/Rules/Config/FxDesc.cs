@@ -44,7 +44,8 @@ public sealed class FxDesc : ObjectUnderProfiler
 
     public void Validate()
     {
-        if (playbackSpeed == 0) playbackSpeed = SpeedWhenUnset;
+        if (playbackSpeed == 0)
+            playbackSpeed = SpeedWhenUnset;
     }
 
     public FxDesc Clone() => (FxDesc)MemberwiseClone();
@@ -57,27 +58,42 @@ public sealed class FxDesc : ObjectUnderProfiler
 
     public float GetFxScale() => scale / UnitsPerScreen;
 
-    public Vector2 GetOffset(float screenHeight, bool front) => (front ? offsetFront : offsetBack) / UnitsPerScreen + GetHeightOffset(screenHeight);
+    public Vector2 GetOffset(float screenHeight, bool front) =>
+        (front ? offsetFront : offsetBack) / UnitsPerScreen + GetHeightOffset(screenHeight);
 
     public void SetOffset(float screenHeight, bool front, Vector2 pos)
     {
         Vector2 stored = (pos - GetHeightOffset(screenHeight)) * UnitsPerScreen;
-        if (front) offsetFront = stored;
-        else offsetBack = stored;
+        if (front)
+            offsetFront = stored;
+        else
+            offsetBack = stored;
     }
 
     /// <summary>Whether both look alike in the effect editor.</summary>
     public bool Compare(FxDesc? d)
     {
-        if (d is null) return false;
-        return CompareStrings(id, d.id) && type == d.type
-            && playTargetAnimation == d.playTargetAnimation && is3D == d.is3D && need3DCorrection == d.need3DCorrection
-            && flipAllowed == d.flipAllowed && rotationFlip == d.rotationFlip && drawUnderCharacter == d.drawUnderCharacter
-            && delay.IsEqual(d.delay) && scale.IsEqual(d.scale) && height.IsEqual(d.height)
-            && Same(offsetFront, d.offsetFront) && Same(offsetBack, d.offsetBack)
-            && angleFront.IsEqual(d.angleFront) && angleBack.IsEqual(d.angleBack)
-            && startAngleFront.IsEqual(d.startAngleFront) && startAngleBack.IsEqual(d.startAngleBack)
-            && playbackSpeed.IsEqual(d.playbackSpeed) && moveSpeed.IsEqual(d.moveSpeed);
+        if (d is null)
+            return false;
+        return CompareStrings(id, d.id)
+            && type == d.type
+            && playTargetAnimation == d.playTargetAnimation
+            && is3D == d.is3D
+            && need3DCorrection == d.need3DCorrection
+            && flipAllowed == d.flipAllowed
+            && rotationFlip == d.rotationFlip
+            && drawUnderCharacter == d.drawUnderCharacter
+            && delay.IsEqual(d.delay)
+            && scale.IsEqual(d.scale)
+            && height.IsEqual(d.height)
+            && Same(offsetFront, d.offsetFront)
+            && Same(offsetBack, d.offsetBack)
+            && angleFront.IsEqual(d.angleFront)
+            && angleBack.IsEqual(d.angleBack)
+            && startAngleFront.IsEqual(d.startAngleFront)
+            && startAngleBack.IsEqual(d.startAngleBack)
+            && playbackSpeed.IsEqual(d.playbackSpeed)
+            && moveSpeed.IsEqual(d.moveSpeed);
 
         static bool Same(Vector2 a, Vector2 b) => a.X.IsEqual(b.X) && a.Y.IsEqual(b.Y);
     }

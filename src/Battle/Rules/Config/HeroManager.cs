@@ -13,7 +13,8 @@ public sealed class HeroManager : ObjectUnderProfiler
     {
         this.heroes = [.. heroes];
         this.titanDataHolder = titanDataHolder;
-        foreach (HeroPropertiesSrc hero in this.heroes) byId.TryAdd(hero.id, hero);
+        foreach (HeroPropertiesSrc hero in this.heroes)
+            byId.TryAdd(hero.id, hero);
     }
 
     /// <param name="id">In any case, and with the suffix that marks opponents from other players' teams, or without.</param>
@@ -24,26 +25,31 @@ public sealed class HeroManager : ObjectUnderProfiler
     }
 
     /// <summary>Who is in the coat, for a hero who wears one: a coat has no name that one would call.</summary>
-    public HeroPropertiesSrc? GetWearer(string id) => GetById(id) is { skinOfHero.Length: > 0 } coat ? GetById(coat.skinOfHero) : GetById(id);
+    public HeroPropertiesSrc? GetWearer(string id) =>
+        GetById(id) is { skinOfHero.Length: > 0 } coat ? GetById(coat.skinOfHero) : GetById(id);
 
     public TitanDataHolder.Placement? GetTitanData(TitanPlacement placement)
     {
         foreach (TitanDataHolder.Placement data in titanDataHolder)
-            if (data.placement == placement) return data;
+            if (data.placement == placement)
+                return data;
         return null;
     }
 
     public void AddNewHero(HeroPropertiesSrc? hero)
     {
-        if (hero is null) return;
+        if (hero is null)
+            return;
         heroes.Add(hero);
         byId.TryAdd(hero.id, hero);
     }
 
     public void DeleteHero(HeroPropertiesSrc? hero)
     {
-        if (hero is null || !heroes.Remove(hero)) return;
+        if (hero is null || !heroes.Remove(hero))
+            return;
         byId.Remove(hero.id);
-        if (heroes.Find(other => other.id == hero.id) is { } next) byId.Add(next.id, next);
+        if (heroes.Find(other => other.id == hero.id) is { } next)
+            byId.Add(next.id, next);
     }
 }

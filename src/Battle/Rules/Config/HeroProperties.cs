@@ -20,6 +20,7 @@ public sealed class HeroProperties(HeroPropertiesSrc src) : ObjectUnderProfiler
     public string avatarIcon { get; } = src.avatarIcon;
     public string avatarMiniIcon { get; } = src.avatarMiniIcon;
     public string character { get; } = src.character;
+
     /// <summary>The character as he stands on the field.</summary>
     public string figure { get; } = Seasoned.NameOf(src.character, src.rank);
     public float scale { get; } = src.scale;
@@ -31,8 +32,10 @@ public sealed class HeroProperties(HeroPropertiesSrc src) : ObjectUnderProfiler
 
     /// <summary>Fixed hit points of a hero without a participant of the metagame behind it, else 0.</summary>
     public int configHitpoints { get; set; }
+
     /// <summary>Percent added to what the hero's spells cost.</summary>
     public int spellCostModifier { get; set; }
+
     /// <summary>The kindred's ability then works every time.</summary>
     public bool forceKindreds { get; set; }
 }

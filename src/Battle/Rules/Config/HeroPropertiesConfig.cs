@@ -17,8 +17,12 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
     public void OnDeserialized()
     {
         Dictionary<string, HeroPropertiesSrc> recruits = heroes.DistinctBy(hero => hero.id).ToDictionary(hero => hero.id);
-        heroes = [.. heroes, .. veterans.Where(veteran => recruits.ContainsKey(veteran.like)).Select(veteran => veteran.Over(recruits[veteran.like])),
-            .. coats.Where(coat => recruits.ContainsKey(coat.of)).Select(coat => coat.Over(recruits[coat.of]))];
+        heroes =
+        [
+            .. heroes,
+            .. veterans.Where(veteran => recruits.ContainsKey(veteran.like)).Select(veteran => veteran.Over(recruits[veteran.like])),
+            .. coats.Where(coat => recruits.ContainsKey(coat.of)).Select(coat => coat.Over(recruits[coat.of])),
+        ];
     }
 
     /// <summary>One of the computer's fighters who has been at it for longer. All that he doesn't name is as with those whom he is like.</summary>
@@ -36,52 +40,58 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
         int armor,
         int experience,
         string? aiScheme = null,
-        string? character = null)
+        string? character = null
+    )
     {
-        public HeroPropertiesSrc Over(HeroPropertiesSrc recruit) => character is null ? Train(recruit) : Train(recruit) with
-        {
-            character = character,
-            rank = 0,
-            locId = $"hero/ID_{id}_NAME",
-            locShortNameId = $"hero/ID_{id}_SHORT_NAME",
-            locDescId = $"hero/ID_{id}_DESCRIPTION",
-            locSloganId = $"hero/ID_{id}_SLOGAN",
-            avatarIcon = $"Atlas/HeroAvatars/{character}",
-            avatarMiniIcon = $"Atlas/HeroMiniAvatars/{character}_mini",
-        };
+        public HeroPropertiesSrc Over(HeroPropertiesSrc recruit) =>
+            character is null
+                ? Train(recruit)
+                : Train(recruit) with
+                {
+                    character = character,
+                    rank = 0,
+                    locId = $"hero/ID_{id}_NAME",
+                    locShortNameId = $"hero/ID_{id}_SHORT_NAME",
+                    locDescId = $"hero/ID_{id}_DESCRIPTION",
+                    locSloganId = $"hero/ID_{id}_SLOGAN",
+                    avatarIcon = $"Atlas/HeroAvatars/{character}",
+                    avatarMiniIcon = $"Atlas/HeroMiniAvatars/{character}_mini",
+                };
 
-        private HeroPropertiesSrc Train(HeroPropertiesSrc recruit) => recruit with
-        {
-            id = id,
-            rank = Seasoned.RankAt(initialLevel),
-            initialLevel = initialLevel,
-            vitality = vitality,
-            might = might,
-            regeneration = regeneration,
-            intelligence = intelligence,
-            luck = luck,
-            dexterity = dexterity,
-            armor = armor,
-            experience = experience,
-            aiScheme = aiScheme ?? recruit.aiScheme,
-        };
+        private HeroPropertiesSrc Train(HeroPropertiesSrc recruit) =>
+            recruit with
+            {
+                id = id,
+                rank = Seasoned.RankAt(initialLevel),
+                initialLevel = initialLevel,
+                vitality = vitality,
+                might = might,
+                regeneration = regeneration,
+                intelligence = intelligence,
+                luck = luck,
+                dexterity = dexterity,
+                armor = armor,
+                experience = experience,
+                aiScheme = aiScheme ?? recruit.aiScheme,
+            };
     }
 
     /// <summary>A hero in other clothes: a figure and a name of its own, and all else as he is.</summary>
     /// <param name="character">The recipe of the figure.</param>
     public sealed record Coat([OwnId<Kind.Hero>] string id, [IdOf<Kind.Hero>] string of, string character)
     {
-        public HeroPropertiesSrc Over(HeroPropertiesSrc hero) => hero with
-        {
-            id = id,
-            skinOfHero = of,
-            character = character,
-            initialLevel = 0,
-            locId = $"hero/ID_{id}_NAME",
-            locShortNameId = "",
-            locSloganId = $"hero/ID_{id}_SLOGAN",
-            avatarIcon = $"Atlas/HeroAvatars/{character}",
-            avatarMiniIcon = $"Atlas/HeroMiniAvatars/{character}_mini",
-        };
+        public HeroPropertiesSrc Over(HeroPropertiesSrc hero) =>
+            hero with
+            {
+                id = id,
+                skinOfHero = of,
+                character = character,
+                initialLevel = 0,
+                locId = $"hero/ID_{id}_NAME",
+                locShortNameId = "",
+                locSloganId = $"hero/ID_{id}_SLOGAN",
+                avatarIcon = $"Atlas/HeroAvatars/{character}",
+                avatarMiniIcon = $"Atlas/HeroMiniAvatars/{character}_mini",
+            };
     }
 }

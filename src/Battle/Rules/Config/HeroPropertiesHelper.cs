@@ -17,23 +17,30 @@ public sealed class HeroPropertiesHelper(IBattleGameConfig config) : ObjectUnder
     private readonly float dexterityMod = config.dexterityStatMod;
 
     public int Vitality(int vitality) => ((vitality / 2f + 1) * all * vitalityMod).ToFixed();
+
     public int ReverseVitality(int maxHp) => ((maxHp / (all * vitalityMod) - 1) * 2).ToFixed();
 
     public int Might(int might) => Value(might, mightMod);
+
     public int ReverseMight(int might) => Points(might, mightMod);
 
     public int Regeneration(int regeneration) => Value(regeneration, regenerationMod);
+
     public int ReverseRegeneration(int regeneration) => Points(regeneration, regenerationMod);
 
     public int Intelligence(int intelligence) => Value(intelligence, intelligenceMod);
+
     public int ReverseIntelligence(int intelligence) => Points(intelligence, intelligenceMod);
 
     public int Luck(int luck) => Value(luck, luckMod);
+
     public int ReverseLuck(int luck) => Points(luck, luckMod);
 
     public int Dexterity(int dexterity) => Value(dexterity, dexterityMod);
+
     public int ReverseDexterity(int dexterity) => Points(dexterity, dexterityMod);
 
     private int Value(int points, float multiplier) => (all * points * multiplier).ToFixed();
+
     private int Points(int value, float multiplier) => (value / (all * multiplier)).ToFixed();
 }

@@ -10,15 +10,18 @@ public sealed record HeroPropertiesSrc
     public const int PARAM_MIN_VALUE = 1;
     public const int PARAM_MAX_VALUE = 9;
 
-    [OwnId<Kind.Hero>] public string id { get; init; } = "";
+    [OwnId<Kind.Hero>]
+    public string id { get; init; } = "";
     public string locId { get; init; } = "";
     public string locShortNameId { get; init; } = "";
     public string locDescId { get; init; } = "";
     public string locSloganId { get; init; } = "";
     public string avatarIcon { get; init; } = "";
     public string avatarMiniIcon { get; init; } = "";
+
     /// <summary>The unit's visual template.</summary>
     public string character { get; init; } = "";
+
     /// <summary>Of somebody who has been at it for longer than others of his kind. His figure shows it.</summary>
     [JsonIgnore]
     public int rank { get; init; }
@@ -38,9 +41,12 @@ public sealed record HeroPropertiesSrc
     public string raceName { get; init; } = "";
     public string className { get; init; } = "";
     public string kindredName { get; init; } = "";
+
     /// <summary>What killing this hero is worth.</summary>
     public int experience { get; init; }
-    [IdOf<Kind.Building>] public string statue { get; init; } = "";
+
+    [IdOf<Kind.Building>]
+    public string statue { get; init; } = "";
 
     /// <summary>Attribute points, which <see cref="HeroPropertiesHelper"/> turns into battle values.</summary>
     public int vitality { get; init; }
@@ -52,12 +58,18 @@ public sealed record HeroPropertiesSrc
     public int speed { get; init; }
     public int armor { get; init; }
 
-    [IdOf<Kind.Spell>] public string command1 { get; init; } = "";
-    [IdOf<Kind.Spell>] public string command2 { get; init; } = "";
-    [IdOf<Kind.Spell>] public string command3 { get; init; } = "";
+    [IdOf<Kind.Spell>]
+    public string command1 { get; init; } = "";
+
+    [IdOf<Kind.Spell>]
+    public string command2 { get; init; } = "";
+
+    [IdOf<Kind.Spell>]
+    public string command3 { get; init; } = "";
 
     /// <summary>Fixed when above 0, else they come from vitality.</summary>
     public int Hitpoints { get; init; }
+
     /// <summary>Fixed when not 0, else they come from speed.</summary>
     public int Movepoints { get; init; }
     public int Firepoints { get; init; }
@@ -69,16 +81,19 @@ public sealed record HeroPropertiesSrc
     public ColorSrc avatarBackColor { get; init; }
     public bool editorMarker { get; init; }
     public bool systemCharacter { get; init; }
+
     /// <summary>The hero that this skin dresses; empty for a hero.</summary>
-    [IdOf<Kind.Hero>] public string skinOfHero { get; init; } = "";
+    [IdOf<Kind.Hero>]
+    public string skinOfHero { get; init; } = "";
 
     /// <summary>The record with its ids in the form in which records are named.</summary>
-    public HeroPropertiesSrc Validate() => this with
-    {
-        id = id.TechName(),
-        skinOfHero = skinOfHero.TechName(),
-        command1 = command1.TechName(),
-        command2 = command2.TechName(),
-        command3 = command3.TechName(),
-    };
+    public HeroPropertiesSrc Validate() =>
+        this with
+        {
+            id = id.TechName(),
+            skinOfHero = skinOfHero.TechName(),
+            command1 = command1.TechName(),
+            command2 = command2.TechName(),
+            command3 = command3.TechName(),
+        };
 }

@@ -5,6 +5,7 @@ public sealed record LandscapeObject
 {
     public string id { get; init; } = "";
     public string? image { get; init; }
+
     /// <summary>Spells and bullets may pass.</summary>
     public bool isPermeable { get; init; }
     public bool isPassable { get; init; }
@@ -18,10 +19,12 @@ public sealed record LandscapeObject
     public int waterChange { get; init; }
     public int hpChange { get; init; }
     public int moveChange { get; init; }
+
     /// <summary>Cells towards larger x and y from the one that it is anchored on.</summary>
     public int sizeX { get; init; }
     public int sizeY { get; init; }
     public bool isTacticalCell { get; init; }
+
     /// <summary>In percent, of a tactical cell.</summary>
     public int power { get; init; }
     public TacticalCellAction action { get; init; }

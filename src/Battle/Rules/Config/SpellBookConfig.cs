@@ -8,8 +8,11 @@ public sealed record SpellBookConfig
 
     public sealed record Upgrade
     {
-        [IdOf<Kind.Spell>] public required string spellId { get; init; }
-        [Requires<Kind.Building>] public string required { get; init; } = "";
+        [IdOf<Kind.Spell>]
+        public required string spellId { get; init; }
+
+        [Requires<Kind.Building>]
+        public string required { get; init; } = "";
         public IReadOnlyList<Record> levels { get; init; } = [];
     }
 
@@ -17,6 +20,8 @@ public sealed record SpellBookConfig
     {
         public required int level { get; init; }
         public int value { get; init; }
-        [Requires<Kind.CurrencyName>] public string cost { get; init; } = "";
+
+        [Requires<Kind.CurrencyName>]
+        public string cost { get; init; } = "";
     }
 }

@@ -4,6 +4,7 @@ namespace Viruzurive.Battle.Rules.Config;
 public sealed record SpellOperationSrc
 {
     public int index { get; init; }
+
     /// <summary>The step of the spell in which the row acts, from 1 without a gap.</summary>
     public int order { get; init; }
     public string target { get; init; } = "";

@@ -18,7 +18,8 @@ public sealed record TitanDataHolder
         public Direction? GetDirectionData(IntVector2 dir)
         {
             foreach (Direction direction in directions)
-                if (direction.dir == dir) return direction;
+                if (direction.dir == dir)
+                    return direction;
             return null;
         }
     }
@@ -26,9 +27,11 @@ public sealed record TitanDataHolder
     public sealed record Direction
     {
         public required IntVector2 dir { get; init; }
+
         /// <summary>Where the view stands, in cells from the titan's own one.</summary>
         public Vector2 offsetMod { get; init; }
         public bool directionLock { get; init; }
+
         /// <summary>Offsets from the titan's own cell.</summary>
         public IReadOnlyList<IntVector2> blocks { get; init; } = [];
         public bool invertCellArt { get; init; }

@@ -9,17 +9,20 @@ public sealed class TokenManager(IEnumerable<TokenProperties> tokens) : ObjectUn
     public TokenProperties? GetById(string id)
     {
         foreach (TokenProperties token in tokens)
-            if (token.id == id) return token;
+            if (token.id == id)
+                return token;
         return null;
     }
 
     public void AddNew(TokenProperties? token)
     {
-        if (token is not null) tokens.Add(token);
+        if (token is not null)
+            tokens.Add(token);
     }
 
     public void Delete(TokenProperties? token)
     {
-        if (token is not null) tokens.Remove(token);
+        if (token is not null)
+            tokens.Remove(token);
     }
 }

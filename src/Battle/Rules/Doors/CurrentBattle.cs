@@ -10,10 +10,14 @@ public static class CurrentBattle
 {
     private static readonly IBattleInjection nothingBehind = new NothingBehind();
 
-    [ThreadStatic] private static IBattleInjection? currentInjection;
-    [ThreadStatic] private static Match? currentMatch;
+    [ThreadStatic]
+    private static IBattleInjection? currentInjection;
+
+    [ThreadStatic]
+    private static Match? currentMatch;
 
     public static bool hasInjection => currentInjection is not null;
+
     /// <summary>Answers as a battle with nothing behind it when none is set.</summary>
     public static IBattleInjection injection => currentInjection ?? nothingBehind;
     public static Match? match => currentMatch;
@@ -22,6 +26,7 @@ public static class CurrentBattle
     public static IBattleInjection ListenerOf(Match match) => match.isCopy ? nothingBehind : injection;
 
     public static void SetInjection(IBattleInjection? injection) => currentInjection = injection;
+
     public static void SetMatch(Match? match) => currentMatch = match;
 
     private sealed class NothingBehind : IBattleInjection;

@@ -16,8 +16,11 @@ namespace Viruzurive.Battle.Rules.Doors;
 /// </summary>
 public sealed class GameService(BattleContent content, IBattleGameConfig gameConfig) : ObjectUnderProfiler, IReleasable
 {
-    [ThreadStatic] private static GameService? current;
-    [ThreadStatic] private static bool editorMode;
+    [ThreadStatic]
+    private static GameService? current;
+
+    [ThreadStatic]
+    private static bool editorMode;
 
     private SpellModsConfigManager? spellModsConfigManager;
     private KindredLevelsManager? kindredLevelsManager;
@@ -36,9 +39,17 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     private GameControl? gameControl;
 
     /// <summary>Once set, the current instance is never released: the effect editor outlives its battles.</summary>
-    public static bool isEditorMode { get => editorMode; set => editorMode = value; }
+    public static bool isEditorMode
+    {
+        get => editorMode;
+        set => editorMode = value;
+    }
 
-    public static GameService? Get { get => current; set => current = value; }
+    public static GameService? Get
+    {
+        get => current;
+        set => current = value;
+    }
 
     public static IBattleGameConfig gameConfig => Current.Config;
     public static SpellModsConfigManager SpellModsConfigManager => Held(Current.spellModsConfigManager);
@@ -57,7 +68,8 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     public static BattleProcessorSpellBook BattleProcessorSpellBook => Held(Current.battleProcessorSpellBook);
     public static GameControl GameControl => Held(Current.gameControl);
 
-    private static GameService Current => current ?? throw new InvalidOperationException("No battle services have been started on this thread.");
+    private static GameService Current =>
+        current ?? throw new InvalidOperationException("No battle services have been started on this thread.");
     private IBattleGameConfig Config { get; } = gameConfig;
 
     /// <summary>For tools that change records in place: what they change holds over all battles that they show.</summary>
@@ -70,7 +82,8 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
     /// <summary>The order matters: later managers read earlier ones. Nothing happens while another instance is current.</summary>
     public void Start()
     {
-        if (current is not null) return;
+        if (current is not null)
+            return;
         current = this;
         spellModsConfigManager = new(content.spellMods);
         kindredLevelsManager = new KindredLevelsManager().InitWith(content.kindredLevels);
@@ -91,10 +104,13 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
 
     public void Release()
     {
-        if (isEditorMode) return;
-        if (current is null) Log.Error("GameService.Release ~ Internal error. Init was not called");
+        if (isEditorMode)
+            return;
+        if (current is null)
+            Log.Error("GameService.Release ~ Internal error. Init was not called");
         current = null;
     }
 
-    private static T Held<T>(T? manager) where T : class => manager ?? throw new InvalidOperationException($"The battle services have no {typeof(T).Name} yet.");
+    private static T Held<T>(T? manager)
+        where T : class => manager ?? throw new InvalidOperationException($"The battle services have no {typeof(T).Name} yet.");
 }

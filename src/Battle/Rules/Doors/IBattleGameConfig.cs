@@ -13,10 +13,13 @@ public interface IBattleGameConfig
     float intelligenceStatMod { get; }
     float luckStatMod { get; }
     float dexterityStatMod { get; }
+
     /// <summary>The share of a spell's damage that heals a DAMNED caster.</summary>
     float damnedBonus { get; }
+
     /// <summary>The share of its loss that a unit of the CHAMPIONS gives back.</summary>
     float championsBonus { get; }
+
     /// <summary>What a critical strike multiplies by.</summary>
     float luckBonus { get; }
 }

@@ -14,23 +14,30 @@ public interface IBattleInjection
 {
     /// <summary>The player's seat on the map, 1 or 2: where his heroes begin. His team is the first one on either (<see cref="Team.isPlayers"/>).</summary>
     int playerTeamNo => 1;
+
     /// <summary>Another player's game plays the same battle: nothing that only one of them remembers may decide anything.</summary>
     bool isShared => false;
+
     /// <summary>Whether equipment counts in this battle.</summary>
     bool allowInventoryUse => true;
     bool isSaveAvailable => false;
     bool x2ExpModeEnabled => false;
+
     /// <summary>Until then the player's team is revived instead of losing.</summary>
     bool mainTutorialCompleted => true;
+
     /// <summary>The player's heroes then have no behaviour of their own: only the player moves them.</summary>
     bool isWarmode => false;
+
     /// <summary>Whether tokens that the first team takes fly to its panel.</summary>
     bool showTeam1TokenAnimation => true;
 
     IBattleParticipant? GetParticipantBy(string heroId) => null;
+
     /// <summary>Below 1: full health.</summary>
     int GetParticipantHealth(string heroId) => -1;
     bool IsHeroBot(bool isBot, Team team) => isBot;
+
     /// <summary>Plays the units that another player leads.</summary>
     AiNode? GetAiNode() => null;
 
@@ -43,8 +50,10 @@ public interface IBattleInjection
     int GetInputDamageBonus(Unit unit, int inputDamageBonus) => inputDamageBonus;
 
     bool IsSpellBookAvailable() => true;
+
     /// <summary>0 for a spell that the player hasn't learned.</summary>
     int GetSpellBookSpellLevel(string spellId) => 0;
+
     /// <summary>None when no spell book stands behind the battle.</summary>
     int? GetSpellUpgradeValue(string spellId, int level) => null;
 
@@ -56,8 +65,10 @@ public interface IBattleInjection
     void DamageCaused(int amount) { }
     void AlliesXPRestored(int amount) { }
     void HeroKilled(string killerName, string victimName) { }
+
     /// <summary>An operation of a spell has killed a unit.</summary>
     void UnitDead(Unit victim, Unit killer) { }
+
     /// <summary>A unit of the first team has cast a spell that touched these units of the second.</summary>
     void MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) { }
 }

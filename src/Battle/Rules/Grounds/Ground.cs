@@ -17,6 +17,7 @@ public sealed class Ground : ObjectUnderProfiler
     private static readonly IntVector2[] _spawnDirs = [new(0, -1), new(-1, 0), new(0, 1), new(1, 0)];
 
     public GroundCell[] cells;
+
     /// <summary>None on a copy, which nobody draws.</summary>
     public readonly GroundSorting? sorter;
     public Match match;
@@ -51,7 +52,8 @@ public sealed class Ground : ObjectUnderProfiler
         parallaxLayers = src.parallaxLayers ?? [];
         cells = new GroundCell[size.x * size.y];
         for (int x = 0; x < size.x; x++)
-            for (int y = 0; y < size.y; y++) cells[GetCellIndex(x, y)] = CreateCell(src, x, y);
+        for (int y = 0; y < size.y; y++)
+            cells[GetCellIndex(x, y)] = CreateCell(src, x, y);
         sorter = new();
         DoSorting();
         CountPassableArea();
@@ -64,12 +66,15 @@ public sealed class Ground : ObjectUnderProfiler
         (spawn, playerUnits, enemyUnits, startTeam) = (source.spawn, source.playerUnits, source.enemyUnits, source.startTeam);
         (parallaxGroup, parallaxLayers) = (source.parallaxGroup, source.parallaxLayers);
         cells = new GroundCell[source.cells.Length];
-        for (int i = 0; i < cells.Length; i++) cells[i] = match.poolHolder.groundCell.GetFromPool<GroundCell>()!.CloneFrom(source.cells[i], this);
+        for (int i = 0; i < cells.Length; i++)
+            cells[i] = match.poolHolder.groundCell.GetFromPool<GroundCell>()!.CloneFrom(source.cells[i], this);
         CopyPassableArea(source);
     }
 
     public int GetCellIndex(int x, int y) => (uint)x < (uint)size.x && (uint)y < (uint)size.y ? x + y * size.x : -1;
+
     public GroundCell? GetCell(int x, int y) => GetCellIndex(x, y) is >= 0 and int index ? cells[index] : null;
+
     public GroundCell? GetCell(IntVector2 pos) => GetCell(pos.x, pos.y);
 
     public bool IsUnitPassable(IntVector2 pos) => GetCell(pos) is { } cell && cell.IsUnitPassable();
@@ -80,9 +85,12 @@ public sealed class Ground : ObjectUnderProfiler
         dir = _spawnDirs[0];
         foreach ((string key, IntVector2 pos) in spawn)
         {
-            if (!key.Contains(spawnId, StringComparison.Ordinal)) continue;
-            if (GetCell(pos) is not { } cell || !cell.IsPassable(true)) return null;
-            if (key[^1] - '1' is >= 0 and < 4 and int facing) dir = _spawnDirs[facing];
+            if (!key.Contains(spawnId, StringComparison.Ordinal))
+                continue;
+            if (GetCell(pos) is not { } cell || !cell.IsPassable(true))
+                return null;
+            if (key[^1] - '1' is >= 0 and < 4 and int facing)
+                dir = _spawnDirs[facing];
             return cell;
         }
         return null;
@@ -93,7 +101,8 @@ public sealed class Ground : ObjectUnderProfiler
         (minPassableX, minPassableY, maxPassableX, maxPassableY) = (int.MaxValue, int.MaxValue, int.MinValue, int.MinValue);
         foreach (GroundCell cell in cells)
         {
-            if (!cell.IsPassable(true)) continue;
+            if (!cell.IsPassable(true))
+                continue;
             minPassableX = Math.Min(minPassableX, cell.pos.x);
             maxPassableX = Math.Max(maxPassableX, cell.pos.x);
             minPassableY = Math.Min(minPassableY, cell.pos.y);
@@ -106,16 +115,20 @@ public sealed class Ground : ObjectUnderProfiler
     {
         foreach (GroundCell cell in cells)
         {
-            if (cell.objectId.Length == 0) cell.landscapeObject = null;
-            else cell.landscapeObject ??= GameService.LandscapeObjectManager.GetById(cell.objectId);
+            if (cell.objectId.Length == 0)
+                cell.landscapeObject = null;
+            else
+                cell.landscapeObject ??= GameService.LandscapeObjectManager.GetById(cell.objectId);
             cell.sortingParent = null;
         }
         foreach (GroundCell anchor in cells)
         {
-            if (anchor.landscapeObject is not { sizeX: > 0 } thing) continue;
+            if (anchor.landscapeObject is not { sizeX: > 0 } thing)
+                continue;
             for (int j = 0; j < thing.sizeX; j++)
-                for (int k = 0; k < thing.sizeY; k++)
-                    if ((j, k) != (0, 0) && GetCell(anchor.pos.x + j, anchor.pos.y + k) is { } covered) covered.sortingParent = anchor;
+            for (int k = 0; k < thing.sizeY; k++)
+                if ((j, k) != (0, 0) && GetCell(anchor.pos.x + j, anchor.pos.y + k) is { } covered)
+                    covered.sortingParent = anchor;
         }
     }
 
@@ -130,7 +143,8 @@ public sealed class Ground : ObjectUnderProfiler
     /// <returns>False when either unit stands nowhere.</returns>
     public bool SwapUnits(Unit a, Unit b)
     {
-        if (a.cell is not { } cellOfA || b.cell is not { } cellOfB) return false;
+        if (a.cell is not { } cellOfA || b.cell is not { } cellOfB)
+            return false;
         cellOfA.SetUnit(b);
         cellOfB.SetUnit(a);
         a.SetCellInternal(cellOfB);
@@ -144,7 +158,8 @@ public sealed class Ground : ObjectUnderProfiler
     /// <summary>Makes a copy of this ground, or of another copy of it, a copy again.</summary>
     public void CloneInto(Ground copy)
     {
-        for (int i = 0; i < cells.Length; i++) copy.cells[i].Refresh(cells[i]);
+        for (int i = 0; i < cells.Length; i++)
+            copy.cells[i].Refresh(cells[i]);
         copy.CopyPassableArea(this);
     }
 
@@ -152,40 +167,52 @@ public sealed class Ground : ObjectUnderProfiler
     public void RelinkTitans(Ground source, Match copy)
     {
         for (int i = 0; i < cells.Length; i++)
-            if (source.cells[i].unitRef is { } titan) cells[i].SetUnitRef(copy.GetUnitById(titan) ?? titan);
+            if (source.cells[i].unitRef is { } titan)
+                cells[i].SetUnitRef(copy.GetUnitById(titan) ?? titan);
     }
 
     public void Release()
     {
-        foreach (GroundCell cell in cells) cell.Release();
+        foreach (GroundCell cell in cells)
+            cell.Release();
         cells = [];
         match = null!;
     }
 
     public GroundJson SaveToJson() => SaveToJson(IntVector2.Zero, size);
+
     public GroundJson SaveToJson(IntVector2 zonePos, IntVector2 zoneSize) => GroundJsonWriter.Write(this, zonePos, zoneSize);
 
     /// <returns>x, y, width and height.</returns>
     public (int X, int Y, int Width, int Height) ExtractCameraBounding()
     {
-        if (cameraBounding.Count == 0) return default;
+        if (cameraBounding.Count == 0)
+            return default;
         (int x, int y) = (cameraBounding.Min(point => point.x), cameraBounding.Min(point => point.y));
         return (x, y, cameraBounding.Max(point => point.x) - x, cameraBounding.Max(point => point.y) - y);
     }
 
-    public void SetCameraBounding((int X, int Y, int Width, int Height) rc) => cameraBounding =
-    [
-        new(rc.X + rc.Width / 2, rc.Y),
-        new(rc.X, rc.Y + rc.Height / 2),
-        new(rc.X + rc.Width / 2, Math.Max(rc.Y, rc.Y + rc.Height)),
-        new(Math.Max(rc.X, rc.X + rc.Width), rc.Y + rc.Height / 2),
-    ];
+    public void SetCameraBounding((int X, int Y, int Width, int Height) rc) =>
+        cameraBounding = [
+            new(rc.X + rc.Width / 2, rc.Y),
+            new(rc.X, rc.Y + rc.Height / 2),
+            new(rc.X + rc.Width / 2, Math.Max(rc.Y, rc.Y + rc.Height)),
+            new(Math.Max(rc.X, rc.X + rc.Width), rc.Y + rc.Height / 2),
+        ];
 
     public GroundSave IngameSave()
     {
         GroundSave save = new();
         foreach (GroundCell cell in cells)
-            if (cell.token is { } token) save.tokens.Add(new() { id = token.id, tokenId = token.tokenId, pos = cell.pos });
+            if (cell.token is { } token)
+                save.tokens.Add(
+                    new()
+                    {
+                        id = token.id,
+                        tokenId = token.tokenId,
+                        pos = cell.pos,
+                    }
+                );
         return save;
     }
 
@@ -202,11 +229,18 @@ public sealed class Ground : ObjectUnderProfiler
         cell.blockerPermeable = from.p;
         cell.blockerPassable = from.o;
         cell.landscapeObject = GameService.LandscapeObjectManager.GetById(cell.objectId);
-        if (cell.landscapeObject is null) cell.objectId = "";
-        foreach (GroundDecalJson decal in from.d ?? []) cell.AddDecal(GroundJson.GetName(src.decalsNames, decal.id, mapName, x, y), decal.offset);
+        if (cell.landscapeObject is null)
+            cell.objectId = "";
+        foreach (GroundDecalJson decal in from.d ?? [])
+            cell.AddDecal(GroundJson.GetName(src.decalsNames, decal.id, mapName, x, y), decal.offset);
         return cell;
     }
 
     private void CopyPassableArea(Ground source) =>
-        (minPassableX, maxPassableX, minPassableY, maxPassableY) = (source.minPassableX, source.maxPassableX, source.minPassableY, source.maxPassableY);
+        (minPassableX, maxPassableX, minPassableY, maxPassableY) = (
+            source.minPassableX,
+            source.maxPassableX,
+            source.minPassableY,
+            source.maxPassableY
+        );
 }

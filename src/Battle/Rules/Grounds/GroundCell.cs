@@ -22,19 +22,24 @@ public sealed class GroundCell : PoolItem
 
     public Ground ground = null!;
     public Unit? unit;
+
     /// <summary>A titan that covers the cell without standing on it.</summary>
     public Unit? unitRef;
+
     /// <summary>The ground tile; empty where there is none.</summary>
     public string id = "";
     public string waterId = "";
     public string objectId = "";
+
     /// <summary>The token that lies here when a battle begins, if the cell gets one.</summary>
     public string startTokenId = "";
     public Blocker blockerPermeable;
     public Blocker blockerPassable;
     public bool graveBlocker;
+
     /// <summary>A titan's grave stays when the turn changes.</summary>
     public bool permanentGrave;
+
     /// <summary>Where the object stands that covers this cell too.</summary>
     public GroundCell? sortingParent;
     public Token? token;
@@ -44,7 +49,11 @@ public sealed class GroundCell : PoolItem
 
     private int height;
 
-    public int heightModifier { get => height; set => height = Math.Clamp(value, -HighestHeight, HighestHeight); }
+    public int heightModifier
+    {
+        get => height;
+        set => height = Math.Clamp(value, -HighestHeight, HighestHeight);
+    }
 
     public bool isTacticalCell => landscapeObject is { isTacticalCell: true };
     public bool CanContainToken => unitRef is null && CoveringObject is null && IsPassable(true);
@@ -65,8 +74,19 @@ public sealed class GroundCell : PoolItem
         ground = ownerGround;
         (unit, unitRef) = (null, null);
         (id, waterId, objectId, startTokenId) = (from.id, from.waterId, from.objectId, from.startTokenId);
-        (blockerPermeable, blockerPassable, graveBlocker, permanentGrave) = (from.blockerPermeable, from.blockerPassable, from.graveBlocker, from.permanentGrave);
-        (sortingParent, landscapeObject, decals, height, pos) = (from.sortingParent, from.landscapeObject, from.decals, from.height, from.pos);
+        (blockerPermeable, blockerPassable, graveBlocker, permanentGrave) = (
+            from.blockerPermeable,
+            from.blockerPassable,
+            from.graveBlocker,
+            from.permanentGrave
+        );
+        (sortingParent, landscapeObject, decals, height, pos) = (
+            from.sortingParent,
+            from.landscapeObject,
+            from.decals,
+            from.height,
+            from.pos
+        );
         CloneToken(from.token);
         return this;
     }
@@ -74,8 +94,10 @@ public sealed class GroundCell : PoolItem
     /// <summary>What can have changed since this cell became a copy of the same one.</summary>
     public void Refresh(GroundCell from)
     {
-        if (unit is not null) unit = null;
-        if (unitRef is not null) unitRef = null;
+        if (unit is not null)
+            unit = null;
+        if (unitRef is not null)
+            unitRef = null;
         (graveBlocker, permanentGrave) = (from.graveBlocker, from.permanentGrave);
         CloneToken(from.token);
     }
@@ -92,29 +114,35 @@ public sealed class GroundCell : PoolItem
     /// <param name="useOverride">Whether the map's word counts before that of the things on the cell.</param>
     public bool IsPassable(bool useOverride)
     {
-        if (useOverride && blockerPassable != Blocker.NOP) return blockerPassable == Blocker.UNBLOCKED;
-        if (CoveringObject is { } covering) return covering.isPassable;
+        if (useOverride && blockerPassable != Blocker.NOP)
+            return blockerPassable == Blocker.UNBLOCKED;
+        if (CoveringObject is { } covering)
+            return covering.isPassable;
         return objectId.Length == 0 && id.Length > 0;
     }
 
     /// <summary>Whether spells and bullets pass.</summary>
     public bool IsPermeable(bool useOverride)
     {
-        if (useOverride && blockerPermeable != Blocker.NOP) return blockerPermeable == Blocker.UNBLOCKED;
+        if (useOverride && blockerPermeable != Blocker.NOP)
+            return blockerPermeable == Blocker.UNBLOCKED;
         return CoveringObject?.isPermeable ?? objectId.Length == 0;
     }
 
     /// <summary>Whether a unit may step here. A cell whose token was taken stays closed until one lies there again.</summary>
     public bool IsUnitPassable()
     {
-        if (unit is not null || unitRef is not null || graveBlocker) return false;
+        if (unit is not null || unitRef is not null || graveBlocker)
+            return false;
         return IsPassable(true) && (token is not null || !CanContainToken);
     }
 
     public bool IsEmpty() => unit is null && unitRef is null && IsPassable(true);
 
     public void SetUnit(Unit? unit) => this.unit = unit;
+
     public void SetUnitRef(Unit? unit) => unitRef = unit;
+
     public void SetToken(Token? token) => this.token = token;
 
     public void SetGrave(bool permanentGrave)
@@ -125,7 +153,8 @@ public sealed class GroundCell : PoolItem
 
     public void RemoveGrave(bool force)
     {
-        if (force || !permanentGrave) graveBlocker = false;
+        if (force || !permanentGrave)
+            graveBlocker = false;
     }
 
     public void Clear()
@@ -144,26 +173,41 @@ public sealed class GroundCell : PoolItem
 
     public void RemoveDecal(int index)
     {
-        if (index >= 0 && index < decals.Count) decals.RemoveAt(index);
+        if (index >= 0 && index < decals.Count)
+            decals.RemoveAt(index);
     }
 
     public void RemoveDecalByUniq(uint uniq) => decals.RemoveAll(decal => decal.uniq == uniq);
+
     public GroundDecal? GetDecalByUniq(uint uniq) => decals.Find(decal => decal.uniq == uniq);
 
     /// <summary>There is one only along a row or a column.</summary>
     public int GetDistance(GroundCell cell)
     {
-        if (pos.x == cell.pos.x) return Math.Abs(pos.y - cell.pos.y);
+        if (pos.x == cell.pos.x)
+            return Math.Abs(pos.y - cell.pos.y);
         return pos.y == cell.pos.y ? Math.Abs(pos.x - cell.pos.x) : int.MaxValue;
     }
 
     public GroundCellType GetCellType()
     {
-        if (token is not null) return GroundCellType.Token;
-        if (landscapeObject is not { } thing) return GroundCellType.Empty;
-        if (thing.isTacticalCell) return GroundCellType.TacticalCell;
-        if (thing.penalty != 0) return GroundCellType.DamageCell;
-        if (thing is { fireChange: > 0 } or { waterChange: > 0 } or { earthChange: > 0 } or { airChange: > 0 } or { hpChange: > 0 } or { moveChange: > 0 })
+        if (token is not null)
+            return GroundCellType.Token;
+        if (landscapeObject is not { } thing)
+            return GroundCellType.Empty;
+        if (thing.isTacticalCell)
+            return GroundCellType.TacticalCell;
+        if (thing.penalty != 0)
+            return GroundCellType.DamageCell;
+        if (
+            thing
+            is { fireChange: > 0 }
+                or { waterChange: > 0 }
+                or { earthChange: > 0 }
+                or { airChange: > 0 }
+                or { hpChange: > 0 }
+                or { moveChange: > 0 }
+        )
             return GroundCellType.Token;
         return thing is { hpChange: < 0 } or { moveChange: < 0 } ? GroundCellType.DamageCell : GroundCellType.Empty;
     }
@@ -182,7 +226,8 @@ public sealed class GroundCell : PoolItem
         Match match = ground.match;
         if (from is null)
         {
-            if (token is null) return;
+            if (token is null)
+                return;
             token.Release();
             token = null;
             return;

@@ -10,10 +10,12 @@ public sealed class GroundDecal(string id, IntVector2 offset, GroundCell cell) :
 
     public string id { get; } = id;
     public IntVector2 offset { get; private set; } = offset;
+
     /// <summary>Unlike that of any other decal of the ground.</summary>
     public uint uniq { get; private set; } = cell.ground.nextDecal++;
     public bool isWaterDecal { get; } = id.StartsWith(WaterPrefix, StringComparison.Ordinal);
 
     public void SetOffset(IntVector2 offset) => this.offset = offset;
+
     public void SetUniq(uint uniq) => this.uniq = uniq;
 }

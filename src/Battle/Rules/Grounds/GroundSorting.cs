@@ -13,27 +13,34 @@ public sealed class GroundSorting : ObjectUnderProfiler
     public IReadOnlyList<GroundCell> drawingQueueObjects { get; private set; } = [];
 
     public void SortGround(Ground ground) => drawingQueueGround = Sort(ground, static cell => cell.landscapeObject switch
-    {
-        { isGroundObject: true, isGroundTopObject: false } thing => new(cell, thing),
-        _ => cell.id.Length > 0 ? new(cell) : null,
-    });
+            {
+                { isGroundObject: true, isGroundTopObject: false } thing => new(cell, thing),
+                _ => cell.id.Length > 0 ? new(cell) : null,
+            });
 
-    public void SortGroundTop(Ground ground) => drawingQueueGroundTop = Sort(ground, static cell =>
-        cell.landscapeObject is { isGroundTopObject: true } thing ? new(cell, thing) : null);
+    public void SortGroundTop(Ground ground) =>
+        drawingQueueGroundTop = Sort(ground, static cell =>
+            cell.landscapeObject is { isGroundTopObject: true } thing ? new(cell, thing) : null
+        );
 
     public void SortObjects(Ground ground) => drawingQueueObjects = Sort(ground, static cell => cell.landscapeObject switch
-    {
-        { isGroundObject: false, isGroundTopObject: false } thing => new(cell, thing),
-        // A titan hides whoever stands behind any of its cells, as a rock does.
-        _ when cell.unit?.titanOffsetCells is { Count: > 0 } offsets => new(cell, 1 + offsets.Max(offset => offset.x), 1 + offsets.Max(offset => offset.y)),
-        _ => cell.objectId.Length > 0 || cell.decals.Count > 0 || cell.IsPassable(true) ? new(cell) : null,
-    });
+            {
+                { isGroundObject: false, isGroundTopObject: false } thing => new(cell, thing),
+                // A titan hides whoever stands behind any of its cells, as a rock does.
+                _ when cell.unit?.titanOffsetCells is { Count: > 0 } offsets => new(
+                    cell,
+                    1 + offsets.Max(offset => offset.x),
+                    1 + offsets.Max(offset => offset.y)
+                ),
+                _ => cell.objectId.Length > 0 || cell.decals.Count > 0 || cell.IsPassable(true) ? new(cell) : null,
+            });
 
     private static List<GroundCell> Sort(Ground ground, Func<GroundCell, GroundCellSortingObject?> select)
     {
         List<GroundCellSortingObject> entries = [];
         foreach (GroundCell cell in ground.cells)
-            if (select(cell) is { } entry) entries.Add(entry);
+            if (select(cell) is { } entry)
+                entries.Add(entry);
         return CreateChain([.. entries]);
     }
 
@@ -45,8 +52,9 @@ public sealed class GroundSorting : ObjectUnderProfiler
     {
         int[] behind = new int[entries.Length];
         for (int a = 0; a < entries.Length; a++)
-            for (int b = 0; b < entries.Length; b++)
-                if (IsBehind(entries, a, b)) behind[a]++;
+        for (int b = 0; b < entries.Length; b++)
+            if (IsBehind(entries, a, b))
+                behind[a]++;
 
         List<int> remaining = [.. Enumerable.Range(0, entries.Length)];
         List<int> candidates = [];
@@ -58,7 +66,8 @@ public sealed class GroundSorting : ObjectUnderProfiler
             remaining.Remove(chosen);
             queue.Add(entries[chosen].Cell);
             foreach (int other in remaining)
-                if (IsBehind(entries, other, chosen)) behind[other]--;
+                if (IsBehind(entries, other, chosen))
+                    behind[other]--;
         }
         return queue;
     }
@@ -68,8 +77,10 @@ public sealed class GroundSorting : ObjectUnderProfiler
         int least = int.MaxValue;
         foreach (int entry in remaining)
         {
-            if (behind[entry] > least) continue;
-            if (behind[entry] < least) candidates.Clear();
+            if (behind[entry] > least)
+                continue;
+            if (behind[entry] < least)
+                candidates.Clear();
             least = behind[entry];
             candidates.Add(entry);
         }
@@ -79,8 +90,9 @@ public sealed class GroundSorting : ObjectUnderProfiler
     private static int Choose(GroundCellSortingObject[] entries, List<int> candidates)
     {
         for (int a = candidates.Count - 1; a >= 0; a--)
-            for (int b = candidates.Count - 1; b >= 0; b--)
-                if (a != b && !IsBehind(entries, candidates[b], candidates[a])) return candidates[b];
+        for (int b = candidates.Count - 1; b >= 0; b--)
+            if (a != b && !IsBehind(entries, candidates[b], candidates[a]))
+                return candidates[b];
         return candidates[0];
     }
 
@@ -88,7 +100,8 @@ public sealed class GroundSorting : ObjectUnderProfiler
     private static bool IsBehind(GroundCellSortingObject[] entries, int a, int b) =>
         a != b && IsDepends(entries[a], entries[b]) && !(b < a && IsDepends(entries[b], entries[a]));
 
-    private static bool IsDepends(in GroundCellSortingObject self, in GroundCellSortingObject test) => self.LastX >= test.X && test.LastY >= self.Y;
+    private static bool IsDepends(in GroundCellSortingObject self, in GroundCellSortingObject test) =>
+        self.LastX >= test.X && test.LastY >= self.Y;
 
     private readonly struct GroundCellSortingObject(GroundCell cell, int sizeX, int sizeY)
     {
@@ -98,12 +111,10 @@ public sealed class GroundSorting : ObjectUnderProfiler
         public readonly int LastX = cell.pos.x + sizeX - 1;
         public readonly int LastY = cell.pos.y + sizeY - 1;
 
-        public GroundCellSortingObject(GroundCell cell) : this(cell, 1, 1)
-        {
-        }
+        public GroundCellSortingObject(GroundCell cell)
+            : this(cell, 1, 1) { }
 
-        public GroundCellSortingObject(GroundCell cell, LandscapeObject thing) : this(cell, thing.sizeX, thing.sizeY)
-        {
-        }
+        public GroundCellSortingObject(GroundCell cell, LandscapeObject thing)
+            : this(cell, thing.sizeX, thing.sizeY) { }
     }
 }

@@ -12,5 +12,6 @@ public sealed class All : InputRule
     public override bool needTargetSelection => true;
 
     public override List<GroundCell> GetCells(Unit caster, Spell spell) => UnitCells.Of(caster.team.match);
+
     public override List<GroundCell> GetCells(Team caster, Spell spell) => UnitCells.Of(caster.match);
 }

@@ -12,5 +12,6 @@ public sealed class Ally : InputRule
     public override bool needTargetSelection => true;
 
     public override List<GroundCell> GetCells(Unit caster, Spell spell) => UnitCells.Of(caster.team);
+
     public override List<GroundCell> GetCells(Team caster, Spell spell) => UnitCells.Of(caster);
 }

@@ -12,5 +12,6 @@ public sealed class Cell : InputRule
     public override bool isUnitTarget => false;
 
     public override List<GroundCell> GetCells(Unit caster, Spell spell) => PassableCells(caster.team);
+
     public override List<GroundCell> GetCells(Team caster, Spell spell) => PassableCells(caster);
 }

@@ -12,13 +12,15 @@ public sealed class EmptyCell : InputRule
     public override bool isUnitTarget => false;
 
     public override List<GroundCell> GetCells(Unit caster, Spell spell) => EmptyCells(caster.team);
+
     public override List<GroundCell> GetCells(Team caster, Spell spell) => EmptyCells(caster);
 
     private static List<GroundCell> EmptyCells(Team team)
     {
         List<GroundCell> cells = [];
         foreach (GroundCell cell in team.match.ground.cells)
-            if (cell.IsEmpty() && !cell.graveBlocker) cells.Add(cell);
+            if (cell.IsEmpty() && !cell.graveBlocker)
+                cells.Add(cell);
         return cells;
     }
 }

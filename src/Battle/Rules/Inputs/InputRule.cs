@@ -11,12 +11,16 @@ public abstract class InputRule
 {
     /// <summary>The name in the spells' data; none for an unknown one.</summary>
     public string? id { get; internal set; }
+
     /// <summary>Without it the spell finds its targets from the caster's own cell.</summary>
     public virtual bool needTargetSelection => false;
+
     /// <summary>The player need not confirm an only choice.</summary>
     public virtual bool canCastSpellAutomatically => true;
+
     /// <summary>One cell is drawn instead of asking.</summary>
     public virtual bool isRandomTarget => false;
+
     /// <summary>The unit on the chosen cell is meant, not the cell.</summary>
     public virtual bool isUnitTarget => true;
     public virtual bool isNone => false;
@@ -37,11 +41,13 @@ public abstract class InputRule
 
     public static List<GroundCell> ValidateTargets(List<GroundCell> src, Spell spell)
     {
-        if (!spell.casterCanBeTitan) src.RemoveAll(static cell => cell.unit is { hero.titan: true });
+        if (!spell.casterCanBeTitan)
+            src.RemoveAll(static cell => cell.unit is { hero.titan: true });
         return src;
     }
 
     public virtual List<GroundCell> GetCells(Unit caster, Spell spell) => caster.cell is { } cell ? [cell] : [];
+
     public virtual List<GroundCell> GetCells(Team caster, Spell spell) => [];
 
     /// <summary>The cells that the spell could touch, for showing how far it reaches.</summary>
@@ -54,7 +60,8 @@ public abstract class InputRule
     {
         List<GroundCell> cells = [];
         foreach (GroundCell cell in team.match.ground.cells)
-            if (cell.IsPassable(true)) cells.Add(cell);
+            if (cell.IsPassable(true))
+                cells.Add(cell);
         return cells;
     }
 }

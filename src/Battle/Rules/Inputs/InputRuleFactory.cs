@@ -22,7 +22,8 @@ public sealed class InputRuleFactory
 
     public InputRuleFactory()
     {
-        foreach ((string name, InputRule rule) in _inputRules) rule.id = name;
+        foreach ((string name, InputRule rule) in _inputRules)
+            rule.id = name;
     }
 
     public IReadOnlyCollection<string> names => _inputRules.Keys;

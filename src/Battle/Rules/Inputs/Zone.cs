@@ -19,7 +19,8 @@ public abstract class Zone : InputRule
     {
         List<GroundCell> corners = [];
         foreach (GroundCell cell in caster.team.match.ground.cells)
-            if (CanCastZoneSpellOn(caster, spell, cell)) corners.Add(cell);
+            if (CanCastZoneSpellOn(caster, spell, cell))
+                corners.Add(cell);
         return corners;
     }
 
@@ -37,7 +38,8 @@ public abstract class Zone : InputRule
     public bool HasTargetsInRange(Unit caster, Spell spell)
     {
         foreach (GroundCell cell in caster.team.match.ground.cells)
-            if (IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell)) return true;
+            if (IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell))
+                return true;
         return false;
     }
 
@@ -46,9 +48,12 @@ public abstract class Zone : InputRule
     {
         Ground ground = caster.team.match.ground;
         IntVector2 far = leftUpCorner + new IntVector2(size - 1, 1 - size);
-        return ground.GetCell(leftUpCorner) is { } first && first.IsInsidePassableArea()
-            && ground.GetCell(far) is { } last && last.IsInsidePassableArea()
-            && spell.shape.IsPositionInRange(caster, leftUpCorner) && spell.shape.IsPositionInRange(caster, far);
+        return ground.GetCell(leftUpCorner) is { } first
+            && first.IsInsidePassableArea()
+            && ground.GetCell(far) is { } last
+            && last.IsInsidePassableArea()
+            && spell.shape.IsPositionInRange(caster, leftUpCorner)
+            && spell.shape.IsPositionInRange(caster, far);
     }
 
     /// <summary>The main operation only places the zone: one of the others must reach somebody in it.</summary>
@@ -57,7 +62,8 @@ public abstract class Zone : InputRule
         for (int i = 1; i < spell.operations.Length; i++)
         {
             Operation operation = spell.operations[i];
-            if (operation.targetRule.HasCandidates(caster, zonePos, operation, spell)) return true;
+            if (operation.targetRule.HasCandidates(caster, zonePos, operation, spell))
+                return true;
         }
         return false;
     }
@@ -73,8 +79,9 @@ public abstract class Zone : InputRule
     {
         List<GroundCell> cells = new(size * size);
         for (int i = 0; i < size; i++)
-            for (int j = 0; j < size; j++)
-                if (ground.GetCell(leftUpCorner.x + i, leftUpCorner.y - j) is { } cell) cells.Add(cell);
+        for (int j = 0; j < size; j++)
+            if (ground.GetCell(leftUpCorner.x + i, leftUpCorner.y - j) is { } cell)
+                cells.Add(cell);
         return cells;
     }
 
@@ -84,7 +91,8 @@ public abstract class Zone : InputRule
     private GroundCell? FindFirst(Unit caster, Spell spell)
     {
         foreach (GroundCell cell in caster.team.match.ground.cells)
-            if (CanCastZoneSpellOn(caster, spell, cell)) return cell;
+            if (CanCastZoneSpellOn(caster, spell, cell))
+                return cell;
         return null;
     }
 }

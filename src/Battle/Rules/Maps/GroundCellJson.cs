@@ -7,16 +7,22 @@ public sealed class GroundCellJson
 {
     /// <summary>Whether units may come here, whatever stands on the cell.</summary>
     public GroundCell.Blocker o { get; set; }
+
     /// <summary>Whether spells may pass, whatever stands on the cell.</summary>
     public GroundCell.Blocker p { get; set; }
+
     /// <summary>Ground tile.</summary>
     public int id { get; set; }
+
     /// <summary>Water tile.</summary>
     public int wId { get; set; }
+
     /// <summary>Landscape object.</summary>
     public int oId { get; set; }
+
     /// <summary>Height.</summary>
     public int h { get; set; }
+
     /// <summary>Start token.</summary>
     public int t { get; set; }
     public List<GroundDecalJson>? d { get; set; }

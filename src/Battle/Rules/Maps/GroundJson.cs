@@ -13,6 +13,7 @@ public sealed class GroundJson
     private const int LongestSide = 1000;
 
     public IntVector2 size { get; set; }
+
     /// <summary>Row by row.</summary>
     public List<GroundCellJson>? cells { get; set; }
     public OrderedDictionary<int, string>? waterNames { get; set; }
@@ -28,6 +29,7 @@ public sealed class GroundJson
     public string? startTeam { get; set; }
     public string? parallaxGroup { get; set; }
     public List<string>? parallaxLayers { get; set; }
+
     /// <summary>Which written talks the map's own teams have, in the form of a battle's set-up.</summary>
     public JsonElement? scenarioSpeech { get; set; }
 
@@ -62,12 +64,15 @@ public sealed class GroundJson
     {
         if (node is JsonObject members)
         {
-            foreach (string absent in members.Where(member => member.Value is null).Select(member => member.Key).ToArray()) members.Remove(absent);
-            foreach ((_, JsonNode? value) in members) DropNulls(value);
+            foreach (string absent in members.Where(member => member.Value is null).Select(member => member.Key).ToArray())
+                members.Remove(absent);
+            foreach ((_, JsonNode? value) in members)
+                DropNulls(value);
         }
         else if (node is JsonArray items)
         {
-            foreach (JsonNode? item in items) DropNulls(item);
+            foreach (JsonNode? item in items)
+                DropNulls(item);
         }
     }
 
@@ -78,7 +83,8 @@ public sealed class GroundJson
     public static GroundJson Load(ContentFolder folder, string levelName)
     {
         string file = folder.PathOf(PathOf(levelName));
-        if (!File.Exists(file)) throw new ContentException($"unable to load map [{file}] map name [{levelName}]");
+        if (!File.Exists(file))
+            throw new ContentException($"unable to load map [{file}] map name [{levelName}]");
         return Read(File.ReadAllBytes(file), file);
     }
 
@@ -92,21 +98,24 @@ public sealed class GroundJson
         objectsNames ??= DefaultNames();
         decalsNames ??= DefaultNames();
         tokenNames ??= DefaultNames();
-        if (cells?.Count != size.x * size.y) cells = [.. Enumerable.Range(0, Math.Max(0, size.x * size.y)).Select(_ => new GroundCellJson())];
+        if (cells?.Count != size.x * size.y)
+            cells = [.. Enumerable.Range(0, Math.Max(0, size.x * size.y)).Select(_ => new GroundCellJson())];
     }
 
     public GroundCellJson? GetCell(int x, int y) => x < 0 || y < 0 || x >= size.x || y >= size.y ? null : cells?[x + y * size.x];
 
     public static string GetName(OrderedDictionary<int, string>? table, int key, string mapName, int x, int y)
     {
-        if (table is not null && table.TryGetValue(key, out string? name) && name is not null) return name;
+        if (table is not null && table.TryGetValue(key, out string? name) && name is not null)
+            return name;
         throw new ContentException($"Map {mapName}: cell ({x}, {y}) names a thing by {key}, which its table lacks.");
     }
 
     public static int GetOrAddResource(string name, OrderedDictionary<int, string> table)
     {
         foreach ((int key, string known) in table)
-            if (known == name) return key;
+            if (known == name)
+                return key;
         int added = table.Count + 1;
         table.Add(added, name);
         return added;
@@ -116,13 +125,22 @@ public sealed class GroundJson
     public void Join(GroundJson source, IntVector2 areaOrigin, bool pasteWater, bool pasteGround, bool pasteObjects, bool pasteDecals)
     {
         for (int x = 0; x < size.x; x++)
-            for (int y = 0; y < size.y; y++)
-            {
-                if (source.GetCell(x, y) is not { } from || GetCell(x + areaOrigin.x, y + areaOrigin.y) is not { } to) continue;
-                if (pasteWater) to.wId = GetOrAddResource(source.waterNames![from.wId], waterNames!);
-                if (pasteGround) (to.id, to.o, to.p) = (GetOrAddResource(source.groundNames![from.id], groundNames!), from.o, from.p);
-                if (pasteObjects) to.oId = GetOrAddResource(source.objectsNames![from.oId], objectsNames!);
-                if (pasteDecals) to.d = from.d?.ConvertAll(decal => new GroundDecalJson { id = GetOrAddResource(source.decalsNames![decal.id], decalsNames!), offset = decal.offset });
-            }
+        for (int y = 0; y < size.y; y++)
+        {
+            if (source.GetCell(x, y) is not { } from || GetCell(x + areaOrigin.x, y + areaOrigin.y) is not { } to)
+                continue;
+            if (pasteWater)
+                to.wId = GetOrAddResource(source.waterNames![from.wId], waterNames!);
+            if (pasteGround)
+                (to.id, to.o, to.p) = (GetOrAddResource(source.groundNames![from.id], groundNames!), from.o, from.p);
+            if (pasteObjects)
+                to.oId = GetOrAddResource(source.objectsNames![from.oId], objectsNames!);
+            if (pasteDecals)
+                to.d = from.d?.ConvertAll(decal => new GroundDecalJson
+                {
+                    id = GetOrAddResource(source.decalsNames![decal.id], decalsNames!),
+                    offset = decal.offset,
+                });
+        }
     }
 }

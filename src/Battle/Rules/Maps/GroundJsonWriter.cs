@@ -19,10 +19,17 @@ public static class GroundJsonWriter
             tokenNames = GroundJson.DefaultNames(),
         };
         for (int y = zonePos.y; y < zonePos.y + zoneSize.y; y++)
-            for (int x = zonePos.x; x < zonePos.x + zoneSize.x; x++)
-                map.cells.Add(Write(ground.GetCell(x, y) ?? throw new ArgumentOutOfRangeException(nameof(zoneSize), zoneSize, "The zone must lie inside the ground."), map));
+        for (int x = zonePos.x; x < zonePos.x + zoneSize.x; x++)
+            map.cells.Add(
+                Write(
+                    ground.GetCell(x, y)
+                        ?? throw new ArgumentOutOfRangeException(nameof(zoneSize), zoneSize, "The zone must lie inside the ground."),
+                    map
+                )
+            );
         map.spawn = [];
-        foreach ((string key, IntVector2 pos) in ground.spawn) map.spawn.Add(key, pos - zonePos);
+        foreach ((string key, IntVector2 pos) in ground.spawn)
+            map.spawn.Add(key, pos - zonePos);
         map.cameraBounding = [.. ground.cameraBounding];
         map.genTokenData = [.. ground.genTokenData];
         map.playerUnits = [.. ground.playerUnits];
@@ -45,7 +52,12 @@ public static class GroundJsonWriter
             o = cell.blockerPassable,
             p = cell.blockerPermeable,
         };
-        if (cell.decals.Count > 0) written.d = cell.decals.ConvertAll(decal => new GroundDecalJson { id = KeyOf(decal.id, map.decalsNames!), offset = decal.offset });
+        if (cell.decals.Count > 0)
+            written.d = cell.decals.ConvertAll(decal => new GroundDecalJson
+            {
+                id = KeyOf(decal.id, map.decalsNames!),
+                offset = decal.offset,
+            });
         return written;
     }
 
@@ -53,7 +65,8 @@ public static class GroundJsonWriter
     private static int KeyOf(string name, OrderedDictionary<int, string> table)
     {
         foreach ((int key, string known) in table)
-            if (known == name) return key;
+            if (known == name)
+                return key;
         int added = table.Count;
         table.Add(added, name);
         return added;

@@ -5,12 +5,14 @@ public sealed record LevelConfig
 {
     /// <summary>The name of the map.</summary>
     public string levelName { get; init; } = "";
+
     /// <summary>Hero ids in the order in which they come to the field.</summary>
     public IReadOnlyList<string> player { get; init; } = [];
     public IReadOnlyList<string> enemy { get; init; } = [];
     public string startTeam { get; init; } = "";
     public bool disableAI { get; init; }
     public int roundStartHpBonus { get; init; }
+
     /// <summary>Below 1 there is no limit.</summary>
     public int roundsToLose { get; init; } = -1;
 

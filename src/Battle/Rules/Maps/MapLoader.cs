@@ -21,7 +21,8 @@ public sealed class MapLoader : ObjectUnderProfiler
         Match match = CreateMatch(map, config.levelName, randomGenerator);
         match.SetRoundStartHpBonus(config.roundStartHpBonus);
         match.SetRoundsToLose(config.roundsToLose);
-        if (!config.isEmpty) LoadUnits(match, config, save);
+        if (!config.isEmpty)
+            LoadUnits(match, config, save);
         return match;
     }
 
@@ -33,39 +34,47 @@ public sealed class MapLoader : ObjectUnderProfiler
         Match match = new(new(), randomGenerator ?? new RandomGenerator());
         CurrentBattle.SetMatch(match);
         match.CreateGround(map, mapName);
-        if (CurrentBattle.hasInjection) match.team1.CreateSpellBookUnit();
+        if (CurrentBattle.hasInjection)
+            match.team1.CreateSpellBookUnit();
         return match;
     }
 
     public void LoadUnits(Match match, LevelConfig config, MatchSave? save)
     {
-        foreach (string id in config.player) LoadUnit(match, id, playerTeam: true, save);
-        foreach (string id in config.enemy) LoadUnit(match, id, playerTeam: false, save);
+        foreach (string id in config.player)
+            LoadUnit(match, id, playerTeam: true, save);
+        foreach (string id in config.enemy)
+            LoadUnit(match, id, playerTeam: false, save);
         SetUpTeamsMaxUnits(match, save);
     }
 
     /// <returns>None without an id or without any room.</returns>
     public Unit? LoadUnit(Match match, string unit, bool playerTeam, MatchSave? save)
     {
-        if (unit.Length == 0) return null;
+        if (unit.Length == 0)
+            return null;
         Team team = playerTeam ? match.team1 : match.team2;
         int index = team.units.Count;
         bool isPlayers = CurrentBattle.injection.playerTeamNo == (playerTeam ? 1 : 2);
         string spawnId = $"{(isPlayers ? PlayerSpawn : EnemySpawn)}{index + 1}";
         GroundCell? cell = match.ground.GetSpawnById(spawnId, out IntVector2 dir) ?? GetRandomSpawnPos(match);
         IReadOnlyList<IntVector2> further = FindFurtherCells(unit, dir);
-        if (cell is not null && !HasRoom(cell, further)) cell = GetSpawnPosBeside(cell, match.ground, further);
-        if (cell is null) return null;
+        if (cell is not null && !HasRoom(cell, further))
+            cell = GetSpawnPosBeside(cell, match.ground, further);
+        if (cell is null)
+            return null;
 
         Unit created = team.CreateUnit(unit.ToUpperInvariant(), spawnId);
         created.index = index;
-        if (save?.FindUnit(created.slotId) is { } saved) Restore(created, saved, match);
+        if (save?.FindUnit(created.slotId) is { } saved)
+            Restore(created, saved, match);
         else
         {
             created.SetDir(dir);
             created.SetPos(cell.pos);
         }
-        if (created.hero.titan) created.ApplyTitanData(GameService.HeroManager);
+        if (created.hero.titan)
+            created.ApplyTitanData(GameService.HeroManager);
         return created;
     }
 
@@ -81,9 +90,10 @@ public sealed class MapLoader : ObjectUnderProfiler
     {
         IntVector2 centre = spawnCell.pos;
         for (int r = 1; r < Math.Max(ground.size.x, ground.size.y); r++)
-            for (int x = centre.x - r; x <= centre.x + r; x++)
-                for (int y = centre.y - r; y <= centre.y + r; y++)
-                    if (ground.GetCell(x, y) is { } cell && HasRoom(cell, further ?? [])) return cell;
+        for (int x = centre.x - r; x <= centre.x + r; x++)
+        for (int y = centre.y - r; y <= centre.y + r; y++)
+            if (ground.GetCell(x, y) is { } cell && HasRoom(cell, further ?? []))
+                return cell;
         return null;
     }
 
@@ -91,8 +101,10 @@ public sealed class MapLoader : ObjectUnderProfiler
     {
         if (save is not null)
         {
-            if (save.team1 is not null) match.team1.IngameLoad(save.team1);
-            if (save.team2 is not null) match.team2.IngameLoad(save.team2);
+            if (save.team1 is not null)
+                match.team1.IngameLoad(save.team1);
+            if (save.team2 is not null)
+                match.team2.IngameLoad(save.team2);
         }
         else
         {
@@ -100,16 +112,24 @@ public sealed class MapLoader : ObjectUnderProfiler
             match.team1.maxIndex = match.team2.maxIndex = Math.Max(match.team1.units.Count, match.team2.units.Count);
         }
         // Units that were in play before a new wave came have theirs already.
-        foreach (Unit unit in match.units) unit.upgrade.FlashMods();
-        foreach (Unit unit in match.units) unit.ApplyPassiveMods();
-        foreach (Unit unit in match.units) unit.ApplyPassiveStatsIncreases();
-        foreach (Unit unit in match.units) unit.ApplyMatchMod();
-        foreach (Unit unit in match.units) unit.upgrade.ApplyStats();
-        if (save is not null) return;
+        foreach (Unit unit in match.units)
+            unit.upgrade.FlashMods();
+        foreach (Unit unit in match.units)
+            unit.ApplyPassiveMods();
+        foreach (Unit unit in match.units)
+            unit.ApplyPassiveStatsIncreases();
+        foreach (Unit unit in match.units)
+            unit.ApplyMatchMod();
+        foreach (Unit unit in match.units)
+            unit.upgrade.ApplyStats();
+        if (save is not null)
+            return;
         // Chance decides which energy it is, and it has to fall alike in the games of two players.
         Team firstSeat = CurrentBattle.injection.playerTeamNo == 1 ? match.team1 : match.team2;
-        foreach (Unit unit in (Unit[])[.. firstSeat.units, .. firstSeat.opposite.units]) unit.ApplyDexterity();
-        foreach (Unit unit in match.units) unit.ApplyEnergyBonus();
+        foreach (Unit unit in (Unit[])[.. firstSeat.units, .. firstSeat.opposite.units])
+            unit.ApplyDexterity();
+        foreach (Unit unit in match.units)
+            unit.ApplyEnergyBonus();
     }
 
     /// <summary>Whoever came to stand inside a titan could never be hit, so a titan comes only where all of it has room.</summary>
@@ -126,7 +146,9 @@ public sealed class MapLoader : ObjectUnderProfiler
     {
         unit.IngameLoad(saved);
         unit.SetDir(saved.dir);
-        if (unit.alive) unit.SetPos(saved.pos);
-        else if (match.ground.GetCell(saved.pos) is { } grave) unit.SetCellInternal(grave);
+        if (unit.alive)
+            unit.SetPos(saved.pos);
+        else if (match.ground.GetCell(saved.pos) is { } grave)
+            unit.SetCellInternal(grave);
     }
 }

@@ -6,8 +6,10 @@ public sealed class TokenData
     public string id { get; set; } = "";
     public float startingWeight { get; set; }
     public float refillProbability { get; set; }
+
     /// <summary>Takes part when the battle begins.</summary>
     public bool generate { get; set; }
+
     /// <summary>Takes part when empty cells are filled again.</summary>
     public bool refill { get; set; }
     public string? v1 { get; set; }

@@ -28,17 +28,21 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     public RandomGenerator randomGenerator { get; set; } = randomGenerator;
     public PoolHolder poolHolder { get; set; } = poolHolder;
     public Ground ground { get; set; } = null!;
+
     /// <summary>The player's side.</summary>
     public Team team1 { get; set; } = null!;
     public Team team2 { get; set; } = null!;
     public int startTeamId { get; set; }
+
     /// <summary>What the round-start spell gives; 0 for none.</summary>
     public int roundStartHpBonus { get; set; }
+
     /// <summary>The battle is lost when the active team comes to this round; below 1 there is no limit.</summary>
     public int roundOfLoss { get; set; } = -1;
     public int turnStartElementsBonus { get; set; }
     public int lastShownRound { get; set; }
     public bool winProcessed { get; set; }
+
     /// <summary>Hears of all that happens while a step is taken. Copies have none.</summary>
     public StepRecorder? recorder { get; set; }
 
@@ -74,7 +78,8 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     public Token? GetTokenById(int id)
     {
         foreach (GroundCell cell in ground.cells)
-            if (cell.token is { } token && token.id == id) return token;
+            if (cell.token is { } token && token.id == id)
+                return token;
         return null;
     }
 
@@ -82,7 +87,8 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
 
     public void RemoveToken(int id)
     {
-        if (GetTokenById(id) is { } token) RemoveToken(token);
+        if (GetTokenById(id) is { } token)
+            RemoveToken(token);
     }
 
     /// <param name="taker">The unit that has what it gives, or none when it is lost.</param>
@@ -94,28 +100,38 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     }
 
     public void SetStartTeam(Team startTeam) => startTeamId = startTeam.id;
+
     public void SetRoundsToLose(int rounds) => roundOfLoss = rounds;
+
     public void SetRoundStartHpBonus(int bonus) => roundStartHpBonus = bonus;
+
     public void SetTurnStartElementsBonus(int bonus) => turnStartElementsBonus = bonus;
 
     /// <summary>Each pass ends for all units before the next begins, since units give bonuses to each other.</summary>
     public void RecalculateBonuses()
     {
         using StepRecorder.Reason? because = recorder?.Because(StatCause.Bonuses);
-        foreach (Unit unit in aliveUnits) unit.upgrade.FlashMods();
-        foreach (Unit unit in aliveUnits) unit.ApplyPassiveStatsIncreases();
-        foreach (Unit unit in aliveUnits) unit.ApplyPassiveMods();
-        foreach (Unit unit in aliveUnits) unit.ApplyMatchMod();
-        foreach (Unit unit in aliveUnits) unit.upgrade.ApplyStats();
+        foreach (Unit unit in aliveUnits)
+            unit.upgrade.FlashMods();
+        foreach (Unit unit in aliveUnits)
+            unit.ApplyPassiveStatsIncreases();
+        foreach (Unit unit in aliveUnits)
+            unit.ApplyPassiveMods();
+        foreach (Unit unit in aliveUnits)
+            unit.ApplyMatchMod();
+        foreach (Unit unit in aliveUnits)
+            unit.upgrade.ApplyStats();
     }
 
     public void OnUnitDeath(Unit unit) => RecalculateBonuses();
+
     public void OnUnitMoved() => RecalculateBonuses();
 
     /// <summary>True once for every round, when both teams have come to it.</summary>
     public bool NeedNewRoundShow()
     {
-        if (team1.round != team2.round || team1.round == lastShownRound) return false;
+        if (team1.round != team2.round || team1.round == lastShownRound)
+            return false;
         lastShownRound = team1.round;
         return true;
     }
@@ -134,7 +150,8 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         if (isCopy)
         {
             // Handed out twice, it would be two battles in one.
-            if (isIdle) throw new InvalidOperationException("This copy of a match has been released before.");
+            if (isIdle)
+                throw new InvalidOperationException("This copy of a match has been released before.");
             isIdle = true;
             poolHolder.ReturnCopy(this);
             return;
@@ -145,35 +162,43 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         poolHolder.Release();
     }
 
-    public MatchSave IngameSave() => new()
-    {
-        uniqIdIndexTokens = ids.nextToken,
-        uniqIdIndexTeam = ids.nextTeam,
-        uniqIdIndexUnits = ids.nextUnit,
-        ground = ground.IngameSave(),
-        team1 = team1.IngameSave(),
-        team2 = team2.IngameSave(),
-        startTeamId = startTeamId,
-        roundStartHpBonus = roundStartHpBonus,
-        roundOfLoss = roundOfLoss,
-        turnStartElementsBonus = turnStartElementsBonus,
-        lastShownRound = lastShownRound,
-    };
+    public MatchSave IngameSave() =>
+        new()
+        {
+            uniqIdIndexTokens = ids.nextToken,
+            uniqIdIndexTeam = ids.nextTeam,
+            uniqIdIndexUnits = ids.nextUnit,
+            ground = ground.IngameSave(),
+            team1 = team1.IngameSave(),
+            team2 = team2.IngameSave(),
+            startTeamId = startTeamId,
+            roundStartHpBonus = roundStartHpBonus,
+            roundOfLoss = roundOfLoss,
+            turnStartElementsBonus = turnStartElementsBonus,
+            lastShownRound = lastShownRound,
+        };
 
     /// <summary>What the match itself keeps. Its units are restored around it.</summary>
     public void IngameLoad(MatchSave s)
     {
         foreach (TokenSave saved in s.ground?.tokens ?? [])
         {
-            if (GameService.TokenManager.GetById(saved.tokenId) is { } kind) CreateToken(kind).IngameLoad(saved);
-            else Log.Error($"Match.IngameLoad ~ unable to find token [{saved.tokenId}]");
+            if (GameService.TokenManager.GetById(saved.tokenId) is { } kind)
+                CreateToken(kind).IngameLoad(saved);
+            else
+                Log.Error($"Match.IngameLoad ~ unable to find token [{saved.tokenId}]");
         }
         startTeamId = s.startTeamId;
         roundStartHpBonus = s.roundStartHpBonus;
         roundOfLoss = s.roundOfLoss;
         turnStartElementsBonus = s.turnStartElementsBonus;
         lastShownRound = s.lastShownRound;
-        ids = new() { nextTeam = s.uniqIdIndexTeam, nextUnit = s.uniqIdIndexUnits, nextToken = s.uniqIdIndexTokens };
+        ids = new()
+        {
+            nextTeam = s.uniqIdIndexTeam,
+            nextUnit = s.uniqIdIndexUnits,
+            nextToken = s.uniqIdIndexTokens,
+        };
     }
 
     private void CopyFrom(Match source, RandomGenerator generator)
@@ -181,7 +206,11 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
         isIdle = false;
         randomGenerator = generator;
         (ids, startTeamId, roundStartHpBonus, roundOfLoss) = (source.ids, source.startTeamId, source.roundStartHpBonus, source.roundOfLoss);
-        (turnStartElementsBonus, lastShownRound, winProcessed) = (source.turnStartElementsBonus, source.lastShownRound, source.winProcessed);
+        (turnStartElementsBonus, lastShownRound, winProcessed) = (
+            source.turnStartElementsBonus,
+            source.lastShownRound,
+            source.winProcessed
+        );
         if (ground is null)
         {
             ground = source.ground.Clone(this);
@@ -203,17 +232,18 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     private void Relink(Team team)
     {
         foreach (Unit unit in team.units)
-            foreach (Buff buff in unit.buffs)
-            {
-                buff.caster = GetUnitById(buff.caster);
-                buff.target = GetUnitById(buff.target);
-            }
+        foreach (Buff buff in unit.buffs)
+        {
+            buff.caster = GetUnitById(buff.caster);
+            buff.target = GetUnitById(buff.target);
+        }
     }
 
     private static Unit? FindIn(List<Unit> units, string slotId)
     {
         foreach (Unit unit in units)
-            if (unit.slotId == slotId) return unit;
+            if (unit.slotId == slotId)
+                return unit;
         return null;
     }
 }

@@ -26,17 +26,20 @@ public sealed class PoolHolder
 
     internal Match? TakeCopy()
     {
-        lock (gate) return idleCopies.TryPop(out Match? copy) ? copy : null;
+        lock (gate)
+            return idleCopies.TryPop(out Match? copy) ? copy : null;
     }
 
     internal void ReturnCopy(Match copy)
     {
-        lock (gate) idleCopies.Push(copy);
+        lock (gate)
+            idleCopies.Push(copy);
     }
 
     public void Release()
     {
-        lock (gate) idleCopies.Clear();
+        lock (gate)
+            idleCopies.Clear();
         groundCell.FlashPool();
         token.FlashPool();
         stat.FlashPool();

@@ -10,7 +10,8 @@ public sealed class SceneUnitHealthSnapshot
 
     public SceneUnitHealthSnapshot(Match src)
     {
-        foreach (Unit unit in src.units) _unitHealth[unit.id] = unit.hp;
+        foreach (Unit unit in src.units)
+            _unitHealth[unit.id] = unit.hp;
     }
 
     /// <summary>Each once, in the order in which they were touched.</summary>
@@ -23,7 +24,8 @@ public sealed class SceneUnitHealthSnapshot
     public void registerTouchedUnit(Unit? unit)
 #pragma warning restore IDE1006
     {
-        if (unit is not null && !touched.Contains(unit.id)) touched.Add(unit.id);
+        if (unit is not null && !touched.Contains(unit.id))
+            touched.Add(unit.id);
     }
 
     /// <summary>All that was lost since, zero or negative. What one unit gained never makes up for another's loss.</summary>
@@ -31,14 +33,18 @@ public sealed class SceneUnitHealthSnapshot
     {
         int damage = 0;
         // Whoever has been killed may have left already.
-        foreach (Unit unit in match.units) Count(unit);
-        foreach (Unit unit in match.team1.deadUnits) Count(unit);
-        foreach (Unit unit in match.team2.deadUnits) Count(unit);
+        foreach (Unit unit in match.units)
+            Count(unit);
+        foreach (Unit unit in match.team1.deadUnits)
+            Count(unit);
+        foreach (Unit unit in match.team2.deadUnits)
+            Count(unit);
         return damage;
 
         void Count(Unit unit)
         {
-            if (unit.id != except?.id) damage += Math.Min(0, GetDelta(unit));
+            if (unit.id != except?.id)
+                damage += Math.Min(0, GetDelta(unit));
         }
     }
 }

@@ -15,13 +15,15 @@ public sealed class Armor(SpellOperationSrc src, AlgorithmFactory algorithmFacto
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         SpellOperationActionStat record = new(context.caster, context.target) { stat = stat };
-        if (context.target is not { } target) return record;
+        if (context.target is not { } target)
+            return record;
         int change = DrawChange(context);
         if (!deferred)
         {
             record.change = change;
             record.delta = DoArmorChange(target, change);
-            if (record.delta != 0) context.MarkTargetStatsChanged();
+            if (record.delta != 0)
+                context.MarkTargetStatsChanged();
         }
         CreateBuff(context, change, isInstant: false);
         return record;
@@ -29,15 +31,18 @@ public sealed class Armor(SpellOperationSrc src, AlgorithmFactory algorithmFacto
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is not { } target) return;
+        if (context.target is not { } target)
+            return;
         int change = CalculateFinalChange(valueMax, context);
-        if (!deferred) DoArmorChange(target, change);
+        if (!deferred)
+            DoArmorChange(target, change);
         CreateBuff(context, change, isInstant: true);
     }
 
     public override void Buff(Buff buff)
     {
-        if (buff.target is { } target) DoArmorChange(target, buff.value);
+        if (buff.target is { } target)
+            DoArmorChange(target, buff.value);
     }
 
     /// <summary>The base armour: what protects the unit follows with the next recalculation of bonuses.</summary>

@@ -26,16 +26,18 @@ public abstract partial class Operation
     /// <summary>Equipment raises damage and healing; what a target does for its own healing comes last.</summary>
     public int ApplyInventoryParams(int src, Unit caster, Unit? target, Spell spell)
     {
-        if (stat != Stat.Hp || src == 0) return src;
-        if (src < 0) return ApplyPercentValue(src, spell.shape.IsAdjacent() ? caster.closeAttackDamageBonus : caster.distantAttackDamageBonus);
+        if (stat != Stat.Hp || src == 0)
+            return src;
+        if (src < 0)
+            return ApplyPercentValue(src, spell.shape.IsAdjacent() ? caster.closeAttackDamageBonus : caster.distantAttackDamageBonus);
         src = ApplyPercentValue(src, caster.healingSpellPowerBonus);
-        if (target is null || src <= 0) return src;
+        if (target is null || src <= 0)
+            return src;
         src = Math.Max(0, src + target.inputHealingBonusFixed);
         return src == 0 ? 0 : Math.Max(0, ApplyPercentValue(src, target.inputHealingBonusPercent));
     }
 
-    public int ApplyInventoryParamsArmor(int src, Unit? target) =>
-        stat == Stat.Hp ? ApplyInventoryParamsArmorEffect(src, target) : src;
+    public int ApplyInventoryParamsArmor(int src, Unit? target) => stat == Stat.Hp ? ApplyInventoryParamsArmorEffect(src, target) : src;
 
     /// <summary>Armour takes its part of the damage, but never heals.</summary>
     public static int ApplyInventoryParamsArmorEffect(int src, Unit? target) =>
@@ -44,7 +46,8 @@ public abstract partial class Operation
     /// <summary>Some cells make those who attack or heal from them stronger or weaker.</summary>
     public int ApplyCasterTacticalCells(int src, Unit caster, Spell spell)
     {
-        if (stat != Stat.Hp || FindTacticalCell(caster) is not { } cell) return src;
+        if (stat != Stat.Hp || FindTacticalCell(caster) is not { } cell)
+            return src;
         bool counts = cell.effect switch
         {
             TacticalCellEffect.healSpells => src > 0,
@@ -74,19 +77,25 @@ public abstract partial class Operation
     public static int RegisterStatChange(Unit target, int s, int change, SpellContext? context)
     {
         int delta = Change(target, s, change, context);
-        if (s != Stat.Hp || delta == 0) return delta;
+        if (s != Stat.Hp || delta == 0)
+            return delta;
         IBattleInjection listener = CurrentBattle.ListenerOf(target.team.match);
-        if (delta > 0) listener.AlliesXPRestored(delta);
-        else listener.DamageCaused(-delta);
+        if (delta > 0)
+            listener.AlliesXPRestored(delta);
+        else
+            listener.DamageCaused(-delta);
         return delta;
     }
 
-    public static void RegisterStatChangeInstant(Unit target, int s, int change, SpellContext? context) => Change(target, s, change, context);
+    public static void RegisterStatChangeInstant(Unit target, int s, int change, SpellContext? context) =>
+        Change(target, s, change, context);
 
     public static void DetermineEffectType(Unit target, int s, int change, ref FxEffectType effect)
     {
-        if (target.stat[s].freeze) effect = FxEffectType.statFreeze;
-        else if (s == Stat.Hp && change != 0) effect = change < 0 ? FxEffectType.damage : FxEffectType.heal;
+        if (target.stat[s].freeze)
+            effect = FxEffectType.statFreeze;
+        else if (s == Stat.Hp && change != 0)
+            effect = change < 0 ? FxEffectType.damage : FxEffectType.heal;
     }
 
     private static int Change(Unit target, int s, int change, SpellContext? context)
@@ -96,7 +105,8 @@ public abstract partial class Operation
         stat.value = old + change;
         int delta = stat.value - old;
         ChangeBase(target, s, change);
-        if (delta != 0 && context?.target == target) context.MarkTargetStatsChanged();
+        if (delta != 0 && context?.target == target)
+            context.MarkTargetStatsChanged();
         return delta;
     }
 
@@ -106,12 +116,24 @@ public abstract partial class Operation
         ref UnitRpgParam initial = ref target.upgrade.initial;
         switch (s)
         {
-            case Stat.Luck: initial.luck = Math.Max(0, initial.luck + change); break;
-            case Stat.Might: initial.might = Math.Max(1, initial.might + change); break;
-            case Stat.Regeneration: initial.regeneration = Math.Max(0, initial.regeneration + change); break;
-            case Stat.Intelligence: initial.intelligence = Math.Max(0, initial.intelligence + change); break;
-            case Stat.Dexterity: initial.dexterity = Math.Max(0, initial.dexterity + change); break;
-            case Stat.Speed: initial.speed = Math.Max(0, initial.speed + change); break;
+            case Stat.Luck:
+                initial.luck = Math.Max(0, initial.luck + change);
+                break;
+            case Stat.Might:
+                initial.might = Math.Max(1, initial.might + change);
+                break;
+            case Stat.Regeneration:
+                initial.regeneration = Math.Max(0, initial.regeneration + change);
+                break;
+            case Stat.Intelligence:
+                initial.intelligence = Math.Max(0, initial.intelligence + change);
+                break;
+            case Stat.Dexterity:
+                initial.dexterity = Math.Max(0, initial.dexterity + change);
+                break;
+            case Stat.Speed:
+                initial.speed = Math.Max(0, initial.speed + change);
+                break;
         }
     }
 

@@ -41,24 +41,30 @@ public abstract partial class Operation : ObjectUnderProfiler
 
     /// <summary>The kind as the data names it.</summary>
     public string operation { get; }
+
     /// <summary>The place among the spell's operations, by which buffs refer to it.</summary>
     public int index { get; internal set; }
+
     /// <summary>The step of the spell in which it runs.</summary>
     public int order { get; }
     public TargetRule targetRule { get; }
     public Shape shape { get; }
     public Algorithm algorithm { get; }
     public int stat { get; protected init; }
+
     /// <summary>Below 0 it hurts or takes, above it heals or gives.</summary>
     public int value { get; private set; }
     public int valueMax { get; private set; }
     public bool freeze { get; }
+
     /// <summary>Turn changes of the battle for which it lasts.</summary>
     public int durationTurn { get; }
+
     /// <summary>Turns of its target for which it lasts.</summary>
     public int durationRound { get; }
     public bool casterLuck { get; }
     public bool targetLuck { get; }
+
     /// <summary>It does nothing at once and acts through its buff.</summary>
     public bool deferred { get; }
     public float mod { get; }
@@ -92,23 +98,22 @@ public abstract partial class Operation : ObjectUnderProfiler
     public abstract void ExecuteInstant(SpellContext context);
 
     /// <summary>One tick of its lasting effect.</summary>
-    public virtual void Buff(Buff buff)
-    {
-    }
+    public virtual void Buff(Buff buff) { }
 
     /// <summary>The lasting effect ends.</summary>
-    public virtual void Debuff(Buff buff)
-    {
-    }
+    public virtual void Debuff(Buff buff) { }
 
     public float CalculateLogicChange(float change, SpellContext context) => algorithm.CalculateLogicChange(change, this, context);
+
     public int CalculateFinalChange(float change, SpellContext context) => algorithm.CalculateFinalChange(change, this, context);
 
     /// <summary>A better spell hurts more or heals more.</summary>
     public void ApplyValueUpgrade(int change)
     {
-        if (value < 0 || valueMax < 0) SetValue(Math.Min(0, value - change), Math.Min(0, valueMax - change));
-        else SetValue(Math.Max(0, value + change), Math.Max(0, valueMax + change));
+        if (value < 0 || valueMax < 0)
+            SetValue(Math.Min(0, value - change), Math.Min(0, valueMax - change));
+        else
+            SetValue(Math.Max(0, value + change), Math.Max(0, valueMax + change));
     }
 
     public void SetValue(int vmin, int vmax) => (value, valueMax) = (vmin, vmax);
@@ -119,18 +124,21 @@ public abstract partial class Operation : ObjectUnderProfiler
 
     protected void CreateBuff(SpellContext context, int value, bool isInstant)
     {
-        if (!isBuff || context.target is not { } target) return;
-        target.RegisterBuff(new()
-        {
-            caster = context.caster,
-            target = target,
-            spell = context.spell,
-            operationIndex = index,
-            value = value,
-            targetTurn = durationTurn,
-            targetRound = durationRound,
-            isInstant = isInstant,
-        });
+        if (!isBuff || context.target is not { } target)
+            return;
+        target.RegisterBuff(
+            new()
+            {
+                caster = context.caster,
+                target = target,
+                spell = context.spell,
+                operationIndex = index,
+                value = value,
+                targetTurn = durationTurn,
+                targetRound = durationRound,
+                isInstant = isInstant,
+            }
+        );
     }
 
     private static int Parse(string text) =>

@@ -29,7 +29,8 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
     {
         Unit caster = context.caster;
         SpellOperationActionPull record = new(caster, context.target);
-        if (context.target is not { hero.titan: false } target || target == caster) return record;
+        if (context.target is not { hero.titan: false } target || target == caster)
+            return record;
         record.targetDir = (caster.pos - target.pos).Truncated;
         target.SetDir(record.targetDir);
         int count = context.randomGenerator.Get(value, valueMax + 1);
@@ -48,7 +49,8 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is not { hero.titan: false } target) return;
+        if (context.target is not { hero.titan: false } target)
+            return;
         IntVector2? direction = null;
         for (int i = 0; i < valueMax && target.alive && FindNextCell(context.caster, target, ref direction) is { } cell; i++)
         {
@@ -62,22 +64,26 @@ public class Pull(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
     /// <summary>The step of the unit at "from", with the caster at "to"; none when nothing is free.</summary>
     public IntVector2 GetMoveVariant(IntVector2 to, IntVector2 from, Match match, ref IntVector2? moveDirection)
     {
-        if (moveDirection is { } chosen) return IsFree(from + chosen, match) ? chosen : IntVector2.Zero;
+        if (moveDirection is { } chosen)
+            return IsFree(from + chosen, match) ? chosen : IntVector2.Zero;
         IntVector2 way = GetMoveVariantDirection(to, from);
         IntVector2 size = way.Abs;
-        if (way == IntVector2.Zero) return IntVector2.Zero;
+        if (way == IntVector2.Zero)
+            return IntVector2.Zero;
         IntVector2 step;
         if (size.x == size.y)
         {
             IntVector2[] variants = MoveVariants[new(Math.Sign(way.x), Math.Sign(way.y))];
             IntVector2[] free = Array.FindAll(variants, variant => IsFree(from + variant, match));
-            if (free.Length == 0) return IntVector2.Zero;
+            if (free.Length == 0)
+                return IntVector2.Zero;
             step = free.GetRandom(match.randomGenerator);
         }
         else
         {
             step = way.Truncated;
-            if (!IsFree(from + step, match)) return IntVector2.Zero;
+            if (!IsFree(from + step, match))
+                return IntVector2.Zero;
         }
         moveDirection = step;
         return step;

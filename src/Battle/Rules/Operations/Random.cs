@@ -17,7 +17,8 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         SpellOperationActionRandom record = new(context.caster, context.target);
-        if (context.target is null) return record;
+        if (context.target is null)
+            return record;
         int change = DrawChange(context);
         if (!deferred)
         {
@@ -30,16 +31,19 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is null) return;
+        if (context.target is null)
+            return;
         int change = CalculateFinalChange((value + valueMax) / 2f, context);
-        if (!deferred) ApplyEffect(change, context, null);
+        if (!deferred)
+            ApplyEffect(change, context, null);
         CreateBuff(context, change, isInstant: true);
     }
 
     /// <summary>Each tick draws anew.</summary>
     public override void Buff(Buff buff)
     {
-        if (buff.target is not { } target) return;
+        if (buff.target is not { } target)
+            return;
         SpellContext context = new(buff.caster ?? target, target, target.cell, buff.spell);
         ApplyEffect(buff.value, context, new(context.caster, target));
         buff.effect = context.effect;
@@ -50,22 +54,27 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
     {
         Unit target = context.target!;
         Span<int> amounts = stackalloc int[elements.Length];
-        for (int i = 0; i < elements.Length; i++) amounts[i] = target.stat[elements[i]].value;
+        for (int i = 0; i < elements.Length; i++)
+            amounts[i] = target.stat[elements[i]].value;
         for (int points = Math.Abs(change); points > 0; points--)
         {
             int candidates = change > 0 ? elements.Length : CountFilled(amounts);
             // Nothing is left to take, and nothing will be.
-            if (candidates == 0) break;
+            if (candidates == 0)
+                break;
             context.MarkTargetStatsChanged();
             int drawn = context.randomGenerator.Get(0, candidates);
-            if (change > 0) amounts[drawn]++;
-            else amounts[FindFilled(amounts, drawn)]--;
+            if (change > 0)
+                amounts[drawn]++;
+            else
+                amounts[FindFilled(amounts, drawn)]--;
         }
         for (int i = 0; i < elements.Length; i++)
         {
             int wanted = amounts[i] - target.stat[elements[i]].value;
             int delta = RegisterStatChange(target, elements[i], wanted, null);
-            if (record is null) continue;
+            if (record is null)
+                continue;
             DetermineEffectType(target, elements[i], wanted, ref context.effect);
             record.records.Add(new(elements[i], change, wanted, delta));
         }
@@ -75,7 +84,8 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
     {
         int count = 0;
         foreach (int amount in amounts)
-            if (amount > 0) count++;
+            if (amount > 0)
+                count++;
         return count;
     }
 
@@ -83,7 +93,8 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
     private static int FindFilled(ReadOnlySpan<int> amounts, int number)
     {
         int place = 0;
-        while (amounts[place] <= 0 || number-- > 0) place++;
+        while (amounts[place] <= 0 || number-- > 0)
+            place++;
         return place;
     }
 }

@@ -15,7 +15,8 @@ public sealed class Refresh(SpellOperationSrc src, AlgorithmFactory algorithmFac
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         SpellOperationActionStatRefresh record = new(context.caster, context.target);
-        if (context.target is null) return record;
+        if (context.target is null)
+            return record;
         ResetSpells(context);
         context.MarkTargetStatsChanged();
         record.effect = context.effect;
@@ -24,7 +25,8 @@ public sealed class Refresh(SpellOperationSrc src, AlgorithmFactory algorithmFac
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is not null) ResetSpells(context);
+        if (context.target is not null)
+            ResetSpells(context);
     }
 
     private static void ResetSpells(SpellContext context)

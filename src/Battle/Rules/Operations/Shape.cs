@@ -19,14 +19,17 @@ public class Shape : ObjectUnderProfiler
         Rect = 2,
     }
 
-    public Shape()
-    {
-    }
+    public Shape() { }
 
     public Shape(string shape, string rangeStr, string raneMaxStr)
     {
         id = shape;
-        type = shape switch { "line" => Type.Line, "rect" => Type.Rect, _ => Type.None };
+        type = shape switch
+        {
+            "line" => Type.Line,
+            "rect" => Type.Rect,
+            _ => Type.None,
+        };
         range = Math.Max(0, Parse(rangeStr) ?? 0);
         raneMax = Math.Min(Parse(raneMaxStr) ?? MAX_RANGE, MAX_RANGE);
     }
@@ -45,7 +48,8 @@ public class Shape : ObjectUnderProfiler
         List<GroundCell> cells = TargetRule.Unpack(targets);
         int kept = 0;
         for (int i = 0; i < cells.Count; i++)
-            if (IsPositionInRange(caster, cells[i].pos)) cells[kept++] = cells[i];
+            if (IsPositionInRange(caster, cells[i].pos))
+                cells[kept++] = cells[i];
         cells.RemoveRange(kept, cells.Count - kept);
         return TargetRule.Correct(cells);
     }
@@ -54,11 +58,15 @@ public class Shape : ObjectUnderProfiler
     public bool IsPositionInRange(Unit caster, IntVector2 targetPos)
     {
         Ground ground = caster.team.match.ground;
-        if (!caster.hero.titan) return IsPositionInRange(caster.pos, targetPos, ground);
-        if (!GetTitanDistance(caster, targetPos)) return false;
-        if (IsPositionInRange(caster.pos, targetPos, ground)) return true;
+        if (!caster.hero.titan)
+            return IsPositionInRange(caster.pos, targetPos, ground);
+        if (!GetTitanDistance(caster, targetPos))
+            return false;
+        if (IsPositionInRange(caster.pos, targetPos, ground))
+            return true;
         foreach (IntVector2 offset in caster.titanOffsetCells ?? [])
-            if (IsPositionInRange(caster.pos, targetPos - offset, ground)) return true;
+            if (IsPositionInRange(caster.pos, targetPos - offset, ground))
+                return true;
         return false;
     }
 
@@ -76,9 +84,11 @@ public class Shape : ObjectUnderProfiler
 
     public bool GetTitanDistance(Unit caster, IntVector2 targetPos)
     {
-        if (!GetTitanDistanceTest(caster.pos, targetPos, IntVector2.Zero)) return false;
+        if (!GetTitanDistanceTest(caster.pos, targetPos, IntVector2.Zero))
+            return false;
         foreach (IntVector2 offset in caster.titanOffsetCells ?? [])
-            if (!GetTitanDistanceTest(caster.pos, targetPos, offset)) return false;
+            if (!GetTitanDistanceTest(caster.pos, targetPos, offset))
+                return false;
         return true;
     }
 
@@ -93,8 +103,10 @@ public class Shape : ObjectUnderProfiler
         for (int i = 0; i < raneMax; i++)
         {
             pos += step;
-            if (pos == targetPos) return true;
-            if (ground.GetCell(pos) is { } cell && !cell.IsPermeable(true)) return false;
+            if (pos == targetPos)
+                return true;
+            if (ground.GetCell(pos) is { } cell && !cell.IsPermeable(true))
+                return false;
         }
         return false;
     }

@@ -15,7 +15,8 @@ public sealed class StatFreeze(SpellOperationSrc src, AlgorithmFactory algorithm
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         SpellOperationActionStatFreeze record = new(context.caster, context.target) { stat = stat };
-        if (context.target is not { } target) return record;
+        if (context.target is not { } target)
+            return record;
         if (!deferred)
         {
             Freeze(target, true);
@@ -29,16 +30,19 @@ public sealed class StatFreeze(SpellOperationSrc src, AlgorithmFactory algorithm
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is not { } target) return;
+        if (context.target is not { } target)
+            return;
         Freeze(target, true);
         CreateBuff(context, 0, isInstant: true);
     }
 
     public override void Buff(Buff buff) => Freeze(buff.target, true);
+
     public override void Debuff(Buff buff) => Freeze(buff.target, false);
 
     private void Freeze(Unit? target, bool freeze)
     {
-        if (target is not null) target.stat[stat].freeze = freeze;
+        if (target is not null)
+            target.stat[stat].freeze = freeze;
     }
 }

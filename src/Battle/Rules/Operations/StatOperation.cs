@@ -18,11 +18,13 @@ public abstract class StatOperation(SpellOperationSrc src, AlgorithmFactory algo
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         SpellOperationActionStat record = new(context.caster, context.target) { stat = stat };
-        if (context.target is not { } target) return record;
+        if (context.target is not { } target)
+            return record;
         int value = DrawChange(context);
         if (!deferred)
         {
-            if (isAdjusted) (record.value, record.armor) = (value, target.inputDamageBonus);
+            if (isAdjusted)
+                (record.value, record.armor) = (value, target.inputDamageBonus);
             record.change = Adjust(value, context);
             record.delta = RegisterStatChange(target, stat, record.change, context);
             DetermineEffectType(target, stat, record.change, ref context.effect);
@@ -34,16 +36,19 @@ public abstract class StatOperation(SpellOperationSrc src, AlgorithmFactory algo
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is not { } target) return;
+        if (context.target is not { } target)
+            return;
         int value = CalculateFinalChange(valueMax, context);
-        if (!deferred) RegisterStatChangeInstant(target, stat, Adjust(value, context), context);
+        if (!deferred)
+            RegisterStatChangeInstant(target, stat, Adjust(value, context), context);
         CreateBuff(context, value, isInstant: true);
     }
 
     /// <summary>A tick brings the spell's own value: armour stops no poison.</summary>
     public override void Buff(Buff buff)
     {
-        if (buff.target is not { } target) return;
+        if (buff.target is not { } target)
+            return;
         if (buff.isInstant)
         {
             RegisterStatChangeInstant(target, stat, buff.value, null);
@@ -55,7 +60,8 @@ public abstract class StatOperation(SpellOperationSrc src, AlgorithmFactory algo
 
     private int Adjust(int value, SpellContext context)
     {
-        if (!isAdjusted) return value;
+        if (!isAdjusted)
+            return value;
         value = ApplyInventoryParams(value, context.caster, context.target, context.spell);
         value = ApplyCasterTacticalCells(value, context.caster, context.spell);
         value = ApplyTargetTacticalCells(value, context.caster, context.target);

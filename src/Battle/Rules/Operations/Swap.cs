@@ -16,9 +16,11 @@ public class Swap(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
     public override SpellOperationAction ExecuteMath(SpellContext context)
     {
         SpellOperationActionSwap record = new(context.caster, context.target);
-        if (context.target is not { } target || target == context.caster) return record;
+        if (context.target is not { } target || target == context.caster)
+            return record;
         record.targetDir = target.dir;
-        if (!context.caster.team.match.ground.SwapUnits(context.caster, target)) return record;
+        if (!context.caster.team.match.ground.SwapUnits(context.caster, target))
+            return record;
         Land(context.caster);
         Land(target);
         return record;
@@ -26,16 +28,19 @@ public class Swap(SpellOperationSrc src, AlgorithmFactory algorithmFactory, Targ
         void Land(Unit unit)
         {
             LogicMoveDiff move = new();
-            if (unit.cell is { } cell) GameService.BattleProcessor.ApplyCellEffects(move, cell, unit);
+            if (unit.cell is { } cell)
+                GameService.BattleProcessor.ApplyCellEffects(move, cell, unit);
             record.actions.Add(new(unit, unit.pos) { actionEffects = move.effect, death = unit.dead });
         }
     }
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.target is not { } target || target == context.caster) return;
+        if (context.target is not { } target || target == context.caster)
+            return;
         Ground ground = context.caster.team.match.ground;
-        if (!ground.SwapUnits(context.caster, target)) return;
+        if (!ground.SwapUnits(context.caster, target))
+            return;
         GameService.GameControl.ApplyCellPenaltyInstant(context.caster);
         GameService.GameControl.ApplyCellPenaltyInstant(target);
     }

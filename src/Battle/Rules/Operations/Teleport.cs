@@ -23,7 +23,8 @@ public class Teleport(SpellOperationSrc src, AlgorithmFactory algorithmFactory, 
             from = caster.pos,
             to = caster.pos,
         };
-        if (cell is null) return record;
+        if (cell is null)
+            return record;
         LogicMoveDiff move = new();
         GameService.BattleProcessor.MovePlayerLogic(move, cell, caster, pickupToken: true);
         // Where it came to stand: nobody lands on a cell that turned out to be blocked.
@@ -34,7 +35,8 @@ public class Teleport(SpellOperationSrc src, AlgorithmFactory algorithmFactory, 
 
     public override void ExecuteInstant(SpellContext context)
     {
-        if (context.cell is not { } cell) return;
+        if (context.cell is not { } cell)
+            return;
         context.caster.SetPos(cell.pos);
         GameService.GameControl.PickupTokenInstant(cell, context.caster);
         GameService.GameControl.ApplyCellEffectInstant(cell, context.caster);

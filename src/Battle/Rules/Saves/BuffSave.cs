@@ -6,17 +6,36 @@ namespace Viruzurive.Battle.Rules.Saves;
 [ProtoContract]
 public sealed class BuffSave
 {
-    [ProtoMember(1)] public string caster { get; set; } = "";
-    [ProtoMember(2)] public string target { get; set; } = "";
-    [ProtoMember(3)] public string spell { get; set; } = "";
-    [ProtoMember(4)] public int operationIndex { get; set; }
-    [ProtoMember(5)] public FxEffectType effect { get; set; }
-    [ProtoMember(6)] public int value { get; set; }
+    [ProtoMember(1)]
+    public string caster { get; set; } = "";
+
+    [ProtoMember(2)]
+    public string target { get; set; } = "";
+
+    [ProtoMember(3)]
+    public string spell { get; set; } = "";
+
+    [ProtoMember(4)]
+    public int operationIndex { get; set; }
+
+    [ProtoMember(5)]
+    public FxEffectType effect { get; set; }
+
+    [ProtoMember(6)]
+    public int value { get; set; }
+
     /// <summary>Starts of the target's own turns that are left.</summary>
-    [ProtoMember(7)] public int targetRound { get; set; }
+    [ProtoMember(7)]
+    public int targetRound { get; set; }
+
     /// <summary>Turn changes that are left.</summary>
-    [ProtoMember(8)] public int targetTurn { get; set; }
-    [ProtoMember(9)] public bool isInstant { get; set; }
+    [ProtoMember(8)]
+    public int targetTurn { get; set; }
+
+    [ProtoMember(9)]
+    public bool isInstant { get; set; }
+
     /// <summary>One more than the round, so that older saves, which lack it, mean none.</summary>
-    [ProtoMember(10)] public int roundOfCreation { get; set; }
+    [ProtoMember(10)]
+    public int roundOfCreation { get; set; }
 }

@@ -6,13 +6,30 @@ namespace Viruzurive.Battle.Rules.Saves;
 [ProtoContract]
 public sealed class ContextSave
 {
-    [ProtoMember(1)] public int turn { get; set; }
-    [ProtoMember(2)] public string activeUnit { get; set; } = "";
-    [ProtoMember(3)] public int activeTeam { get; set; }
-    [ProtoMember(4)] public int winner { get; set; }
-    [ProtoMember(5)] public List<string> deadUnits { get; } = [];
-    [ProtoMember(6)] public bool aiEnabled { get; set; }
-    [ProtoMember(7)] public bool autoBattleEnabled { get; set; }
-    [ProtoMember(8)] public int teamToRevive { get; set; }
-    [ProtoMember(9)] public int startSequenceIndex { get; set; }
+    [ProtoMember(1)]
+    public int turn { get; set; }
+
+    [ProtoMember(2)]
+    public string activeUnit { get; set; } = "";
+
+    [ProtoMember(3)]
+    public int activeTeam { get; set; }
+
+    [ProtoMember(4)]
+    public int winner { get; set; }
+
+    [ProtoMember(5)]
+    public List<string> deadUnits { get; } = [];
+
+    [ProtoMember(6)]
+    public bool aiEnabled { get; set; }
+
+    [ProtoMember(7)]
+    public bool autoBattleEnabled { get; set; }
+
+    [ProtoMember(8)]
+    public int teamToRevive { get; set; }
+
+    [ProtoMember(9)]
+    public int startSequenceIndex { get; set; }
 }

@@ -5,5 +5,6 @@ namespace Viruzurive.Battle.Rules.Saves;
 [ProtoContract]
 public sealed class GroundSave
 {
-    [ProtoMember(1)] public List<TokenSave> tokens { get; } = [];
+    [ProtoMember(1)]
+    public List<TokenSave> tokens { get; } = [];
 }

@@ -27,7 +27,8 @@ public sealed class IngameSaveManager : ObjectUnderProfiler
     /// <summary>Does nothing in a battle that can't be resumed.</summary>
     public void Save(int slot, Context context, TimeOutSave? timeOut)
     {
-        if (CurrentBattle.injection.isSaveAvailable) InternalSave(slot, context, timeOut);
+        if (CurrentBattle.injection.isSaveAvailable)
+            InternalSave(slot, context, timeOut);
     }
 
     public void InternalSave(int slot, Context context, TimeOutSave? timeOut)
@@ -49,12 +50,14 @@ public sealed class IngameSaveManager : ObjectUnderProfiler
             return null;
         }
         string text = preferences.GetText(GetSlotKey(slot));
-        if (text.Length == 0) return null;
+        if (text.Length == 0)
+            return null;
         try
         {
             return SaveFormat.Read(Convert.FromBase64String(text));
         }
-        catch (Exception unreadable) when (unreadable is FormatException or ProtoException or IOException or OverflowException or InvalidOperationException)
+        catch (Exception unreadable)
+            when (unreadable is FormatException or ProtoException or IOException or OverflowException or InvalidOperationException)
         {
             ClearSlot(slot);
             return null;

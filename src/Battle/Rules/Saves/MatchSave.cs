@@ -6,20 +6,47 @@ namespace Viruzurive.Battle.Rules.Saves;
 [ProtoContract]
 public sealed class MatchSave
 {
-    [ProtoMember(1)] public int uniqIdIndexTeam { get; set; }
-    [ProtoMember(2)] public int uniqIdIndexUnits { get; set; }
-    [ProtoMember(3)] public int uniqIdIndexTokens { get; set; }
-    [ProtoMember(4)] public ContextSave? context { get; set; }
-    [ProtoMember(5)] public TimeOutSave? timeOut { get; set; }
-    [ProtoMember(6)] public GroundSave? ground { get; set; }
-    [ProtoMember(7)] public TeamSave? team1 { get; set; }
-    [ProtoMember(8)] public TeamSave? team2 { get; set; }
-    [ProtoMember(9)] public int startTeamId { get; set; }
-    [ProtoMember(10)] public int roundStartHpBonus { get; set; }
-    [ProtoMember(11)] public int roundOfLoss { get; set; }
-    [ProtoMember(12)] public int turnStartElementsBonus { get; set; }
-    [ProtoMember(13)] public int lastShownRound { get; set; }
-    [ProtoMember(14)] public bool doubleExperienceMode { get; set; }
+    [ProtoMember(1)]
+    public int uniqIdIndexTeam { get; set; }
+
+    [ProtoMember(2)]
+    public int uniqIdIndexUnits { get; set; }
+
+    [ProtoMember(3)]
+    public int uniqIdIndexTokens { get; set; }
+
+    [ProtoMember(4)]
+    public ContextSave? context { get; set; }
+
+    [ProtoMember(5)]
+    public TimeOutSave? timeOut { get; set; }
+
+    [ProtoMember(6)]
+    public GroundSave? ground { get; set; }
+
+    [ProtoMember(7)]
+    public TeamSave? team1 { get; set; }
+
+    [ProtoMember(8)]
+    public TeamSave? team2 { get; set; }
+
+    [ProtoMember(9)]
+    public int startTeamId { get; set; }
+
+    [ProtoMember(10)]
+    public int roundStartHpBonus { get; set; }
+
+    [ProtoMember(11)]
+    public int roundOfLoss { get; set; }
+
+    [ProtoMember(12)]
+    public int turnStartElementsBonus { get; set; }
+
+    [ProtoMember(13)]
+    public int lastShownRound { get; set; }
+
+    [ProtoMember(14)]
+    public bool doubleExperienceMode { get; set; }
 
     public UnitSave? FindUnit(string slotId) => AllUnits().FirstOrDefault(unit => unit.slotId == slotId);
 
@@ -28,9 +55,12 @@ public sealed class MatchSave
     {
         foreach (TeamSave? team in (TeamSave?[])[team1, team2])
         {
-            if (team is null) continue;
-            foreach (UnitSave unit in team.units) yield return unit;
-            foreach (UnitSave unit in team.deadUnits) yield return unit;
+            if (team is null)
+                continue;
+            foreach (UnitSave unit in team.units)
+                yield return unit;
+            foreach (UnitSave unit in team.deadUnits)
+                yield return unit;
         }
     }
 }

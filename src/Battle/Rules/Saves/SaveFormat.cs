@@ -21,9 +21,28 @@ public static class SaveFormat
     /// <summary>Writes and reads one of everything. The first time takes a quarter of a second, which no turn should wait for.</summary>
     public static void Prepare()
     {
-        UnitSave unit = new() { stat = { new() }, buffs = { new() }, upgrade = new() { initial = new(), actual = new() } };
-        TeamSave team = new() { units = { unit }, spellBook = new() { spellbookUnit = unit } };
-        Read(Write(new() { context = new(), timeOut = new(), ground = new() { tokens = { new() } }, team1 = team }));
+        UnitSave unit = new()
+        {
+            stat = { new() },
+            buffs = { new() },
+            upgrade = new() { initial = new(), actual = new() },
+        };
+        TeamSave team = new()
+        {
+            units = { unit },
+            spellBook = new() { spellbookUnit = unit },
+        };
+        Read(
+            Write(
+                new()
+                {
+                    context = new(),
+                    timeOut = new(),
+                    ground = new() { tokens = { new() } },
+                    team1 = team,
+                }
+            )
+        );
     }
 
     private static RuntimeTypeModel CreateModel()
@@ -36,10 +55,14 @@ public static class SaveFormat
     [ProtoContract]
     public struct CellSave
     {
-        [ProtoMember(1)] public int x;
-        [ProtoMember(2)] public int y;
+        [ProtoMember(1)]
+        public int x;
+
+        [ProtoMember(2)]
+        public int y;
 
         public static implicit operator CellSave(IntVector2 pos) => new() { x = pos.x, y = pos.y };
+
         public static implicit operator IntVector2(CellSave save) => new(save.x, save.y);
     }
 }

@@ -7,6 +7,9 @@ namespace Viruzurive.Battle.Rules.Saves;
 public sealed class TimeOutSave
 {
     /// <summary>Seconds.</summary>
-    [ProtoMember(1)] public int left { get; set; }
-    [ProtoMember(2)] public bool active { get; set; }
+    [ProtoMember(1)]
+    public int left { get; set; }
+
+    [ProtoMember(2)]
+    public bool active { get; set; }
 }

@@ -6,8 +6,13 @@ namespace Viruzurive.Battle.Rules.Saves;
 [ProtoContract]
 public sealed class TokenSave
 {
-    [ProtoMember(1)] public IntVector2 pos { get; set; }
-    [ProtoMember(2)] public int id { get; set; }
+    [ProtoMember(1)]
+    public IntVector2 pos { get; set; }
+
+    [ProtoMember(2)]
+    public int id { get; set; }
+
     /// <summary>The kind.</summary>
-    [ProtoMember(3)] public string tokenId { get; set; } = "";
+    [ProtoMember(3)]
+    public string tokenId { get; set; } = "";
 }

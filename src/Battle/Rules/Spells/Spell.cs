@@ -15,11 +15,21 @@ namespace Viruzurive.Battle.Rules.Spells;
 /// <summary>What units and spell books pay elements for: a rule for what may be chosen, and operations on whom it reaches.</summary>
 public sealed class Spell : ObjectUnderProfiler
 {
-    private static readonly string[] upgradedByCost = ["move", "swap_any", "swap", "teleport_ally", "teleport_enemy", "teleport", "refresh"];
+    private static readonly string[] upgradedByCost =
+    [
+        "move",
+        "swap_any",
+        "swap",
+        "teleport_ally",
+        "teleport_enemy",
+        "teleport",
+        "refresh",
+    ];
 
     public Spell(SpellSrc src, InputRuleFactory inputRuleFactory, TargetRuleFactory targetRuleFactory, AlgorithmFactory algorithmFactory)
     {
-        if (src.operations.Count == 0) throw new ContentException($"Spell {src.id} has no operation");
+        if (src.operations.Count == 0)
+            throw new ContentException($"Spell {src.id} has no operation");
         id = src.id;
         locId = src.loc_id;
         locDescId = src.loc_desc_id;
@@ -55,6 +65,7 @@ public sealed class Spell : ObjectUnderProfiler
     public string locId { get; }
     public string locDescId { get; }
     public string icon { get; }
+
     /// <summary>The clip that is played for a critical strike; empty when the spell has none.</summary>
     public string criticalStrike { get; }
     public int fireStat { get; private set; }
@@ -66,6 +77,7 @@ public sealed class Spell : ObjectUnderProfiler
     public InputRule inputRule { get; }
     public Shape shape { get; }
     public Operation[] operations { get; }
+
     /// <summary>By their steps from 1 on. What stands after a missing step never runs.</summary>
     public IReadOnlyList<Operation> operationsInOrder { get; }
 
@@ -78,15 +90,20 @@ public sealed class Spell : ObjectUnderProfiler
 
 #pragma warning disable IDE1006 // The costs are called what the elements are called everywhere.
     public int fire(Unit u) => CostFor(u, fireStat);
+
     public int air(Unit u) => CostFor(u, airStat);
+
     public int earth(Unit u) => CostFor(u, earthStat);
+
     public int water(Unit u) => CostFor(u, waterStat);
 #pragma warning restore IDE1006
 
-    public bool Has<TOperation>() where TOperation : Operation
+    public bool Has<TOperation>()
+        where TOperation : Operation
     {
         foreach (Operation operation in operations)
-            if (operation is TOperation) return true;
+            if (operation is TOperation)
+                return true;
         return false;
     }
 
@@ -100,7 +117,9 @@ public sealed class Spell : ObjectUnderProfiler
 
     /// <summary>Whether it can be aimed at anything. Draws no chance, so it may be asked in every frame.</summary>
     public bool HasTargets(Unit caster) =>
-        inputRule.needTargetSelection ? inputRule.HasCandidates(caster, this) : main.targetRule.HasCandidates(caster, caster.cell, main, this);
+        inputRule.needTargetSelection
+            ? inputRule.HasCandidates(caster, this)
+            : main.targetRule.HasCandidates(caster, caster.cell, main, this);
 
     /// <summary>The cells that the spell could touch.</summary>
     public IReadOnlyList<GroundCell> GetAffectableCells(Unit caster, Spell spell) =>
@@ -110,8 +129,10 @@ public sealed class Spell : ObjectUnderProfiler
 
     public void SetUpgradeValue(int value)
     {
-        if (IsValueUpgradeSpell()) ApplyValueUpgrade(value);
-        else ApplyCostUpgrade(value);
+        if (IsValueUpgradeSpell())
+            ApplyValueUpgrade(value);
+        else
+            ApplyCostUpgrade(value);
     }
 
     public bool IsValueUpgradeSpell() => Array.TrueForAll(operations, operation => IsValueUpgradeOperation(operation.operation));
@@ -122,7 +143,8 @@ public sealed class Spell : ObjectUnderProfiler
     public void ApplyValueUpgrade(int value)
     {
         foreach (Operation operation in operations)
-            if (IsValueUpgradeOperation(operation.operation)) operation.ApplyValueUpgrade(value);
+            if (IsValueUpgradeOperation(operation.operation))
+                operation.ApplyValueUpgrade(value);
     }
 
     public void ApplyCostUpgrade(int value)
@@ -138,10 +160,14 @@ public sealed class Spell : ObjectUnderProfiler
     public string ToString(Unit owner)
     {
         StringBuilder line = new(id + " ");
-        if (airStat > 0) line.Append($"{owner.air}/{air(owner)} ");
-        if (waterStat > 0) line.Append($"{owner.water}/{water(owner)} ");
-        if (fireStat > 0) line.Append($"{owner.fire}/{fire(owner)} ");
-        if (earthStat > 0) line.Append($"{owner.earth}/{earth(owner)} ");
+        if (airStat > 0)
+            line.Append($"{owner.air}/{air(owner)} ");
+        if (waterStat > 0)
+            line.Append($"{owner.water}/{water(owner)} ");
+        if (fireStat > 0)
+            line.Append($"{owner.fire}/{fire(owner)} ");
+        if (earthStat > 0)
+            line.Append($"{owner.earth}/{earth(owner)} ");
         return line.ToString();
     }
 

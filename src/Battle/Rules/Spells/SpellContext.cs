@@ -9,16 +9,17 @@ namespace Viruzurive.Battle.Rules.Spells;
 /// <summary>One application of a spell: by whom, to whom, where, and with whose luck.</summary>
 public sealed class SpellContext(Unit caster, Unit? target, GroundCell? cell, Spell spell)
 {
-    public SpellContext(Unit caster, GroundCell? cell, Spell spell) : this(caster, cell?.unit, cell, spell)
-    {
-    }
+    public SpellContext(Unit caster, GroundCell? cell, Spell spell)
+        : this(caster, cell?.unit, cell, spell) { }
 
     public Unit caster { get; } = caster;
     public Unit? target { get; } = target;
     public GroundCell? cell { get; } = cell;
     public Spell spell { get; } = spell;
+
     /// <summary>The caster strikes critically.</summary>
     public bool casterLuck { get; set; }
+
     /// <summary>The target evades.</summary>
     public bool targetLuck { get; set; }
     public bool targetStatsChanged { get; private set; }
@@ -37,8 +38,10 @@ public sealed class SpellContext(Unit caster, Unit? target, GroundCell? cell, Sp
             casterMayStrike |= operation.casterLuck;
             targetMayEvade |= operation.targetLuck;
         }
-        if (targetMayEvade && target is not null) targetLuck = target.DoEvadeCheck();
-        if (casterMayStrike && !targetLuck) casterLuck = caster.DoCritCheck();
+        if (targetMayEvade && target is not null)
+            targetLuck = target.DoEvadeCheck();
+        if (casterMayStrike && !targetLuck)
+            casterLuck = caster.DoCritCheck();
         return this;
     }
 
@@ -46,5 +49,6 @@ public sealed class SpellContext(Unit caster, Unit? target, GroundCell? cell, Sp
     public SpellContext Clone() => new(caster, caster, cell, spell) { casterLuck = casterLuck, targetLuck = targetLuck };
 
     public void MarkTargetStatsChanged() => targetStatsChanged = true;
+
     public void ResetTargetStatsChanged() => targetStatsChanged = false;
 }

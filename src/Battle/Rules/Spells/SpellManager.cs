@@ -16,7 +16,8 @@ public sealed class SpellManager
     public SpellManager(IReadOnlyList<SpellSrc> sources)
     {
         spells = CreateSpells(sources);
-        foreach (Spell spell in spells) byId.TryAdd(spell.id, spell);
+        foreach (Spell spell in spells)
+            byId.TryAdd(spell.id, spell);
     }
 
     public IReadOnlyList<Spell> spells { get; }

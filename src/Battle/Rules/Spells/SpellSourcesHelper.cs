@@ -13,8 +13,10 @@ public sealed class SpellSourcesHelper(SpellsConfig config, CommandManager comma
     /// <summary>A spell without a scenario gets one with an empty effect for each operation.</summary>
     public Command? GetCommandBySpellSrc(SpellSrc? spell)
     {
-        if (spell is null) return null;
-        if (commands.GetById(spell.id) is { } known) return known;
+        if (spell is null)
+            return null;
+        if (commands.GetById(spell.id) is { } known)
+            return known;
         Command made = new() { id = spell.id.TechName(), operationFxs = [.. spell.operations.Select(_ => new FxDesc())] };
         commands.AddNewCommand(made);
         return made;

@@ -17,14 +17,18 @@ public class Context : ObjectUnderProfiler
     public Unit? activeUnit;
     public Team? activeTeam;
     public Team? winner;
+
     /// <summary>Registered, but not yet told to the player.</summary>
     public List<Unit> deadUnits = [];
     public bool aiEnabled;
     public bool autoBattleEnabled;
+
     /// <summary>Nobody watches this match: it is played in the forms that look ahead.</summary>
     public bool isSimulated;
+
     /// <summary>Lost before the tutorial's end, and is revived instead.</summary>
     public Team? teamToRevive;
+
     /// <summary>How far the battle's start has come: 1 regeneration, 2 elements, 3 the bonus of the first round.</summary>
     public int startSequenceIndex;
 
@@ -47,12 +51,16 @@ public class Context : ObjectUnderProfiler
             return;
         }
         CurrentBattle.injection.SetActiveTeam(activeTeam);
-        if (isSimulated) GameService.GameControl.ApplyCellPenaltyInstant(unit);
-        else GameService.GameControl.ApplyCellPenalty(unit);
+        if (isSimulated)
+            GameService.GameControl.ApplyCellPenaltyInstant(unit);
+        else
+            GameService.GameControl.ApplyCellPenalty(unit);
     }
 
     public void SetAiEnable(bool v) => aiEnabled = v;
+
     public void EnableAutoBattle() => autoBattleEnabled = true;
+
     public void TeamRevived() => teamToRevive = null;
 
     public bool IsAiUnitControl(Unit unit) =>
@@ -70,9 +78,12 @@ public class Context : ObjectUnderProfiler
     /// <summary>When both sides have fallen at once, the first has won.</summary>
     public void WinConditionsCheck()
     {
-        if (winner is not null) return;
-        if (!match.team2.aliveUnits.Any()) TryWinBattle(match.team1, match.team2);
-        else if (!match.team1.aliveUnits.Any()) TryWinBattle(match.team2, match.team1);
+        if (winner is not null)
+            return;
+        if (!match.team2.aliveUnits.Any())
+            TryWinBattle(match.team1, match.team2);
+        else if (!match.team1.aliveUnits.Any())
+            TryWinBattle(match.team2, match.team1);
     }
 
     public void TryWinBattle(Team winTeam, Team loseTeam)
@@ -100,20 +111,28 @@ public class Context : ObjectUnderProfiler
             teamToRevive = teamToRevive?.id ?? NoTeam,
             startSequenceIndex = startSequenceIndex,
         };
-        foreach (Unit dead in deadUnits) save.deadUnits.Add(dead.slotId);
+        foreach (Unit dead in deadUnits)
+            save.deadUnits.Add(dead.slotId);
         return save;
     }
 
     public void IngameLoad(MatchSave save)
     {
-        ContextSave saved = save.context ?? new() { activeTeam = NoTeam, winner = NoTeam, teamToRevive = NoTeam };
+        ContextSave saved = save.context
+            ?? new()
+            {
+                activeTeam = NoTeam,
+                winner = NoTeam,
+                teamToRevive = NoTeam,
+            };
         turn = saved.turn;
         activeUnit = match.GetUnitBySlotId(saved.activeUnit);
         activeTeam = FindTeam(saved.activeTeam);
         winner = FindTeam(saved.winner);
         deadUnits = [];
         foreach (string slotId in saved.deadUnits)
-            if (match.GetUnitBySlotId(slotId) is { } dead) deadUnits.Add(dead);
+            if (match.GetUnitBySlotId(slotId) is { } dead)
+                deadUnits.Add(dead);
         aiEnabled = saved.aiEnabled;
         autoBattleEnabled = saved.autoBattleEnabled;
         teamToRevive = FindTeam(saved.teamToRevive);
@@ -122,9 +141,10 @@ public class Context : ObjectUnderProfiler
     }
 
     /// <summary>Whoever controlled the unit has nothing left to control.</summary>
-    protected virtual void OnActiveUnitCleared()
-    {
-    }
+    protected virtual void OnActiveUnitCleared() { }
 
-    private Team? FindTeam(int id) => match.team1.id == id ? match.team1 : match.team2.id == id ? match.team2 : null;
+    private Team? FindTeam(int id) =>
+        match.team1.id == id ? match.team1
+        : match.team2.id == id ? match.team2
+        : null;
 }

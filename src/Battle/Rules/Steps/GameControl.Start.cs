@@ -22,16 +22,23 @@ public sealed partial class GameControl
     public Match CreateMatch(Context context, LevelConfig config, GroundJson map, MatchSave? save, RandomGenerator? randomGenerator = null)
     {
         Match match = GameService.MapLoader.LoadMap(config, map, save, randomGenerator);
-        if (save is null) GameService.MapGenerator.GenerateTokens(match, placeNow: true);
-        else if (!config.isEmpty) ApplySaveToMatch(match, save);
+        if (save is null)
+            GameService.MapGenerator.GenerateTokens(match, placeNow: true);
+        else if (!config.isEmpty)
+            ApplySaveToMatch(match, save);
         context.Init(match);
         context.SetAiEnable(!config.disableAI);
-        if (save is null) return match;
-        if (save.team1 is not null) match.team1.IngameLoad(save.team1);
-        if (save.team2 is not null) match.team2.IngameLoad(save.team2);
-        if (!config.isEmpty) context.IngameLoad(save);
+        if (save is null)
+            return match;
+        if (save.team1 is not null)
+            match.team1.IngameLoad(save.team1);
+        if (save.team2 is not null)
+            match.team2.IngameLoad(save.team2);
+        if (!config.isEmpty)
+            context.IngameLoad(save);
         // Whoever was at turn may have vanished from the game since.
-        if (context is { activeUnit: null, winner: null }) ActivateNextTeamUnit(context);
+        if (context is { activeUnit: null, winner: null })
+            ActivateNextTeamUnit(context);
         return match;
     }
 
@@ -44,12 +51,19 @@ public sealed partial class GameControl
         Restore(match.team1, save.team1);
         Restore(match.team2, save.team2);
         // The dead too: their buffs end when they are revived, and what those froze must thaw then.
-        (Unit Unit, UnitSave Saved)[] all = [.. from unit in (Unit[])[.. match.units, .. match.team1.deadUnits, .. match.team2.deadUnits]
-            let saved = save.FindUnit(unit.slotId) where saved is not null select (unit, saved)];
-        foreach ((Unit unit, UnitSave saved) in all) RestoreBuffs(match, unit, saved);
+        (Unit Unit, UnitSave Saved)[] all =
+        [
+            .. from unit in (Unit[])[.. match.units, .. match.team1.deadUnits, .. match.team2.deadUnits]
+            let saved = save.FindUnit(unit.slotId)
+            where saved is not null
+            select (unit, saved),
+        ];
+        foreach ((Unit unit, UnitSave saved) in all)
+            RestoreBuffs(match, unit, saved);
         match.RecalculateBonuses();
         // Spells may have changed values since bonuses were last counted: those hold until the next time.
-        foreach ((Unit unit, UnitSave saved) in all) unit.IngameLoad(saved);
+        foreach ((Unit unit, UnitSave saved) in all)
+            unit.IngameLoad(saved);
     }
 
     /// <summary>Chooses who begins, unless the battle is a resumed one.</summary>
@@ -69,40 +83,46 @@ public sealed partial class GameControl
     /// <summary>Where the map leaves it open, chance decides, but the same side never begins more than two battles in a row.</summary>
     public Team GetStartTeam(Match match, IPreferences preferences)
     {
-        if (GivenStartTeam(match) is { } given) return given;
+        if (GivenStartTeam(match) is { } given)
+            return given;
         int lastIndex = preferences.GetInt(StartPlayerIndex, -1);
         int lastCount = preferences.GetInt(StartPlayerCount);
         int index = match.randomGenerator.Get(0, 100) < 51 ? 1 : 0;
-        if (lastCount >= MostStartsInARow && lastIndex == index && !CurrentBattle.injection.isShared) index = 1 - index;
+        if (lastCount >= MostStartsInARow && lastIndex == index && !CurrentBattle.injection.isShared)
+            index = 1 - index;
         preferences.SetInt(StartPlayerIndex, index);
         preferences.SetInt(StartPlayerCount, index == lastIndex ? lastCount + 1 : 1);
         return CurrentBattle.injection.playerTeamNo == index + 1 ? match.team1 : match.team2;
     }
 
-    public Team GetStartTeamShort(Match match) => GivenStartTeam(match) ?? (match.randomGenerator.Get(0, 100) > 50 ? match.team1 : match.team2);
+    public Team GetStartTeamShort(Match match) =>
+        GivenStartTeam(match) ?? (match.randomGenerator.Get(0, 100) > 50 ? match.team1 : match.team2);
 
     public void GameStartShort(Context context)
     {
         Team first = GetStartTeamShort(context.match);
         // A match that goes on from its middle may have lost whoever would begin.
-        for (int slot = 0; slot < first.maxIndex && first.GetTurnUnit() is null; slot++) first.NewTurn();
+        for (int slot = 0; slot < first.maxIndex && first.GetTurnUnit() is null; slot++)
+            first.NewTurn();
         context.SetActiveUnit(first.GetTurnUnit());
         context.turn = 1;
     }
 
-    private static Team? GivenStartTeam(Match match) => match.ground.startTeam switch
-    {
-        "player" => match.team1,
-        "enemy" => match.team2,
-        _ => null,
-    };
+    private static Team? GivenStartTeam(Match match) =>
+        match.ground.startTeam switch
+        {
+            "player" => match.team1,
+            "enemy" => match.team2,
+            _ => null,
+        };
 
     /// <summary>Heroes that the game no longer has. They were made all the same, since units find their saves by counting places.</summary>
     private static void DropUnknown(Team team)
     {
         foreach (Unit unit in team.units.FindAll(unit => GameService.HeroManager.GetById(unit.name) is null))
         {
-            if (unit.cell?.unit == unit) unit.cell.SetUnit(null);
+            if (unit.cell?.unit == unit)
+                unit.cell.SetUnit(null);
             team.units.Remove(unit);
         }
     }
@@ -110,12 +130,15 @@ public sealed partial class GameControl
     /// <summary>The dead leave the team, and the living stand in the order in which they stood, since random targets are counted in it.</summary>
     private static void Restore(Team team, TeamSave? save)
     {
-        if (save is null) return;
+        if (save is null)
+            return;
         foreach (UnitSave saved in save.deadUnits)
         {
-            if (team.units.Find(unit => unit.slotId == saved.slotId) is not { } dead) continue;
+            if (team.units.Find(unit => unit.slotId == saved.slotId) is not { } dead)
+                continue;
             team.RemoveUnitById(dead.id);
-            if (saved.grave && dead.cell is { } cell) cell.SetGrave(dead.hero.titan);
+            if (saved.grave && dead.cell is { } cell)
+                cell.SetGrave(dead.hero.titan);
         }
         Dictionary<string, int> order = save.units.Select((unit, place) => (unit.slotId, place)).ToDictionary();
         Unit[] living = [.. team.units.OrderBy(unit => order.GetValueOrDefault(unit.slotId, int.MaxValue))];
@@ -132,18 +155,20 @@ public sealed partial class GameControl
                 Log.Warning($"GameControl.ApplySaveToMatch ~ unable to find the spell of a buff [{saved.spell}]");
                 continue;
             }
-            unit.RegisterBuff(new()
-            {
-                caster = match.GetUnitBySlotId(saved.caster) ?? (spell.isSpellBookSpell ? match.team1.spellBook : null),
-                target = match.GetUnitBySlotId(saved.target),
-                spell = spell,
-                operationIndex = saved.operationIndex,
-                value = saved.value,
-                targetRound = saved.targetRound,
-                targetTurn = saved.targetTurn,
-                isInstant = saved.isInstant,
-                roundOfCreation = saved.roundOfCreation - 1,
-            });
+            unit.RegisterBuff(
+                new()
+                {
+                    caster = match.GetUnitBySlotId(saved.caster) ?? (spell.isSpellBookSpell ? match.team1.spellBook : null),
+                    target = match.GetUnitBySlotId(saved.target),
+                    spell = spell,
+                    operationIndex = saved.operationIndex,
+                    value = saved.value,
+                    targetRound = saved.targetRound,
+                    targetTurn = saved.targetTurn,
+                    isInstant = saved.isInstant,
+                    roundOfCreation = saved.roundOfCreation - 1,
+                }
+            );
         }
     }
 }

@@ -13,13 +13,15 @@ public sealed partial class GameControl
     /// <summary>Teams take turns slot by slot. A team whose slot is empty loses it, and the turn passes back.</summary>
     public void ActivateNextTeamUnit(Context context)
     {
-        if (context.activeTeam is not { } team || !team.aliveUnits.Any() || !team.opposite.aliveUnits.Any()) return;
+        if (context.activeTeam is not { } team || !team.aliveUnits.Any() || !team.opposite.aliveUnits.Any())
+            return;
         Unit? next;
         while (true)
         {
             team = team.opposite;
             next = team.GetTurnUnit();
-            if (next is not null) break;
+            if (next is not null)
+                break;
             team.NewTurn();
         }
         context.SetActiveUnit(next);
@@ -36,7 +38,8 @@ public sealed partial class GameControl
     public void RestoreUnitStats(Unit unit)
     {
         unit.luckRefilled = false;
-        using (unit.team.match.recorder?.Because(StatCause.NewTurn)) unit.RestoreMovePoints();
+        using (unit.team.match.recorder?.Because(StatCause.NewTurn))
+            unit.RestoreMovePoints();
         unit.ResetUsedSpells();
     }
 
@@ -44,14 +47,18 @@ public sealed partial class GameControl
     /// <param name="cast">Casts a spell without a chosen cell.</param>
     public void DoNextTurnAction(Context context, Action<Unit, Spell> cast)
     {
-        if (context.activeUnit is not { } active) return;
+        if (context.activeUnit is not { } active)
+            return;
         PlayedEffects playedEffects = new();
-        if (active.alive) active.OnNewRound(playedEffects);   // whom the round's beginning has killed nothing heals any more
+        if (active.alive)
+            active.OnNewRound(playedEffects); // whom the round's beginning has killed nothing heals any more
         context.turn++;
-        foreach (Unit unit in context.match.aliveUnits) unit.OnNewTurn(playedEffects);
+        foreach (Unit unit in context.match.aliveUnits)
+            unit.OnNewTurn(playedEffects);
         context.match.RecalculateBonuses();
         RegisterDeaths(context, killer: null);
-        if (active.alive) OnNewRoundSpells(active, cast);
+        if (active.alive)
+            OnNewRoundSpells(active, cast);
     }
 
     /// <summary>Registers every unit that has fallen since the last time.</summary>
@@ -64,7 +71,8 @@ public sealed partial class GameControl
     /// <summary>A dead unit leaves a grave, its team, and perhaps a winner. One that lives, or has left before, stays as it is.</summary>
     public void RegisterDeath(Context context, Unit unit, Unit? killer)
     {
-        if (unit.alive || unit.team.GetUnitById(unit.id) != unit) return;
+        if (unit.alive || unit.team.GetUnitById(unit.id) != unit)
+            return;
         Match match = context.match;
         if (unit.cell is { } cell)
         {
@@ -72,7 +80,8 @@ public sealed partial class GameControl
             match.recorder?.GraveLaid(cell, unit);
         }
         match.recorder?.Add(new StepEvent.UnitDied(unit.id, killer?.id));
-        if (!context.isSimulated) CurrentBattle.injection.HeroKilled(killer?.name ?? "", unit.name);
+        if (!context.isSimulated)
+            CurrentBattle.injection.HeroKilled(killer?.name ?? "", unit.name);
         context.SetUnitDead(unit);
     }
 
@@ -81,16 +90,24 @@ public sealed partial class GameControl
     {
         foreach (GroundCell cell in match.ground.cells)
         {
-            if (!cell.graveBlocker) continue;
+            if (!cell.graveBlocker)
+                continue;
             cell.RemoveGrave(false);
-            if (!cell.graveBlocker) match.recorder?.Add(new StepEvent.GraveGone(cell.pos));
+            if (!cell.graveBlocker)
+                match.recorder?.Add(new StepEvent.GraveGone(cell.pos));
         }
     }
 
     private static void OnNewRoundSpells(Unit caster, Action<Unit, Spell> cast)
     {
         foreach (Spell spell in caster.spells)
-            if (caster.alive && spell.spell_type == Config.SpellSrc.SpellType.ROUND_START && caster.CanUseSpell(spell) && spell.HasTargets(caster)) cast(caster, spell);
+            if (
+                caster.alive
+                && spell.spell_type == Config.SpellSrc.SpellType.ROUND_START
+                && caster.CanUseSpell(spell)
+                && spell.HasTargets(caster)
+            )
+                cast(caster, spell);
     }
 
     private void RegisterDeaths(Context context, Team team, Unit? killer)
@@ -98,7 +115,8 @@ public sealed partial class GameControl
         for (int i = 0; i < team.units.Count; i++)
         {
             Unit unit = team.units[i];
-            if (!unit.dead) continue;
+            if (!unit.dead)
+                continue;
             RegisterDeath(context, unit, killer);
             i--;
         }

@@ -16,7 +16,8 @@ public sealed partial class GameControl
     public IReadOnlyList<(Unit Old, Unit New)> RenewTeam(Match match, bool keepsPlaces, bool withFallen = false)
     {
         if (withFallen)
-            foreach (Unit fallen in match.team1.deadUnits.ToArray()) match.team1.ReviveUnit(fallen);
+            foreach (Unit fallen in match.team1.deadUnits.ToArray())
+                match.team1.ReviveUnit(fallen);
         Unit[] standing = [.. match.team1.units.Where(unit => unit.alive || withFallen).OrderBy(static unit => unit.index)];
         foreach (GroundCell cell in match.ground.cells)
         {
@@ -28,12 +29,14 @@ public sealed partial class GameControl
         match.team2.Reset();
         match.team1.spellBook?.ResetMana();
         match.team1.spellBook?.ResetUsedSpells();
-        match.ids.nextUnit = (match.team1.spellBook?.id ?? -1) + 1;   // as in a battle that is taken up from its save
+        match.ids.nextUnit = (match.team1.spellBook?.id ?? -1) + 1; // as in a battle that is taken up from its save
         List<(Unit, Unit)> renewed = [];
         foreach (Unit old in standing)
         {
-            if (GameService.MapLoader.LoadUnit(match, old.name, playerTeam: true, save: null) is not { } unit) continue;
-            if (keepsPlaces) unit.SetPos(old.pos);
+            if (GameService.MapLoader.LoadUnit(match, old.name, playerTeam: true, save: null) is not { } unit)
+                continue;
+            if (keepsPlaces)
+                unit.SetPos(old.pos);
             renewed.Add((old, unit));
         }
         return renewed;
@@ -47,7 +50,8 @@ public sealed partial class GameControl
         context.Init(match);
         context.startSequenceIndex = 0;
         foreach (GroundCell cell in match.ground.cells)
-            if (cell is { token: { } token } && (cell.unit ?? cell.unitRef) is not null) match.RemoveToken(token);
+            if (cell is { token: { } token } && (cell.unit ?? cell.unitRef) is not null)
+                match.RemoveToken(token);
         GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
     }
 

@@ -22,39 +22,49 @@ public sealed partial class GameControl : ObjectUnderProfiler
 
     public void MovePlayerLogic(GroundCell destCell, Unit unit, bool pickupToken)
     {
-        if (!destCell.IsPassable(true) || destCell.graveBlocker) return;
-        if (pickupToken) PickupToken(destCell, unit);
-        else RemoveToken(destCell);
+        if (!destCell.IsPassable(true) || destCell.graveBlocker)
+            return;
+        if (pickupToken)
+            PickupToken(destCell, unit);
+        else
+            RemoveToken(destCell);
         unit.SetPos(destCell.pos);
         ApplyCellEffect(destCell, unit);
     }
 
     public void MovePlayerLogicInstant(GroundCell destCell, Unit unit, bool pickupToken)
     {
-        if (!destCell.IsUnitPassable()) return;
-        if (pickupToken) PickupTokenInstant(destCell, unit);
-        else RemoveToken(destCell);
+        if (!destCell.IsUnitPassable())
+            return;
+        if (pickupToken)
+            PickupTokenInstant(destCell, unit);
+        else
+            RemoveToken(destCell);
         unit.SetPos(destCell.pos);
         ApplyCellEffectInstant(destCell, unit);
     }
 
     public void PickupToken(GroundCell cell, Unit player)
     {
-        if (cell.token is not { } token) return;
+        if (cell.token is not { } token)
+            return;
         ApplyTokenProperties(player, token.tokenProperties);
         player.team.match.RemoveToken(token, player);
     }
 
     public void PickupTokenInstant(GroundCell cell, Unit player)
     {
-        if (cell.token is not { } token) return;
-        foreach (TokenEntry entry in token.tokenProperties.resources) Give(player, entry);
+        if (cell.token is not { } token)
+            return;
+        foreach (TokenEntry entry in token.tokenProperties.resources)
+            Give(player, entry);
         player.team.match.RemoveToken(token, player);
     }
 
     public void RemoveToken(GroundCell cell)
     {
-        if (cell.token is { } token) token.match.RemoveToken(token);
+        if (cell.token is { } token)
+            token.match.RemoveToken(token);
     }
 
     public void ApplyTokenProperties(Unit player, TokenProperties tp)
@@ -67,55 +77,69 @@ public sealed partial class GameControl : ObjectUnderProfiler
     }
 
     public void ApplyCellEffect(GroundCell destCell, Unit unit) => ApplyCellEffect(destCell, unit, isInstant: false);
+
     public void ApplyCellEffectInstant(GroundCell destCell, Unit unit) => ApplyCellEffect(destCell, unit, isInstant: true);
 
     public void ApplyCellPenalty(Unit unit)
     {
-        if (unit.team.match.ground.GetCell(unit.pos) is { } cell) ApplyCellEffect(cell, unit);
+        if (unit.team.match.ground.GetCell(unit.pos) is { } cell)
+            ApplyCellEffect(cell, unit);
     }
 
     public void ApplyCellPenaltyInstant(Unit unit)
     {
-        if (unit.team.match.ground.GetCell(unit.pos) is { } cell) ApplyCellEffectInstant(cell, unit);
+        if (unit.team.match.ground.GetCell(unit.pos) is { } cell)
+            ApplyCellEffectInstant(cell, unit);
     }
 
     /// <summary>A poisoned cell goes on hurting whoever has left it.</summary>
     public void CreateBuffEffect(Unit unit, int tilePenalty, FxEffectType penaltyEffect, bool isInstant)
     {
-        if (penaltyEffect != FxEffectType.poison || GameService.SpellManager.GetById(PoisonOfCells) is not { } spell) return;
-        unit.RegisterBuff(new()
-        {
-            caster = unit,
-            target = unit,
-            spell = spell,
-            operationIndex = spell.main.index,
-            value = -tilePenalty,
-            isInstant = isInstant,
-            effect = FxEffectType.poison,
-            targetRound = spell.main.durationRound,
-            targetTurn = spell.main.durationTurn,
-            roundOfCreation = unit.team.round,
-        });
+        if (penaltyEffect != FxEffectType.poison || GameService.SpellManager.GetById(PoisonOfCells) is not { } spell)
+            return;
+        unit.RegisterBuff(
+            new()
+            {
+                caster = unit,
+                target = unit,
+                spell = spell,
+                operationIndex = spell.main.index,
+                value = -tilePenalty,
+                isInstant = isInstant,
+                effect = FxEffectType.poison,
+                targetRound = spell.main.durationRound,
+                targetTurn = spell.main.durationTurn,
+                roundOfCreation = unit.team.round,
+            }
+        );
     }
 
     private void ApplyCellEffect(GroundCell cell, Unit unit, bool isInstant)
     {
-        if (cell.landscapeObject is not { } thing) return;
+        if (cell.landscapeObject is not { } thing)
+            return;
         StepRecorder? recorder = unit.team.match.recorder;
         if (thing.penalty > 0)
         {
             int before = unit.hp;
-            using (recorder?.Because(StatCause.CellPenalty)) unit.hp -= thing.penalty;
+            using (recorder?.Because(StatCause.CellPenalty))
+                unit.hp -= thing.penalty;
             CreateBuffEffect(unit, isInstant ? thing.penalty : before - unit.hp, thing.penaltyEffect, isInstant);
         }
         using (recorder?.Because(StatCause.CellChange))
         {
-            if (thing.fireChange != 0) unit.fire += thing.fireChange;
-            if (thing.waterChange != 0) unit.water += thing.waterChange;
-            if (thing.airChange != 0) unit.air += thing.airChange;
-            if (thing.earthChange != 0) unit.earth += thing.earthChange;
-            if (thing.moveChange != 0) unit.move += thing.moveChange;
-            if (thing.hpChange != 0) unit.hp += thing.hpChange;
+            if (thing.fireChange != 0)
+                unit.fire += thing.fireChange;
+            if (thing.waterChange != 0)
+                unit.water += thing.waterChange;
+            if (thing.airChange != 0)
+                unit.air += thing.airChange;
+            if (thing.earthChange != 0)
+                unit.earth += thing.earthChange;
+            if (thing.moveChange != 0)
+                unit.move += thing.moveChange;
+            if (thing.hpChange != 0)
+                unit.hp += thing.hpChange;
         }
     }
 
@@ -125,13 +149,18 @@ public sealed partial class GameControl : ObjectUnderProfiler
         using StepRecorder.Reason? because = player.team.match.recorder?.Because(StatCause.Token);
         switch (entry.type)
         {
-            case TokenTypeEnum.healthPoints: player.hp += entry.power; break;
-            case TokenTypeEnum.movePoints: player.move += entry.power; break;
+            case TokenTypeEnum.healthPoints:
+                player.hp += entry.power;
+                break;
+            case TokenTypeEnum.movePoints:
+                player.move += entry.power;
+                break;
         }
         if (entry.GetStat() is not Stat.None and int element)
         {
             player.stat[element].value += entry.power;
-            if (player.team.spellBook is { } book) book.stat[element].value += entry.power;
+            if (player.team.spellBook is { } book)
+                book.stat[element].value += entry.power;
         }
     }
 }

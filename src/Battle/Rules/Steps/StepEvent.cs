@@ -11,29 +11,47 @@ namespace Viruzurive.Battle.Rules.Steps;
 public abstract record StepEvent
 {
     public sealed record UnitMoved(int unit, IntVector2 from, IntVector2 to) : StepEvent;
+
     public sealed record UnitTurned(int unit, IntVector2 dir) : StepEvent;
+
     public sealed record StatChanged(int unit, int stat, int from, int to, StatCause cause) : StepEvent;
+
     public sealed record TokenLaid(int token, string tokenId, IntVector2 pos) : StepEvent;
+
     /// <param name="taker">The unit that has what it gives; none when it is lost.</param>
     public sealed record TokenGone(int token, string tokenId, IntVector2 pos, int? taker) : StepEvent;
+
     public sealed record BuffLaid(int unit, string spell, int operation, FxEffectType effect) : StepEvent;
+
     /// <param name="isShown">Each effect is shown once a unit and turn change.</param>
     public sealed record BuffTicked(int unit, int? caster, string spell, int operation, FxEffectType effect, bool isShown) : StepEvent;
+
     public sealed record BuffEnded(int unit, string spell, int operation) : StepEvent;
+
     public sealed record UnitDied(int unit, int? killer) : StepEvent;
+
     public sealed record GraveLaid(IntVector2 pos, int unit, bool isPermanent) : StepEvent;
+
     public sealed record GraveGone(IntVector2 pos) : StepEvent;
+
     public sealed record UnitActivated(int unit, int team, int turn) : StepEvent;
+
     /// <param name="round">From 1, as players count.</param>
     public sealed record RoundBegun(int round) : StepEvent;
+
     /// <summary>The active team has come to the round at which the battle is lost.</summary>
     public sealed record RoundsLimitReached(int team) : StepEvent;
+
     /// <summary>Comes before all that the cast did.</summary>
     public sealed record SpellCast(SpellAction action) : StepEvent;
+
     /// <summary>All between the two belongs to the cast, deaths included.</summary>
     public sealed record CastEnded : StepEvent;
+
     /// <summary>The next unit stands ready. What follows is what its turn brings.</summary>
     public sealed record TurnPassed(int unit) : StepEvent;
+
     public sealed record TeamWon(int team) : StepEvent;
+
     public sealed record TeamToRevive(int team) : StepEvent;
 }

@@ -42,7 +42,8 @@ public sealed class StepRecorder
         {
             match.recorder = null;
         }
-        if (recorder.outcome is { } outcome) recorder.Add(outcome);
+        if (recorder.outcome is { } outcome)
+            recorder.Add(outcome);
         return new(recorder.events);
     }
 
@@ -67,14 +68,18 @@ public sealed class StepRecorder
     public void StatChanged(Unit unit, int stat, int from, int to) => Add(new StepEvent.StatChanged(unit.id, stat, from, to, cause));
 
     public void UnitMoved(Unit unit, IntVector2 from) => Add(new StepEvent.UnitMoved(unit.id, from, unit.pos));
+
     public void UnitTurned(Unit unit) => Add(new StepEvent.UnitTurned(unit.id, unit.dir));
 
     public void TokenLaid(Token token) => Add(new StepEvent.TokenLaid(token.id, token.tokenId, token.pos));
+
     public void TokenGone(Token token, Unit? taker) => Add(new StepEvent.TokenGone(token.id, token.tokenId, token.pos, taker?.id));
 
     public void BuffLaid(Unit unit, Buff buff) => Add(new StepEvent.BuffLaid(unit.id, buff.spell.id, buff.operationIndex, buff.effect));
+
     public void BuffTicked(Unit unit, Buff buff, bool isShown) =>
         Add(new StepEvent.BuffTicked(unit.id, buff.caster?.id, buff.spell.id, buff.operationIndex, buff.effect, isShown));
+
     public void BuffEnded(Unit unit, Buff buff) => Add(new StepEvent.BuffEnded(unit.id, buff.spell.id, buff.operationIndex));
 
     public void GraveLaid(GroundCell cell, Unit unit) => Add(new StepEvent.GraveLaid(cell.pos, unit.id, cell.permanentGrave));

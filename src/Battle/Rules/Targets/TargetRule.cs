@@ -32,7 +32,8 @@ public class TargetRule
 
     public static List<GroundCell> ValidateTargets(List<GroundCell> src, Spell spell)
     {
-        if (!spell.targetCanBeTitan) src.RemoveAll(static cell => cell.unit is { hero.titan: true });
+        if (!spell.targetCanBeTitan)
+            src.RemoveAll(static cell => cell.unit is { hero.titan: true });
         return src;
     }
 
@@ -46,9 +47,11 @@ public class TargetRule
         for (int i = 0; i < src.Count; i++)
         {
             cells.Add(src[i]);
-            if (src[i].unit is not { titanOffsetCells: { } offsets } titan) continue;
+            if (src[i].unit is not { titanOffsetCells: { } offsets } titan)
+                continue;
             foreach (IntVector2 offset in offsets)
-                if (titan.team.match.ground.GetCell(src[i].pos + offset) is { } further) cells.Add(further);
+                if (titan.team.match.ground.GetCell(src[i].pos + offset) is { } further)
+                    cells.Add(further);
         }
         return cells;
     }
@@ -73,16 +76,19 @@ public class TargetRule
     private List<GroundCell> GetCandidates(Unit caster, GroundCell? target, Operation operation, Spell spell)
     {
         List<GroundCell> cells = ValidateTargets(GetCells(caster, target), spell);
-        if (caster.cell is not null) cells = operation.shape.GetInRange(caster, cells);
+        if (caster.cell is not null)
+            cells = operation.shape.GetInRange(caster, cells);
         return spell.inputRule is Zone zone ? InZone(cells, zone, target) : cells;
     }
 
     private static List<GroundCell> InZone(List<GroundCell> cells, Zone zone, GroundCell? corner)
     {
         List<GroundCell> inside = [];
-        if (corner is null) return inside;
+        if (corner is null)
+            return inside;
         foreach (GroundCell cell in Unpack(cells))
-            if (zone.IsInsideZone(corner.pos, cell.pos)) inside.Add(cell);
+            if (zone.IsInsideZone(corner.pos, cell.pos))
+                inside.Add(cell);
         return Correct(inside);
     }
 }

@@ -22,7 +22,8 @@ public sealed class TargetRuleFactory
 
     public TargetRuleFactory()
     {
-        foreach ((string name, TargetRule rule) in _targetRules) rule.id = name;
+        foreach ((string name, TargetRule rule) in _targetRules)
+            rule.id = name;
     }
 
     public IReadOnlyCollection<string> names => _targetRules.Keys;

@@ -25,6 +25,7 @@ internal static class UnitCells
     private static void Add(List<GroundCell> cells, Team team, Unit? except)
     {
         foreach (Unit unit in team.units)
-            if (unit.alive && unit != except && unit.cell is { } cell) cells.Add(cell);
+            if (unit.alive && unit != except && unit.cell is { } cell)
+                cells.Add(cell);
     }
 }

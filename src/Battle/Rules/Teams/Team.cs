@@ -13,6 +13,7 @@ public sealed class Team : ObjectUnderProfiler
     private const int FurtherSlotsLookedAt = 4;
 
     public readonly List<Unit> units = [];
+
     /// <summary>The hero ids of all units that the team has made.</summary>
     public readonly List<string> createdUnits = [];
     public readonly List<Unit> deadUnits = [];
@@ -20,16 +21,20 @@ public sealed class Team : ObjectUnderProfiler
     public string name;
     public int id;
     public int round;
+
     /// <summary>The turn slot whose unit acts next.</summary>
     public int currentIndex;
+
     /// <summary>How many turn slots there are. Dead units and a smaller team leave some empty.</summary>
     public int maxIndex;
+
     /// <summary>The screen has shown the team's units.</summary>
     public bool revealed;
     public bool tutorialController;
     public SpellBookUnit? spellBook;
 
     private readonly StatFactory statFactory;
+
     // Copies of units that this team has held before, if it is a copy itself.
     private readonly List<Unit> shells = [];
     private SpellBookUnit? spellBookShell;
@@ -65,7 +70,8 @@ public sealed class Team : ObjectUnderProfiler
     public Unit? GetUnitById(int unitId)
     {
         foreach (Unit unit in units)
-            if (unit.id == unitId) return unit;
+            if (unit.id == unitId)
+                return unit;
         return null;
     }
 
@@ -77,23 +83,28 @@ public sealed class Team : ObjectUnderProfiler
         int slot = currentIndex;
         for (int looked = 0; looked <= FurtherSlotsLookedAt; looked++)
         {
-            if (FindInSlot(slot) is { } unit) return unit;
-            if (++slot >= maxIndex) slot = 0;
+            if (FindInSlot(slot) is { } unit)
+                return unit;
+            if (++slot >= maxIndex)
+                slot = 0;
         }
         return null;
     }
 
     public void NewTurn()
     {
-        if (++currentIndex < maxIndex) return;
+        if (++currentIndex < maxIndex)
+            return;
         round++;
         currentIndex = 0;
     }
 
     public void RemoveUnitById(int unitId)
     {
-        if (GetUnitById(unitId) is not { } unit) return;
-        if (unit.cell?.unit == unit) unit.cell.SetUnit(null);
+        if (GetUnitById(unitId) is not { } unit)
+            return;
+        if (unit.cell?.unit == unit)
+            unit.cell.SetUnit(null);
         deadUnits.Add(unit);
         units.RemoveAll(other => other.id == unitId);
     }
@@ -115,7 +126,8 @@ public sealed class Team : ObjectUnderProfiler
         round = 0;
         createdUnits.Clear();
         units.Clear();
-        foreach (Unit dead in deadUnits) dead.Release();
+        foreach (Unit dead in deadUnits)
+            dead.Release();
         deadUnits.Clear();
     }
 
@@ -134,8 +146,10 @@ public sealed class Team : ObjectUnderProfiler
         copy.units.Clear();
         for (int i = 0; i < units.Count; i++)
         {
-            if (i == copy.shells.Count) copy.shells.Add(units[i].Clone(copy.match, copy));
-            else units[i].CloneCopy(copy.match, copy, copy.shells[i]);
+            if (i == copy.shells.Count)
+                copy.shells.Add(units[i].Clone(copy.match, copy));
+            else
+                units[i].CloneCopy(copy.match, copy, copy.shells[i]);
             copy.units.Add(copy.shells[i]);
         }
         copy.spellBook = CloneSpellBook(copy);
@@ -147,7 +161,8 @@ public sealed class Team : ObjectUnderProfiler
 
     public void Release()
     {
-        foreach (Unit unit in units) unit.Release();
+        foreach (Unit unit in units)
+            unit.Release();
         units.Clear();
         spellBook?.Release();
         spellBook = null;
@@ -155,38 +170,54 @@ public sealed class Team : ObjectUnderProfiler
 
     public TeamSave IngameSave()
     {
-        TeamSave save = new() { id = id, round = round, currentIndex = currentIndex, maxIndex = maxIndex, revealed = revealed };
+        TeamSave save = new()
+        {
+            id = id,
+            round = round,
+            currentIndex = currentIndex,
+            maxIndex = maxIndex,
+            revealed = revealed,
+        };
         foreach (Unit unit in units)
         {
             UnitSave saved = unit.IngameSave();
-            if (unit.dead) saved.grave = true;
+            if (unit.dead)
+                saved.grave = true;
             (unit.dead ? save.deadUnits : save.units).Add(saved);
         }
-        foreach (Unit dead in deadUnits) save.deadUnits.Add(dead.IngameSave());
-        if (spellBook is not null) save.spellBook = new() { spellbookUnit = spellBook.IngameSave(), isEnabled = spellBook.isEnabled };
+        foreach (Unit dead in deadUnits)
+            save.deadUnits.Add(dead.IngameSave());
+        if (spellBook is not null)
+            save.spellBook = new() { spellbookUnit = spellBook.IngameSave(), isEnabled = spellBook.isEnabled };
         return save;
     }
 
     public void IngameLoad(TeamSave save)
     {
         (round, currentIndex, maxIndex, revealed) = (save.round, save.currentIndex, save.maxIndex, save.revealed);
-        if (save.spellBook is not { } book || spellBook is null) return;
-        if (book.spellbookUnit is not null) spellBook.IngameLoad(book.spellbookUnit);
+        if (save.spellBook is not { } book || spellBook is null)
+            return;
+        if (book.spellbookUnit is not null)
+            spellBook.IngameLoad(book.spellbookUnit);
         spellBook.isEnabled = book.isEnabled;
     }
 
     private Unit? FindInSlot(int slot)
     {
         foreach (Unit unit in units)
-            if (unit.index == slot && unit.alive) return unit;
+            if (unit.index == slot && unit.alive)
+                return unit;
         return null;
     }
 
     private SpellBookUnit? CloneSpellBook(Team copy)
     {
-        if (spellBook is null) return null;
-        if (copy.spellBookShell is null) copy.spellBookShell = (SpellBookUnit)spellBook.Clone(copy.match, copy);
-        else spellBook.CloneCopy(copy.match, copy, copy.spellBookShell);
+        if (spellBook is null)
+            return null;
+        if (copy.spellBookShell is null)
+            copy.spellBookShell = (SpellBookUnit)spellBook.Clone(copy.match, copy);
+        else
+            spellBook.CloneCopy(copy.match, copy, copy.spellBookShell);
         copy.spellBookShell.isEnabled = spellBook.isEnabled;
         return copy.spellBookShell;
     }

@@ -10,11 +10,13 @@ public readonly struct UnitSequence(List<Unit> first, List<Unit>? second, bool a
 
     public bool Any()
     {
-        foreach (Unit _ in this) return true;
+        foreach (Unit _ in this)
+            return true;
         return false;
     }
 
     IEnumerator<Unit> IEnumerable<Unit>.GetEnumerator() => GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     public struct Enumerator(List<Unit> first, List<Unit>? second, bool aliveOnly) : IEnumerator<Unit>
@@ -31,13 +33,16 @@ public readonly struct UnitSequence(List<Unit> first, List<Unit>? second, bool a
             while (true)
             {
                 while (++index < list.Count)
-                    if (!aliveOnly || list[index].alive) return true;
-                if (next is null) return false;
+                    if (!aliveOnly || list[index].alive)
+                        return true;
+                if (next is null)
+                    return false;
                 (list, next, index) = (next, null, -1);
             }
         }
 
         public readonly void Reset() => throw new NotSupportedException();
+
         public readonly void Dispose() { }
     }
 }

@@ -30,7 +30,8 @@ public sealed class Token : PoolItem
         this.pos = pos;
         cell = match.ground.GetCell(pos);
         cell?.SetToken(this);
-        if (cell is not null) match.recorder?.TokenLaid(this);
+        if (cell is not null)
+            match.recorder?.TokenLaid(this);
     }
 
     public Token CloneFrom(Token from, Match ownerMatch, GroundCell ownerCell)

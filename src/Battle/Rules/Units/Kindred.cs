@@ -23,7 +23,23 @@ public static class Kindred
     }
 
     private static readonly string[] texts =
-        ["", "FEAT", "NOMADS", "DAMNED", "CHAMPIONS", "WISE", "ORC", "HUMAN", "ELF", "UNDEAD", "TANK", "DD", "SUPPORT", "NUKER", "HEALER"];
+    [
+        "",
+        "FEAT",
+        "NOMADS",
+        "DAMNED",
+        "CHAMPIONS",
+        "WISE",
+        "ORC",
+        "HUMAN",
+        "ELF",
+        "UNDEAD",
+        "TANK",
+        "DD",
+        "SUPPORT",
+        "NUKER",
+        "HEALER",
+    ];
 
     public static string Get(Name name) => name is > Name.NONE and <= Name.CLASS_HEALER ? texts[(int)name] : "";
 

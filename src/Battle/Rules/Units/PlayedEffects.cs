@@ -11,7 +11,8 @@ public sealed class PlayedEffects
 
     public bool PlayedTest(Buff buff)
     {
-        if (GameService.CommandManager.GetById(buff.spell.id) is not { } command || !command.HasFx(buff.operationIndex)) return false;
+        if (GameService.CommandManager.GetById(buff.spell.id) is not { } command || !command.HasFx(buff.operationIndex))
+            return false;
         FxDesc effect = command.GetFxByIndex(buff.operationIndex);
         return !effect.IsValid() || played.Add((buff.target?.id ?? -1, effect.id!));
     }

@@ -9,34 +9,42 @@ namespace Viruzurive.Battle.Rules.Units;
 public sealed class SpellBookUnit : Unit
 {
     public List<Spell> spellBookSpells = [];
+
     /// <summary>The book may be used in this battle.</summary>
     public bool isEnabled;
 
-    public SpellBookUnit(string name, Team team, StatFactory statFactory) : base(name, team, statFactory)
+    public SpellBookUnit(string name, Team team, StatFactory statFactory)
+        : base(name, team, statFactory)
     {
         IBattleInjection injection = CurrentBattle.injection;
         foreach (Spell spell in GameService.SpellManager.spells)
         {
-            if (!spell.isSpellBookSpell) continue;
+            if (!spell.isSpellBookSpell)
+                continue;
             int learned = injection.GetSpellBookSpellLevel(spell.id);
-            if (learned < 1) continue;
+            if (learned < 1)
+                continue;
             Spell own = spell.Clone();
-            if (injection.GetSpellUpgradeValue(spell.id, learned) is { } value) own.SetUpgradeValue(value);
+            if (injection.GetSpellUpgradeValue(spell.id, learned) is { } value)
+                own.SetUpgradeValue(value);
             spellBookSpells.Add(own);
         }
     }
 
-    private SpellBookUnit(SpellBookUnit source, Match ownerMatch, Team ownerTeam) : base(source, ownerMatch, ownerTeam)
+    private SpellBookUnit(SpellBookUnit source, Match ownerMatch, Team ownerTeam)
+        : base(source, ownerMatch, ownerTeam)
     {
         (spellBookSpells, isEnabled) = (source.spellBookSpells, source.isEnabled);
     }
 
     public bool CanCastAnySpell() => isEnabled && spellBookSpells.Exists(spell => !IsSpellUsed(spell) && CanUseSpell(spell));
+
     public bool CanCastAnySpellWoResources() => isEnabled && spellBookSpells.Exists(spell => !IsSpellUsed(spell));
 
     public void AllSpellsUsed()
     {
-        foreach (Spell spell in spellBookSpells) AddUsedSpell(spell);
+        foreach (Spell spell in spellBookSpells)
+            AddUsedSpell(spell);
     }
 
     protected override void SendSpellAppliedStatistics(Spell spell, int fire, int air, int earth, int water) =>

@@ -20,6 +20,7 @@ public sealed class Stat : PoolItem
     public const int Water = 11;
     public const int Move = 12;
     public const int Speed = 13;
+
     /// <summary>How many kinds there are.</summary>
     public const int Max = 14;
 
@@ -36,22 +37,38 @@ public sealed class Stat : PoolItem
 
     private int current;
 
-    public int value { get => current; set => Set(value, silent: false); }
-    public int valueSilent { get => current; set => Set(value, silent: true); }
+    public int value
+    {
+        get => current;
+        set => Set(value, silent: false);
+    }
+    public int valueSilent
+    {
+        get => current;
+        set => Set(value, silent: true);
+    }
+
     /// <summary>Set, it takes a frozen stat too, knows no cap of health and tells nobody who listens.</summary>
-    public int directValue { get => current; set => Store(Math.Clamp(value, min, max)); }
+    public int directValue
+    {
+        get => current;
+        set => Store(Math.Clamp(value, min, max));
+    }
     public bool boolValue => current != 0;
     public bool isBool => min == 0 && max == 1;
 
     public void Set(int newValue, bool silent)
     {
-        if (freeze) return;
+        if (freeze)
+            return;
         int old = current;
         int wanted = Math.Clamp(newValue, min, max);
         // In one change: the record tells what a unit takes, not what it was offered.
         Store(type == Hp && unit is not null ? Math.Min(wanted, unit.maxhp) : wanted);
-        if (type == MaxHp) unit?.CapHealth();
-        if (current != old && !silent) onValueChanged?.Invoke(current - old);
+        if (type == MaxHp)
+            unit?.CapHealth();
+        if (current != old && !silent)
+            onValueChanged?.Invoke(current - old);
     }
 
     public void SetIgnoreFreeze(int newValue, bool silent)
@@ -78,21 +95,33 @@ public sealed class Stat : PoolItem
         base.Release();
     }
 
-    public StatSave IngameSave() => new() { value = current, freeze = freeze, typeString = typeString, type = type, max = max, min = min };
+    public StatSave IngameSave() =>
+        new()
+        {
+            value = current,
+            freeze = freeze,
+            typeString = typeString,
+            type = type,
+            max = max,
+            min = min,
+        };
 
-    public void IngameLoad(StatSave save) => (current, freeze, typeString, max, min) = (save.value, save.freeze, save.typeString, save.max, save.min);
+    public void IngameLoad(StatSave save) =>
+        (current, freeze, typeString, max, min) = (save.value, save.freeze, save.typeString, save.max, save.min);
 
     public override string ToString() => typeString;
 
     /// <summary>Health above its maximum falls to it without an event of its own.</summary>
     internal void CapAt(int maximum)
     {
-        if (current > maximum) Store(maximum);
+        if (current > maximum)
+            Store(maximum);
     }
 
     private void Store(int newValue)
     {
-        if (newValue == current) return;
+        if (newValue == current)
+            return;
         int old = current;
         current = newValue;
         unit?.team.match.recorder?.StatChanged(unit, type, old, newValue);

@@ -6,14 +6,35 @@ namespace Viruzurive.Battle.Rules.Units;
 public sealed class StatFactory : ObjectUnderProfiler
 {
     private static readonly string[] names =
-        ["none", "hp", "maxhp", "luck", "might", "regeneration", "intelligence", "dexterity", "fire", "air", "earth", "water", "move", "speed"];
+    [
+        "none",
+        "hp",
+        "maxhp",
+        "luck",
+        "might",
+        "regeneration",
+        "intelligence",
+        "dexterity",
+        "fire",
+        "air",
+        "earth",
+        "water",
+        "move",
+        "speed",
+    ];
 
     private readonly Stat[] templates = new Stat[Stat.Max];
 
     public StatFactory()
     {
         for (int kind = 0; kind < Stat.Max; kind++)
-            templates[kind] = new() { type = kind, typeString = names[kind], min = LowestOf(kind), max = kind == Stat.None ? 0 : int.MaxValue };
+            templates[kind] = new()
+            {
+                type = kind,
+                typeString = names[kind],
+                min = LowestOf(kind),
+                max = kind == Stat.None ? 0 : int.MaxValue,
+            };
     }
 
     public static string ToString(int stat) => stat is > Stat.None and < Stat.Max ? names[stat] : names[Stat.None];
@@ -23,10 +44,11 @@ public sealed class StatFactory : ObjectUnderProfiler
 
     public Stat Create(int stat, Unit unit) => unit.team.match.poolHolder.stat.GetFromPool<Stat>()!.CloneFrom(templates[stat], unit);
 
-    private static int LowestOf(int kind) => kind switch
-    {
-        Stat.Hp => int.MinValue,   // a killing blow shows in full
-        Stat.Might => 1,
-        _ => 0,
-    };
+    private static int LowestOf(int kind) =>
+        kind switch
+        {
+            Stat.Hp => int.MinValue, // a killing blow shows in full
+            Stat.Might => 1,
+            _ => 0,
+        };
 }

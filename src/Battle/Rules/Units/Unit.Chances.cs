@@ -9,8 +9,11 @@ public partial class Unit
     public int lastRefillModifier;
 
     public bool DoKindredCheck() => hero.forceKindreds || DoRandomCheckWithIncrease(ref lastKindredModifier, kindredBaseModifier);
+
     public bool DoEvadeCheck() => DoRandomCheckWithIncrease(ref lastEvadeModifier, luck);
+
     public bool DoCritCheck() => DoRandomCheckWithIncrease(ref lastCritModifier, luck);
+
     public bool DoRefillCheck() => DoRandomCheckWithIncrease(ref lastRefillModifier, luck);
 
     public bool DoRandomCheckWithIncrease(ref int lastModifier, int baseModifier)

@@ -15,7 +15,8 @@ public partial class Unit
     protected Unit(Unit source, Match ownerMatch, Team ownerTeam)
     {
         (name, team, hero) = (source.name, ownerTeam, source.hero);
-        for (int kind = 0; kind < Stat.Max; kind++) stat[kind] = ownerMatch.poolHolder.stat.GetFromPool<Stat>()!;
+        for (int kind = 0; kind < Stat.Max; kind++)
+            stat[kind] = ownerMatch.poolHolder.stat.GetFromPool<Stat>()!;
         upgrade = source.upgrade.Clone(this);
     }
 
@@ -31,8 +32,16 @@ public partial class Unit
     {
         result.team = ownerTeam;
         result.paramsInitialized = paramsInitialized;
-        (result.inputDamageBonus, result.closeAttackDamageBonus, result.distantAttackDamageBonus) = (inputDamageBonus, closeAttackDamageBonus, distantAttackDamageBonus);
-        (result.healingSpellPowerBonus, result.inputHealingBonusFixed, result.inputHealingBonusPercent) = (healingSpellPowerBonus, inputHealingBonusFixed, inputHealingBonusPercent);
+        (result.inputDamageBonus, result.closeAttackDamageBonus, result.distantAttackDamageBonus) = (
+            inputDamageBonus,
+            closeAttackDamageBonus,
+            distantAttackDamageBonus
+        );
+        (result.healingSpellPowerBonus, result.inputHealingBonusFixed, result.inputHealingBonusPercent) = (
+            healingSpellPowerBonus,
+            inputHealingBonusFixed,
+            inputHealingBonusPercent
+        );
         (result.titanOffsetCells, result.spells, result.hero, result.aiNode) = (titanOffsetCells, spells, hero, aiNode);
         (result.luckRefilled, result.isBot, result.index, result.id, result.slotId) = (luckRefilled, isBot, index, id, slotId);
         (result.name, result.skinSetId, result.pos, result.dir, result.lockDirection) = (name, skinSetId, pos, dir, lockDirection);
@@ -43,7 +52,8 @@ public partial class Unit
 
         result.cell = cell is null ? null : ownerMatch.ground.GetCell(pos);
         result.cell?.SetUnit(result);
-        for (int kind = 0; kind < Stat.Max; kind++) result.stat[kind].CloneFrom(stat[kind], result);
+        for (int kind = 0; kind < Stat.Max; kind++)
+            result.stat[kind].CloneFrom(stat[kind], result);
         result.usedSpells.Clear();
         result.usedSpells.AddRange(usedSpells);
         CopyBuffs(result);
@@ -52,7 +62,8 @@ public partial class Unit
 
     public void Release()
     {
-        foreach (Stat own in stat) own.Release();
+        foreach (Stat own in stat)
+            own.Release();
         team = null!;
         cell = null;
     }
@@ -84,8 +95,10 @@ public partial class Unit
             lastRefillModifier = lastRefillModifier,
             grave = cell is { graveBlocker: true },
         };
-        foreach (Stat own in stat) save.stat.Add(own.IngameSave());
-        foreach (Buff buff in buffs) save.buffs.Add(buff.IngameSave());
+        foreach (Stat own in stat)
+            save.stat.Add(own.IngameSave());
+        foreach (Buff buff in buffs)
+            save.buffs.Add(buff.IngameSave());
         save.usedSpells.AddRange(usedSpells);
         return save;
     }
@@ -94,7 +107,8 @@ public partial class Unit
     public void IngameLoad(UnitSave save)
     {
         foreach (StatSave saved in save.stat)
-            if (saved.type is >= 0 and < Stat.Max) stat[saved.type].IngameLoad(saved);
+            if (saved.type is >= 0 and < Stat.Max)
+                stat[saved.type].IngameLoad(saved);
         paramsInitialized = save.paramsInitialized;
         inputDamageBonus = save.inputDamageBonus;
         closeAttackDamageBonus = save.closeAttackDamageBonus;
@@ -102,7 +116,8 @@ public partial class Unit
         healingSpellPowerBonus = save.healingSpellPowerBonus;
         inputHealingBonusFixed = save.inputHealingBonusFixed;
         inputHealingBonusPercent = save.inputHealingBonusPercent;
-        if (save.upgrade is not null) upgrade.IngameLoad(save.upgrade);
+        if (save.upgrade is not null)
+            upgrade.IngameLoad(save.upgrade);
         usedSpells.Clear();
         usedSpells.AddRange(save.usedSpells);
         level = save.level;
@@ -124,7 +139,8 @@ public partial class Unit
         foreach (Buff buff in buffs)
         {
             Buff copy;
-            if (result.spareBuffs.Count == 0) copy = buff.Clone();
+            if (result.spareBuffs.Count == 0)
+                copy = buff.Clone();
             else
             {
                 copy = result.spareBuffs[^1];

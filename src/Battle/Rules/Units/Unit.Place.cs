@@ -9,7 +9,8 @@ public partial class Unit
 {
     public void SetDir(IntVector2 dir)
     {
-        if (lockDirection || dir == this.dir) return;
+        if (lockDirection || dir == this.dir)
+            return;
         this.dir = dir;
         team.match.recorder?.UnitTurned(this);
     }
@@ -25,7 +26,8 @@ public partial class Unit
 
     public void SetPos(IntVector2 pos)
     {
-        if (cell?.unit == this) cell.SetUnit(null);
+        if (cell?.unit == this)
+            cell.SetUnit(null);
         IntVector2 from = this.pos;
         this.pos = pos;
         cell = team.match.ground.GetCell(pos);
@@ -37,11 +39,13 @@ public partial class Unit
     /// <summary>Makes the cells that a titan covers beside its own one know it.</summary>
     public void ApplyTitanData(HeroManager heroManager)
     {
-        if (heroManager.GetTitanData(hero.titanPlacement)?.GetDirectionData(dir) is not { } data) return;
+        if (heroManager.GetTitanData(hero.titanPlacement)?.GetDirectionData(dir) is not { } data)
+            return;
         lockDirection = data.directionLock;
         foreach (IntVector2 offset in data.blocks)
         {
-            if (team.match.ground.GetCell(pos + offset) is not { } covered) continue;
+            if (team.match.ground.GetCell(pos + offset) is not { } covered)
+                continue;
             covered.SetUnitRef(this);
             (titanOffsetCells ??= []).Add(offset);
         }

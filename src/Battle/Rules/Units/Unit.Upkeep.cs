@@ -29,7 +29,8 @@ public partial class Unit
 
     public void RemoveAllBuffs()
     {
-        foreach (Buff buff in buffs) buff.operation.Debuff(buff);
+        foreach (Buff buff in buffs)
+            buff.operation.Debuff(buff);
         buffs.Clear();
     }
 
@@ -39,7 +40,8 @@ public partial class Unit
         for (int i = 0; i < buffs.Count; i++)
         {
             Buff buff = buffs[i];
-            if (buff.operation.durationTurn < 1) continue;
+            if (buff.operation.durationTurn < 1)
+                continue;
             buff.targetTurn--;
             Tick(buff, playedEffects);
         }
@@ -52,10 +54,12 @@ public partial class Unit
         for (int i = 0; i < buffs.Count; i++)
         {
             Buff buff = buffs[i];
-            if (buff.operation.durationRound < 1) continue;
+            if (buff.operation.durationRound < 1)
+                continue;
             buff.targetRound--;
             // What was laid in this very round has hurt once already.
-            if (buff.target is { } target && buff.roundOfCreation == target.team.round) continue;
+            if (buff.target is { } target && buff.roundOfCreation == target.team.round)
+                continue;
             Tick(buff, playedEffects);
         }
         EndBuffs(static buff => buff.operation.durationRound >= 1 && buff.targetRound <= 0);
@@ -65,8 +69,10 @@ public partial class Unit
     public bool DoRegenerateHp()
     {
         int amount = regeneration + inputHealingBonusFixed;
-        if (inputHealingBonusPercent != 0) amount = (amount + amount * inputHealingBonusPercent / 100f).ToFixed();
-        if (amount <= 0) return false;
+        if (inputHealingBonusPercent != 0)
+            amount = (amount + amount * inputHealingBonusPercent / 100f).ToFixed();
+        if (amount <= 0)
+            return false;
         int before = hp;
         hp += amount;
         return hp != before;
@@ -77,16 +83,20 @@ public partial class Unit
     public bool DoResourcesGeneration()
     {
         bool changed = false;
-        if (intelligence >= 1 && team.round != 0) changed = GenerateResources(intelligence);
-        if (team.match.turnStartElementsBonus < 1) return changed;
-        using (team.match.recorder?.Because(StatCause.TurnBonus)) return GenerateResources(team.match.turnStartElementsBonus) || changed;
+        if (intelligence >= 1 && team.round != 0)
+            changed = GenerateResources(intelligence);
+        if (team.match.turnStartElementsBonus < 1)
+            return changed;
+        using (team.match.recorder?.Because(StatCause.TurnBonus))
+            return GenerateResources(team.match.turnStartElementsBonus) || changed;
     }
 
     public bool GenerateResources(int count) => AddElements(elementsByTurn, count);
 
     public bool ModifyStat(int statIndex, int value)
     {
-        if (value == 0) return false;
+        if (value == 0)
+            return false;
         stat[statIndex].value += value;
         return true;
     }
@@ -94,7 +104,8 @@ public partial class Unit
     /// <summary>A dexterous unit without any element begins the battle with some.</summary>
     public void ApplyDexterity()
     {
-        if (dexterity != 0 && fire == 0 && water == 0 && air == 0 && earth == 0) AddElements(elementsByDexterity, dexterity);
+        if (dexterity != 0 && fire == 0 && water == 0 && air == 0 && earth == 0)
+            AddElements(elementsByDexterity, dexterity);
     }
 
     public void ApplyEnergyBonus()
@@ -110,7 +121,8 @@ public partial class Unit
     {
         StepRecorder? recorder = team.match.recorder;
         int before = buff.target?.hp ?? 0;
-        using (recorder?.Because(StatCause.Buff)) buff.operation.Buff(buff);
+        using (recorder?.Because(StatCause.Buff))
+            buff.operation.Buff(buff);
         recorder?.BuffTicked(this, buff, isShown: buff.target is { } target && target.hp < before && playedEffects.PlayedTest(buff));
     }
 
@@ -119,7 +131,8 @@ public partial class Unit
         for (int i = 0; i < buffs.Count; i++)
         {
             Buff buff = buffs[i];
-            if (!isOver(buff)) continue;
+            if (!isOver(buff))
+                continue;
             buff.operation.Debuff(buff);
             buffs.RemoveAt(i--);
             team.match.recorder?.BuffEnded(this, buff);
@@ -129,9 +142,11 @@ public partial class Unit
     private bool AddElements(int[] elements, int count)
     {
         Span<int> drawn = stackalloc int[elements.Length];
-        for (int i = 0; i < count; i++) drawn[team.match.randomGenerator.Get(0, elements.Length)]++;
+        for (int i = 0; i < count; i++)
+            drawn[team.match.randomGenerator.Get(0, elements.Length)]++;
         bool changed = false;
-        for (int i = 0; i < elements.Length; i++) changed |= ModifyStat(elements[i], drawn[i]);
+        for (int i = 0; i < elements.Length; i++)
+            changed |= ModifyStat(elements[i], drawn[i]);
         return changed;
     }
 }

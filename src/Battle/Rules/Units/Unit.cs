@@ -15,8 +15,10 @@ namespace Viruzurive.Battle.Rules.Units;
 public partial class Unit : ObjectUnderProfiler
 {
     public readonly Stat[] stat = new Stat[Stat.Max];
+
     /// <summary>Set once the first bonuses have given the unit its health and move points.</summary>
     public bool paramsInitialized;
+
     /// <summary>Armour.</summary>
     public int inputDamageBonus;
     public int closeAttackDamageBonus;
@@ -27,20 +29,26 @@ public partial class Unit : ObjectUnderProfiler
     public UnitUpgrade upgrade;
     public readonly List<Buff> buffs = [];
     public Team team;
+
     /// <summary>None while off the field.</summary>
     public GroundCell? cell;
     public readonly List<string> usedSpells = [];
+
     /// <summary>The further cells of a titan, from its own one.</summary>
     public List<IntVector2>? titanOffsetCells;
+
     /// <summary>Shared with everybody who commands them.</summary>
     public List<Spell> spells = [];
+
     /// <summary>Luck has given the move points back in this turn.</summary>
     public bool luckRefilled;
     public bool isBot;
     public HeroProperties hero;
+
     /// <summary>The place in its team's turn order.</summary>
     public int index;
     public int id;
+
     /// <summary>The place on which the unit came to the field; a save finds it again by that.</summary>
     public string slotId = "";
     public string name;
@@ -52,9 +60,11 @@ public partial class Unit : ObjectUnderProfiler
     public int level;
     public Kindred.Name kindred;
     public Kindred.Name race;
+
     /// <summary>In percent.</summary>
     public int kindredBaseModifier;
     public UnitRpgParamMod matchMod;
+
     /// <summary>Granted by the metagame before the battle.</summary>
     public List<UnitRpgParamMod> unitPassiveStatsIncreases = [];
 
@@ -75,14 +85,19 @@ public partial class Unit : ObjectUnderProfiler
         }
         hero = new(src) { configHitpoints = configHitpoints };
 
-        for (int kind = 0; kind < Stat.Max; kind++) stat[kind] = statFactory.Create(kind, this);
-        if (src.Firepoints != 0) fire = src.Firepoints;
-        if (src.Airpoints != 0) air = src.Airpoints;
-        if (src.Earthpoints != 0) earth = src.Earthpoints;
-        if (src.Waterpoints != 0) water = src.Waterpoints;
+        for (int kind = 0; kind < Stat.Max; kind++)
+            stat[kind] = statFactory.Create(kind, this);
+        if (src.Firepoints != 0)
+            fire = src.Firepoints;
+        if (src.Airpoints != 0)
+            air = src.Airpoints;
+        if (src.Earthpoints != 0)
+            earth = src.Earthpoints;
+        if (src.Waterpoints != 0)
+            water = src.Waterpoints;
 
         isBot = injection.IsHeroBot(src.aiScheme.Length > 0 || team == team.match.team2, team);
-        level = Math.Max(src.initialLevel, 1);   // who hasn't joined the player yet fights as a beginner
+        level = Math.Max(src.initialLevel, 1); // who hasn't joined the player yet fights as a beginner
         kindred = Kindred.Get(src.kindredName);
         race = Kindred.Get(src.raceName);
         kindredBaseModifier = GameService.KindredLevelsManager.GetModifierByLevel(level, kindred);
@@ -90,20 +105,72 @@ public partial class Unit : ObjectUnderProfiler
         CompleteInit(src);
     }
 
-    public int hp { get => stat[Stat.Hp].value; set => stat[Stat.Hp].value = value; }
+    public int hp
+    {
+        get => stat[Stat.Hp].value;
+        set => stat[Stat.Hp].value = value;
+    }
     public int hpAbs => Math.Max(0, hp);
-    public int maxhp { get => stat[Stat.MaxHp].value; set => stat[Stat.MaxHp].value = value; }
-    public int luck { get => stat[Stat.Luck].value; set => stat[Stat.Luck].value = value; }
-    public int might { get => stat[Stat.Might].value; set => stat[Stat.Might].value = value; }
-    public int regeneration { get => stat[Stat.Regeneration].value; set => stat[Stat.Regeneration].value = value; }
-    public int intelligence { get => stat[Stat.Intelligence].value; set => stat[Stat.Intelligence].value = value; }
-    public int dexterity { get => stat[Stat.Dexterity].value; set => stat[Stat.Dexterity].value = value; }
-    public int fire { get => stat[Stat.Fire].value; set => stat[Stat.Fire].value = value; }
-    public int air { get => stat[Stat.Air].value; set => stat[Stat.Air].value = value; }
-    public int earth { get => stat[Stat.Earth].value; set => stat[Stat.Earth].value = value; }
-    public int water { get => stat[Stat.Water].value; set => stat[Stat.Water].value = value; }
-    public int move { get => stat[Stat.Move].value; set => stat[Stat.Move].valueSilent = value; }
-    public int speed { get => stat[Stat.Speed].value; set => stat[Stat.Speed].value = value; }
+    public int maxhp
+    {
+        get => stat[Stat.MaxHp].value;
+        set => stat[Stat.MaxHp].value = value;
+    }
+    public int luck
+    {
+        get => stat[Stat.Luck].value;
+        set => stat[Stat.Luck].value = value;
+    }
+    public int might
+    {
+        get => stat[Stat.Might].value;
+        set => stat[Stat.Might].value = value;
+    }
+    public int regeneration
+    {
+        get => stat[Stat.Regeneration].value;
+        set => stat[Stat.Regeneration].value = value;
+    }
+    public int intelligence
+    {
+        get => stat[Stat.Intelligence].value;
+        set => stat[Stat.Intelligence].value = value;
+    }
+    public int dexterity
+    {
+        get => stat[Stat.Dexterity].value;
+        set => stat[Stat.Dexterity].value = value;
+    }
+    public int fire
+    {
+        get => stat[Stat.Fire].value;
+        set => stat[Stat.Fire].value = value;
+    }
+    public int air
+    {
+        get => stat[Stat.Air].value;
+        set => stat[Stat.Air].value = value;
+    }
+    public int earth
+    {
+        get => stat[Stat.Earth].value;
+        set => stat[Stat.Earth].value = value;
+    }
+    public int water
+    {
+        get => stat[Stat.Water].value;
+        set => stat[Stat.Water].value = value;
+    }
+    public int move
+    {
+        get => stat[Stat.Move].value;
+        set => stat[Stat.Move].valueSilent = value;
+    }
+    public int speed
+    {
+        get => stat[Stat.Speed].value;
+        set => stat[Stat.Speed].value = value;
+    }
 
     public bool alive => hp > 0;
     public bool dead => hp < 1;
@@ -121,7 +188,8 @@ public partial class Unit : ObjectUnderProfiler
 
     public void ApplyPassiveStatsIncreases()
     {
-        foreach (UnitRpgParamMod mod in unitPassiveStatsIncreases) upgrade.AddMod(mod);
+        foreach (UnitRpgParamMod mod in unitPassiveStatsIncreases)
+            upgrade.AddMod(mod);
     }
 
     public void SetMatchMod(UnitRpgParamMod mod) => matchMod = mod;
@@ -134,9 +202,7 @@ public partial class Unit : ObjectUnderProfiler
     public override string ToString() => $"{name}({hp}/{maxhp}) [{fire}/{air}/{earth}/{water}]";
 
     /// <summary>The last step of a unit's making.</summary>
-    protected virtual void CompleteInit(HeroPropertiesSrc src)
-    {
-    }
+    protected virtual void CompleteInit(HeroPropertiesSrc src) { }
 
     internal void CapHealth() => stat[Stat.Hp].CapAt(stat[Stat.MaxHp].value);
 

@@ -12,6 +12,7 @@ public struct UnitRpgParam
     public int luck;
     public int dexterity;
     public int speed;
+
     /// <summary>Health on entering the battle.</summary>
     public int hitpoints;
     public int inputDamageBonus;

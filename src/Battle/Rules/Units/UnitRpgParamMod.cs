@@ -1,7 +1,13 @@
 namespace Viruzurive.Battle.Rules.Units;
 
 /// <summary>One bonus to one value of a unit, and who grants it.</summary>
-public readonly record struct UnitRpgParamMod(int modOwnerId, UnitRpgParamMod.Name stat, int value, UnitRpgParamMod.Operation operation, int distance)
+public readonly record struct UnitRpgParamMod(
+    int modOwnerId,
+    UnitRpgParamMod.Name stat,
+    int value,
+    UnitRpgParamMod.Operation operation,
+    int distance
+)
 {
     public enum Name
     {
@@ -25,6 +31,7 @@ public readonly record struct UnitRpgParamMod(int modOwnerId, UnitRpgParamMod.Na
     public enum Operation
     {
         Fixed = 0,
+
         /// <summary>Of what the value is when the bonus comes to it.</summary>
         Percent = 1,
     }

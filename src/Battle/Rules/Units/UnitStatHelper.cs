@@ -13,38 +13,61 @@ public static class UnitStatHelper
     {
         switch (unit.hero.raceName)
         {
-            case "HUMAN": ApplyHumanRaceBonus(unit); break;
-            case "ORC": ApplyOrcRaceBonus(unit); break;
-            case "ELF": ApplyElfRaceBonus(unit); break;
-            case "UNDEAD": ApplyUndeadRaceBonus(unit); break;
+            case "HUMAN":
+                ApplyHumanRaceBonus(unit);
+                break;
+            case "ORC":
+                ApplyOrcRaceBonus(unit);
+                break;
+            case "ELF":
+                ApplyElfRaceBonus(unit);
+                break;
+            case "UNDEAD":
+                ApplyUndeadRaceBonus(unit);
+                break;
         }
         switch (unit.hero.className)
         {
-            case "TANK": ApplyTankClassBonus(unit); break;
-            case "DD": ApplyDDClassBonus(unit); break;
-            case "SUPPORT": ApplySupportClassBonus(unit); break;
-            case "NUKER": ApplyNukerClassBonus(unit); break;
-            case "HEALER": ApplyHealerClassBonus(unit); break;
+            case "TANK":
+                ApplyTankClassBonus(unit);
+                break;
+            case "DD":
+                ApplyDDClassBonus(unit);
+                break;
+            case "SUPPORT":
+                ApplySupportClassBonus(unit);
+                break;
+            case "NUKER":
+                ApplyNukerClassBonus(unit);
+                break;
+            case "HEALER":
+                ApplyHealerClassBonus(unit);
+                break;
         }
     }
 
     public static void ApplyHumanRaceBonus(Unit unit) => GiveOthersOfRace(unit, Kindred.Name.RACE_HUMAN, UnitRpgParamMod.Name.Might);
+
     public static void ApplyOrcRaceBonus(Unit unit) => GiveOthersOfRace(unit, Kindred.Name.RACE_ORC, UnitRpgParamMod.Name.Vitality);
+
     public static void ApplyElfRaceBonus(Unit unit) => GiveOthersOfRace(unit, Kindred.Name.RACE_ELF, UnitRpgParamMod.Name.Luck);
 
     public static void ApplyUndeadRaceBonus(Unit unit)
     {
         KindredLevelsManager.KeyPair bonus = BonusOf(unit, Kindred.Name.RACE_UNDEAD);
         foreach (Unit enemy in unit.team.opposite.units)
-            if (enemy.hero.raceName != Kindred.Get(Kindred.Name.RACE_UNDEAD)) Give(unit, enemy, UnitRpgParamMod.Name.Luck, bonus);
+            if (enemy.hero.raceName != Kindred.Get(Kindred.Name.RACE_UNDEAD))
+                Give(unit, enemy, UnitRpgParamMod.Name.Luck, bonus);
     }
 
     public static void ApplyTankClassBonus(Unit unit)
     {
         KindredLevelsManager.KeyPair bonus = BonusOf(unit, Kindred.Name.CLASS_TANK);
-        if (bonus.isPercent) return;
+        if (bonus.isPercent)
+            return;
         foreach (Unit receiver in unit.team.units)
-            if (IsInRange(unit, receiver, Beside)) Give(unit, receiver, UnitRpgParamMod.Name.inputDamageBonus, bonus);
+            if (IsInRange(unit, receiver, Beside))
+                Give(unit, receiver, UnitRpgParamMod.Name.inputDamageBonus, bonus);
     }
 
     public static void ApplyDDClassBonus(Unit unit)
@@ -52,52 +75,70 @@ public static class UnitStatHelper
         KindredLevelsManager.KeyPair bonus = BonusOf(unit, Kindred.Name.CLASS_DD);
         foreach (Unit receiver in unit.team.opposite.units)
         {
-            if (!IsInRange(unit, receiver, Beside)) continue;
-            Give(unit, receiver, bonus.isPercent ? UnitRpgParamMod.Name.inputHealingBonusPercent : UnitRpgParamMod.Name.inputHealingBonusFixed, bonus);
+            if (!IsInRange(unit, receiver, Beside))
+                continue;
+            Give(
+                unit,
+                receiver,
+                bonus.isPercent ? UnitRpgParamMod.Name.inputHealingBonusPercent : UnitRpgParamMod.Name.inputHealingBonusFixed,
+                bonus
+            );
             Give(unit, receiver, UnitRpgParamMod.Name.Regeneration, bonus);
         }
     }
 
     public static void ApplySupportClassBonus(Unit unit) => GiveOthers(unit, Kindred.Name.CLASS_SUPPORT, UnitRpgParamMod.Name.Intelligence);
+
     public static void ApplyNukerClassBonus(Unit unit) => GiveOthers(unit, Kindred.Name.CLASS_NUKER, UnitRpgParamMod.Name.Might);
+
     public static void ApplyHealerClassBonus(Unit unit) => GiveOthers(unit, Kindred.Name.CLASS_HEALER, UnitRpgParamMod.Name.Regeneration);
 
     /// <summary>Whether any cell of one lies in the square around any cell of the other.</summary>
     private static bool IsInRange(Unit unit, Unit other, int range)
     {
-        if (other.id == unit.id || unit.cell is null || other.cell is null) return false;
-        if (unit.titanOffsetCells is null && other.titanOffsetCells is null) return (unit.pos - other.pos).IsoLength() <= range;
+        if (other.id == unit.id || unit.cell is null || other.cell is null)
+            return false;
+        if (unit.titanOffsetCells is null && other.titanOffsetCells is null)
+            return (unit.pos - other.pos).IsoLength() <= range;
         foreach (IntVector2 own in CellsOf(unit))
-            foreach (IntVector2 theirs in CellsOf(other))
-                if ((own - theirs).IsoLength() <= range) return true;
+        foreach (IntVector2 theirs in CellsOf(other))
+            if ((own - theirs).IsoLength() <= range)
+                return true;
         return false;
     }
 
     private static IEnumerable<IntVector2> CellsOf(Unit unit)
     {
-        if (unit.cell is null) yield break;
+        if (unit.cell is null)
+            yield break;
         yield return unit.pos;
-        foreach (IntVector2 offset in unit.titanOffsetCells ?? []) yield return unit.pos + offset;
+        foreach (IntVector2 offset in unit.titanOffsetCells ?? [])
+            yield return unit.pos + offset;
     }
 
     private static void GiveOthersOfRace(Unit unit, Kindred.Name race, UnitRpgParamMod.Name stat)
     {
         KindredLevelsManager.KeyPair bonus = BonusOf(unit, race);
         foreach (Unit other in unit.team.units)
-            if (other.id != unit.id && other.hero.raceName == Kindred.Get(race)) Give(unit, other, stat, bonus);
+            if (other.id != unit.id && other.hero.raceName == Kindred.Get(race))
+                Give(unit, other, stat, bonus);
     }
 
     private static void GiveOthers(Unit unit, Kindred.Name kindred, UnitRpgParamMod.Name stat)
     {
         KindredLevelsManager.KeyPair bonus = BonusOf(unit, kindred);
         foreach (Unit other in unit.team.units)
-            if (other.id != unit.id) Give(unit, other, stat, bonus);
+            if (other.id != unit.id)
+                Give(unit, other, stat, bonus);
     }
 
     private static KindredLevelsManager.KeyPair BonusOf(Unit unit, Kindred.Name kindred) =>
         GameService.KindredLevelsManager.GetModifierByLevelPair(unit.level, kindred);
 
-    private static void Give(Unit giver, Unit receiver, UnitRpgParamMod.Name stat, KindredLevelsManager.KeyPair bonus) => receiver.upgrade.AddMod(bonus.isPercent
-        ? new(giver.id, stat, bonus.percent, UnitRpgParamMod.Operation.Percent, 0)
-        : new(giver.id, stat, bonus.value, UnitRpgParamMod.Operation.Fixed, 0));
+    private static void Give(Unit giver, Unit receiver, UnitRpgParamMod.Name stat, KindredLevelsManager.KeyPair bonus) =>
+        receiver.upgrade.AddMod(
+            bonus.isPercent
+                ? new(giver.id, stat, bonus.percent, UnitRpgParamMod.Operation.Percent, 0)
+                : new(giver.id, stat, bonus.value, UnitRpgParamMod.Operation.Fixed, 0)
+        );
 }

@@ -34,7 +34,8 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
             kindredChance = unit.kindredBaseModifier,
         };
         IBattleInjection injection = CurrentBattle.injection;
-        if (injection.GetParticipantBy(unit.name) is not { } participant) return;
+        if (injection.GetParticipantBy(unit.name) is not { } participant)
+            return;
         bool applyInventory = injection.allowInventoryUse;
         initial.inputDamageBonus += participant.GetInputDamageBonus(applyInventory);
         initial.closeAttackDamageBonus = participant.GetCloseAttackDamageBonus(applyInventory);
@@ -52,7 +53,8 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
 
     public void AddMod(UnitRpgParamMod mod)
     {
-        if (mod.value != 0) mods.Add(mod);
+        if (mod.value != 0)
+            mods.Add(mod);
     }
 
     public void FlashMods() => mods.Clear();
@@ -68,7 +70,8 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
     {
         foreach (UnitRpgParamMod mod in mods)
         {
-            if (mod.stat is <= UnitRpgParamMod.Name.None or > UnitRpgParamMod.Name.inputHealingBonusPercent) continue;
+            if (mod.stat is <= UnitRpgParamMod.Name.None or > UnitRpgParamMod.Name.inputHealingBonusPercent)
+                continue;
             ref int field = ref FieldOf(ref actual, mod.stat);
             field += mod.operation == UnitRpgParamMod.Operation.Percent ? (mod.value * field / 100f).ToFixed() : mod.value;
         }
@@ -83,7 +86,8 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
             injection.GetLuckForMatch(unit, helper.Luck(actual.luck)),
             injection.GetRegenerationForMatch(unit, helper.Regeneration(actual.regeneration)),
             helper.Intelligence(actual.intelligence),
-            helper.Dexterity(actual.dexterity));
+            helper.Dexterity(actual.dexterity)
+        );
 
         unit.inputDamageBonus = injection.GetInputDamageBonus(unit, actual.inputDamageBonus);
         unit.closeAttackDamageBonus = actual.closeAttackDamageBonus;
@@ -93,7 +97,8 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
         unit.inputHealingBonusPercent = actual.inputHealingBonusPercent;
         unit.kindredBaseModifier = actual.kindredChance;
 
-        if (!unit.paramsInitialized) EnterBattle(health);
+        if (!unit.paramsInitialized)
+            EnterBattle(health);
 
         unit.stat[Stat.Might].directValue = actualValues.Might;
         unit.stat[Stat.Regeneration].directValue = actualValues.Regeneration;
@@ -123,17 +128,29 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
 
     // The spellings of the following are what the heroes' cards ask for.
     public int CalcReverceVitality() => helper.ReverseVitality(unit.maxhp);
+
     public int CalcReverceMight() => helper.ReverseMight(unit.might);
+
     public int CalcCleanReverceMight() => helper.ReverseMight(actualValues.Might);
+
     public int CalcReverceRegeneration() => helper.ReverseRegeneration(unit.regeneration);
+
     public int CalcCleanReverceRegeneration() => helper.ReverseRegeneration(actualValues.Regeneration);
+
     public int CalcReverceIntelligence() => helper.ReverseIntelligence(unit.intelligence);
+
     public int CalcCleanReverceIntelligence() => helper.ReverseIntelligence(actualValues.Intelligence);
+
     public int CalcReverseLuck(int additionalLuck) => helper.ReverseLuck(unit.luck - additionalLuck);
+
     public int CalcCleanLuck() => actualValues.Luck;
+
     public int CalcReverceDexterity() => helper.ReverseDexterity(unit.dexterity);
+
     public int CalcCleanReverceDexterity() => helper.ReverseDexterity(actualValues.Dexterity);
+
     public int CalcArmor() => unit.inputDamageBonus;
+
     public int CalcKindredChance() => unit.kindredBaseModifier;
 
     /// <summary>
@@ -155,21 +172,36 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
     {
         switch (name)
         {
-            case UnitRpgParamMod.Name.MaxHp: return ref param.additionalHp;
-            case UnitRpgParamMod.Name.Vitality: return ref param.vitality;
-            case UnitRpgParamMod.Name.Might: return ref param.might;
-            case UnitRpgParamMod.Name.Luck: return ref param.luck;
-            case UnitRpgParamMod.Name.Regeneration: return ref param.regeneration;
-            case UnitRpgParamMod.Name.Intelligence: return ref param.intelligence;
-            case UnitRpgParamMod.Name.Dexterity: return ref param.dexterity;
-            case UnitRpgParamMod.Name.KindredChance: return ref param.kindredChance;
-            case UnitRpgParamMod.Name.inputDamageBonus: return ref param.inputDamageBonus;
-            case UnitRpgParamMod.Name.closeAttackDamageBonus: return ref param.closeAttackDamageBonus;
-            case UnitRpgParamMod.Name.distantAttackDamageBonus: return ref param.distantAttackDamageBonus;
-            case UnitRpgParamMod.Name.healingSpellPowerBonus: return ref param.healingSpellPowerBonus;
-            case UnitRpgParamMod.Name.inputHealingBonusFixed: return ref param.inputHealingBonusFixed;
-            case UnitRpgParamMod.Name.inputHealingBonusPercent: return ref param.inputHealingBonusPercent;
-            default: throw new ArgumentOutOfRangeException(nameof(name), name, null);
+            case UnitRpgParamMod.Name.MaxHp:
+                return ref param.additionalHp;
+            case UnitRpgParamMod.Name.Vitality:
+                return ref param.vitality;
+            case UnitRpgParamMod.Name.Might:
+                return ref param.might;
+            case UnitRpgParamMod.Name.Luck:
+                return ref param.luck;
+            case UnitRpgParamMod.Name.Regeneration:
+                return ref param.regeneration;
+            case UnitRpgParamMod.Name.Intelligence:
+                return ref param.intelligence;
+            case UnitRpgParamMod.Name.Dexterity:
+                return ref param.dexterity;
+            case UnitRpgParamMod.Name.KindredChance:
+                return ref param.kindredChance;
+            case UnitRpgParamMod.Name.inputDamageBonus:
+                return ref param.inputDamageBonus;
+            case UnitRpgParamMod.Name.closeAttackDamageBonus:
+                return ref param.closeAttackDamageBonus;
+            case UnitRpgParamMod.Name.distantAttackDamageBonus:
+                return ref param.distantAttackDamageBonus;
+            case UnitRpgParamMod.Name.healingSpellPowerBonus:
+                return ref param.healingSpellPowerBonus;
+            case UnitRpgParamMod.Name.inputHealingBonusFixed:
+                return ref param.inputHealingBonusFixed;
+            case UnitRpgParamMod.Name.inputHealingBonusPercent:
+                return ref param.inputHealingBonusPercent;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(name), name, null);
         }
     }
 }

@@ -16,17 +16,22 @@ public sealed class WarmodeUnit(string name, Team team, StatFactory statFactory)
     protected override void CompleteInit(HeroPropertiesSrc src)
     {
         foreach (string command in (ReadOnlySpan<string>)[src.command1, src.command2, src.command3])
-            if (GameService.SpellManager.GetById(command) is { } spell) spells.Add(spell);
+            if (GameService.SpellManager.GetById(command) is { } spell)
+                spells.Add(spell);
         aiNode = ChooseBehaviour(src);
     }
 
     private AiNode? ChooseBehaviour(HeroPropertiesSrc src)
     {
-        if (name.EndsWith(OtherPlayersHero, StringComparison.Ordinal)) return GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar);
-        if (name.EndsWith(OtherPlayersLiveHero, StringComparison.Ordinal)) return CurrentBattle.injection.GetAiNode();
-        if (team.isPlayers && CurrentBattle.injection.isWarmode) return null;
+        if (name.EndsWith(OtherPlayersHero, StringComparison.Ordinal))
+            return GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar);
+        if (name.EndsWith(OtherPlayersLiveHero, StringComparison.Ordinal))
+            return CurrentBattle.injection.GetAiNode();
+        if (team.isPlayers && CurrentBattle.injection.isWarmode)
+            return null;
         // Heroes have no behaviour of their own: one whom the computer leads acts as if for another player.
         return isBot && src.aiScheme.Length == 0
-            ? GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar) : GameService.AiSchemesManager.CreateScheme(src.aiScheme, src.aiVar);
+            ? GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar)
+            : GameService.AiSchemesManager.CreateScheme(src.aiScheme, src.aiVar);
     }
 }

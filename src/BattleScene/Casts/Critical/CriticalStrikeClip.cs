@@ -30,7 +30,8 @@ public sealed class CriticalStrikeClip : ComponentUnderProfiler
         set
         {
             group.alpha = value;
-            if (rays is not null) rays.alpha = value;
+            if (rays is not null)
+                rays.alpha = value;
         }
     }
 
@@ -40,8 +41,16 @@ public sealed class CriticalStrikeClip : ComponentUnderProfiler
         UnitAnimator animator = caster.animator;
         rays = new SceneObject("rays", caster.groundView.transform).Add<SpeedRays>();
         rays.transform.position = caster.transform.position + new Vector3(0, animator.gameHeight * animator.modelScale / 2, 0);
-        (rays.sortingLayer, rays.sortingOrder, rays.color) = (BattleLayers.Ground, GroundView.CoverSortingIndex + 1, rayColor with { W = 0 });
-        if (animator.Play(animator.GetActionAnimationName(), null) is { } blow) blow.timeScale = HitOf(blow) / BlowSeconds;
+        (rays.sortingLayer, rays.sortingOrder, rays.color) = (
+            BattleLayers.Ground,
+            GroundView.CoverSortingIndex + 1,
+            rayColor with
+            {
+                W = 0,
+            }
+        );
+        if (animator.Play(animator.GetActionAnimationName(), null) is { } blow)
+            blow.timeScale = HitOf(blow) / BlowSeconds;
         SlideIn(upper, new(0, upper.sizeDelta.Y));
         SlideIn(lower, new(0, -lower.sizeDelta.Y));
         SlideIn(title.rectangle, new(-600, 0));
@@ -49,13 +58,15 @@ public sealed class CriticalStrikeClip : ComponentUnderProfiler
 
     protected override void Destroyed()
     {
-        if (rays.Exists()) rays.sceneObject.Destroy();
+        if (rays.Exists())
+            rays.sceneObject.Destroy();
     }
 
     private static float HitOf(TrackEntry blow)
     {
         foreach (Viruzurive.Common.Figures.Mark mark in blow.animation.Marks)
-            if (mark.Name == SpellState.Blow) return mark.Seconds;
+            if (mark.Name == SpellState.Blow)
+                return mark.Seconds;
         return BlowSeconds;
     }
 

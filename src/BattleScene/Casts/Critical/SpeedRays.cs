@@ -7,8 +7,12 @@ namespace Viruzurive.BattleScene.Casts.Critical;
 /// <summary>Wedges of colour that shoot out of one point and flicker.</summary>
 public sealed class SpeedRays : Renderer
 {
-    private const int Rays = 34, Shapes = 3;
-    private const float Inner = 170, Outer = 2600, Rim = 2.5f, ShapeSeconds = .07f;
+    private const int Rays = 34,
+        Shapes = 3;
+    private const float Inner = 170,
+        Outer = 2600,
+        Rim = 2.5f,
+        ShapeSeconds = .07f;
 
     private readonly Mesh[] shapes = [.. Enumerable.Range(0, Shapes).Select(_ => Draw())];
     private float age;
@@ -17,7 +21,8 @@ public sealed class SpeedRays : Renderer
 
     protected override void Frame() => age += world.time.delta;
 
-    protected override void Draw(WorldPainter painter) => painter.Batch.Draw(shapes[(int)(age / ShapeSeconds) % Shapes], transform.localToWorld * painter.view, look.Tint);
+    protected override void Draw(WorldPainter painter) =>
+        painter.Batch.Draw(shapes[(int)(age / ShapeSeconds) % Shapes], transform.localToWorld * painter.view, look.Tint);
 
     private static Mesh Draw()
     {
@@ -25,8 +30,12 @@ public sealed class SpeedRays : Renderer
         List<MeshCorner> corners = [];
         for (int i = 0; i < Rays; i++)
         {
-            float angle = (i + chance.Get(-.4f, .4f)) * MathF.Tau / Rays, width = chance.Get(.012f, .06f), from = Inner * chance.Get(1f, 2.4f);
-            Vector2 tip = At(angle, from), right = At(angle - width, Outer), left = At(angle + width, Outer);
+            float angle = (i + chance.Get(-.4f, .4f)) * MathF.Tau / Rays,
+                width = chance.Get(.012f, .06f),
+                from = Inner * chance.Get(1f, 2.4f);
+            Vector2 tip = At(angle, from),
+                right = At(angle - width, Outer),
+                left = At(angle + width, Outer);
             corners.AddRange([new(tip, Tint.White), new(right, Tint.White), new(left, Tint.White)]);
             AddRim(tip, right, At(angle - MathF.PI / 2, Rim));
             AddRim(tip, left, At(angle + MathF.PI / 2, Rim));

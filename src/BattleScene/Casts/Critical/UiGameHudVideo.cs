@@ -19,9 +19,11 @@ public sealed class UiGameHudVideo : HudPart
     private const float FADE_IN_TIME = .4f;
     private const float MOVE_IN_TIME = .5f;
     private const float SecondsWithoutClip = .5f;
+
     /// <summary>How high the camera looks at the caster: the lower bar is the larger one.</summary>
     private const float MiddleShare = .3f;
-    private const float CloseCells = 5, UsualCells = 10;
+    private const float CloseCells = 5,
+        UsualCells = 10;
 
     private UnitView? castorUnitView;
     private CriticalStrikeClip? clip;
@@ -30,7 +32,8 @@ public sealed class UiGameHudVideo : HudPart
     /// <param name="middle">Called when the clip is over and still hides the field.</param>
     public IEnumerator ShowSpecialSpell(Spell spell, Unit unit, Action? middle)
     {
-        IViewTemplate<CriticalStrikeClip>? found = world.resources.Load<ITemplate>(CriticalStrikeTemplate.Folder + spell.criticalStrike) as IViewTemplate<CriticalStrikeClip>;
+        IViewTemplate<CriticalStrikeClip>? found =
+            world.resources.Load<ITemplate>(CriticalStrikeTemplate.Folder + spell.criticalStrike) as IViewTemplate<CriticalStrikeClip>;
         if (found is null || scene.groundView.GetUnitById(unit) is not { } caster)
         {
             yield return Wait.Seconds(SecondsWithoutClip);
@@ -40,7 +43,11 @@ public sealed class UiGameHudVideo : HudPart
         SpriteRenderer cover = scene.groundView.WhiteCover;
         // Also at the field's edge the caster stands in the middle.
         scene.gameCamera.enableBoundings = false;
-        MoveCamera(caster.transform.position + new Vector3(0, caster.animator.gameHeight * caster.animator.modelScale * MiddleShare, 0), CloseCells, Easing.Linear);
+        MoveCamera(
+            caster.transform.position + new Vector3(0, caster.animator.gameHeight * caster.animator.modelScale * MiddleShare, 0),
+            CloseCells,
+            Easing.Linear
+        );
         (cover.alpha, cover.sceneObject.active) = (0, true);
         Fade(cover, .5f, MOVE_IN_TIME);
         caster.animator.ApplySortingLayer(BattleLayers.Above);
@@ -57,7 +64,8 @@ public sealed class UiGameHudVideo : HudPart
         Vector3 place = caster.transform.position;
         middle?.Invoke();
         // Who has leapt is not seen doing it; anybody else stays until the field is back.
-        if (caster.transform.position != place) caster.animator.ApplySortingLayer(BattleLayers.Ground);
+        if (caster.transform.position != place)
+            caster.animator.ApplySortingLayer(BattleLayers.Ground);
         Fade(playing, 0, FADE_OUT_TIME);
         Fade(cover, .5f, FADE_OUT_TIME);
         yield return Wait.Seconds(FADE_OUT_TIME);
@@ -72,13 +80,16 @@ public sealed class UiGameHudVideo : HudPart
     /// <summary>Everything is as it was before, however far the clip has come.</summary>
     public void Stop()
     {
-        if (castorUnitView is not { } caster) return;
+        if (castorUnitView is not { } caster)
+            return;
         castorUnitView = null;
         world.tweens.Kill(this);
         scene.gameCamera.enableBoundings = true;
         scene.groundView.WhiteCover.sceneObject.active = false;
-        if (caster.Exists()) caster.animator.ApplySortingLayer(BattleLayers.Ground);
-        if (clip.Exists()) clip.sceneObject.Destroy();
+        if (caster.Exists())
+            caster.animator.ApplySortingLayer(BattleLayers.Ground);
+        if (clip.Exists())
+            clip.sceneObject.Destroy();
         clip = null;
     }
 
@@ -88,6 +99,9 @@ public sealed class UiGameHudVideo : HudPart
         scene.gameCamera.ZoomTo(cells, zoom, MOVE_IN_TIME, null);
     }
 
-    private void Fade(Renderer cover, float alpha, float seconds) => world.tweens.To(() => cover.alpha, value => cover.alpha = value, alpha, seconds).For(this);
-    private void Fade(CriticalStrikeClip shown, float alpha, float seconds) => world.tweens.To(() => shown.alpha, value => shown.alpha = value, alpha, seconds).For(this);
+    private void Fade(Renderer cover, float alpha, float seconds) =>
+        world.tweens.To(() => cover.alpha, value => cover.alpha = value, alpha, seconds).For(this);
+
+    private void Fade(CriticalStrikeClip shown, float alpha, float seconds) =>
+        world.tweens.To(() => shown.alpha, value => shown.alpha = value, alpha, seconds).For(this);
 }

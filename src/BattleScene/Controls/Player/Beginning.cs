@@ -9,6 +9,7 @@ internal sealed class Beginning(ControlPlayer control) : PlayerState(control)
 
     public override void Update()
     {
-        if (control.seconds >= ReactionSeconds) control.GoOn();
+        if (control.seconds >= ReactionSeconds)
+            control.GoOn();
     }
 }

@@ -5,8 +5,10 @@ internal sealed class Burying(ControlPlayer control, Action<Action> show) : Play
 {
     public override ControlPlayer.State kind => ControlPlayer.State.DEATH_SEQUENCE;
 
-    public override void Begin() => show(() =>
-    {
-        if (control.IsIn(this)) control.OnStartWait();
-    });
+    public override void Begin() =>
+        show(() =>
+        {
+            if (control.IsIn(this))
+                control.OnStartWait();
+        });
 }

@@ -4,7 +4,8 @@ using Viruzurive.BattleScene.Hud;
 namespace Viruzurive.BattleScene.Controls.Player;
 
 /// <summary>A cast is decided and shown.</summary>
-internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs, Spell spell, Func<IEnumerator> cast) : PlayerState(control)
+internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs, Spell spell, Func<IEnumerator> cast)
+    : PlayerState(control)
 {
     public override ControlPlayer.State kind => shownAs;
 
@@ -20,6 +21,7 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
     {
         yield return cast();
         scene.status.SpellCasted(spell.id);
-        if (control.IsIn(this)) control.GoOn();
+        if (control.IsIn(this))
+            control.GoOn();
     }
 }

@@ -5,7 +5,8 @@ using Viruzurive.BattleView.Grounds;
 namespace Viruzurive.BattleScene.Controls.Player;
 
 /// <summary>A book spell waits for a cell: that of the unit that it moves, or its target.</summary>
-internal sealed class ChoosingForBook(ControlPlayer control, IReadOnlyList<GroundCell> candidates, Action<GroundCell> chosen) : PlayerState(control)
+internal sealed class ChoosingForBook(ControlPlayer control, IReadOnlyList<GroundCell> candidates, Action<GroundCell> chosen)
+    : PlayerState(control)
 {
     public override ControlPlayer.State kind => ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL;
     public override bool isForBook => true;
@@ -13,12 +14,16 @@ internal sealed class ChoosingForBook(ControlPlayer control, IReadOnlyList<Groun
     public override IReadOnlyList<GroundCell> targets => candidates;
 
     public override void Begin() => SelectionManager.ShowTargets(candidates);
+
     public override void Leave() => SelectionManager.UnitSelected();
+
     public override void OnTimeOut() => control.OnStartWait();
 
     public override void OnCellClick(GroundCellView cellView)
     {
-        if (candidates.Contains(cellView.cell)) chosen(cellView.cell);
-        else control.OnStartWait();
+        if (candidates.Contains(cellView.cell))
+            chosen(cellView.cell);
+        else
+            control.OnStartWait();
     }
 }

@@ -45,12 +45,14 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     /// <summary>A unit's spell may still be placed: nobody else waits for it.</summary>
     public override void OnTimeOut()
     {
-        if (isOfBook) control.OnStartWait();
+        if (isOfBook)
+            control.OnStartWait();
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
     {
-        if (!zone.IsInsideZone(context.activeTargetPos, from.cell.pos)) return;
+        if (!zone.IsInsideZone(context.activeTargetPos, from.cell.pos))
+            return;
         MoveTo(to.cell.pos + (context.activeTargetPos - from.cell.pos));
     }
 
@@ -61,7 +63,8 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
 
     private void MoveTo(IntVector2 corner)
     {
-        if (corner == tempDragZonePos || !zone.IsPossibleZonePos(caster, spell, corner)) return;
+        if (corner == tempDragZonePos || !zone.IsPossibleZonePos(caster, spell, corner))
+            return;
         SelectionManager.MoveZone(tempDragZonePos, corner, zone);
         tempDragZonePos = corner;
     }
@@ -70,11 +73,14 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     {
         if (scene.match.ground.GetCell(context.activeTargetPos) is { } corner && zone.HasTargets(caster, spell, corner))
         {
-            if (zone.AllCellsInZoneArePassable(corner.ground, corner.pos)) accepted(corner);
-            else ControlPlayer.ShowOpenGroundPopup();
+            if (zone.AllCellsInZoneArePassable(corner.ground, corner.pos))
+                accepted(corner);
+            else
+                ControlPlayer.ShowOpenGroundPopup();
             return;
         }
         control.ShowNoTargetPopup();
-        if (isOfBook) control.OnStartWait();
+        if (isOfBook)
+            control.OnStartWait();
     }
 }

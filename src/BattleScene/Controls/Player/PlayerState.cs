@@ -28,37 +28,21 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
     protected SceneManager scene => control.scene;
     protected SceneContext context => control.context;
 
-    public virtual void Begin()
-    {
-    }
+    public virtual void Begin() { }
 
     /// <summary>Runs at each end of the state, also when the turn is taken away: nothing of it may stay on the screen.</summary>
-    public virtual void Leave()
-    {
-    }
+    public virtual void Leave() { }
 
-    public virtual void Update()
-    {
-    }
+    public virtual void Update() { }
 
     /// <summary>The time of the turn is up. Called in each frame until the turn ends.</summary>
-    public virtual void OnTimeOut()
-    {
-    }
+    public virtual void OnTimeOut() { }
 
-    public virtual void OnCellClick(GroundCellView cellView)
-    {
-    }
+    public virtual void OnCellClick(GroundCellView cellView) { }
 
-    public virtual void OnCellSwipe(GroundCellView from, GroundCellView to)
-    {
-    }
+    public virtual void OnCellSwipe(GroundCellView from, GroundCellView to) { }
 
-    public virtual void OnDragEnd()
-    {
-    }
+    public virtual void OnDragEnd() { }
 
-    public virtual void Reset()
-    {
-    }
+    public virtual void Reset() { }
 }

@@ -8,7 +8,8 @@ using Viruzurive.BattleView.Grounds;
 namespace Viruzurive.BattleScene.Controls.Player;
 
 /// <summary>A spell waits for its target. Any other cell drops it.</summary>
-internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell, IReadOnlyList<GroundCell> candidates) : PlayerState(control)
+internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell, IReadOnlyList<GroundCell> candidates)
+    : PlayerState(control)
 {
     public override ControlPlayer.State kind => ControlPlayer.State.SPELL_TARGET;
     public override bool takesSpells => true;
@@ -32,7 +33,9 @@ internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell,
 
     public override void OnCellClick(GroundCellView cellView)
     {
-        if (candidates.Contains(cellView.cell)) control.StartSpell(caster, spell, cellView.cell);
-        else control.OnStartWait();
+        if (candidates.Contains(cellView.cell))
+            control.StartSpell(caster, spell, cellView.cell);
+        else
+            control.OnStartWait();
     }
 }

@@ -26,7 +26,8 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     {
         if (context.winner is not null)
         {
-            if (!scene.playback.isShowing) control.NextRound();
+            if (!scene.playback.isShowing)
+                control.NextRound();
         }
         else if (control.TestAutoTurnEnd())
         {
@@ -46,30 +47,37 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnCellClick(GroundCellView cellView)
     {
         DropPath();
-        if (control.unit is not { alive: true, cell: { } from } unit || cellView.cell.unit is not null) return;
+        if (control.unit is not { alive: true, cell: { } from } unit || cellView.cell.unit is not null)
+            return;
         int steps = CountSteps(from, cellView.cell);
-        if (steps == 1 && unit.canMove && cellView.cell.IsUnitPassable()) OnMoveAction([cellView]);
-        else TellWhyNot(cellView.cell, steps);
+        if (steps == 1 && unit.canMove && cellView.cell.IsUnitPassable())
+            OnMoveAction([cellView]);
+        else
+            TellWhyNot(cellView.cell, steps);
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
     {
         Unit unit = control.unit;
-        if (!unit.canMove || from.cell.unit != unit) return;
+        if (!unit.canMove || from.cell.unit != unit)
+            return;
         int known = movePath.IndexOf(to);
-        if (to == from && movePath.Count == 1 || known >= 0 && known == movePath.Count - 2) StepBack();
+        if (to == from && movePath.Count == 1 || known >= 0 && known == movePath.Count - 2)
+            StepBack();
         else if (known < 0 && MayExtend(unit, from, to))
         {
             movePath.Add(to);
             to.ShowLongMoveMarker(true);
         }
-        else if (known < 0 && to != from) refused = to;
+        else if (known < 0 && to != from)
+            refused = to;
         scene.groundView.way.Show([from, .. movePath]);
     }
 
     public override void OnDragEnd()
     {
-        if (movePath.Count == 0 && refused is { cell: { unit: null } cell } && control.unit.cell is { } from) TellWhyNot(cell, CountSteps(from, cell));
+        if (movePath.Count == 0 && refused is { cell: { unit: null } cell } && control.unit.cell is { } from)
+            TellWhyNot(cell, CountSteps(from, cell));
         refused = null;
         OnMoveAction([.. movePath]);
     }
@@ -79,13 +87,14 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     /// <summary>A lesson says itself what it wants.</summary>
     private void TellWhyNot(GroundCell cell, int steps)
     {
-        if (control.allowedMovePath is not null) return;
+        if (control.allowedMovePath is not null)
+            return;
         string reason = control.unit switch
         {
             { canMove: false } => "ui/step_none_left",
             _ when !cell.IsUnitPassable() => cell.CanContainToken ? "ui/step_empty" : "ui/step_blocked",
             { move: var reach } when steps > reach => "ui/step_too_far",
-            _ => "ui/far_step",   // it looks as if a tap would do
+            _ => "ui/far_step", // it looks as if a tap would do
         };
         new InfoPopupSequence(Localization.Loc(reason)).Start();
     }
@@ -93,7 +102,8 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     private bool MayExtend(Unit unit, GroundCellView from, GroundCellView to)
     {
         int length = movePath.Count;
-        if (control.allowedMovePath is { } allowed && length < allowed.Count && allowed[length] != to.cell.pos) return false;
+        if (control.allowedMovePath is { } allowed && length < allowed.Count && allowed[length] != to.cell.pos)
+            return false;
         return length < unit.move && to.cell.GetDistance((length == 0 ? from : movePath[^1]).cell) == 1 && to.cell.IsUnitPassable();
     }
 
@@ -105,17 +115,21 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     private void DropPath()
     {
-        while (movePath.Count > 0) StepBack();
+        while (movePath.Count > 0)
+            StepBack();
         scene.groundView.way.Hide();
     }
 
     private void OnMoveAction(List<GroundCellView> path)
     {
-        if (path.Count == 0 || control.unit.dead) return;
+        if (path.Count == 0 || control.unit.dead)
+            return;
         SelectionManager.RemoveMoveMarker();
         SelectionManager.Empty(control.unit);
-        if (IsAllowed()) control.Enter(new Walking(control, [.. path.Select(view => view.cell.pos)]));
-        else control.OnStartWait();
+        if (IsAllowed())
+            control.Enter(new Walking(control, [.. path.Select(view => view.cell.pos)]));
+        else
+            control.OnStartWait();
     }
 
     /// <summary>A lesson wants its way to be drawn: a tap leads nowhere in it.</summary>

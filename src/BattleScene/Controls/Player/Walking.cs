@@ -25,7 +25,8 @@ internal sealed class Walking(ControlPlayer control, IReadOnlyList<IntVector2> p
 
     private void Stop()
     {
-        if (control.allowedMovePath is null) scene.groundView.GetUnitById(walker)?.RequestStop();
+        if (control.allowedMovePath is null)
+            scene.groundView.GetUnitById(walker)?.RequestStop();
     }
 
     private IEnumerator Walk()
@@ -33,7 +34,8 @@ internal sealed class Walking(ControlPlayer control, IReadOnlyList<IntVector2> p
         List<IntVector2> way = [walker.pos, .. path];
         yield return scene.steps.Walk(walker, way);
         control.TellMoved(walker, way[..(way.LastIndexOf(walker.pos) + 1)]);
-        if (control.IsIn(this)) control.GoOn();
+        if (control.IsIn(this))
+            control.GoOn();
         scene.status.UnitMoved();
     }
 }

@@ -27,7 +27,9 @@ public class GladiatorButton : ComponentUnderProfiler
     public Button button => Get<Button>();
 
     public void SetNormal() => Show(Status.NORMAL, NormalColor, NormalTextColor);
+
     public void SetSelected() => Show(Status.SELECTED, SelectedColor, SelectedTextColor);
+
     public void SetDisabled() => Show(Status.DISABLED, DisabledColor, DisabledTextColor);
 
     /// <summary>Nor does it answer to a press.</summary>
@@ -47,8 +49,11 @@ public class GladiatorButton : ComponentUnderProfiler
     {
         this.status = status;
         button.interactable = true;
-        if (HighlightImage is not null) HighlightImage.active = status == Status.SELECTED;
-        if (MainImage is not null) MainImage.color = color;
-        if (text is not null) text.color = textColor;
+        if (HighlightImage is not null)
+            HighlightImage.active = status == Status.SELECTED;
+        if (MainImage is not null)
+            MainImage.color = color;
+        if (text is not null)
+            text.color = textColor;
     }
 }

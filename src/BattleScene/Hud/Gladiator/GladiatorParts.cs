@@ -8,10 +8,13 @@ internal static class GladiatorParts
         Row row = hud.AddRow(12, "Gladiator");
         row.rectangle.Pin(new(1, 0), new(-UiGameHudTemplate.Margin, UiGameHudTemplate.Margin), new(400, 52));
         row.alignment = new(1, 0);
-        UiGameHudGladiatorLeave made = row.sceneObject.Add(new UiGameHudGladiatorLeave
-        {
-            pauseView = AddButton(row, ButtonKind.Second, "ui/ID_PAUSE_WATCHING"), leaveView = AddButton(row, ButtonKind.Main, "ui/ID_STOP_WATCHING"),
-        });
+        UiGameHudGladiatorLeave made = row.sceneObject.Add(
+            new UiGameHudGladiatorLeave
+            {
+                pauseView = AddButton(row, ButtonKind.Second, "ui/ID_PAUSE_WATCHING"),
+                leaveView = AddButton(row, ButtonKind.Main, "ui/ID_STOP_WATCHING"),
+            }
+        );
         made.pauseView.button.clicked = made.Pause;
         made.leaveView.button.clicked = made.Leave;
         return made;

@@ -10,7 +10,9 @@ public sealed class UiGameHudGladiator : ComponentUnderProfiler
 
     public void EnableMode()
     {
-        foreach (CanvasGroup group in hide) group.sceneObject.active = false;
-        foreach (CanvasGroup group in show) group.sceneObject.active = true;
+        foreach (CanvasGroup group in hide)
+            group.sceneObject.active = false;
+        foreach (CanvasGroup group in show)
+            group.sceneObject.active = true;
     }
 }

@@ -14,24 +14,29 @@ public sealed class UiGameHudGladiatorLeave : HudPart
     /// <summary>The rest of the battle is settled at once.</summary>
     public void Leave()
     {
-        if (leaveView.status == GladiatorButton.Status.DISABLED) return;
+        if (leaveView.status == GladiatorButton.Status.DISABLED)
+            return;
         scene.context.EnableAutoBattle();
         BattleInjection.current?.ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent("BetWatchStop");
         leaveView.SetDisabled();
-        if (!isPaused) return;
+        if (!isPaused)
+            return;
         UnpauseAction();
         pauseView.sceneObject.active = false;
     }
 
     public void Pause()
     {
-        if (isPaused) UnpauseAction();
-        else PauseAction();
+        if (isPaused)
+            UnpauseAction();
+        else
+            PauseAction();
     }
 
     public void PauseAction()
     {
-        if (isPaused || Status is not { } status) return;
+        if (isPaused || Status is not { } status)
+            return;
         pauseView.SetDisabled();
         isPaused = true;
         status.LockBattleLogic();
@@ -39,7 +44,8 @@ public sealed class UiGameHudGladiatorLeave : HudPart
 
     public void UnpauseAction()
     {
-        if (!isPaused || Status is not { } status) return;
+        if (!isPaused || Status is not { } status)
+            return;
         pauseView.SetNormal();
         isPaused = false;
         status.UnlockBattleLogic();

@@ -3,8 +3,10 @@ namespace Viruzurive.BattleScene.Hud.Initiative;
 /// <summary>Above the field: the round, who acts, and who acts next.</summary>
 internal sealed class InitiativeParts
 {
-    private const float Big = InitiativeAvatarTemplate.BigSize, Small = InitiativeAvatarTemplate.SmallSize;
-    private const float Gap = 6, Step = Small + Gap;
+    private const float Big = InitiativeAvatarTemplate.BigSize,
+        Small = InitiativeAvatarTemplate.SmallSize;
+    private const float Gap = 6,
+        Step = Small + Gap;
     private const float RoundWidth = 100;
     private const float Width = Big + UiGameHud.INITIATIVE_UNITS_COUNT * Step;
 
@@ -25,7 +27,12 @@ internal sealed class InitiativeParts
         bigSlot = Place("Active", Big / 2, 0);
         fireRoot = bigSlot.AddPlace("Fire").Stretch().sceneObject;
         bigSlotOut = bigSlot.AddPlace("Out").Pin(new(.5f), new(0, Big + 40), Vector2.Zero);
-        slots = [.. Enumerable.Range(0, UiGameHud.INITIATIVE_UNITS_COUNT).Select(i => Place($"Next {i + 1}", Big + Gap + Small / 2 + i * Step, 0))];
+        slots =
+        [
+            .. Enumerable
+                .Range(0, UiGameHud.INITIATIVE_UNITS_COUNT)
+                .Select(i => Place($"Next {i + 1}", Big + Gap + Small / 2 + i * Step, 0)),
+        ];
         enter = Place("Enter", Width + 60, 0);
         exit = Place("Exit", Big / 2, Big + 40);
 

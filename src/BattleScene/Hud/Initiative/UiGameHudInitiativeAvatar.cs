@@ -24,9 +24,11 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     public required Image icon { get; init; }
     public required Image full { get; init; }
     public required Image empties { get; init; }
+
     /// <summary>Above how many percent of its health each colour begins.</summary>
     public required int[] values { get; init; }
     public required Vector4[] colors { get; init; }
+
     /// <summary>Up to how much health each bar reaches.</summary>
     public required int[] barValues { get; init; }
     public required Sprite?[] bars { get; init; }
@@ -63,7 +65,8 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
 
     public void Release()
     {
-        if (isHeld) OnPointerExit(input);
+        if (isHeld)
+            OnPointerExit(input);
         if (unit is not null && SceneManager.UiStats?.Get(unit) is { } stats)
         {
             stats.stat[Stat.Hp].onValueChanged -= UpdateView;
@@ -76,7 +79,8 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     /// <param name="diff">All is written anew, whatever has changed.</param>
     public void UpdateView(int diff)
     {
-        if (unit is null) return;
+        if (unit is null)
+            return;
         UnitUiStats stats = Scene.uiStats.Get(unit);
         bool isOurs = unit.team.isPlayers;
         (bgAlly.active, bgEnemy.active) = (isOurs, !isOurs);
@@ -106,7 +110,8 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     /// <summary>Marks the unit's cell as if the mouse lay on it.</summary>
     public void UpdateCellView(bool show)
     {
-        if (unit is not null && Scene.groundView.GetCellView(unit.pos) is { } cell) SelectionManager.UnitSelectedCell(cell, show ? unit : null);
+        if (unit is not null && Scene.groundView.GetCellView(unit.pos) is { } cell)
+            SelectionManager.UnitSelectedCell(cell, show ? unit : null);
     }
 
     protected override void Created()
@@ -117,14 +122,16 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
 
     private void OnPointerDoubleTap(InputTrigger trigger)
     {
-        if (!TakesInput()) return;
+        if (!TakesInput())
+            return;
         Scene.context.OnUnitPreviewClick(unit);
         BattleInjection.current?.ShowHeroInfo(unit!, Alignment.Center);
     }
 
     private void OnEventHold(InputTrigger trigger)
     {
-        if (!TakesInput()) return;
+        if (!TakesInput())
+            return;
         isHeld = true;
         UpdateCellView(true);
         SelectionManager.ShowAttackArea(unit);
@@ -133,7 +140,8 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
 
     private void OnPointerExit(InputTrigger trigger)
     {
-        if (!isHeld) return;
+        if (!isHeld)
+            return;
         isHeld = false;
         Scene.uiGameHud.shortTooltip.Hide();
         UpdateCellView(false);
@@ -142,5 +150,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
 
     // Who only watches may ask at any time.
     private bool TakesInput() =>
-        unit is { alive: true } && (Scene.uiGameHud.InputEnabled || BattleInjection.current?.GetBattleType() == BattleType.Gladiator) && !GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP);
+        unit is { alive: true }
+        && (Scene.uiGameHud.InputEnabled || BattleInjection.current?.GetBattleType() == BattleType.Gladiator)
+        && !GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP);
 }

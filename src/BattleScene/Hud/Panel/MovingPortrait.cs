@@ -11,11 +11,13 @@ public sealed class MovingPortrait : ComponentUnderProfiler
 {
     private const float MixSeconds = .3f;
 
-    private static readonly Reach ofBody = new(2, 2.5f), ofHead = new(6, 9);
+    private static readonly Reach ofBody = new(2, 2.5f),
+        ofHead = new(6, 9);
 
     private readonly Track track = new();
     private Skeleton? skeleton;
-    private Joint neck, waist;
+    private Joint neck,
+        waist;
 
     /// <summary>The movement is over.</summary>
     public event Action? LoopPointReached;
@@ -46,14 +48,16 @@ public sealed class MovingPortrait : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if (skeleton is null) return;
+        if (skeleton is null)
+            return;
         track.Update(world.time.delta);
         skeleton.Take(track.pose);
         Place();
     }
 
     // The portrait looks to the right, the fighter's measures to the left.
-    private static Joint Find(Skeleton skeleton, Bone bone) => new(skeleton.Joint(bone) * new Vector2(-Portraits.LargeScale, Portraits.LargeScale), -skeleton.Turn(bone));
+    private static Joint Find(Skeleton skeleton, Bone bone) =>
+        new(skeleton.Joint(bone) * new Vector2(-Portraits.LargeScale, Portraits.LargeScale), -skeleton.Turn(bone));
 
     private void Place()
     {
@@ -64,8 +68,10 @@ public sealed class MovingPortrait : ComponentUnderProfiler
     private void Move(Image piece, in Joint ready, in Joint now, in Reach reach)
     {
         RectTransform place = piece.rectangle;
-        Vector2 way = now.place - ready.place, drawnAt = (place.pivot - new Vector2(.5f)) * place.sizeDelta;
-        if (way.Length() > reach.way) way *= reach.way / way.Length();
+        Vector2 way = now.place - ready.place,
+            drawnAt = (place.pivot - new Vector2(.5f)) * place.sizeDelta;
+        if (way.Length() > reach.way)
+            way *= reach.way / way.Length();
         place.anchoredPosition = drawnAt + way;
         place.localRotation = Math.Clamp(now.turn - ready.turn, -reach.turn, reach.turn);
     }

@@ -6,22 +6,35 @@ namespace Viruzurive.BattleScene.Hud.Panel;
 internal sealed class PanelParts
 {
     private const float PortraitSize = 104;
-    private const float Left = PortraitSize + 10, Width = 4 * ElementStep;
-    private const float BarWidth = 134, BarHeight = 20;
+    private const float Left = PortraitSize + 10,
+        Width = 4 * ElementStep;
+    private const float BarWidth = 134,
+        BarHeight = 20;
     private const float ElementStep = 48;
     private const float SpellStep = SpellButtonParts.Size + 32;
     private const int Spells = 3;
     private const float SpellsGap = 14;
 
     private readonly SceneObject top;
-    private readonly Image ground, icon, empty, full;
-    private readonly Label name, healthNumber, movesNumber, fireNumber, windNumber, earthNumber, waterNumber;
+    private readonly Image ground,
+        icon,
+        empty,
+        full;
+    private readonly Label name,
+        healthNumber,
+        movesNumber,
+        fireNumber,
+        windNumber,
+        earthNumber,
+        waterNumber;
     private readonly RectTransform spellArea;
     private readonly UiGameHudBigAvatar avatar;
 
     public PanelParts(Transform hud)
     {
-        top = hud.AddPlace("PlayerTeam").Pin(Vector2.Zero, new(UiGameHudTemplate.Margin), new(Left + Width + SpellsGap + Spells * SpellStep, PortraitSize)).sceneObject;
+        top = hud.AddPlace("PlayerTeam")
+            .Pin(Vector2.Zero, new(UiGameHudTemplate.Margin), new(Left + Width + SpellsGap + Spells * SpellStep, PortraitSize))
+            .sceneObject;
         group = top.Add<CanvasGroup>();
         Image shade = top.transform.AddPicture("hud/shade");
         shade.rectangle.Pin(Vector2.Zero, new(-UiGameHudTemplate.Margin), shade.rectangle.sizeDelta);
@@ -29,10 +42,28 @@ internal sealed class PanelParts
         RectTransform portrait = top.transform.AddPlace("Portrait").Pin(Vector2.Zero, Vector2.Zero, new(PortraitSize));
         portrait.pivot = new(.5f);
         portrait.anchoredPosition = new(PortraitSize / 2);
-        Image ours = portrait.AddPicture("portrait/ours/big"), theirs = portrait.AddPicture("portrait/theirs/big");
-        foreach (Image part in (Image[])[ours, theirs, ground = portrait.AddPicture("portrait/ground"), icon = portrait.AddPlace("Icon", PortraitSize, PortraitSize).sceneObject.Add<Image>()])
+        Image ours = portrait.AddPicture("portrait/ours/big"),
+            theirs = portrait.AddPicture("portrait/theirs/big");
+        foreach (
+            Image part in (Image[])
+                [
+                    ours,
+                    theirs,
+                    ground = portrait.AddPicture("portrait/ground"),
+                    icon = portrait.AddPlace("Icon", PortraitSize, PortraitSize).sceneObject.Add<Image>(),
+                ]
+        )
             part.rectangle.Pin(new(.5f), Vector2.Zero, new(PortraitSize));
-        avatar = portrait.sceneObject.Add(new UiGameHudBigAvatar { bgAlly = ours.sceneObject, bgEnemy = theirs.sceneObject, avatarBg = ground, avatarIcon = icon, videoPlayer = AddMovingPortrait(portrait) });
+        avatar = portrait.sceneObject.Add(
+            new UiGameHudBigAvatar
+            {
+                bgAlly = ours.sceneObject,
+                bgEnemy = theirs.sceneObject,
+                avatarBg = ground,
+                avatarIcon = icon,
+                videoPlayer = AddMovingPortrait(portrait),
+            }
+        );
         transitionRoot = portrait.AddPlace("Transition").Stretch().sceneObject;
 
         name = top.transform.AddText(HudStyles.Name, name: "Name");
@@ -42,7 +73,8 @@ internal sealed class PanelParts
         health.place.Pin(Vector2.Zero, new(Left, 51), new(BarWidth, 24));
         empty = health.counter.AddPicture("bar/trough", BarWidth, BarHeight, "Empty");
         full = health.counter.AddPicture("bar/health", BarWidth, BarHeight, "Full");
-        foreach (Image bar in (Image[])[empty, full]) bar.rectangle.Pin(new(.5f), Vector2.Zero, new(BarWidth, BarHeight));
+        foreach (Image bar in (Image[])[empty, full])
+            bar.rectangle.Pin(new(.5f), Vector2.Zero, new(BarWidth, BarHeight));
         healthNumber = health.counter.AddText(HudStyles.Health, align: new(.5f));
         healthNumber.rectangle.Stretch();
         moves = new(top.transform, "Moves", 46, HudClips.Moves);
@@ -74,14 +106,33 @@ internal sealed class PanelParts
         // Sharp on wide screens, on which the area grows.
         RectTransform content = spellArea.AddPlace("Content").Pin(Vector2.Zero, Vector2.Zero, new(0));
         content.localScale = new(1 / UiGameHudTeam.WideScale);
-        RectTransform[] slots = [.. Enumerable.Range(0, Spells).Select(i => content.AddPlace($"Spell {i + 1}").Pin(Vector2.Zero, new(i * SpellStep, 0), new(SpellButtonParts.Size)))];
-        return top.Add(new UiGameHudTeam
-        {
-            nameObj = name, windObj = windNumber, earthObj = earthNumber, fireObj = fireNumber, waterObj = waterNumber, healthObj = healthNumber, moveObj = movesNumber,
-            bar_hp_empty = empty, bar_hp = full, avatar = avatar,
-            spellAreaRoot = spellArea, spellRoots = slots,
-            windObjTarget = wind.place, earthObjTarget = earth.place, fireObjTarget = fire.place, waterObjTarget = water.place,
-        });
+        RectTransform[] slots =
+        [
+            .. Enumerable
+                .Range(0, Spells)
+                .Select(i => content.AddPlace($"Spell {i + 1}").Pin(Vector2.Zero, new(i * SpellStep, 0), new(SpellButtonParts.Size))),
+        ];
+        return top.Add(
+            new UiGameHudTeam
+            {
+                nameObj = name,
+                windObj = windNumber,
+                earthObj = earthNumber,
+                fireObj = fireNumber,
+                waterObj = waterNumber,
+                healthObj = healthNumber,
+                moveObj = movesNumber,
+                bar_hp_empty = empty,
+                bar_hp = full,
+                avatar = avatar,
+                spellAreaRoot = spellArea,
+                spellRoots = slots,
+                windObjTarget = wind.place,
+                earthObjTarget = earth.place,
+                fireObjTarget = fire.place,
+                waterObjTarget = water.place,
+            }
+        );
     }
 
     private static MovingPortrait AddMovingPortrait(Transform portrait)

@@ -11,7 +11,8 @@ namespace Viruzurive.BattleScene.Hud.Panel;
 /// <summary>The large portrait of the panel's unit. It breathes, and now and then it does something for fun; where that can't be, it stands still.</summary>
 public sealed class UiGameHudBigAvatar : HudPart
 {
-    private const int MainWeight = 90, FunWeight = 10;
+    private const int MainWeight = 90,
+        FunWeight = 10;
 
     private string currentPlayingVideo = "";
 
@@ -24,6 +25,7 @@ public sealed class UiGameHudBigAvatar : HudPart
 
     public Team? team { get; private set; }
     public Unit? activeUnit { get; private set; }
+
     /// <summary>What may be played next. Only the eye meets it, so the match's own chance stays as it is.</summary>
     public RelativeProbability<FigureClip> probability { get; } = new(SharedRandomGenerator.self);
 
@@ -37,7 +39,8 @@ public sealed class UiGameHudBigAvatar : HudPart
 
     public void SetActiveUnit(Unit unit)
     {
-        if (unit.team != team || unit == activeUnit) return;
+        if (unit.team != team || unit == activeUnit)
+            return;
         activeUnit = unit;
         SetActiveVisual();
     }
@@ -46,7 +49,8 @@ public sealed class UiGameHudBigAvatar : HudPart
 
     public void SetActiveVisual()
     {
-        if (activeUnit is not { } unit) return;
+        if (activeUnit is not { } unit)
+            return;
         ColorSrc ground = unit.hero.avatarBackColor;
         bool isOurs = unit.team.isPlayers;
         (bgAlly.active, bgEnemy.active) = (isOurs, !isOurs);
@@ -68,9 +72,15 @@ public sealed class UiGameHudBigAvatar : HudPart
     public bool InitVideo(Unit unit)
     {
         string id = Path.GetFileName(unit.hero.avatarIcon);
-        if (id == currentPlayingVideo) return id.Length > 0;
-        if (scene.groundView.GetUnitById(unit)?.animator is not { } animator) return false;
-        if (scene.uiManager.pictures.FindOptional($"VideoAvatars/{id}/body") is not { } body || scene.uiManager.pictures.FindOptional($"VideoAvatars/{id}/head") is not { } head) return false;
+        if (id == currentPlayingVideo)
+            return id.Length > 0;
+        if (scene.groundView.GetUnitById(unit)?.animator is not { } animator)
+            return false;
+        if (
+            scene.uiManager.pictures.FindOptional($"VideoAvatars/{id}/body") is not { } body
+            || scene.uiManager.pictures.FindOptional($"VideoAvatars/{id}/head") is not { } head
+        )
+            return false;
 
         currentPlayingVideo = id;
         FigureLook fighter = animator.skeletonFront.fighter;
@@ -78,7 +88,8 @@ public sealed class UiGameHudBigAvatar : HudPart
         IReadOnlyList<string> funVideos = animator.GetFunAnimationNames();
         probability.Clear();
         probability.Add(mainVideo, MainWeight);
-        foreach (string fun in funVideos) probability.Add(LoadClip(fighter, fun), (FunWeight + funVideos.Count - 1) / funVideos.Count);
+        foreach (string fun in funVideos)
+            probability.Add(LoadClip(fighter, fun), (FunWeight + funVideos.Count - 1) / funVideos.Count);
         videoPlayer.Show(body, head, fighter.Measures, mainVideo.At(0));
         OnLoopPointReached();
         return true;
@@ -88,17 +99,20 @@ public sealed class UiGameHudBigAvatar : HudPart
     {
         Sprite? picture = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
         avatarIcon.sceneObject.active = avatarBg.sceneObject.active = picture is not null;
-        if (picture is null) return;
+        if (picture is null)
+            return;
         avatarIcon.sprite = picture;
         avatarIcon.SetNativeSize();
     }
 
     protected override void Created() => videoPlayer.LoopPointReached += OnLoopPointReached;
 
-    private static FigureClip LoadClip(FigureLook fighter, string name) => fighter.GetClip(UnitAnimator.CombineAnimationName(name, front: true));
+    private static FigureClip LoadClip(FigureLook fighter, string name) =>
+        fighter.GetClip(UnitAnimator.CombineAnimationName(name, front: true));
 
     private void OnLoopPointReached()
     {
-        if (probability.Get().data is { } next) videoPlayer.Play(next);
+        if (probability.Get().data is { } next)
+            videoPlayer.Play(next);
     }
 }

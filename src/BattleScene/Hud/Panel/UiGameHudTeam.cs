@@ -19,11 +19,17 @@ public sealed class UiGameHudTeam : HudPart
     public const float WideScale = 1.33f;
 
     private const float BarSeconds = .3f;
-    private const float EaseShare = .97f, EaseSpeed = 8;
+    private const float EaseShare = .97f,
+        EaseSpeed = 8;
 
     private readonly List<IUiGameHudSpell> createdSpellViews = [];
     private IViewTemplate<UiGameHudSpell>? spellTemplate;
-    private IntCachedText wind = null!, earth = null!, fire = null!, water = null!, health = null!, moves = null!;
+    private IntCachedText wind = null!,
+        earth = null!,
+        fire = null!,
+        water = null!,
+        health = null!,
+        moves = null!;
     private bool lockUpdates;
 
     public required Label nameObj { get; init; }
@@ -66,7 +72,8 @@ public sealed class UiGameHudTeam : HudPart
         LinkUnitStats(activeUnit, null);
         (team, activeUnit) = (null, null);
         avatar.Release();
-        foreach (IUiGameHudSpell view in createdSpellViews) view.Release();
+        foreach (IUiGameHudSpell view in createdSpellViews)
+            view.Release();
         scene.gameCamera.OnZoomChanged -= OnZoomChanged;
     }
 
@@ -80,7 +87,8 @@ public sealed class UiGameHudTeam : HudPart
     /// <param name="unit">Of the enemy's only where the player leads them too.</param>
     public void SetActiveUnit(Unit unit)
     {
-        if (unit.team != team && scene.context.IsAiUnitControl(unit)) return;
+        if (unit.team != team && scene.context.IsAiUnitControl(unit))
+            return;
         team = unit.team;
         if (unit == activeUnit)
         {
@@ -95,12 +103,14 @@ public sealed class UiGameHudTeam : HudPart
     /// <summary>Lets the player look at another unit of the team while the active one stays at turn.</summary>
     public void ShowPreviewUnit(Unit unit)
     {
-        if (unit.team == team) Show(unit);
+        if (unit.team == team)
+            Show(unit);
     }
 
     public void UpdateUnitInfo(Unit? unit)
     {
-        if (unit is null) return;
+        if (unit is null)
+            return;
         UpdateUnitStats(unit);
         UpdateHpBar(unit);
     }
@@ -118,10 +128,12 @@ public sealed class UiGameHudTeam : HudPart
 
     public void UpdateHpBar(Unit unit)
     {
-        if (lockUpdates) return;
+        if (lockUpdates)
+            return;
         UnitUiStats stats = scene.uiStats.Get(unit);
         bar_hp.sceneObject.active = !stats.dead;
-        if (stats.dead || stats.maxhp < 1) return;
+        if (stats.dead || stats.maxhp < 1)
+            return;
         float missing = stats.hp / (float)stats.maxhp - bar_hp.fillAmount;
         bar_hp.fillAmount += MathF.Min(1, world.time.delta * EaseShare * EaseSpeed) * missing;
     }
@@ -133,7 +145,8 @@ public sealed class UiGameHudTeam : HudPart
         {
             bool isTaken = i < unit.spells.Count;
             createdSpellViews[i].SetActive(isTaken);
-            if (!isTaken) continue;
+            if (!isTaken)
+                continue;
             createdSpellViews[i].Init(unit, unit.spells[i]);
             createdSpellViews[i].Refresh();
         }
@@ -143,10 +156,14 @@ public sealed class UiGameHudTeam : HudPart
     {
         if (createdSpellViews.Count >= spellRoots.Length)
         {
-            foreach (IUiGameHudSpell view in createdSpellViews) view.Init();
+            foreach (IUiGameHudSpell view in createdSpellViews)
+                view.Init();
             return;
         }
-        foreach (RectTransform slot in spellRoots) createdSpellViews.Add(spellTemplate is null ? new SimpleSpellButtonTemplate().Instantiate(slot) : spellTemplate.Instantiate(slot));
+        foreach (RectTransform slot in spellRoots)
+            createdSpellViews.Add(
+                spellTemplate is null ? new SimpleSpellButtonTemplate().Instantiate(slot) : spellTemplate.Instantiate(slot)
+            );
     }
 
     public void LinkUnitStats(Unit? oldUnit, Unit? newUnit)
@@ -160,7 +177,8 @@ public sealed class UiGameHudTeam : HudPart
             old.stat[Stat.Water].onValueChanged -= OnWaterValueChanged;
             old.stat[Stat.Hp].onValueChanged -= OnHpValueChanged;
         }
-        if (newUnit is null) return;
+        if (newUnit is null)
+            return;
         UnitUiStats stats = scene.uiStats.Get(newUnit);
         stats.stat[Stat.Air].onValueChanged += OnAirValueChanged;
         stats.stat[Stat.Fire].onValueChanged += OnFireValueChanged;
@@ -169,14 +187,15 @@ public sealed class UiGameHudTeam : HudPart
         stats.stat[Stat.Hp].onValueChanged += OnHpValueChanged;
     }
 
-    public RectTransform? FindCounter(TokenTypeEnum type) => type switch
-    {
-        TokenTypeEnum.firePoints => fireObjTarget,
-        TokenTypeEnum.airPoints => windObjTarget,
-        TokenTypeEnum.earthPoints => earthObjTarget,
-        TokenTypeEnum.waterPoints => waterObjTarget,
-        _ => null,
-    };
+    public RectTransform? FindCounter(TokenTypeEnum type) =>
+        type switch
+        {
+            TokenTypeEnum.firePoints => fireObjTarget,
+            TokenTypeEnum.airPoints => windObjTarget,
+            TokenTypeEnum.earthPoints => earthObjTarget,
+            TokenTypeEnum.waterPoints => waterObjTarget,
+            _ => null,
+        };
 
     public IUiGameHudSpell? GetSpellView(Spell spell) => createdSpellViews.Find(view => view.spell == spell);
 
@@ -189,21 +208,28 @@ public sealed class UiGameHudTeam : HudPart
 
     public void TryShowMoveEffect(Unit unit, bool increase)
     {
-        if (unit == activeUnit || unit == scene.context.previewUnit) hud.PlayMainStatEffect(Stat.Move, increase);
+        if (unit == activeUnit || unit == scene.context.previewUnit)
+            hud.PlayMainStatEffect(Stat.Move, increase);
     }
 
     /// <summary>An element has been gained and has arrived, or is lost.</summary>
-    public void OnValueChanged(int stat, int delta) => hud.ShowStatEffect(delta > 0 ? stat : Stat.None, delta > 0 ? Stat.None : stat, Stat.None);
+    public void OnValueChanged(int stat, int delta) =>
+        hud.ShowStatEffect(delta > 0 ? stat : Stat.None, delta > 0 ? Stat.None : stat, Stat.None);
 
     public void OnValueChanged(Unit unit, int stat, int delta)
     {
-        if (unit == activeUnit) OnValueChanged(stat, delta);
+        if (unit == activeUnit)
+            OnValueChanged(stat, delta);
     }
 
     public void OnAirValueChanged(int delta) => TellLoss(Stat.Air, delta);
+
     public void OnFireValueChanged(int delta) => TellLoss(Stat.Fire, delta);
+
     public void OnEarthValueChanged(int delta) => TellLoss(Stat.Earth, delta);
+
     public void OnWaterValueChanged(int delta) => TellLoss(Stat.Water, delta);
+
     public void OnHpValueChanged(int delta) => hud.PlayMainStatEffect(Stat.Hp, delta > 0);
 
     public void OnZoomChanged(GameCamera camera) => spellAreaRoot.localScale = new(camera.wideCameraMode ? WideScale : 1);
@@ -218,16 +244,21 @@ public sealed class UiGameHudTeam : HudPart
 
     public void ChangeToFullAnimationSpellButtons()
     {
-        if (spellTemplate is null) return;
+        if (spellTemplate is null)
+            return;
         for (int i = 0; i < createdSpellViews.Count; i++)
         {
             IUiGameHudSpell old = createdSpellViews[i];
-            if (old is UiGameHudSpell) continue;
+            if (old is UiGameHudSpell)
+                continue;
             UiGameHudSpell full = spellTemplate.Instantiate(spellRoots[i]);
-            if (old.unit is { } unit) full.Init(unit, old.spell);
-            else full.SetActive(false);
+            if (old.unit is { } unit)
+                full.Init(unit, old.spell);
+            else
+                full.SetActive(false);
             full.SetActive(old.IsActive());
-            if (old.tutorialDisableTooltipAutohide) full.TutorialDisableTooltipAutohide();
+            if (old.tutorialDisableTooltipAutohide)
+                full.TutorialDisableTooltipAutohide();
             full.input.sceneObject.name = old.input.sceneObject.name;
             createdSpellViews[i] = full;
             old.Release();
@@ -238,17 +269,26 @@ public sealed class UiGameHudTeam : HudPart
     protected override void Created()
     {
         StopUpdates();
-        (wind, earth, fire, water, health, moves) = (new(windObj), new(earthObj), new(fireObj), new(waterObj), new(healthObj), new(moveObj));
+        (wind, earth, fire, water, health, moves) = (
+            new(windObj),
+            new(earthObj),
+            new(fireObj),
+            new(waterObj),
+            new(healthObj),
+            new(moveObj)
+        );
     }
 
     protected override void Frame()
     {
-        if (activeUnit is not null) UpdateUnitInfo(scene.context.previewUnit is { } preview && preview.team == team ? preview : activeUnit);
+        if (activeUnit is not null)
+            UpdateUnitInfo(scene.context.previewUnit is { } preview && preview.team == team ? preview : activeUnit);
     }
 
     private static void TellLoss(int stat, int delta)
     {
-        if (delta < 0) hud.GetPlayerTeam().OnValueChanged(stat, delta);
+        if (delta < 0)
+            hud.GetPlayerTeam().OnValueChanged(stat, delta);
     }
 
     private Tween FillUp(Image bar)

@@ -36,12 +36,14 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public required LocalizedText victoryWord { get; init; }
     public required SceneObject iconsRoot { get; init; }
     public required Func<Transform, VictoryHeroAvatar> iconTemplate { get; init; }
+
     /// <summary>Where portraits and labels lie above everything else of the pop-up.</summary>
     public required Transform iconsTopLayer { get; init; }
     public required Transform experienceLabelsTopLayer { get; init; }
     public required RewardView rewards { get; init; }
     public required SceneObject x2Image { get; init; }
     public Button? victoryTipButton { get; init; }
+
     /// <summary>The one that it fills, where it is no battle's own.</summary>
     public IWidget? window { get; set; }
 
@@ -62,14 +64,17 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         BattleInjection? injection = BattleInjection.current;
         bool isForTwo = SceneManager.Context is { isForTwo: true };
         Begin(isForTwo || winner == match.team1, injection?.x2ExpModeEnabled == true);
-        if (isForTwo) victoryWord.key = WinSequence.WordFor(winner == match.team1);
+        if (isForTwo)
+            victoryWord.key = WinSequence.WordFor(winner == match.team1);
         foreach (string id in (isForTwo ? winner : match.team1).createdUnits.Take(MostHeroes))
         {
-            if (GameService.HeroManager.GetById(id) is not { } hero || pictures!.Find(hero.avatarIcon) is not { } face) continue;
+            if (GameService.HeroManager.GetById(id) is not { } hero || pictures!.Find(hero.avatarIcon) is not { } face)
+                continue;
             ColorSrc ground = hero.avatarBackColor;
             VictoryHeroAvatar avatar = AddHero(id);
             avatar.SetImage(face, new(ground.r, ground.g, ground.b, 1));
-            if (isForTwo && winner != match.team1) avatar.frame.sprite = world.Picture("portrait/theirs/big");
+            if (isForTwo && winner != match.team1)
+                avatar.frame.sprite = world.Picture("portrait/theirs/big");
             UpdateExperience(avatar);
         }
         NameMonuments();
@@ -98,7 +103,8 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     /// <param name="onDone">Called when the pop-up has closed.</param>
     public virtual IEnumerator Show(Action? onDone)
     {
-        if (victoryTipButton is not null) victoryTipButton.sceneObject.active = false;
+        if (victoryTipButton is not null)
+            victoryTipButton.sceneObject.active = false;
         yield return Wait.EndOfFrame;
         SetExperienceTextSize();
         ShowGroup(true);
@@ -106,42 +112,60 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         RelinkWinnerIcons();
         openAnimationActive = true;
         appearanceAnimator.Set(BannerClips.Open, true);
-        while (openAnimationActive) yield return null;
+        while (openAnimationActive)
+            yield return null;
 
         BattleInjection? injection = BattleInjection.current;
-        if (!isVictory && victoryTipButton is not null) victoryTipButton.sceneObject.active = injection?.hasTipToPassLevel == true;
+        if (!isVictory && victoryTipButton is not null)
+            victoryTipButton.sceneObject.active = injection?.hasTipToPassLevel == true;
         experiencesAppearance = StartRoutine(ShowExperienceLabels());
         injection?.ServicesProvider?.Get<BattleLogicStatusProvider>()?.VictoryPopupShow(isVictory);
         yield return WaitForPopupClose();
-        if (injection is { canDoubleExperience: true }) yield return OfferDoubling(injection);
+        if (injection is { canDoubleExperience: true })
+            yield return OfferDoubling(injection);
 
         closeAnimationActive = true;
         appearanceAnimator.Set(BannerClips.Open, false);
-        while (closeAnimationActive) yield return null;
+        while (closeAnimationActive)
+            yield return null;
         ShowGroup(false);
         onDone?.Invoke();
     }
 
     public void CloseRequest() => exit = true;
+
     public virtual void PointerClicked(PointerEventData data) => CloseRequest();
 
     public void OpenAnimationFinished() => openAnimationActive = false;
+
     public void CloseAnimationFinished() => closeAnimationActive = false;
+
     public void ShowLevelVictoryTip() => BattleInjection.current?.ShowLevelVictoryTip();
 
     public void UpdateExperience(VictoryHeroAvatar avatar)
     {
         string heroId = avatar.sceneObject.name;
         int experience = BattleInjection.current?.GetExperience(heroId) ?? 0;
-        if (experience == 0 && BattleInjection.current?.IsHeroMaxLevel(heroId) == true) avatar.SetMaxLevel();
-        else avatar.SetExperience(experience);
+        if (experience == 0 && BattleInjection.current?.IsHeroMaxLevel(heroId) == true)
+            avatar.SetMaxLevel();
+        else
+            avatar.SetExperience(experience);
     }
 
     private void NameMonuments()
     {
-        if (limitNote is null || BattleInjection.current is not { } injection) return;
-        string[] monuments = [.. heroAvatars.Select(static avatar => avatar.sceneObject.name).Where(hero => injection.GetExperience(hero) == 0 && injection.IsHeroMaxLevel(hero))
-            .Select(injection.GetRaisingMonumentId).Where(static key => key.Length > 0).Distinct().Select(Localization.Loc)];
+        if (limitNote is null || BattleInjection.current is not { } injection)
+            return;
+        string[] monuments =
+        [
+            .. heroAvatars
+                .Select(static avatar => avatar.sceneObject.name)
+                .Where(hero => injection.GetExperience(hero) == 0 && injection.IsHeroMaxLevel(hero))
+                .Select(injection.GetRaisingMonumentId)
+                .Where(static key => key.Length > 0)
+                .Distinct()
+                .Select(Localization.Loc),
+        ];
         limitNote.sceneObject.active = monuments.Length > 0;
         limitNote.text = Localization.Loc("ui/ID_LIMIT_RAISED_BY").Replace("{0}", string.Join(", ", monuments), StringComparison.Ordinal);
     }
@@ -149,9 +173,11 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     /// <summary>All labels get the size of the smallest.</summary>
     public void SetExperienceTextSize()
     {
-        if (heroAvatars.Count == 0) return;
+        if (heroAvatars.Count == 0)
+            return;
         float smallest = heroAvatars.Min(avatar => avatar.experienceTextSize);
-        foreach (VictoryHeroAvatar avatar in heroAvatars) avatar.experienceTextSize = smallest;
+        foreach (VictoryHeroAvatar avatar in heroAvatars)
+            avatar.experienceTextSize = smallest;
     }
 
     public void RelinkWinnerIcons()
@@ -167,9 +193,11 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     {
         foreach (VictoryHeroAvatar avatar in heroAvatars)
         {
-            if (!avatar.experienceLabel.sceneObject.active) continue;
+            if (!avatar.experienceLabel.sceneObject.active)
+                continue;
             avatar.PlayExperienceEffect(LabelSeconds);
-            if (audioPlayer is not null) yield return audioPlayer.PlaySoundAndWaitUntilFinished("battle_ui_experience_appear");
+            if (audioPlayer is not null)
+                yield return audioPlayer.PlaySoundAndWaitUntilFinished("battle_ui_experience_appear");
         }
         experiencesAppearance = null;
     }
@@ -186,8 +214,10 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public IEnumerator WaitForPopupClose()
     {
         exit = false;
-        while (!exit) yield return null;
-        if (experiencesAppearance is not { ended: false } running) yield break;
+        while (!exit)
+            yield return null;
+        if (experiencesAppearance is not { ended: false } running)
+            yield break;
         running.Stop();
         experiencesAppearance = null;
         ShowExperienceLabelsImmediatly();
@@ -199,15 +229,23 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         pictures = new(world.resources);
         appearanceAnimator.OnStateEnded += state =>
         {
-            if (state == BannerClips.Opening) OpenAnimationFinished();
-            else if (state == BannerClips.Closing) CloseAnimationFinished();
+            if (state == BannerClips.Opening)
+                OpenAnimationFinished();
+            else if (state == BannerClips.Closing)
+                CloseAnimationFinished();
         };
     }
 
     protected override void Frame()
     {
         // A key that closes what lies over it is no answer to it.
-        if (canvasGroup.interactable && world.input.HasAnswered() && UIManager.main is { tookBackKey: false } manager && (manager as IWidgetsStatusProvider)?.topWidget == window) CloseRequest();
+        if (
+            canvasGroup.interactable
+            && world.input.HasAnswered()
+            && UIManager.main is { tookBackKey: false } manager
+            && (manager as IWidgetsStatusProvider)?.topWidget == window
+        )
+            CloseRequest();
     }
 
     protected override void Destroyed() => pictures?.Release();
@@ -231,9 +269,12 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         yield return Wait.Seconds(OfferDelaySeconds);
         bool? isDoubled = null;
         injection.DoubleExperience(success => isDoubled = success);
-        while (isDoubled is null) yield return null;
-        if (isDoubled is false) yield break;
-        foreach (VictoryHeroAvatar avatar in heroAvatars) UpdateExperience(avatar);
+        while (isDoubled is null)
+            yield return null;
+        if (isDoubled is false)
+            yield break;
+        foreach (VictoryHeroAvatar avatar in heroAvatars)
+            UpdateExperience(avatar);
         yield return Wait.EndOfFrame;
         SetExperienceTextSize();
         experiencesAppearance = StartRoutine(ShowExperienceLabels());

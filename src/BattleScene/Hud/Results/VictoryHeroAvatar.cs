@@ -8,7 +8,8 @@ namespace Viruzurive.BattleScene.Hud.Results;
 /// <summary>A hero after the battle, with what he has learned.</summary>
 public sealed class VictoryHeroAvatar : ComponentUnderProfiler
 {
-    private const int Thousand = 1000, Million = 1_000_000;
+    private const int Thousand = 1000,
+        Million = 1_000_000;
 
     public required Image frame { get; init; }
     public required Image background { get; init; }
@@ -28,21 +29,35 @@ public sealed class VictoryHeroAvatar : ComponentUnderProfiler
 
     public void SetImage(Sprite sprite, Vector4 color) => (icon.sprite, background.color) = (sprite, color);
 
-    public void SetExperience(int experience) => Write(Localization.Loc("ui/ID_EXPERIENCE_WON").Replace("{0}", GetExperienceString(experience), StringComparison.Ordinal), experience > 0);
+    public void SetExperience(int experience) =>
+        Write(
+            Localization.Loc("ui/ID_EXPERIENCE_WON").Replace("{0}", GetExperienceString(experience), StringComparison.Ordinal),
+            experience > 0
+        );
+
     public void SetMaxLevel() => Write(Localization.Loc("ui/ID_HIGHEST_LEVEL"), isShown: true);
 
-    public static string GetExperienceString(int experience) => experience switch
-    {
-        < Thousand => experience.ToString(CultureInfo.InvariantCulture),
-        < Million => (experience / Thousand).ToString(CultureInfo.InvariantCulture) + "k",
-        _ => (experience / Million).ToString(CultureInfo.InvariantCulture) + "kk",
-    };
+    public static string GetExperienceString(int experience) =>
+        experience switch
+        {
+            < Thousand => experience.ToString(CultureInfo.InvariantCulture),
+            < Million => (experience / Thousand).ToString(CultureInfo.InvariantCulture) + "k",
+            _ => (experience / Million).ToString(CultureInfo.InvariantCulture) + "kk",
+        };
 
     public Transform GetIcon() => icon.transform;
+
     public Transform GetExperienceLabel() => experienceLabel.transform;
 
     public void PlayExperienceEffect(float seconds) =>
-        world.tweens.To(() => experienceLabel.transform.localScale, value => experienceLabel.transform.localScale = value, Vector3.One, seconds).For(this);
+        world
+            .tweens.To(
+                () => experienceLabel.transform.localScale,
+                value => experienceLabel.transform.localScale = value,
+                Vector3.One,
+                seconds
+            )
+            .For(this);
 
     private void Write(string text, bool isShown)
     {

@@ -33,7 +33,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 
     public void Init()
     {
-        if (input.isHeard) return;
+        if (input.isHeard)
+            return;
         input.EventTapBegin += EventTapBegin;
         input.EventTap += EventTap;
         input.EventHold += EventHold;
@@ -44,9 +45,11 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
     public virtual void Init(Unit unit, Spell? spell)
     {
         // What a resting mouse has been told was about the one before.
-        if (spell != this.spell || unit != this.unit) EventPointerExit(input);
+        if (spell != this.spell || unit != this.unit)
+            EventPointerExit(input);
         (this.unit, this.spell) = (unit, spell);
-        if (spell is null) return;
+        if (spell is null)
+            return;
         icon.sprite = scene.uiManager.pictures.Find(spell.icon);
         icon.sceneObject.active = icon.sprite is not null;
         icon.SetNativeSize();
@@ -58,7 +61,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 
     public virtual void Refresh()
     {
-        if (unit is null || spell is null) return;
+        if (unit is null || spell is null)
+            return;
         UnitUiStats seen = scene.uiStats.Get(unit);
         wind.Compare(seen.air);
         fire.Compare(seen.fire);
@@ -74,59 +78,66 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
     }
 
     public void SetActive(bool active) => sceneObject.active = active;
+
     public bool IsActive() => sceneObject.active;
+
     public bool GetActive() => unit is not null && spell is not null;
+
     public abstract void ActivateState(HudSpellState state);
 
     public void TutorialDisableTooltipAutohide() => tutorialDisableTooltipAutohide = true;
+
     public virtual void HideTooltip() => tutorialDisableTooltipAutohide = false;
 
     public void UseSpell()
     {
         SceneContext context = scene.context;
-        if (tutorialDisableTooltipAutohide || unit is null || spell is null || unit.team != context.activeTeam) return;
+        if (tutorialDisableTooltipAutohide || unit is null || spell is null || unit.team != context.activeTeam)
+            return;
         HideTooltip();
         if (hud.IsPreview())
         {
             context.ReleasePreview();
             // Whoever looks at an enemy sees his own hero's spells, and means them.
-            if (unit != context.activeUnit) return;
+            if (unit != context.activeUnit)
+                return;
         }
-        if (context.IsAiUnitControl(unit)) return;
-        if (spell.isUserControlled) context.OnUseSpell(unit, spell);
-        else new InfoPopupSequence(Localization.Loc("notify_automatic_spell", Localization.Dir.ui)).Start();
+        if (context.IsAiUnitControl(unit))
+            return;
+        if (spell.isUserControlled)
+            context.OnUseSpell(unit, spell);
+        else
+            new InfoPopupSequence(Localization.Loc("notify_automatic_spell", Localization.Dir.ui)).Start();
     }
 
     protected override void Created() => Init();
+
     protected override void Frame() => Refresh();
 
-    protected virtual void EventTapBegin(InputTrigger trigger, PointerEventData data)
-    {
-    }
+    protected virtual void EventTapBegin(InputTrigger trigger, PointerEventData data) { }
 
-    protected virtual void ShowTooltip()
-    {
-    }
+    protected virtual void ShowTooltip() { }
 
-    protected virtual void HoldEnded()
-    {
-    }
+    protected virtual void HoldEnded() { }
 
     protected void SetGrayscaleEffectAmount(bool value)
     {
-        if (value == grayscaleEnabled) return;
+        if (value == grayscaleEnabled)
+            return;
         grayscaleEnabled = value;
         icon.effectAmount = value ? 1 : 0;
     }
 
     private void EventTap(InputTrigger trigger)
     {
-        if (MayBe(AvailableActionsHelper.Action.SPELL_TAP) && hud.InputEnabled) UseSpell();
+        if (MayBe(AvailableActionsHelper.Action.SPELL_TAP) && hud.InputEnabled)
+            UseSpell();
     }
 
     private void EventHold(InputTrigger trigger)
     {
-        if (!MayBe(AvailableActionsHelper.Action.SPELL_HOLD)) return;
+        if (!MayBe(AvailableActionsHelper.Action.SPELL_HOLD))
+            return;
         isHeld = true;
         SelectionManager.ShowAttackArea(unit!, spell);
         scene.status.SpellHoldActionStarted(spell!.id);
@@ -136,7 +147,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
     // A mouse stays over the button when it is let go, a finger doesn't.
     private void EventPointerExit(InputTrigger trigger)
     {
-        if (!isHeld || unit is null || spell is null) return;
+        if (!isHeld || unit is null || spell is null)
+            return;
         isHeld = false;
         SelectionManager.ShowAttackArea(unit, null);
         scene.status.SpellHolded(spell.id);

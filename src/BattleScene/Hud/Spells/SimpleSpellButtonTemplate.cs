@@ -7,7 +7,17 @@ internal sealed class SimpleSpellButtonTemplate : ViewTemplate<UiGameHudSpellSim
     protected override SceneObject Build(Transform? parent)
     {
         SpellButtonParts parts = new(parent, flashes: false);
-        parts.top.Add(new UiGameHudSpellSimple { wind = parts.wind, earth = parts.earth, fire = parts.fire, water = parts.water, icon = parts.icon, input = parts.input });
+        parts.top.Add(
+            new UiGameHudSpellSimple
+            {
+                wind = parts.wind,
+                earth = parts.earth,
+                fire = parts.fire,
+                water = parts.water,
+                icon = parts.icon,
+                input = parts.input,
+            }
+        );
         return parts.top;
     }
 }

@@ -7,7 +7,8 @@ internal sealed class SpellButtonParts
 {
     public const float Size = 64;
 
-    private const float PillHeight = 22, PillDrop = -10;
+    private const float PillHeight = 22,
+        PillDrop = -10;
     private const float SignSize = 15;
 
     /// <param name="flashes">With the lights of a cast.</param>
@@ -25,7 +26,17 @@ internal sealed class SpellButtonParts
 
         Image pill = top.transform.AddPicture("hud/cost", PillHeight, PillHeight, "Cost");
         pill.rectangle.Pin(new(.5f, 0), new(0, PillDrop), new(PillHeight));
-        pill.sceneObject.Add(new Row { margins = new(5, 0), gap = 3, alignment = new(.5f), growsWide = true, fillsAcross = false, leastSize = new(0, PillHeight) });
+        pill.sceneObject.Add(
+            new Row
+            {
+                margins = new(5, 0),
+                gap = 3,
+                alignment = new(.5f),
+                growsWide = true,
+                fillsAcross = false,
+                leastSize = new(0, PillHeight),
+            }
+        );
         fire = AddCost("fire", new(1, .55f, .3f, 1));
         wind = AddCost("air", new(.8f, .95f, 1, 1));
         earth = AddCost("earth", new(.75f, 1, .4f, 1));
@@ -37,7 +48,8 @@ internal sealed class SpellButtonParts
             (cost.growsWide, cost.growsHigh, cost.fillsAcross, cost.alignment) = (true, true, false, new(.5f));
             cost.transform.AddIcon(element, "/small").rectangle.sizeDelta = new(SignSize);
             Label number = cost.transform.AddText(HudStyles.Cost, align: new(.5f));
-            if (lights is null) return new(cost.sceneObject, number);
+            if (lights is null)
+                return new(cost.sceneObject, number);
             SceneObject flash = Centred(lights, element).sceneObject;
             flash.Add(new Image { sprite = top.world.Picture("hud/spell/chosen"), color = light });
             flash.active = false;

@@ -7,7 +7,8 @@ namespace Viruzurive.BattleScene.Hud.Spells;
 /// <param name="Activation">Flashes when the spell is cast and has asked most of this element.</param>
 public sealed record SpellCostView(SceneObject Whole, Label Text, SceneObject? Activation = null)
 {
-    private static readonly Vector4 payable = new(1, .96f, .88f, 1), missing = new(1, .55f, .48f, 1);
+    private static readonly Vector4 payable = new(1, .96f, .88f, 1),
+        missing = new(1, .55f, .48f, 1);
 
     public int cost { get; private set; }
 

@@ -17,35 +17,46 @@ public static class SpellsLocalizationHelper
     private delegate (int Value, int Max) RangeOf(Operation operation);
 
     /// <summary>With the values that are written in the spell.</summary>
-    public static string SpellDescription(Spell spell, string color) => Describe(spell, color, static operation => (operation.value, operation.valueMax));
+    public static string SpellDescription(Spell spell, string color) =>
+        Describe(spell, color, static operation => (operation.value, operation.valueMax));
 
     /// <summary>With the values that it has when this unit casts it.</summary>
     public static string SpellDescription(Unit unit, Spell spell, string color) => Describe(spell, color, operation =>
-    {
-        operation.CalculateValue(unit, spell, out int min, out int max);
-        return (min, max);
-    });
+        {
+            operation.CalculateValue(unit, spell, out int min, out int max);
+            return (min, max);
+        });
 
     public static string GetSpellTooltipText(Unit unit, Spell spell)
     {
         StringBuilder text = new(Localization.Loc(spell.locId, Localization.Dir.skill));
         text.Append('\n').Append(SpellDescription(unit, spell, LocalizationParams.DEFAULT_COLOR));
-        AppendCosts(text,
-        [
-            Cost("wind", spell.air(unit), unit.air), Cost("earth", spell.earth(unit), unit.earth), Cost("fire", spell.fire(unit), unit.fire), Cost("water", spell.water(unit), unit.water),
-        ]);
+        AppendCosts(
+            text,
+            [
+                Cost("wind", spell.air(unit), unit.air),
+                Cost("earth", spell.earth(unit), unit.earth),
+                Cost("fire", spell.fire(unit), unit.fire),
+                Cost("water", spell.water(unit), unit.water),
+            ]
+        );
         return text.ToString();
 
-        static string? Cost(string element, int need, int have) => need > 0 ? $"<sprite name=\"{element}\">{ColorizedResource(need, have)}" : null;
+        static string? Cost(string element, int need, int have) =>
+            need > 0 ? $"<sprite name=\"{element}\">{ColorizedResource(need, have)}" : null;
     }
 
     /// <summary>What keeps this unit from casting it. Empty when nothing does.</summary>
     public static string GetHindrance(Unit unit, Spell spell)
     {
-        if (unit.IsSpellUsed(spell)) return Localization.Loc("ui/spell_is_used");
+        if (unit.IsSpellUsed(spell))
+            return Localization.Loc("ui/spell_is_used");
         string?[] missing =
         [
-            Missing("wind", spell.air(unit), unit.air), Missing("earth", spell.earth(unit), unit.earth), Missing("fire", spell.fire(unit), unit.fire), Missing("water", spell.water(unit), unit.water),
+            Missing("wind", spell.air(unit), unit.air),
+            Missing("earth", spell.earth(unit), unit.earth),
+            Missing("fire", spell.fire(unit), unit.fire),
+            Missing("water", spell.water(unit), unit.water),
         ];
         string?[] asked = Array.FindAll(missing, static element => element is not null);
         return asked.Length > 0 ? $"{Localization.Loc("ui/spell_lacks")} {string.Join(Joint, asked)}" : "";
@@ -56,7 +67,10 @@ public static class SpellsLocalizationHelper
     public static string GetSpellBookDescriptionText(Spell spell)
     {
         StringBuilder text = new(SpellDescription(spell, LocalizationParams.DEFAULT_COLOR));
-        AppendCosts(text, [Cost("wind", spell.airStat), Cost("earth", spell.earthStat), Cost("fire", spell.fireStat), Cost("water", spell.waterStat)]);
+        AppendCosts(
+            text,
+            [Cost("wind", spell.airStat), Cost("earth", spell.earthStat), Cost("fire", spell.fireStat), Cost("water", spell.waterStat)]
+        );
         return text.ToString();
 
         static string? Cost(string element, int need) => need > 0 ? $"<sprite name=\"{element}\">{ColorizedResource(need)}" : null;
@@ -66,14 +80,18 @@ public static class SpellsLocalizationHelper
     public static string SpellUpgradeCostDescription(Spell spell) => Localization.Loc("sb_upgrade_cost", Localization.Dir.spellbook);
 
     public static string ColorizedResource(int need) => Colorize(need, Payable);
+
     public static string ColorizedResource(int need, int have) => Colorize(need, have < need ? TooDear : Payable);
 
-    private static string Colorize(int cost, string color) => LocalizationParams.Colorize(cost.ToString(CultureInfo.InvariantCulture), color);
+    private static string Colorize(int cost, string color) =>
+        LocalizationParams.Colorize(cost.ToString(CultureInfo.InvariantCulture), color);
 
     private static string Describe(Spell spell, string color, RangeOf rangeOf)
     {
         LocalizationParams values = new();
-        bool hasMain = false, canMiss = false, hurts = false;
+        bool hasMain = false,
+            canMiss = false,
+            hurts = false;
         for (int i = 0; i < spell.operations.Length; i++)
         {
             Operation operation = spell.operations[i];
@@ -88,7 +106,8 @@ public static class SpellsLocalizationHelper
             hurts |= operation.stat == Stat.Hp && (value < 0 || max < 0);
         }
         string text = Localization.Loc(spell.locDescId, Localization.Dir.skill, values);
-        if (hurts && !canMiss) text += " " + Localization.Loc("ui/spell_no_evasion");
+        if (hurts && !canMiss)
+            text += " " + Localization.Loc("ui/spell_no_evasion");
         return spell.inputRule.isZone ? $"{text} {Localization.Loc("ui/spell_needs_open_ground")}" : text;
 
         void Add(string suffix, int value, int max)
@@ -103,7 +122,9 @@ public static class SpellsLocalizationHelper
     {
         text.Append("\n\n").Append(Localization.Loc("ui/tooltip_cost")).Append(' ');
         string?[] asked = Array.FindAll(costs, static cost => cost is not null);
-        if (asked.Length > 0) text.AppendJoin(Joint, asked);
-        else text.Append(Localization.Loc("ui/spell_is_free"));
+        if (asked.Length > 0)
+            text.AppendJoin(Joint, asked);
+        else
+            text.Append(Localization.Loc("ui/spell_is_free"));
     }
 }

@@ -42,35 +42,46 @@ public sealed class UiGameHudSpell : HudSpellButton
     public override void Refresh()
     {
         base.Refresh();
-        if (unit is null || spell is null) return;
+        if (unit is null || spell is null)
+            return;
         // Whoever reads it while his hero gathers sees what is still missing.
-        if (tooltipObject.active && explainedWith != (unit.fire, unit.air, unit.earth, unit.water)) ShowTooltip();
+        if (tooltipObject.active && explainedWith != (unit.fire, unit.air, unit.earth, unit.water))
+            ShowTooltip();
         if (!spell.isUserControlled)
         {
-            if (state != HudSpellState.DEFAULT) ActivateState(HudSpellState.DEFAULT);
+            if (state != HudSpellState.DEFAULT)
+                ActivateState(HudSpellState.DEFAULT);
             return;
         }
         if (unit == scene.context.activeUnit)
         {
             bool isReady = unit.CanUseSpell(spell) && !unit.IsSpellUsed(spell);
-            if (state == HudSpellState.READY && !isReady) ActivateState(HudSpellState.READY_TO_DEFAULT);
-            else if (state == HudSpellState.DEFAULT && isReady) ActivateState(HudSpellState.DEFAULT_TO_READY);
+            if (state == HudSpellState.READY && !isReady)
+                ActivateState(HudSpellState.READY_TO_DEFAULT);
+            else if (state == HudSpellState.DEFAULT && isReady)
+                ActivateState(HudSpellState.DEFAULT_TO_READY);
         }
-        else if (state is HudSpellState.READY or HudSpellState.CHOSEN) ActivateState(HudSpellState.READY_TO_DEFAULT);
+        else if (state is HudSpellState.READY or HudSpellState.CHOSEN)
+            ActivateState(HudSpellState.READY_TO_DEFAULT);
         SetGrayscaleEffectAmount(isUsed);
     }
 
     public override void ActivateState(HudSpellState state)
     {
         this.state = state;
-        if (state == HudSpellState.ACTIVATION_TO_DEFAULT) ShowActivationFire();
+        if (state == HudSpellState.ACTIVATION_TO_DEFAULT)
+            ShowActivationFire();
         // Unseen nothing plays, and nothing would tell its end.
-        if (animator.isActive) animator.Play(stateAnimations[state]);
-        else Settle(stateAnimations[state]);
+        if (animator.isActive)
+            animator.Play(stateAnimations[state]);
+        else
+            Settle(stateAnimations[state]);
     }
 
     public void EventDefaultState() => state = HudSpellState.DEFAULT;
+
     public void EventReadyState() => state = HudSpellState.READY;
+
     public void EventChosenState() => state = HudSpellState.CHOSEN;
 
     /// <summary>Lights up the element of which the spell asks most.</summary>
@@ -78,9 +89,11 @@ public sealed class UiGameHudSpell : HudSpellButton
     {
         SpellCostView most = fire;
         foreach (SpellCostView other in (ReadOnlySpan<SpellCostView>)[water, earth, wind])
-            if (other.cost > most.cost) most = other;
+            if (other.cost > most.cost)
+                most = other;
         foreach (SpellCostView each in (ReadOnlySpan<SpellCostView>)[fire, water, earth, wind])
-            if (each.Activation is { } flash) flash.active = each == most;
+            if (each.Activation is { } flash)
+                flash.active = each == most;
     }
 
     public override void HideTooltip()
@@ -100,7 +113,8 @@ public sealed class UiGameHudSpell : HudSpellButton
     {
         tooltipObject.active = true;
         explainedWith = (unit!.fire, unit.air, unit.earth, unit.water);
-        string text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit, spell!)), hindrance = SpellsLocalizationHelper.GetHindrance(unit, spell!);
+        string text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit, spell!)),
+            hindrance = SpellsLocalizationHelper.GetHindrance(unit, spell!);
         tooltipText.text = hindrance.Length > 0 ? $"{text}\n<color={Hindered}>{hindrance}</color>" : text;
         // The buttons are smaller on narrow screens, and words are not.
         tooltipObject.transform.localScale = new(hud.transform.localToWorld.M11 / transform.localToWorld.M11);
@@ -108,23 +122,32 @@ public sealed class UiGameHudSpell : HudSpellButton
 
     protected override void HoldEnded()
     {
-        if (!tutorialDisableTooltipAutohide) tooltipObject.active = false;
+        if (!tutorialDisableTooltipAutohide)
+            tooltipObject.active = false;
     }
 
     protected override void EventTapBegin(InputTrigger trigger, PointerEventData data)
     {
-        if (GetActive() && !tutorialDisableTooltipAutohide) tooltipObject.active = false;
+        if (GetActive() && !tutorialDisableTooltipAutohide)
+            tooltipObject.active = false;
     }
 
     // Each way between two states ends in the one to which it leads.
     private void Settle(string animation)
     {
-        if (animation != stateAnimations[state]) return;
+        if (animation != stateAnimations[state])
+            return;
         switch (state)
         {
-            case HudSpellState.DEFAULT_TO_READY or HudSpellState.CHOSEN_TO_READY or HudSpellState.ACTIVATION_TO_READY: EventReadyState(); break;
-            case HudSpellState.READY_TO_CHOSEN: EventChosenState(); break;
-            case HudSpellState.READY_TO_DEFAULT or HudSpellState.ACTIVATION_TO_DEFAULT or HudSpellState.NOT_ENOUGH_RESOURCES: EventDefaultState(); break;
+            case HudSpellState.DEFAULT_TO_READY or HudSpellState.CHOSEN_TO_READY or HudSpellState.ACTIVATION_TO_READY:
+                EventReadyState();
+                break;
+            case HudSpellState.READY_TO_CHOSEN:
+                EventChosenState();
+                break;
+            case HudSpellState.READY_TO_DEFAULT or HudSpellState.ACTIVATION_TO_DEFAULT or HudSpellState.NOT_ENOUGH_RESOURCES:
+                EventDefaultState();
+                break;
         }
     }
 }

@@ -6,10 +6,9 @@ public sealed class UiGameHudSpellSimple : HudSpellButton
     public override void Refresh()
     {
         base.Refresh();
-        if (spell is { isUserControlled: true }) SetGrayscaleEffectAmount(isUsed);
+        if (spell is { isUserControlled: true })
+            SetGrayscaleEffectAmount(isUsed);
     }
 
-    public override void ActivateState(HudSpellState state)
-    {
-    }
+    public override void ActivateState(HudSpellState state) { }
 }

@@ -16,7 +16,8 @@ public sealed class ContentSizer : ComponentUnderProfiler
 
     protected override void LateFrame()
     {
-        if (transform is not RectTransform panel || content.transform is not RectTransform measured) return;
+        if (transform is not RectTransform panel || content.transform is not RectTransform measured)
+            return;
         Vector2 size = Vector2.Max(measured.size + new Vector2(spacing.x, spacing.y), new(minSize.x, minSize.y)) - deltaSize;
         Vector2 change = Vector2.Abs(size - old);
         old = new(change.X > Least ? size.X : old.X, change.Y > Least ? size.Y : old.Y);

@@ -23,7 +23,8 @@ public sealed class FPSDisplayScript : ComponentUnderProfiler
     protected override void Frame()
     {
         fps++;
-        if (world.time.realNow - timeA <= 1) return;
+        if (world.time.realNow - timeA <= 1)
+            return;
         (lastFPS, fps, timeA) = (fps, 0, world.time.realNow);
         number.text = lastFPS.ToString(CultureInfo.InvariantCulture);
     }

@@ -14,12 +14,21 @@ public sealed class FPSDisplayTemplate : ViewTemplate<FPSDisplayScript>
         Image frame = top.transform.AddSurface("window/bar", "Frame");
         Row row = top.transform.AddRow(10, "Content");
         (row.growsWide, row.growsHigh) = (true, true);
-        foreach (SceneObject part in (SceneObject[])[frame.sceneObject, row.sceneObject]) part.rectangle.Pin(new(.5f, 1), new(0, -4), new(100));
-        frame.sceneObject.Add(new ContentSizer { content = row.sceneObject, spacing = new(24, 8), minSize = new(0, 0) });
+        foreach (SceneObject part in (SceneObject[])[frame.sceneObject, row.sceneObject])
+            part.rectangle.Pin(new(.5f, 1), new(0, -4), new(100));
+        frame.sceneObject.Add(
+            new ContentSizer
+            {
+                content = row.sceneObject,
+                spacing = new(24, 8),
+                minSize = new(0, 0),
+            }
+        );
 
         Label number = row.transform.AddText(TextStyles.OnWood, align: new(1, .5f));
         number.Taking(width: 40);
-        Toggle units = AddSwitch("UNITS", isOn: true), fast = AddSwitch("FAST TURNS", isOn: false);
+        Toggle units = AddSwitch("UNITS", isOn: true),
+            fast = AddSwitch("FAST TURNS", isOn: false);
         fast.sceneObject.Add(new FastTurnsTogle { togle = fast });
         top.Add(new FPSDisplayScript { number = number, unitsEnable = units });
         return top;

@@ -14,7 +14,8 @@ public sealed class FastTurnsTogle : ComponentUnderProfiler
         togle.isOn = GameService.Get is not null && GameService.FastMove;
         togle.changed += isOn =>
         {
-            if (GameService.Get is not null) GameService.FastMove = isOn;
+            if (GameService.Get is not null)
+                GameService.FastMove = isOn;
         };
     }
 }

@@ -8,7 +8,9 @@ namespace Viruzurive.BattleView.Decals.Templates;
 /// <param name="name">As the battle's pictures know it.</param>
 internal abstract class DecalTemplate(string name) : ViewTemplate<GroundDecalView>
 {
-    protected const string Image = "image", Rest = "rest", Start = "start";
+    protected const string Image = "image",
+        Rest = "rest",
+        Start = "start";
 
     public sealed override string path => "Prefabs/Decals/" + name;
 
@@ -31,13 +33,9 @@ internal abstract class DecalTemplate(string name) : ViewTemplate<GroundDecalVie
     protected virtual SimpleDecalBehavior MakeBehavior() => new();
 
     /// <summary>What plays about the picture.</summary>
-    protected virtual void AddMore(SceneObject top)
-    {
-    }
+    protected virtual void AddMore(SceneObject top) { }
 
-    protected virtual void Bind(Animator animator, SimpleDecalBehavior behavior)
-    {
-    }
+    protected virtual void Bind(Animator animator, SimpleDecalBehavior behavior) { }
 
     protected static SpriteRenderer Add(SceneObject top, string part, string picture)
     {

@@ -10,8 +10,18 @@ internal static class Blows
     public static readonly EffectTemplate[] All =
     [
         new("hit-slash", At(Flash("slash", .28f, 1.3f) with { Turn = (-25, 25) }), At(Burst(6, (1.5f, 3), "sparkle", "blood drop"))),
-        new("hit-twin", At(Flash("slash", .26f, 1.2f) with { Turn = -20 }), At(Flash("slash", .26f, 1.2f, .12f) with { Turn = 150 }), At(Burst(7, (1.5f, 3), "sparkle", "leaf"))),
-        new("hit-blunt", At(Flash("impact", .25f, 1.2f)), At(Burst(7, (2, 3.5f), "stone chip", "sparkle")), new EffectLayer(Wave("earth wave", .35f, .9f))),
+        new(
+            "hit-twin",
+            At(Flash("slash", .26f, 1.2f) with { Turn = -20 }),
+            At(Flash("slash", .26f, 1.2f, .12f) with { Turn = 150 }),
+            At(Burst(7, (1.5f, 3), "sparkle", "leaf"))
+        ),
+        new(
+            "hit-blunt",
+            At(Flash("impact", .25f, 1.2f)),
+            At(Burst(7, (2, 3.5f), "stone chip", "sparkle")),
+            new EffectLayer(Wave("earth wave", .35f, .9f))
+        ),
         new("hit-claws", At(Flash("claws", .35f, 1.3f)), At(Burst(5, (1, 2.4f), "blood drop"))),
         new("hit-pierce", At(Flash("impact", .2f, .8f)), At(Burst(6, (1.5f, 3), "sparkle", "blood drop"))),
         new("critical", At(Flash("critical", .4f, 1.9f)), At(Burst(12, (3, 5), "star", "sparkle"))),

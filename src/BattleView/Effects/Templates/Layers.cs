@@ -9,59 +9,125 @@ internal static class Layers
     private static readonly Vector4[] fading = [Vector4.One, Vector4.One, new(1, 1, 1, 0)];
 
     /// <summary>One picture that jumps out and is gone.</summary>
-    public static ParticleRecipe Flash(string picture, float seconds = .3f, float size = 1, float delay = 0) => new($"effect/{picture}")
-    {
-        Burst = 1, Life = seconds, Size = size, Growth = new(.35f, 1.1f, 1), Colours = fading, Delay = delay,
-    };
+    public static ParticleRecipe Flash(string picture, float seconds = .3f, float size = 1, float delay = 0) =>
+        new($"effect/{picture}")
+        {
+            Burst = 1,
+            Life = seconds,
+            Size = size,
+            Growth = new(.35f, 1.1f, 1),
+            Colours = fading,
+            Delay = delay,
+        };
 
     /// <summary>A ring that runs out over the ground.</summary>
-    public static ParticleRecipe Wave(string picture, float seconds = .5f, float size = 1.6f, float delay = 0) => new($"effect/{picture}")
-    {
-        Burst = 1, Life = seconds, Size = size, Growth = new(.15f, .7f, 1), Colours = fading, Delay = delay,
-    };
+    public static ParticleRecipe Wave(string picture, float seconds = .5f, float size = 1.6f, float delay = 0) =>
+        new($"effect/{picture}")
+        {
+            Burst = 1,
+            Life = seconds,
+            Size = size,
+            Growth = new(.15f, .7f, 1),
+            Colours = fading,
+            Delay = delay,
+        };
 
     /// <summary>Pieces that fly apart and fall.</summary>
-    public static ParticleRecipe Burst(int count, Span speed, params string[] pictures) => new(Names(pictures))
-    {
-        Burst = count, Life = (.35f, .7f), Speed = speed, Direction = (20, 160), Gravity = new(0, -6), Size = (.6f, 1.1f), Growth = new(1, 1, .5f),
-        Turn = (0, 360), Spin = (-300, 300), Colours = fading,
-    };
+    public static ParticleRecipe Burst(int count, Span speed, params string[] pictures) =>
+        new(Names(pictures))
+        {
+            Burst = count,
+            Life = (.35f, .7f),
+            Speed = speed,
+            Direction = (20, 160),
+            Gravity = new(0, -6),
+            Size = (.6f, 1.1f),
+            Growth = new(1, 1, .5f),
+            Turn = (0, 360),
+            Spin = (-300, 300),
+            Colours = fading,
+        };
 
     /// <summary>Things that rise slowly around somebody.</summary>
-    public static ParticleRecipe Rising(int count, float seconds, params string[] pictures) => new(Names(pictures))
-    {
-        Burst = 1, PerSecond = count / seconds, Seconds = seconds, Life = (.7f, 1.1f), Speed = (.8f, 1.5f), Direction = (85, 95), Area = new(.7f, .35f), Size = (.7f, 1.2f),
-        Colours = appearing,
-    };
+    public static ParticleRecipe Rising(int count, float seconds, params string[] pictures) =>
+        new(Names(pictures))
+        {
+            Burst = 1,
+            PerSecond = count / seconds,
+            Seconds = seconds,
+            Life = (.7f, 1.1f),
+            Speed = (.8f, 1.5f),
+            Direction = (85, 95),
+            Area = new(.7f, .35f),
+            Size = (.7f, 1.2f),
+            Colours = appearing,
+        };
 
     /// <summary>Things that sink over somebody.</summary>
-    public static ParticleRecipe Sinking(int count, float seconds, params string[] pictures) => Rising(count, seconds, pictures) with { Direction = (265, 275) };
+    public static ParticleRecipe Sinking(int count, float seconds, params string[] pictures) =>
+        Rising(count, seconds, pictures) with
+        {
+            Direction = (265, 275),
+        };
 
     /// <summary>Clouds that swell, drift and thin out.</summary>
-    public static ParticleRecipe Cloud(int count, params string[] pictures) => new(Names(pictures))
-    {
-        Burst = count, Life = (.6f, 1.1f), Speed = (.3f, .9f), Direction = (0, 180), Drag = 1.5f, Area = new(.5f, .25f), Size = (.8f, 1.4f), Growth = new(.5f, 1, 1.3f),
-        Turn = (-20, 20), Spin = (-30, 30), Colours = appearing,
-    };
+    public static ParticleRecipe Cloud(int count, params string[] pictures) =>
+        new(Names(pictures))
+        {
+            Burst = count,
+            Life = (.6f, 1.1f),
+            Speed = (.3f, .9f),
+            Direction = (0, 180),
+            Drag = 1.5f,
+            Area = new(.5f, .25f),
+            Size = (.8f, 1.4f),
+            Growth = new(.5f, 1, 1.3f),
+            Turn = (-20, 20),
+            Spin = (-30, 30),
+            Colours = appearing,
+        };
 
     /// <summary>A picture that stands for a while where it appeared.</summary>
-    public static ParticleRecipe Standing(string picture, float seconds, float size = 1, float delay = 0) => new($"effect/{picture}")
-    {
-        Burst = 1, Life = seconds, Size = size, Growth = new(.7f, 1, 1), Colours = appearing, Delay = delay, Billboard = Billboard.Vertical,
-    };
+    public static ParticleRecipe Standing(string picture, float seconds, float size = 1, float delay = 0) =>
+        new($"effect/{picture}")
+        {
+            Burst = 1,
+            Life = seconds,
+            Size = size,
+            Growth = new(.7f, 1, 1),
+            Colours = appearing,
+            Delay = delay,
+            Billboard = Billboard.Vertical,
+        };
 
     /// <summary>What flies, as long as it flies; it looks to the right.</summary>
-    public static ParticleRecipe Missile(string picture, float size = 1, float spin = 0) => new($"effect/{picture}")
-    {
-        Burst = 1, Seconds = 20, Life = 20, Size = size, Loops = true, Spin = spin, Colours = [Vector4.One],
-    };
+    public static ParticleRecipe Missile(string picture, float size = 1, float spin = 0) =>
+        new($"effect/{picture}")
+        {
+            Burst = 1,
+            Seconds = 20,
+            Life = 20,
+            Size = size,
+            Loops = true,
+            Spin = spin,
+            Colours = [Vector4.One],
+        };
 
     /// <summary>What a missile leaves on its way.</summary>
-    public static ParticleRecipe Wake(float perSecond, params string[] pictures) => new(Names(pictures))
-    {
-        PerSecond = perSecond, Loops = true, Life = (.25f, .45f), Speed = (.2f, 1.2f), Direction = (150, 210), Area = new(.1f, .1f), Size = (.5f, 1), Growth = new(1, .7f, .2f),
-        Turn = (0, 360), Colours = fading,
-    };
+    public static ParticleRecipe Wake(float perSecond, params string[] pictures) =>
+        new(Names(pictures))
+        {
+            PerSecond = perSecond,
+            Loops = true,
+            Life = (.25f, .45f),
+            Speed = (.2f, 1.2f),
+            Direction = (150, 210),
+            Area = new(.1f, .1f),
+            Size = (.5f, 1),
+            Growth = new(1, .7f, .2f),
+            Turn = (0, 360),
+            Colours = fading,
+        };
 
     private static string[] Names(string[] pictures) => [.. pictures.Select(picture => $"effect/{picture}")];
 }

@@ -6,35 +6,43 @@ using Viruzurive.Core.Device;
 namespace Viruzurive.BattleView.Sounds.Voices;
 
 /// <summary>Plays the heroes' short lines, some of the time and a moment after what they are about. Several may speak at once.</summary>
-public sealed class VoiceoversPlayer(IVoiceoversTriggersRepository triggersRepository, IAudioPlayer audioPlayer, IRandom<int> random) : ObjectUnderProfiler, IVoiceoversPlayer
+public sealed class VoiceoversPlayer(IVoiceoversTriggersRepository triggersRepository, IAudioPlayer audioPlayer, IRandom<int> random)
+    : ObjectUnderProfiler,
+        IVoiceoversPlayer
 {
     private readonly List<Routine> waiting = [];
 
     public void RaiseTrigger(VoiceoverTriggerType trigger, string unitId)
     {
-        if (unitId.Length == 0 || random.Range(0, 100) >= triggersRepository.GetRandomChance(trigger)) return;
+        if (unitId.Length == 0 || random.Range(0, 100) >= triggersRepository.GetRandomChance(trigger))
+            return;
         waiting.RemoveAll(line => line.ended);
-        if (GroundView.Shown?.StartRoutine(PlayVoiceoverAfterDelay(trigger, unitId)) is { ended: false } line) waiting.Add(line);
+        if (GroundView.Shown?.StartRoutine(PlayVoiceoverAfterDelay(trigger, unitId)) is { ended: false } line)
+            waiting.Add(line);
     }
 
     public void Release()
     {
-        foreach (Routine line in waiting) line.Stop();
+        foreach (Routine line in waiting)
+            line.Stop();
         waiting.Clear();
     }
 
     private IEnumerator PlayVoiceoverAfterDelay(VoiceoverTriggerType trigger, string unitId)
     {
         float delay = triggersRepository.GetDelay(trigger);
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
         string group = GameService.HeroManager.GetById(unitId) is { } hero ? GroupOf(hero, trigger) : "";
-        if (group.Length > 0) audioPlayer.PlaySound(group);
+        if (group.Length > 0)
+            audioPlayer.PlaySound(group);
     }
 
-    private static string GroupOf(HeroPropertiesSrc hero, VoiceoverTriggerType trigger) => trigger switch
-    {
-        VoiceoverTriggerType.TapHero => hero.neutralVoiceoversGroup,
-        VoiceoverTriggerType.DamageReceived => hero.painVoiceoversGroup,
-        _ => hero.joyVoiceoversGroup,
-    };
+    private static string GroupOf(HeroPropertiesSrc hero, VoiceoverTriggerType trigger) =>
+        trigger switch
+        {
+            VoiceoverTriggerType.TapHero => hero.neutralVoiceoversGroup,
+            VoiceoverTriggerType.DamageReceived => hero.painVoiceoversGroup,
+            _ => hero.joyVoiceoversGroup,
+        };
 }

@@ -7,9 +7,11 @@ public sealed class VoiceoversTriggersRepository(ResourceLibrary resources) : Ob
 {
     private const string Location = "Configs/VoiceoversTriggersConfig";
 
-    private readonly Dictionary<VoiceoverTriggerType, VoiceoversTriggersConfig.VoiceoverTriggerParameters> triggers =
-        (resources.Load<VoiceoversTriggersConfig>(Location)?.triggers ?? []).ToDictionary(trigger => trigger.type);
+    private readonly Dictionary<VoiceoverTriggerType, VoiceoversTriggersConfig.VoiceoverTriggerParameters> triggers = (
+        resources.Load<VoiceoversTriggersConfig>(Location)?.triggers ?? []
+    ).ToDictionary(trigger => trigger.type);
 
     public int GetRandomChance(VoiceoverTriggerType triggerType) => triggers.GetValueOrDefault(triggerType)?.randomChance ?? 0;
+
     public float GetDelay(VoiceoverTriggerType triggerType) => triggers.GetValueOrDefault(triggerType)?.delay ?? 0;
 }

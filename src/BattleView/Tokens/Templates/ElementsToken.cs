@@ -8,9 +8,11 @@ namespace Viruzurive.BattleView.Tokens.Templates;
 /// <summary>One of each element. They go round each other, and come together when somebody takes them.</summary>
 internal sealed class ElementsToken : ViewTemplate<TokenView>
 {
-    private const float Round = 7, Leap = .42f;
+    private const float Round = 7,
+        Leap = .42f;
     private const int Steps = 16;
-    private const float Size = .8f, Height = .36f;
+    private const float Size = .8f,
+        Height = .36f;
     private static readonly Vector2 reach = new(.5f, .29f);
 
     private static readonly string[] elements = ["air", "fire", "earth", "water"];
@@ -29,13 +31,22 @@ internal sealed class ElementsToken : ViewTemplate<TokenView>
 
     private static Clip Start()
     {
-        Clip clip = new Clip(TokenClips.Start, Round, loop: true).Move(TokenClips.Shadow, (0, new(.07f, -.2f))).Grow(TokenClips.Shadow, (0, new(1.5f)));
+        Clip clip = new Clip(TokenClips.Start, Round, loop: true)
+            .Move(TokenClips.Shadow, (0, new(.07f, -.2f)))
+            .Grow(TokenClips.Shadow, (0, new(1.5f)));
         for (int i = 0; i < elements.Length; i++)
         {
             int first = i * Steps / elements.Length;
             clip.Move(elements[i], [.. Enumerable.Range(0, Steps + 1).Select(step => (step * Round / Steps, Place(first + step)))]);
             // Those behind are a little smaller.
-            clip.Grow(elements[i], [.. Enumerable.Range(0, Steps + 1).Select(step => (step * Round / Steps, new Vector2(Size - .3f * (Place(first + step).Y - Height))))]);
+            clip.Grow(
+                elements[i],
+                [
+                    .. Enumerable
+                        .Range(0, Steps + 1)
+                        .Select(step => (step * Round / Steps, new Vector2(Size - .3f * (Place(first + step).Y - Height)))),
+                ]
+            );
         }
         return clip;
     }
@@ -44,7 +55,8 @@ internal sealed class ElementsToken : ViewTemplate<TokenView>
     {
         Clip clip = new Clip(TokenClips.Hide, Leap).Fade(TokenClips.Shadow, (0, .8f), (Leap / 2, 0));
         for (int i = 0; i < elements.Length; i++)
-            clip.Move(elements[i], (0, Place(i * Steps / elements.Length)), (Leap, new(0, 2.9f))).Grow(elements[i], (0, new(Size)), (Leap / 2, new(Size * 1.4f)), (Leap, new(Size * .7f)))
+            clip.Move(elements[i], (0, Place(i * Steps / elements.Length)), (Leap, new(0, 2.9f)))
+                .Grow(elements[i], (0, new(Size)), (Leap / 2, new(Size * 1.4f)), (Leap, new(Size * .7f)))
                 .Fade(elements[i], (0, 1), (Leap * .6f, 1), (Leap, 0));
         return clip;
     }

@@ -5,7 +5,8 @@ public sealed class MoveMonk(List<IntVector2> path, Action onDone) : SteppedMove
 {
     protected override IEnumerator Step(MovePolyLine.Item p0, MovePolyLine.Item p1, Action enter)
     {
-        if (animator.PlayMoveAnimation(null) is not { } hop) yield break;
+        if (animator.PlayMoveAnimation(null) is not { } hop)
+            yield break;
         hop.timeScale = animator.GetAnimationSpeed() * animator.GetMovementSpeed();
         float total = hop.animation.duration / hop.timeScale;
         bool entered = false;
@@ -22,7 +23,8 @@ public sealed class MoveMonk(List<IntVector2> path, Action onDone) : SteppedMove
             unitView.visual.transform.position = Vector3.Lerp(p0.transform.position, p1.transform.position, share);
             yield return null;
         }
-        if (!entered) enter();
+        if (!entered)
+            enter();
         unitView.SetPosVisual(p1.pos);
         unitView.visual.transform.localPosition = default;
         animator.FlashAnimation();

@@ -6,17 +6,23 @@ public sealed class MovePolyLine
     private readonly List<Item> _path = [];
 
     public float length { get; private set; }
+
     /// <summary>Nobody comes further than this.</summary>
     public Item? limit { get; private set; }
     public int maxIndex => _path.Count;
 
     /// <summary>Cells along a row or a column count as many steps as they lie apart.</summary>
-    public static float IsoLength(IntVector2 a, IntVector2 b) => a.x == b.x ? Math.Abs(a.y - b.y) : a.y == b.y ? Math.Abs(a.x - b.x) : 0;
+    public static float IsoLength(IntVector2 a, IntVector2 b) =>
+        a.x == b.x ? Math.Abs(a.y - b.y)
+        : a.y == b.y ? Math.Abs(a.x - b.x)
+        : 0;
 
-    public void Init(IReadOnlyList<Transform> transformPath, IReadOnlyList<IntVector2> cellPath) => Init(transformPath, cellPath, IsoLength);
+    public void Init(IReadOnlyList<Transform> transformPath, IReadOnlyList<IntVector2> cellPath) =>
+        Init(transformPath, cellPath, IsoLength);
 
     /// <summary>Every stretch counts as one step, however far it leads.</summary>
-    public void InitWithIndexLength(IReadOnlyList<Transform> transformPath, IReadOnlyList<IntVector2> cellPath) => Init(transformPath, cellPath, static (_, _) => 1);
+    public void InitWithIndexLength(IReadOnlyList<Transform> transformPath, IReadOnlyList<IntVector2> cellPath) =>
+        Init(transformPath, cellPath, static (_, _) => 1);
 
     public void SetLimit(Item? limit) => this.limit = limit;
 
@@ -24,7 +30,8 @@ public sealed class MovePolyLine
     public float Get(float pos, out Item? p0, out Item? p1)
     {
         (p0, p1) = (null, null);
-        if (_path.Count == 0) return 0;
+        if (_path.Count == 0)
+            return 0;
         if (pos <= 0)
         {
             p0 = p1 = _path[0];
@@ -35,12 +42,15 @@ public sealed class MovePolyLine
             p0 = p1 = _path[^1];
             return 1;
         }
-        int lo = 0, hi = _path.Count - 1;
+        int lo = 0,
+            hi = _path.Count - 1;
         while (lo + 1 < hi)
         {
             int mid = lo + (hi - lo) / 2;
-            if (pos <= _path[mid].length) hi = mid;
-            else lo = mid;
+            if (pos <= _path[mid].length)
+                hi = mid;
+            else
+                lo = mid;
         }
         (p0, p1) = (Limited(lo), Limited(hi));
         return (pos - p0.length) / (p1.length - p0.length);
@@ -49,7 +59,8 @@ public sealed class MovePolyLine
     public float GetByIndex(int index, out Item? p0, out Item? p1)
     {
         (p0, p1) = (null, null);
-        if (_path.Count == 0) return 0;
+        if (_path.Count == 0)
+            return 0;
         int i = Math.Max(index, 0);
         if (length <= i)
         {
@@ -60,20 +71,27 @@ public sealed class MovePolyLine
         return 0;
     }
 
-    private void Init(IReadOnlyList<Transform> transformPath, IReadOnlyList<IntVector2> cellPath, Func<IntVector2, IntVector2, float> measure)
+    private void Init(
+        IReadOnlyList<Transform> transformPath,
+        IReadOnlyList<IntVector2> cellPath,
+        Func<IntVector2, IntVector2, float> measure
+    )
     {
         _path.Clear();
         length = 0;
-        if (transformPath.Count == 0 || transformPath.Count != cellPath.Count) return;
+        if (transformPath.Count == 0 || transformPath.Count != cellPath.Count)
+            return;
         for (int k = 0; k < cellPath.Count; k++)
         {
             Item? last = k > 0 ? _path[^1] : null;
-            if (last is not null) length += measure(cellPath[k], last.pos);
+            if (last is not null)
+                length += measure(cellPath[k], last.pos);
             Item item = new(transformPath[k], cellPath[k], length, k);
             last?.Lead(item);
             _path.Add(item);
         }
-        if (_path.Count > 1) _path[^1].Follow(_path[^2]);
+        if (_path.Count > 1)
+            _path[^1].Follow(_path[^2]);
     }
 
     private Item Limited(int index) => _path[limit is { } last ? Math.Min(index, last.index) : index];
@@ -82,9 +100,11 @@ public sealed class MovePolyLine
     {
         public Transform transform { get; } = transform;
         public IntVector2 pos { get; } = pos;
+
         /// <summary>From the beginning of the way.</summary>
         public float length { get; } = length;
         public int index { get; } = index;
+
         /// <summary>The step to the next one.</summary>
         public IntVector2 dir { get; private set; }
         public Item? next { get; private set; }

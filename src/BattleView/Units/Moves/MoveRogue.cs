@@ -5,7 +5,8 @@ public sealed class MoveRogue(List<IntVector2> path, Action onDone) : SteppedMov
 {
     protected override IEnumerator Step(MovePolyLine.Item p0, MovePolyLine.Item p1, Action enter)
     {
-        if (animator.PlayMoveAnimation(null) is not { } slide) yield break;
+        if (animator.PlayMoveAnimation(null) is not { } slide)
+            yield break;
         slide.timeScale = animator.GetAnimationSpeed();
         float total = slide.animation.duration / slide.timeScale;
         double end = unitView.world.time.now + total;
@@ -13,7 +14,7 @@ public sealed class MoveRogue(List<IntVector2> path, Action onDone) : SteppedMov
 
         slide.timeScale = animator.GetAnimationSpeed() * animator.GetMovementSpeed();
         bool entered = false;
-        for (float w = 0; w < 1;)
+        for (float w = 0; w < 1; )
         {
             w = Math.Clamp(w + frameStep * animator.GetMovementSpeed(), 0, 1);
             unitView.transform.position = Vector3.Lerp(p0.transform.position, p1.transform.position, w);
@@ -27,6 +28,7 @@ public sealed class MoveRogue(List<IntVector2> path, Action onDone) : SteppedMov
         }
         unitView.SetPosVisual(p1.pos);
         animator.FlashAnimation();
-        while (unitView.world.time.now < end) yield return null;
+        while (unitView.world.time.now < end)
+            yield return null;
     }
 }

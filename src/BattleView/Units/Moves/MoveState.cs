@@ -16,6 +16,7 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
 
     protected bool stopRequested { get; private set; }
     protected UnitAnimator animator => unitView.animator;
+
     /// <summary>A frame that takes long is no leap.</summary>
     protected float frameStep => Math.Min(unitView.world.time.delta, LongestFrame);
 
@@ -31,7 +32,8 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
 
     public sealed override bool Update()
     {
-        if (done) onDone();
+        if (done)
+            onDone();
         return done;
     }
 
@@ -42,7 +44,8 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
     /// <returns>Whether the walk may go on from there.</returns>
     protected bool Enter(MovePolyLine.Item next)
     {
-        if (isHeard) GameService.AudioPlayer.PlaySound(NameAudioHelper.StepSound(unitView.groundView.match.ground.parallaxGroup));
+        if (isHeard)
+            GameService.AudioPlayer.PlaySound(NameAudioHelper.StepSound(unitView.groundView.match.ground.parallaxGroup));
         return unitView.OnCellEnter(next.pos);
     }
 
@@ -54,7 +57,8 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
         while (reached.index < to.index && reached.next is { } next)
         {
             reached = next;
-            if (!Enter(next)) return false;
+            if (!Enter(next))
+                return false;
         }
         return true;
     }
@@ -68,7 +72,8 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
             animator.ShowHit(null);
             yield return unitView.ShowDeathCoroutine("");
         }
-        else unitView.PlayIdleAnimation();
+        else
+            unitView.PlayIdleAnimation();
         yield return unitView.groundView.scene.WaitWhileLocked();
     }
 
@@ -79,5 +84,6 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
     }
 
     private Transform FindPlace(IntVector2 pos) =>
-        unitView.groundView.GetCellView(pos)?.tokenRoot.transform ?? throw new InvalidOperationException($"{unitView} can't walk over {pos}: there is no cell.");
+        unitView.groundView.GetCellView(pos)?.tokenRoot.transform
+        ?? throw new InvalidOperationException($"{unitView} can't walk over {pos}: there is no cell.");
 }

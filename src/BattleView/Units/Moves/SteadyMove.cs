@@ -10,33 +10,41 @@ public abstract class SteadyMove(List<IntVector2> path, Action onDone) : MoveSta
     protected sealed override IEnumerator DoMove(MovePolyLine line)
     {
         line.Get(0, out MovePolyLine.Item? p0, out MovePolyLine.Item? p1);
-        if (p0 is null) yield break;
+        if (p0 is null)
+            yield break;
         MovePolyLine.Item reached = p0;
         MovePolyLine.Item? deadEnd = null;
         animator.SetDirection(p0.dir);
-        if (SetOut() is { } start) yield return start;
+        if (SetOut() is { } start)
+            yield return start;
         track = PlayWalk();
-        for (float distance = 0; distance < line.length;)
+        for (float distance = 0; distance < line.length; )
         {
             float share = line.Get(distance, out p0, out p1);
-            if (track is not null) track.timeScale = animator.GetAnimationSpeed();
+            if (track is not null)
+                track.timeScale = animator.GetAnimationSpeed();
             distance = Advance(line, distance + frameStep * animator.GetAnimationSpeed() * animator.GetMovementSpeed(), p0!, p1!);
             if (animator.direction != p0!.dir && deadEnd is null)
             {
                 animator.SetDirection(p0.dir);
                 track = PlayWalk();
             }
-            if (reached != p1 && share > .5f && !EnterUpTo(p1!, ref reached)) Stop(reached);
-            if (deadEnd is null && stopRequested) Stop(p1!);
-            if (p0 == deadEnd) break;
+            if (reached != p1 && share > .5f && !EnterUpTo(p1!, ref reached))
+                Stop(reached);
+            if (deadEnd is null && stopRequested)
+                Stop(p1!);
+            if (p0 == deadEnd)
+                break;
             unitView.transform.position = Vector3.Lerp(p0.transform.position, p1!.transform.position, share);
             yield return null;
         }
         MovePolyLine.Item end = deadEnd ?? Last(reached);
         EnterUpTo(end, ref reached);
-        if (animator.direction != end.dir) animator.SetDirection(end.dir);
+        if (animator.direction != end.dir)
+            animator.SetDirection(end.dir);
         unitView.transform.position = reached.transform.position;
-        if (Settle() is { } finish) yield return finish;
+        if (Settle() is { } finish)
+            yield return finish;
         yield return Arrive(reached);
 
         void Stop(MovePolyLine.Item at)
@@ -47,6 +55,7 @@ public abstract class SteadyMove(List<IntVector2> path, Action onDone) : MoveSta
     }
 
     protected virtual IEnumerator? SetOut() => null;
+
     protected virtual IEnumerator? Settle() => null;
 
     /// <returns>The movement whose pace follows the unit's; none when it doesn't care.</returns>
@@ -57,7 +66,8 @@ public abstract class SteadyMove(List<IntVector2> path, Action onDone) : MoveSta
 
     private static MovePolyLine.Item Last(MovePolyLine.Item from)
     {
-        while (from.next is { } next) from = next;
+        while (from.next is { } next)
+            from = next;
         return from;
     }
 }

@@ -6,7 +6,8 @@ public abstract class SteppedMove(List<IntVector2> path, Action onDone) : MoveSt
     protected sealed override IEnumerator DoMove(MovePolyLine line)
     {
         line.GetByIndex(0, out MovePolyLine.Item? at, out _);
-        if (at is null) yield break;
+        if (at is null)
+            yield break;
         animator.SetDirection(at.dir);
         while (at.next is { } next && !stopRequested)
         {
@@ -14,7 +15,8 @@ public abstract class SteppedMove(List<IntVector2> path, Action onDone) : MoveSt
             animator.SetDirection(at.dir);
             yield return Step(at, next, () => goesOn = Enter(next));
             at = next;
-            if (!goesOn) break;
+            if (!goesOn)
+                break;
         }
         yield return Arrive(at);
     }

@@ -6,6 +6,7 @@ public sealed class IdleState : UnitViewState
     public override void Enable(UnitViewStateMachine stateMachine)
     {
         base.Enable(stateMachine);
-        if (!unitView.deathIsShown) unitView.PlayIdleAnimation();
+        if (!unitView.deathIsShown)
+            unitView.PlayIdleAnimation();
     }
 }

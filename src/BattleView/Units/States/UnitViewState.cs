@@ -10,12 +10,8 @@ public abstract class UnitViewState
 
     public virtual void Enable(UnitViewStateMachine stateMachine) => unitView = stateMachine.owner;
 
-    public virtual void Disable()
-    {
-    }
+    public virtual void Disable() { }
 
     /// <summary>Somebody wants it to end as soon as it can.</summary>
-    public virtual void RequestStop()
-    {
-    }
+    public virtual void RequestStop() { }
 }

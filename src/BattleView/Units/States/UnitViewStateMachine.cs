@@ -13,7 +13,8 @@ public sealed class UnitViewStateMachine(UnitView unitView)
 
     public void Activate(UnitViewState state)
     {
-        if (state is IdleState && Active is IdleState) return;
+        if (state is IdleState && Active is IdleState)
+            return;
         Active?.RequestStop();
         Push(state);
         Update();
@@ -21,9 +22,12 @@ public sealed class UnitViewStateMachine(UnitView unitView)
 
     public void Update()
     {
-        if (_states.Count > 0 && Active is IdleState) Disable();
-        if (Active is null) Begin();
-        if (Active is not { } running || !running.Update() || running != Active) return;
+        if (_states.Count > 0 && Active is IdleState)
+            Disable();
+        if (Active is null)
+            Begin();
+        if (Active is not { } running || !running.Update() || running != Active)
+            return;
         Disable();
         Begin();
     }

@@ -15,19 +15,22 @@ public sealed class RemoteConfigLoader(IRemoteConfigService service) : ObjectUnd
         request = fetchedCallback = origin =>
         {
             service.OnFetchCompleted -= request;
-            if (fetchedCallback == request) fetchedCallback = null;
+            if (fetchedCallback == request)
+                fetchedCallback = null;
             loadedCallback(origin == RemoteConfigOrigin.Remote ? service.GetJson(remoteConfigName) : "");
         };
         service.environmentId = Environment;
         service.OnFetchCompleted += request;
         service.FetchConfigs();
-        if (fetchedCallback == request) World.current.routines.Start(null, GiveUp(request));
+        if (fetchedCallback == request)
+            World.current.routines.Start(null, GiveUp(request));
     }
 
     // A service that never answers counts as one that has nothing new.
     private IEnumerator GiveUp(Action<RemoteConfigOrigin> request)
     {
         yield return Wait.RealSeconds(PatienceSeconds);
-        if (fetchedCallback == request) request(RemoteConfigOrigin.Default);
+        if (fetchedCallback == request)
+            request(RemoteConfigOrigin.Default);
     }
 }

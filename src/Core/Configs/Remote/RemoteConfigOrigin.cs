@@ -4,6 +4,7 @@ namespace Viruzurive.Core.Configs.Remote;
 public enum RemoteConfigOrigin
 {
     Default = 0,
+
     /// <summary>Kept from an earlier run.</summary>
     Cached = 1,
     Remote = 2,

@@ -10,7 +10,9 @@ internal sealed class AlertBox : Component
     private const float MostWidth = 640;
     private const int AboveAll = 1000;
 
-    private static readonly Vector4 shade = new(.1f, .07f, .12f, .7f), paper = new(.953f, .89f, .765f, 1), wood = new(.357f, .227f, .161f, 1);
+    private static readonly Vector4 shade = new(.1f, .07f, .12f, .7f),
+        paper = new(.953f, .89f, .765f, 1),
+        wood = new(.357f, .227f, .161f, 1);
 
     public static AlertBox Show(Transform parent, AlertInfo alert, Action<string> closed)
     {
@@ -25,7 +27,8 @@ internal sealed class AlertBox : Component
         box.transform.AddText(TextStyles.Body, wraps: true, name: "Message").text = alert.message;
         Row buttons = box.transform.AddRow(Margin, "Buttons");
         buttons.alignment = new(1, .5f);
-        foreach (string button in alert.buttons) AddButton(buttons.transform, button, () => closed(button));
+        foreach (string button in alert.buttons)
+            AddButton(buttons.transform, button, () => closed(button));
         return top.Add<AlertBox>();
     }
 

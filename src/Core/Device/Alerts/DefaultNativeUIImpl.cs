@@ -10,10 +10,16 @@ public sealed class DefaultNativeUIImpl(Transform parent) : NativeUIImpl
 
     public Action<string>? OnAlertDialogClosed { get; set; }
 
-    protected override void DoShowAlertDialogWithSingleButton(string title, string message, string button, string tag) => Push(new(title, message, [button], tag));
+    protected override void DoShowAlertDialogWithSingleButton(string title, string message, string button, string tag) =>
+        Push(new(title, message, [button], tag));
 
-    protected override void DoShowAlertDialogWithTwoButtons(string title, string message, string positiveButton, string negativeButton, string tag) =>
-        Push(new(title, message, [positiveButton, negativeButton], tag));
+    protected override void DoShowAlertDialogWithTwoButtons(
+        string title,
+        string message,
+        string positiveButton,
+        string negativeButton,
+        string tag
+    ) => Push(new(title, message, [positiveButton, negativeButton], tag));
 
     protected override void DoShowAlertDialogWithThreeButtons(
         string title,
@@ -21,7 +27,8 @@ public sealed class DefaultNativeUIImpl(Transform parent) : NativeUIImpl
         string positiveButton,
         string negativeButton,
         string neutralButton,
-        string tag) => Push(new(title, message, [positiveButton, negativeButton, neutralButton], tag));
+        string tag
+    ) => Push(new(title, message, [positiveButton, negativeButton, neutralButton], tag));
 
     private void Push(AlertInfo alert)
     {
@@ -39,6 +46,8 @@ public sealed class DefaultNativeUIImpl(Transform parent) : NativeUIImpl
     {
         AlertInfo closed = visibleAlerts.Pop();
         ShowTop();
-        OnAlertDialogClosed?.Invoke($$"""{"tag":{{JsonSerializer.Serialize(closed.tag)}}, "button":{{JsonSerializer.Serialize(button)}}}""");
+        OnAlertDialogClosed?.Invoke(
+            $$"""{"tag":{{JsonSerializer.Serialize(closed.tag)}}, "button":{{JsonSerializer.Serialize(button)}}}"""
+        );
     }
 }

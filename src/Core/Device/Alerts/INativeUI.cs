@@ -7,12 +7,19 @@ public delegate void OnAlertDialogClosedDelegate(string buttonName);
 public interface INativeUI
 {
     void ShowAlertDialogWithSingleButton(string title, string message, string? button, OnAlertDialogClosedDelegate? closedCallback);
-    void ShowAlertDialogWithTwoButtons(string title, string message, string? positiveButton, string? negativeButton, OnAlertDialogClosedDelegate? closedCallback);
+    void ShowAlertDialogWithTwoButtons(
+        string title,
+        string message,
+        string? positiveButton,
+        string? negativeButton,
+        OnAlertDialogClosedDelegate? closedCallback
+    );
     void ShowAlertDialogWithThreeButtons(
         string title,
         string message,
         string? positiveButton,
         string? negativeButton,
         string? neutralButton,
-        OnAlertDialogClosedDelegate? closedCallback);
+        OnAlertDialogClosedDelegate? closedCallback
+    );
 }

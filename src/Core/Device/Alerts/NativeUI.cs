@@ -14,7 +14,8 @@ public sealed class NativeUI : Component, INativeUI
     public static INativeUI CreateInstance()
     {
         World world = World.current;
-        if (world.scenes.Find<NativeUI>() is { } existing) return existing;
+        if (world.scenes.Find<NativeUI>() is { } existing)
+            return existing;
         SceneObject persistent = new("NativeUI");
         world.scenes.SurviveLoads(persistent);
         DefaultNativeUIImpl drawn = new(persistent.transform);
@@ -23,11 +24,27 @@ public sealed class NativeUI : Component, INativeUI
         return made;
     }
 
-    public void ShowAlertDialogWithSingleButton(string title, string message, string? button, OnAlertDialogClosedDelegate? closedCallback) =>
-        nativeUIImpl.ShowAlertDialogWithSingleButton(title, message, button, RegisterAlertDialogCallback(closedCallback));
+    public void ShowAlertDialogWithSingleButton(
+        string title,
+        string message,
+        string? button,
+        OnAlertDialogClosedDelegate? closedCallback
+    ) => nativeUIImpl.ShowAlertDialogWithSingleButton(title, message, button, RegisterAlertDialogCallback(closedCallback));
 
-    public void ShowAlertDialogWithTwoButtons(string title, string message, string? positiveButton, string? negativeButton, OnAlertDialogClosedDelegate? closedCallback) =>
-        nativeUIImpl.ShowAlertDialogWithTwoButtons(title, message, positiveButton, negativeButton, RegisterAlertDialogCallback(closedCallback));
+    public void ShowAlertDialogWithTwoButtons(
+        string title,
+        string message,
+        string? positiveButton,
+        string? negativeButton,
+        OnAlertDialogClosedDelegate? closedCallback
+    ) =>
+        nativeUIImpl.ShowAlertDialogWithTwoButtons(
+            title,
+            message,
+            positiveButton,
+            negativeButton,
+            RegisterAlertDialogCallback(closedCallback)
+        );
 
     public void ShowAlertDialogWithThreeButtons(
         string title,
@@ -35,19 +52,29 @@ public sealed class NativeUI : Component, INativeUI
         string? positiveButton,
         string? negativeButton,
         string? neutralButton,
-        OnAlertDialogClosedDelegate? closedCallback) =>
-        nativeUIImpl.ShowAlertDialogWithThreeButtons(title, message, positiveButton, negativeButton, neutralButton, RegisterAlertDialogCallback(closedCallback));
+        OnAlertDialogClosedDelegate? closedCallback
+    ) =>
+        nativeUIImpl.ShowAlertDialogWithThreeButtons(
+            title,
+            message,
+            positiveButton,
+            negativeButton,
+            neutralButton,
+            RegisterAlertDialogCallback(closedCallback)
+        );
 
     /// <param name="jsonResult">{"tag":"...", "button":"..."}</param>
     public void OnAlertDialogClosed(string jsonResult)
     {
         AlertDialogResult result = StrictJson.Read<AlertDialogResult>(Encoding.UTF8.GetBytes(jsonResult), nameof(AlertDialogResult));
-        if (alertDialogsCallback.TryGetValue(result.tag, out OnAlertDialogClosedDelegate? callback)) callback(result.button);
+        if (alertDialogsCallback.TryGetValue(result.tag, out OnAlertDialogClosedDelegate? callback))
+            callback(result.button);
     }
 
     private string RegisterAlertDialogCallback(OnAlertDialogClosedDelegate? closedCallback)
     {
-        if (closedCallback is null) return "";
+        if (closedCallback is null)
+            return "";
         string tag = Guid.NewGuid().ToString();
         alertDialogsCallback[tag] = closedCallback;
         return tag;

@@ -11,19 +11,39 @@ public abstract class NativeUIImpl
         DoShowAlertDialogWithSingleButton(title, message, Or(button, DEFAULT_TEXT_FOR_POSITIVE_BUTTON), tag);
 
     public void ShowAlertDialogWithTwoButtons(string title, string message, string? positiveButton, string? negativeButton, string tag) =>
-        DoShowAlertDialogWithTwoButtons(title, message, Or(positiveButton, DEFAULT_TEXT_FOR_POSITIVE_BUTTON), Or(negativeButton, DEFAULT_TEXT_FOR_NEGATIVE_BUTTON), tag);
+        DoShowAlertDialogWithTwoButtons(
+            title,
+            message,
+            Or(positiveButton, DEFAULT_TEXT_FOR_POSITIVE_BUTTON),
+            Or(negativeButton, DEFAULT_TEXT_FOR_NEGATIVE_BUTTON),
+            tag
+        );
 
-    public void ShowAlertDialogWithThreeButtons(string title, string message, string? positiveButton, string? negativeButton, string? neutralButton, string tag) =>
+    public void ShowAlertDialogWithThreeButtons(
+        string title,
+        string message,
+        string? positiveButton,
+        string? negativeButton,
+        string? neutralButton,
+        string tag
+    ) =>
         DoShowAlertDialogWithThreeButtons(
             title,
             message,
             Or(positiveButton, DEFAULT_TEXT_FOR_POSITIVE_BUTTON),
             Or(negativeButton, DEFAULT_TEXT_FOR_NEGATIVE_BUTTON),
             Or(neutralButton, DEFAULT_TEXT_FOR_NEUTRAL_BUTTON),
-            tag);
+            tag
+        );
 
     protected abstract void DoShowAlertDialogWithSingleButton(string title, string message, string button, string tag);
-    protected abstract void DoShowAlertDialogWithTwoButtons(string title, string message, string positiveButton, string negativeButton, string tag);
+    protected abstract void DoShowAlertDialogWithTwoButtons(
+        string title,
+        string message,
+        string positiveButton,
+        string negativeButton,
+        string tag
+    );
 
     protected abstract void DoShowAlertDialogWithThreeButtons(
         string title,
@@ -31,7 +51,8 @@ public abstract class NativeUIImpl
         string positiveButton,
         string negativeButton,
         string neutralButton,
-        string tag);
+        string tag
+    );
 
     private static string Or(string? text, string usual) => string.IsNullOrEmpty(text) ? usual : text;
 }

@@ -4,7 +4,8 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.Core.Device.ExpansionFile;
 
 /// <summary>Makes sure that the game can read its expansion file. Every dead end is told to the player and ends the game.</summary>
-public sealed class AndroidObbLoadingOperation(INativeUI nativeUI, IObbDownloader obbDownloader, IRuntimePermissions permissions) : LoadingOperationWithoutFailResult
+public sealed class AndroidObbLoadingOperation(INativeUI nativeUI, IObbDownloader obbDownloader, IRuntimePermissions permissions)
+    : LoadingOperationWithoutFailResult
 {
     public const string READ_STORAGE_PERMISSION = "android.permission.READ_EXTERNAL_STORAGE";
     public const string WRITE_STORAGE_PERMISSION = "android.permission.WRITE_EXTERNAL_STORAGE";
@@ -24,15 +25,18 @@ public sealed class AndroidObbLoadingOperation(INativeUI nativeUI, IObbDownloade
             yield break;
         }
         yield return CheckObbExists();
-        if (CanRead()) yield break;
+        if (CanRead())
+            yield break;
         yield return CheckPermission(READ_STORAGE_PERMISSION);
-        if (!CanRead()) ShowLastAlert("need_restart");
+        if (!CanRead())
+            ShowLastAlert("need_restart");
     }
 
     private IEnumerator CheckObbExists()
     {
         Log.Info("[PERMISSION] Check obb exists.");
-        if (obbDownloader.mainExpansionFilePath is not null) yield break;
+        if (obbDownloader.mainExpansionFilePath is not null)
+            yield break;
         Log.Info("[PERMISSION] Obb doesn't exist.");
         yield return CheckPermission(WRITE_STORAGE_PERMISSION);
         while (obbDownloader.mainExpansionFilePath is null)
@@ -49,12 +53,14 @@ public sealed class AndroidObbLoadingOperation(INativeUI nativeUI, IObbDownloade
     private IEnumerator CheckPermission(string permission)
     {
         Log.Info($"[PERMISSION] Check for {permission} permission.");
-        if (permissions.IsGranted(permission)) yield break;
+        if (permissions.IsGranted(permission))
+            yield break;
         Log.Info($"[PERMISSION] User didn't grant access for {permission} permission.");
         Log.Info($"[PERMISSION] First time ask for {permission} permission with dialog.");
         isPermissionRequesting = true;
         permissions.Request(permission, Grant, Explain, Explain);
-        while (isPermissionRequesting) yield return null;
+        while (isPermissionRequesting)
+            yield return null;
     }
 
     private void Grant(string permission)
@@ -83,13 +89,19 @@ public sealed class AndroidObbLoadingOperation(INativeUI nativeUI, IObbDownloade
                 }
                 Log.Info($"[PERMISSION] Second time ask for {permission} permission.");
                 permissions.Request(permission, Grant, _ => Quit(), _ => Quit());
-            });
+            }
+        );
     }
 
     private bool CanRead() => world.resources.Load<string>(Probe) == ProbeText;
 
-    private void ShowLastAlert(string texts) => nativeUI.ShowAlertDialogWithSingleButton(
-        obbDownloader.GetText(texts + "_header"), obbDownloader.GetText(texts + "_message"), obbDownloader.GetText(texts + "_ok_button"), _ => Quit());
+    private void ShowLastAlert(string texts) =>
+        nativeUI.ShowAlertDialogWithSingleButton(
+            obbDownloader.GetText(texts + "_header"),
+            obbDownloader.GetText(texts + "_message"),
+            obbDownloader.GetText(texts + "_ok_button"),
+            _ => Quit()
+        );
 
     private void Quit()
     {

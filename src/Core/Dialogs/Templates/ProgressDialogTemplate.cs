@@ -12,11 +12,18 @@ internal sealed class ProgressDialogTemplate : ViewTemplate<ProgressDialog>
         window.AddSign("hourglass");
         Label description = window.content.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "Description");
         Bar bar = window.content.AddBar("accept");
-        window.top.Add(new ProgressDialog
-        {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart,
-            descriptionLabel = description, progressLabel = bar.AddBarText(), progressBar = bar.filling,
-        });
+        window.top.Add(
+            new ProgressDialog
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                ignoreBackButton = true,
+                animatedPart = window.animatedPart,
+                descriptionLabel = description,
+                progressLabel = bar.AddBarText(),
+                progressBar = bar.filling,
+            }
+        );
         return window.top;
     }
 }

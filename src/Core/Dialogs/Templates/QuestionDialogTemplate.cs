@@ -13,12 +13,22 @@ internal sealed class QuestionDialogTemplate : ViewTemplate<QuestionDialog>
         window.AddSign("question");
         Label text = window.content.AddText(TextStyles.Message, align: new(.5f), wraps: true, name: "Question");
         QuestionDialog? dialog = null;
-        SceneObject questionButtons = AddAnswers(ButtonKind.Second, ButtonKind.Main), warningButtons = AddAnswers(ButtonKind.Main, ButtonKind.Second);
-        dialog = window.top.Add(new QuestionDialog
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, liesAboveCurtain = true, animatedPart = window.animatedPart,
-            questionLocalize = text.Get<LocalizedText>(), questionText = text, questionButtons = questionButtons, warningButtons = warningButtons,
-        });
+        SceneObject questionButtons = AddAnswers(ButtonKind.Second, ButtonKind.Main),
+            warningButtons = AddAnswers(ButtonKind.Main, ButtonKind.Second);
+        dialog = window.top.Add(
+            new QuestionDialog
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                liesAboveCurtain = true,
+                animatedPart = window.animatedPart,
+                questionLocalize = text.Get<LocalizedText>(),
+                questionText = text,
+                questionButtons = questionButtons,
+                warningButtons = warningButtons,
+            }
+        );
         return window.top;
 
         SceneObject AddAnswers(ButtonKind no, ButtonKind yes)

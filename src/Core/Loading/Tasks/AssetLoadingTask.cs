@@ -42,11 +42,14 @@ public sealed class PrefabLoadingTask(string prefabPath, IAssetsProvider assetsP
     public event Action<ITemplate>? OnPrefabLoaded;
 
     protected override IAsyncOperation Begin() => assetsProvider.LoadAsset<ITemplate>(prefabPath, loaded => template = loaded.asset);
+
     protected override string? Finish() => template is null ? $"Cannot load prefab at {prefabPath}" : null;
+
     protected override void TellLoaded() => OnPrefabLoaded?.Invoke(template!);
 }
 
-public abstract class SpritesLoadingTask(string pathToSprites, IAssetsProvider assetsProvider) : AssetLoadingTask($"Load sprite at {pathToSprites}")
+public abstract class SpritesLoadingTask(string pathToSprites, IAssetsProvider assetsProvider)
+    : AssetLoadingTask($"Load sprite at {pathToSprites}")
 {
     public event Action<ISpritesSheet>? OnSpritesLoaded;
 
@@ -54,13 +57,17 @@ public abstract class SpritesLoadingTask(string pathToSprites, IAssetsProvider a
     protected abstract ISpritesSheet? spritesManager { get; }
 
     protected sealed override IAsyncOperation Begin() => LoadSprites(pathToSprites, assetsProvider);
+
     protected sealed override string? Finish() => spritesManager is null ? $"Cannot load sprites at {pathToSprites}." : null;
+
     protected sealed override void TellLoaded() => OnSpritesLoaded?.Invoke(spritesManager!);
+
     protected abstract IAsyncOperation LoadSprites(string path, IAssetsProvider assetsProvider);
 }
 
 /// <summary>A whole sheet of pictures. It is there at once: each picture is read when it is first drawn.</summary>
-public sealed class SpritesAtlasLoadingTask(string pathToSprites, IAssetsProvider assetsProvider) : SpritesLoadingTask(pathToSprites, assetsProvider)
+public sealed class SpritesAtlasLoadingTask(string pathToSprites, IAssetsProvider assetsProvider)
+    : SpritesLoadingTask(pathToSprites, assetsProvider)
 {
     private SpritesSheet? atlas;
 
@@ -68,7 +75,8 @@ public sealed class SpritesAtlasLoadingTask(string pathToSprites, IAssetsProvide
 
     protected override IAsyncOperation LoadSprites(string path, IAssetsProvider assetsProvider)
     {
-        if (assetsProvider.LoadAllAssets<Sprite>(path) is { } sprites) atlas = new(sprites);
+        if (assetsProvider.LoadAllAssets<Sprite>(path) is { } sprites)
+            atlas = new(sprites);
         return new Done();
     }
 

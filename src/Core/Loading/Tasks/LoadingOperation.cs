@@ -36,7 +36,8 @@ public abstract class LoadingOperation(float operationProgressFactor) : ObjectUn
     protected abstract void FinishOperation();
     protected abstract float GetTaskProgressFactor(ILoadingTask task);
 
-    private void TellProgress(ILoadingTask task, string tag, float portion) => OnOperationProgress?.Invoke(tag, operationProgressFactor * GetTaskProgressFactor(task) * portion);
+    private void TellProgress(ILoadingTask task, string tag, float portion) =>
+        OnOperationProgress?.Invoke(tag, operationProgressFactor * GetTaskProgressFactor(task) * portion);
 
     private void TellFailure(ILoadingTask task, string errorDescription)
     {

@@ -26,23 +26,20 @@ public abstract class SyncLoadingTask(TimeProvider? time = null) : ObjectUnderPr
             DoSubtask(i);
             spent += time.GetElapsedTime(began).TotalSeconds;
             OnTaskProgress?.Invoke(this, GetSubtaskTag(i), 1f / subtasksTotal);
-            if (spent <= MostSecondsOfFrame) continue;
+            if (spent <= MostSecondsOfFrame)
+                continue;
             spent = 0;
             yield return null;
         }
         ReportResult();
     }
 
-    protected virtual void Initialize()
-    {
-    }
+    protected virtual void Initialize() { }
 
     protected abstract void DoSubtask(int index);
     protected abstract string GetSubtaskTag(int index);
 
-    protected virtual void ReportResult()
-    {
-    }
+    protected virtual void ReportResult() { }
 
     protected void Fail(string errorDescription) => OnTaskFailed?.Invoke(this, errorDescription);
 }

@@ -9,6 +9,8 @@ public sealed class FadeWidgetAnimation : WidgetAnimation
     protected override IAnimationController CreateTweenerFor(IWidgetAnimationTarget target)
     {
         target.alpha = alphaStart;
-        return new TweenAnimationController(world.tweens.To(() => target.alpha, value => target.alpha = value, alphaEnd, duration).For(target));
+        return new TweenAnimationController(
+            world.tweens.To(() => target.alpha, value => target.alpha = value, alphaEnd, duration).For(target)
+        );
     }
 }

@@ -8,9 +8,11 @@ public interface IWidgetAnimationTarget
     /// <summary>The middle of the part in pixels of the screen, if its pivot is there.</summary>
     Vector3 position { get; set; }
     Vector3 scale { get; set; }
+
     /// <summary>Its full size.</summary>
     Vector3 maxScale { get; }
     float alpha { get; set; }
+
     /// <summary>In units of its canvas.</summary>
     Vector2 size { get; }
 

@@ -28,7 +28,8 @@ public sealed class MoveWidgetAnimation : WidgetAnimation
         get
         {
             for (Transform? at = transform; at is not null; at = at.parent)
-                if (at.sceneObject.Find<CanvasRoot>() is { } canvas) return canvas.scaleFactor;
+                if (at.sceneObject.Find<CanvasRoot>() is { } canvas)
+                    return canvas.scaleFactor;
             return 1;
         }
     }
@@ -38,12 +39,15 @@ public sealed class MoveWidgetAnimation : WidgetAnimation
         Vector2 half = target.size * .5f * canvasScale;
         Vector3 end = ToAbsolutePosition(positionEnd, half);
         target.position = ToAbsolutePosition(positionStart, half);
-        return new TweenAnimationController(world.tweens.To(() => target.position, value => target.position = value, end, duration).For(target));
+        return new TweenAnimationController(
+            world.tweens.To(() => target.position, value => target.position = value, end, duration).For(target)
+        );
     }
 
     private Vector3 ToAbsolutePosition(Position position, Vector2 half)
     {
-        bool isEnd = position == positionEnd, outside = isEnd == (stage == WidgetAnimationStage.Close);
+        bool isEnd = position == positionEnd,
+            outside = isEnd == (stage == WidgetAnimationStage.Close);
         (float dx, float dy) = outside ? (-half.X, half.Y) : (half.X, -half.Y);
         (float width, float height) = (world.view.width, world.view.height);
         return position switch

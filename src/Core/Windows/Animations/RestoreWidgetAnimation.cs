@@ -10,6 +10,8 @@ public sealed class RestoreWidgetAnimation : WidgetAnimation
     protected override IAnimationController CreateTweenerFor(IWidgetAnimationTarget target)
     {
         target.scale = new(Start);
-        return new TweenAnimationController(world.tweens.To(() => target.scale, value => target.scale = value, target.maxScale, duration).For(target));
+        return new TweenAnimationController(
+            world.tweens.To(() => target.scale, value => target.scale = value, target.maxScale, duration).For(target)
+        );
     }
 }

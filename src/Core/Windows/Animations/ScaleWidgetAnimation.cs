@@ -9,6 +9,8 @@ public sealed class ScaleWidgetAnimation : WidgetAnimation
     protected override IAnimationController CreateTweenerFor(IWidgetAnimationTarget target)
     {
         target.scale = scaleStart;
-        return new TweenAnimationController(world.tweens.To(() => target.scale, value => target.scale = value, scaleEnd, duration).For(target));
+        return new TweenAnimationController(
+            world.tweens.To(() => target.scale, value => target.scale = value, scaleEnd, duration).For(target)
+        );
     }
 }

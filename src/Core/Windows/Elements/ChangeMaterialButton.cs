@@ -8,7 +8,8 @@ public sealed class ChangeMaterialButton : Component
     public void SetEnabled(bool enabled)
     {
         Get<Button>().interactable = enabled;
-        foreach (ChangeMaterialImage image in changeMaterialImages) image.SetEnabled(enabled);
+        foreach (ChangeMaterialImage image in changeMaterialImages)
+            image.SetEnabled(enabled);
     }
 
     protected override void Created() => changeMaterialImages = [.. sceneObject.FindAll<ChangeMaterialImage>()];

@@ -12,7 +12,8 @@ public sealed class ClickableElement : ComponentUnderProfiler, IPointerDownHandl
 
     public void PointerDown(PointerEventData data)
     {
-        if (data.isPrimary) audioPlayer?.PlaySound(Sound);
+        if (data.isPrimary)
+            audioPlayer?.PlaySound(Sound);
     }
 
     protected override void FirstFrame() => audioPlayer = UIManager.main.audioPlayer;

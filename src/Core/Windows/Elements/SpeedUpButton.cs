@@ -26,7 +26,17 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     /// <param name="elementId">What is finished; the callback gets it back.</param>
     /// <param name="aligment">The point of the parent at which the button hangs, and with the pivot the button's own point there.</param>
     /// <param name="hide">It goes by itself after a while.</param>
-    public void Show(string elementId, Sprite? currencyIcon, int price, Vector2 aligment, Vector2 pivot, Vector2 offset, Transform parent, Action<string>? clickedCallback, bool hide)
+    public void Show(
+        string elementId,
+        Sprite? currencyIcon,
+        int price,
+        Vector2 aligment,
+        Vector2 pivot,
+        Vector2 offset,
+        Transform parent,
+        Action<string>? clickedCallback,
+        bool hide
+    )
     {
         sceneObject.name = elementId;
         this.currencyIcon.sprite = currencyIcon;
@@ -50,13 +60,16 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
         bool free = value < 1;
         priceLocalizer.key = free ? FreeId : "";
         currencyIcon.sceneObject.active = !free;
-        if (free) currencyIcon.sprite = null;
-        else priceText.ShowPrice(currency, value);
+        if (free)
+            currencyIcon.sprite = null;
+        else
+            priceText.ShowPrice(currency, value);
     }
 
     public void SetTimeLeft(int timeLeft)
     {
-        if (timeLeft == 0) Hide();
+        if (timeLeft == 0)
+            Hide();
     }
 
     public void OnClick()
@@ -69,7 +82,7 @@ public sealed class SpeedUpButton : ComponentUnderProfiler
     public void Hide()
     {
         SetVisible(false);
-        hiding?.Stop();   // or it would hide what is shown next
+        hiding?.Stop(); // or it would hide what is shown next
         hiding = null;
     }
 

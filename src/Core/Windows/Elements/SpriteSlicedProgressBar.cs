@@ -7,7 +7,10 @@ public sealed class SpriteSlicedProgressBar : Component
 {
     private Vector2 full;
 
-    public float progress { set => Get<SpriteRenderer>().size = full with { X = full.X * Math.Clamp(value, 0, 1) }; }
+    public float progress
+    {
+        set => Get<SpriteRenderer>().size = full with { X = full.X * Math.Clamp(value, 0, 1) };
+    }
 
     protected override void Created()
     {

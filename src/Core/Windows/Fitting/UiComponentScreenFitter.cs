@@ -9,9 +9,11 @@ public sealed class UiComponentScreenFitter : UiLayoutFitter
 
     protected override void Created()
     {
-        if (Choose(configs, static config => (config.screenDpi, config.screenDiagonal)) is not { } chosen) return;
+        if (Choose(configs, static config => (config.screenDpi, config.screenDiagonal)) is not { } chosen)
+            return;
         transform.localScale = currentScale = new(chosen.componentScale);
-        if (chosen.changeLayout) LayOut(sceneObject.rectangle, chosen);
+        if (chosen.changeLayout)
+            LayOut(sceneObject.rectangle, chosen);
     }
 
     private static void LayOut(RectTransform place, UiComponentScreenFitterConfig wanted)

@@ -7,11 +7,14 @@ public abstract class UiLayoutFitter : Component
     protected float GetScreenWidth() => world.view.width;
 
     /// <summary>The first whose diagonal is not exceeded on a screen that is dense enough.</summary>
-    protected T? Choose<T>(T[] configs, Func<T, (float Dpi, float Diagonal)> limits) where T : class
+    protected T? Choose<T>(T[] configs, Func<T, (float Dpi, float Diagonal)> limits)
+        where T : class
     {
-        float dpi = world.view.dpi, diagonal = new Vector2(GetScreenWidth(), world.view.height).Length() / dpi;
+        float dpi = world.view.dpi,
+            diagonal = new Vector2(GetScreenWidth(), world.view.height).Length() / dpi;
         foreach (T config in configs)
-            if (limits(config) is var (least, most) && most >= diagonal && least <= dpi) return config;
+            if (limits(config) is var (least, most) && most >= diagonal && least <= dpi)
+                return config;
         return null;
     }
 }

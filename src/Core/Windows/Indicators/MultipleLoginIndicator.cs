@@ -12,7 +12,8 @@ public sealed class MultipleLoginIndicator : ReleasableComponent, IMultipleLogin
 
     public void Open(string messageId)
     {
-        if (visible) return;
+        if (visible)
+            return;
         visible = true;
         fading.Show(() => messageDialog.ShowMessageId(messageId, Quit));
     }

@@ -8,7 +8,8 @@ public sealed class NoConnectionIndicator : Widget, INoConnectionIndicator
 {
     private const float BlinkSeconds = 1;
 
-    private static readonly Vector4 red = new(1, 0, 0, .3f), white = new(1, 1, 1, .3f);
+    private static readonly Vector4 red = new(1, 0, 0, .3f),
+        white = new(1, 1, 1, .3f);
 
     private Tween? blinking;
 

@@ -24,9 +24,12 @@ public sealed class ButtonFace : Component
 
     public void Show(ControlState state)
     {
-        content.margins = state == ControlState.Pressed ? margins with { Bottom = margins.Bottom - Sink, Top = margins.Top + Sink } : margins;
+        content.margins =
+            state == ControlState.Pressed ? margins with { Bottom = margins.Bottom - Sink, Top = margins.Top + Sink } : margins;
         bool isOff = refuses || state == ControlState.Off;
-        if (label is not null && style is not null) label.style = isOff ? TextStyles.OffButton : style;
-        if (lockMark is not null) lockMark.active = isOff;
+        if (label is not null && style is not null)
+            label.style = isOff ? TextStyles.OffButton : style;
+        if (lockMark is not null)
+            lockMark.active = isOff;
     }
 }

@@ -5,6 +5,7 @@ public enum ButtonKind
     /// <summary>The one thing to do in a window.</summary>
     Main,
     Second,
+
     /// <summary>Costs something: its text has an icon and a number.</summary>
     Price,
 }

@@ -17,6 +17,7 @@ public sealed class CardBoard : LayoutRule
     {
         const float Edges = 2 * KitWindow.Edge;
         float wide = MathF.Max(LeastWidth, Edges + strip.WidthWithin(rectangle.size.X - 2 * Beside - Edges));
-        if (frame.size.X != wide) frame.size = frame.size with { X = wide };
+        if (frame.size.X != wide)
+            frame.size = frame.size with { X = wide };
     }
 }

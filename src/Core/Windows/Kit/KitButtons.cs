@@ -11,7 +11,7 @@ public static class KitButtons
     public const float Narrowest = 112;
     public const float Widest = 240;
 
-    private static readonly Margins around = new(18, 5, 18, 0);   // the lip below is no place for a text
+    private static readonly Margins around = new(18, 5, 18, 0); // the lip below is no place for a text
 
     /// <summary>Grows with its text up to 240 units; then the text shrinks.</summary>
     /// <param name="key">"sheet/ID_KEY", or none for a text that is written later.</param>
@@ -26,17 +26,53 @@ public static class KitButtons
         Image image = parent.AddSurface(picture, name ?? "Button");
         SceneObject made = image.sceneObject;
         made.rectangle.sizeDelta = new(Narrowest, Height);
-        Row content = made.Add(new Row { margins = around, gap = 6, alignment = new(.5f), fillsAcross = false, growsWide = true, leastSize = new(Narrowest, Height), mostSize = new(Widest, Height) });
+        Row content = made.Add(
+            new Row
+            {
+                margins = around,
+                gap = 6,
+                alignment = new(.5f),
+                fillsAcross = false,
+                growsWide = true,
+                leastSize = new(Narrowest, Height),
+                mostSize = new(Widest, Height),
+            }
+        );
         Image lockMark = made.transform.AddIcon("lock", "/small");
         lockMark.sceneObject.active = false;
         Label label = made.transform.AddText(style, key, new(.5f));
         made.Add<ClickableElement>();
-        ButtonFace face = made.Add(new ButtonFace { content = content, margins = around, label = label, style = style, picture = picture, lockMark = lockMark.sceneObject });
-        return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, isDefault = kind == ButtonKind.Main, stateShown = face.Show });
+        ButtonFace face = made.Add(
+            new ButtonFace
+            {
+                content = content,
+                margins = around,
+                label = label,
+                style = style,
+                picture = picture,
+                lockMark = lockMark.sceneObject,
+            }
+        );
+        return made.Add(
+            new Button
+            {
+                image = image,
+                look = made.world.Look(picture),
+                clicked = clicked,
+                isDefault = kind == ButtonKind.Main,
+                stateShown = face.Show,
+            }
+        );
     }
 
     /// <summary>Round or square, with an icon or a sign of its own: "button/round" and "button/square" bear one, "button/close" and "button/plus" have theirs.</summary>
-    public static Button AddIconButton(this Transform parent, string picture, string? icon = null, Action? clicked = null, string? name = null)
+    public static Button AddIconButton(
+        this Transform parent,
+        string picture,
+        string? icon = null,
+        Action? clicked = null,
+        string? name = null
+    )
     {
         Image image = parent.AddPicture(picture, name: name ?? "Button");
         image.blocksPointer = true;
@@ -49,7 +85,15 @@ public static class KitButtons
             made.transform.AddIcon(icon, picture == "button/square" ? "" : "/large");
             face = made.Add(new ButtonFace { content = content, margins = new(0, 2, 0, 0) });
         }
-        return made.Add(new Button { image = image, look = made.world.Look(picture), clicked = clicked, stateShown = face is null ? null : face.Show });
+        return made.Add(
+            new Button
+            {
+                image = image,
+                look = made.world.Look(picture),
+                clicked = clicked,
+                stateShown = face is null ? null : face.Show,
+            }
+        );
     }
 
     /// <summary>A small sign at the upper right corner that can be pressed by itself.</summary>
@@ -63,7 +107,8 @@ public static class KitButtons
     }
 
     /// <summary>Makes a button of any surface. It is heard like all others.</summary>
-    public static T AddClicking<T>(this SceneObject surface, T control) where T : Control
+    public static T AddClicking<T>(this SceneObject surface, T control)
+        where T : Control
     {
         surface.Add<ClickableElement>();
         return surface.Add(control);
@@ -82,11 +127,13 @@ public static class KitButtons
         ButtonFace face = button.Get<ButtonFace>();
         string off = face.picture + "/off";
         button.look = refuses ? button.world.Look(off, off, off, off) : button.world.Look(face.picture);
-        if (button.image is { } image && button.look is { } look) image.sprite = look.Normal;
+        if (button.image is { } image && button.look is { } look)
+            image.sprite = look.Normal;
         face.refuses = refuses;
         face.Show(ControlState.Normal);
     }
 
     /// <summary>The label that stands on a button, for prices and counts.</summary>
-    public static Label Label(this Button button) => button.Get<ButtonFace>().label ?? throw new InvalidOperationException($"{button} has no text.");
+    public static Label Label(this Button button) =>
+        button.Get<ButtonFace>().label ?? throw new InvalidOperationException($"{button} has no text.");
 }

@@ -9,7 +9,14 @@ public static class KitCards
     public static Button AddCard(this Transform parent, Action? clicked = null, string? name = null)
     {
         Image image = parent.AddSurface("window/panel", name ?? "Card");
-        image.sceneObject.Add(new Column { margins = new(20, 16), gap = 8, growsHigh = true });
+        image.sceneObject.Add(
+            new Column
+            {
+                margins = new(20, 16),
+                gap = 8,
+                growsHigh = true,
+            }
+        );
         Button card = image.sceneObject.AddClicking(new Button { image = image, clicked = clicked });
         card.ShowChosen(false);
         return card;
@@ -20,6 +27,7 @@ public static class KitCards
         const string Panel = "window/panel";
         string normal = chosen ? Panel + "/chosen" : Panel;
         card.look = card.world.Look(normal, chosen ? normal : Panel + "/over", normal, normal);
-        if (card.image is { } image && card.look is { } look) image.sprite = look.Normal;
+        if (card.image is { } image && card.look is { } look)
+            image.sprite = look.Normal;
     }
 }

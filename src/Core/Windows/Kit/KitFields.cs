@@ -24,11 +24,18 @@ public static class KitFields
         hint?.rectangle.Stretch();
         Label label = window.AddText(TextStyles.Field, align: lines == 1 ? new(0, .5f) : new(0, 1));
         string active = "field/text/active";
-        return made.Add(new TextField
-        {
-            image = image, look = made.world.Look("field/text", "field/text", active, "field/text"),
-            label = label, marks = marks, placeholder = hint, characterLimit = limit, manyLines = lines > 1,
-        });
+        return made.Add(
+            new TextField
+            {
+                image = image,
+                look = made.world.Look("field/text", "field/text", active, "field/text"),
+                label = label,
+                marks = marks,
+                placeholder = hint,
+                characterLimit = limit,
+                manyLines = lines > 1,
+            }
+        );
     }
 
     public static Toggle AddToggle(this Transform parent, bool isOn = false, Action<bool>? changed = null, string? name = null) =>
@@ -48,7 +55,13 @@ public static class KitFields
         return whole.sceneObject.AddSwitch(box, "field/check", isOn: false, changed: null);
     }
 
-    public static Slider AddSlider(this Transform parent, float value = 0, Action<float>? changed = null, float width = 260, string? name = null)
+    public static Slider AddSlider(
+        this Transform parent,
+        float value = 0,
+        Action<float>? changed = null,
+        float width = 260,
+        string? name = null
+    )
     {
         RectTransform made = parent.AddPlace(name ?? "Slider", width, 32);
         made.sceneObject.Add<TouchArea>();
@@ -56,15 +69,28 @@ public static class KitFields
         bar.sceneObject.rectangle.Pin(new(0, .5f), Vector2.Zero, new(0, 12));
         (bar.sceneObject.rectangle.anchorMin, bar.sceneObject.rectangle.anchorMax) = (new(0, .5f), new(1, .5f));
         Image knob = made.AddPicture("field/knob", name: "Knob");
-        return made.sceneObject.Add(new Slider
-        {
-            knob = knob.rectangle, bar = bar, image = knob, look = made.sceneObject.world.Look("field/knob", "field/knob", "field/knob/held", "field/knob"),
-            value = value, changed = changed,
-        });
+        return made.sceneObject.Add(
+            new Slider
+            {
+                knob = knob.rectangle,
+                bar = bar,
+                image = knob,
+                look = made.sceneObject.world.Look("field/knob", "field/knob", "field/knob/held", "field/knob"),
+                value = value,
+                changed = changed,
+            }
+        );
     }
 
     /// <summary>One of a few words, side by side in a sunken field; the chosen one is raised.</summary>
-    public static ToggleGroup AddChoice(this Transform parent, string[] keys, int chosen, Action<int> changed, float width = 260, string? name = null)
+    public static ToggleGroup AddChoice(
+        this Transform parent,
+        string[] keys,
+        int chosen,
+        Action<int> changed,
+        float width = 260,
+        string? name = null
+    )
     {
         SceneObject made = parent.AddSurface("window/well", name ?? "Choice").sceneObject;
         made.rectangle.sizeDelta = new(width, 40);
@@ -80,15 +106,20 @@ public static class KitFields
             raised.rectangle.Stretch();
             Label label = option.transform.AddText(TextStyles.Label, keys[i], new(.5f));
             label.rectangle.Stretch(10, 0, 10, 0);
-            option.AddClicking(new Toggle
-            {
-                group = group, isOn = i == chosen, shownWhenOn = raised.sceneObject,
-                stateShown = _ => label.style = raised.sceneObject.active ? TextStyles.MainButton with { Size = 17 } : TextStyles.Label,
-                changed = on =>
+            option.AddClicking(
+                new Toggle
                 {
-                    if (on) changed(index);
-                },
-            });
+                    group = group,
+                    isOn = i == chosen,
+                    shownWhenOn = raised.sceneObject,
+                    stateShown = _ => label.style = raised.sceneObject.active ? TextStyles.MainButton with { Size = 17 } : TextStyles.Label,
+                    changed = on =>
+                    {
+                        if (on)
+                            changed(index);
+                    },
+                }
+            );
         }
         return group;
     }
@@ -102,7 +133,17 @@ public static class KitFields
 
     private static Toggle AddSwitch(this SceneObject whole, Image image, string picture, bool isOn, Action<bool>? changed)
     {
-        string on = picture + "/on", off = picture + "/off";
-        return whole.AddClicking(new Toggle { image = image, look = image.world.Look(off, off, off, off), lookWhenOn = image.world.Look(on, on, on, on), isOn = isOn, changed = changed });
+        string on = picture + "/on",
+            off = picture + "/off";
+        return whole.AddClicking(
+            new Toggle
+            {
+                image = image,
+                look = image.world.Look(off, off, off, off),
+                lookWhenOn = image.world.Look(on, on, on, on),
+                isOn = isOn,
+                changed = changed,
+            }
+        );
     }
 }

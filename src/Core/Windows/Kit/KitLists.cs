@@ -4,22 +4,45 @@ namespace Viruzurive.Core.Windows.Kit;
 
 public static class KitLists
 {
-    private const float Edge = 8, BarRoom = 28;
+    private const float Edge = 8,
+        BarRoom = 28;
 
     /// <summary>Rows below each other in a sunken field that scrolls. They go below its <c>content</c>.</summary>
     public static CustomScrollRect AddList(this Transform parent, float gap = 6, string? name = null)
     {
-        CustomScrollRect view = parent.AddScrolled(new Column { margins = new(8, 8, 10, 6), gap = gap, growsHigh = true }, name);
+        CustomScrollRect view = parent.AddScrolled(
+            new Column
+            {
+                margins = new(8, 8, 10, 6),
+                gap = gap,
+                growsHigh = true,
+            },
+            name
+        );
         (view.verticalScrollbarVisibility, view.verticalScrollbarSpacing) = (ScrollbarVisibility.AutoHideAndExpandViewport, 6);
         return view;
     }
 
     /// <summary>Cards of one size, line by line, in a sunken field that scrolls. They go below its <c>content</c>.</summary>
     /// <param name="isCentred">For lists that are mostly short.</param>
-    public static CustomScrollRect AddCardList(this Transform parent, Vector2 cardSize, float gap = 8, string? name = null, bool isCentred = false) => parent.AddScrolled(new Grid
-    {
-        margins = isCentred ? new((Edge + BarRoom) / 2, Edge) : new(Edge, Edge, BarRoom, Edge), alignment = new(isCentred ? .5f : 0, 1), cellSize = cardSize, gap = gap, growsHigh = true,
-    }, name);
+    public static CustomScrollRect AddCardList(
+        this Transform parent,
+        Vector2 cardSize,
+        float gap = 8,
+        string? name = null,
+        bool isCentred = false
+    ) =>
+        parent.AddScrolled(
+            new Grid
+            {
+                margins = isCentred ? new((Edge + BarRoom) / 2, Edge) : new(Edge, Edge, BarRoom, Edge),
+                alignment = new(isCentred ? .5f : 0, 1),
+                cellSize = cardSize,
+                gap = gap,
+                growsHigh = true,
+            },
+            name
+        );
 
     private static CustomScrollRect AddScrolled(this Transform parent, Layout layout, string? name)
     {
@@ -41,7 +64,8 @@ public static class KitLists
         CustomScrollRect view = parent.AddLooseStrip(gap, name);
         view.content.sceneObject.Get<Row>().margins = new(gap / 2, 0);
         view.sceneObject.Add(new CardStrip { view = view });
-        foreach (SceneObject turner in (SceneObject[])[view.moreBefore!, view.moreAfter!]) turner.rectangle.pivot = turner.rectangle.pivot with { X = 1 - turner.rectangle.pivot.X };
+        foreach (SceneObject turner in (SceneObject[])[view.moreBefore!, view.moreAfter!])
+            turner.rectangle.pivot = turner.rectangle.pivot with { X = 1 - turner.rectangle.pivot.X };
         return view;
     }
 
@@ -53,7 +77,15 @@ public static class KitLists
         window.Stretch();
         (content.anchorMin, content.anchorMax, content.pivot) = (new(0, 0), new(0, 1), new(0, .5f));
         (content.offsetMin, content.offsetMax) = (Vector2.Zero, Vector2.Zero);
-        content.sceneObject.Add(new Row { gap = gap, growsWide = true, fillsAcross = false, alignment = new(0, .5f) });
+        content.sceneObject.Add(
+            new Row
+            {
+                gap = gap,
+                growsWide = true,
+                fillsAcross = false,
+                alignment = new(0, .5f),
+            }
+        );
         view.moreBefore = view.AddTurner("back", -1);
         view.moreAfter = view.AddTurner("forward", 1);
         return view;
@@ -64,7 +96,17 @@ public static class KitLists
     {
         Image image = list.AddSurface("list/row", name ?? "Row");
         image.rectangle.sizeDelta = new(100, height);
-        return image.sceneObject.Add(new Row { margins = new(8, 12), gap = 12, alignment = new(0, .5f), fillsAcross = false }).Taking(height: height);
+        return image
+            .sceneObject.Add(
+                new Row
+                {
+                    margins = new(8, 12),
+                    gap = 12,
+                    alignment = new(0, .5f),
+                    fillsAcross = false,
+                }
+            )
+            .Taking(height: height);
     }
 
     /// <summary>Stands on the upper edge of the field that it belongs to; add the field first.</summary>
@@ -72,27 +114,50 @@ public static class KitLists
     {
         SceneObject made = parent.AddPlace("Tab", 110, 42).sceneObject;
         made.Add<TouchArea>();
-        made.Add(new Row { margins = new(20, 0), alignment = new(.5f), growsWide = true, leastSize = new(110, 42) });
-        Image open = made.transform.AddPicture("list/tab/open", 100, 42, "Open").Free(), closed = made.transform.AddPicture("list/tab", 100, 36, "Closed").Free();
+        made.Add(
+            new Row
+            {
+                margins = new(20, 0),
+                alignment = new(.5f),
+                growsWide = true,
+                leastSize = new(110, 42),
+            }
+        );
+        Image open = made.transform.AddPicture("list/tab/open", 100, 42, "Open").Free(),
+            closed = made.transform.AddPicture("list/tab", 100, 36, "Closed").Free();
         open.rectangle.Stretch(0, -2, 0, 0);
         closed.rectangle.Stretch(0, 0, 0, 6);
         Label label = made.transform.AddText(TextStyles.TabClosed, key, new(.5f));
-        return made.AddClicking(new Toggle
-        {
-            group = group, isOn = isOpen, shownWhenOn = open.sceneObject, shownWhenOff = closed.sceneObject,
-            image = closed, look = made.world.Look("list/tab", "list/tab/over", "list/tab/over", "list/tab"),
-            stateShown = _ => label.style = open.sceneObject.active ? TextStyles.TabOpen : TextStyles.TabClosed,
-            changed = on =>
+        return made.AddClicking(
+            new Toggle
             {
-                if (on) opened();
-            },
-        });
+                group = group,
+                isOn = isOpen,
+                shownWhenOn = open.sceneObject,
+                shownWhenOff = closed.sceneObject,
+                image = closed,
+                look = made.world.Look("list/tab", "list/tab/over", "list/tab/over", "list/tab"),
+                stateShown = _ => label.style = open.sceneObject.active ? TextStyles.TabOpen : TextStyles.TabClosed,
+                changed = on =>
+                {
+                    if (on)
+                        opened();
+                },
+            }
+        );
     }
 
-    private static CustomScrollRect AddScrollView(this Transform parent, string name, out RectTransform content, out RectTransform window, string? picture = "window/well")
+    private static CustomScrollRect AddScrollView(
+        this Transform parent,
+        string name,
+        out RectTransform content,
+        out RectTransform window,
+        string? picture = "window/well"
+    )
     {
         SceneObject made = picture is null ? parent.AddPlace(name).sceneObject : parent.AddSurface(picture, name).sceneObject;
-        if (picture is null) made.Add<TouchArea>();
+        if (picture is null)
+            made.Add<TouchArea>();
         window = made.transform.AddPlace("Viewport");
         window.sceneObject.Add<Viewport>();
         content = window.AddPlace("Content");
@@ -121,8 +186,9 @@ public static class KitLists
         (track.rectangle.anchorMin, track.rectangle.anchorMax, track.rectangle.pivot) = (new(1, 0), new(1, 1), new(1, .5f));
         (track.rectangle.offsetMin, track.rectangle.offsetMax) = (new(-24, 10), new(-10, -10));
         track.blocksPointer = true;
-        Image thumb = track.transform.AddPicture("list/scroll/thumb", 18, 44, "Thumb"), grip = thumb.transform.AddPicture("list/scroll/grip", name: "Grip");
-        thumb.rectangle.sizeDelta = new(4, 44);   // it stands over its track
+        Image thumb = track.transform.AddPicture("list/scroll/thumb", 18, 44, "Thumb"),
+            grip = thumb.transform.AddPicture("list/scroll/grip", name: "Grip");
+        thumb.rectangle.sizeDelta = new(4, 44); // it stands over its track
         grip.rectangle.Pin(new(.5f), Vector2.Zero, grip.rectangle.sizeDelta);
         return track.sceneObject.Add(new Scrollbar { thumb = thumb.rectangle });
     }

@@ -29,7 +29,15 @@ public static class KitMarks
         Image badge = parent.AddPicture("mark/badge", 26, 26, name ?? "Badge").Free();
         badge.rectangle.Pin(new(1, 1), new(-6, -4), new(26, 26));
         badge.rectangle.pivot = new(.5f);
-        badge.sceneObject.Add(new Row { margins = new(7, 0), alignment = new(.5f), growsWide = true, leastSize = new(26, 0) });
+        badge.sceneObject.Add(
+            new Row
+            {
+                margins = new(7, 0),
+                alignment = new(.5f),
+                growsWide = true,
+                leastSize = new(26, 0),
+            }
+        );
         return badge.transform.AddText(TextStyles.OnBadge, align: new(.5f));
     }
 
@@ -37,7 +45,15 @@ public static class KitMarks
     public static Label AddNameSlip(this Transform parent, string key = "", string? name = null)
     {
         Image slip = parent.AddPicture("window/slip", 60, 28, name ?? "Name").Free();
-        slip.sceneObject.Add(new Row { margins = new(12, 0), alignment = new(.5f), growsWide = true, leastSize = new(60, 0) });
+        slip.sceneObject.Add(
+            new Row
+            {
+                margins = new(12, 0),
+                alignment = new(.5f),
+                growsWide = true,
+                leastSize = new(60, 0),
+            }
+        );
         return slip.transform.AddText(TextStyles.OnWood, key, new(.5f));
     }
 
@@ -45,10 +61,20 @@ public static class KitMarks
     public static Label AddMoney(this Transform parent, string icon, Action? more = null, string? name = null)
     {
         SceneObject made = parent.AddPicture("mark/money", 120, 36, name ?? icon).sceneObject;
-        made.Add(new Row { margins = new(2, 0, more is null ? 14 : 2, 0), gap = 6, alignment = new(0, .5f), growsWide = true, fillsAcross = false });
+        made.Add(
+            new Row
+            {
+                margins = new(2, 0, more is null ? 14 : 2, 0),
+                gap = 6,
+                alignment = new(0, .5f),
+                growsWide = true,
+                fillsAcross = false,
+            }
+        );
         made.transform.AddIcon(icon);
         Label amount = made.transform.AddText(TextStyles.Money, align: new(1, .5f));
-        if (more is not null) made.transform.AddIconButton("button/plus", clicked: more, name: "More");
+        if (more is not null)
+            made.transform.AddIconButton("button/plus", clicked: more, name: "More");
         return amount;
     }
 }

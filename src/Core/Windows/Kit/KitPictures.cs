@@ -14,5 +14,7 @@ public static class KitPictures
     public static ControlLook? Look(this World world, string name) => world.Look(name, name + "/over", name + "/pressed", name + "/off");
 
     public static ControlLook? Look(this World world, string normal, string over, string pressed, string off) =>
-        world.inlinePictures is null ? null : new(world.Picture(normal)!, world.Picture(over)!, world.Picture(pressed)!, world.Picture(off)!);
+        world.inlinePictures is null
+            ? null
+            : new(world.Picture(normal)!, world.Picture(over)!, world.Picture(pressed)!, world.Picture(off)!);
 }

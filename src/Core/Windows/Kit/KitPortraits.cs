@@ -34,7 +34,8 @@ public static class KitPortraits
     {
         Row row = portrait.AddRow(StarStep - 22, "Stars").Free();
         row.rectangle.Pin(new(.5f, 0), new(0, -6), new(200, 22));
-        for (int i = 0; i < Math.Max(reached, most); i++) row.transform.AddPicture(i < reached ? "mark/star" : "mark/star/off");
+        for (int i = 0; i < Math.Max(reached, most); i++)
+            row.transform.AddPicture(i < reached ? "mark/star" : "mark/star/off");
         return row;
     }
 

@@ -17,7 +17,8 @@ public static class KitPrices
 {
     /// <summary>Writes a price, and reddens its number for as long as the player lacks so much. A text with a key has it in the place "{PRICE}".</summary>
     /// <param name="picture">The currency's number among the pictures in texts; none where its picture stands before the label.</param>
-    public static void ShowPrice(this Label label, string currency, int amount, int? picture = null) => label.Tag().Show(currency, amount, picture);
+    public static void ShowPrice(this Label label, string currency, int amount, int? picture = null) =>
+        label.Tag().Show(currency, amount, picture);
 
     /// <summary>For what costs nothing now.</summary>
     public static void ShowInPlaceOfPrice(this Label label, string text)
@@ -32,7 +33,8 @@ public static class KitPrices
 /// <summary>Keeps the price on its label true while the purse changes.</summary>
 public sealed class PriceTag : ComponentUnderProfiler
 {
-    private const string Lacking = "#B3261E", LackingOnDark = "#FF927C";
+    private const string Lacking = "#B3261E",
+        LackingOnDark = "#FF927C";
 
     private string? currency;
     private int amount;
@@ -50,16 +52,22 @@ public sealed class PriceTag : ComponentUnderProfiler
 
     protected override void Created()
     {
-        if (Payer is { } payer) Listen(() => payer.OnPurseChanged += Write, () => payer.OnPurseChanged -= Write);
+        if (Payer is { } payer)
+            Listen(() => payer.OnPurseChanged += Write, () => payer.OnPurseChanged -= Write);
     }
 
     private void Write()
     {
-        if (currency is null) return;
+        if (currency is null)
+            return;
         string price = amount.ToString(CultureInfo.InvariantCulture);
-        if (Payer?.CanPay(currency, amount) == false) price = $"<color={(Get<Label>().style.Colour.Green > 128 ? LackingOnDark : Lacking)}>{price}</color>";
-        if (picture is { } number) price = string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={number}>\u00a0{price}");
-        if (Find<LocalizedText>() is { key.Length: > 0 } translated) translated.SetParameter("PRICE", price);
-        else Get<Label>().text = price;
+        if (Payer?.CanPay(currency, amount) == false)
+            price = $"<color={(Get<Label>().style.Colour.Green > 128 ? LackingOnDark : Lacking)}>{price}</color>";
+        if (picture is { } number)
+            price = string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={number}>\u00a0{price}");
+        if (Find<LocalizedText>() is { key.Length: > 0 } translated)
+            translated.SetParameter("PRICE", price);
+        else
+            Get<Label>().text = price;
     }
 }

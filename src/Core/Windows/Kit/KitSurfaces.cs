@@ -28,7 +28,8 @@ public static class KitSurfaces
     }
 
     /// <summary>An icon in one of its sizes: "" is 34 units, "/small" 22, "/large" 46.</summary>
-    public static Image AddIcon(this Transform parent, string icon, string size = "", string? name = null) => parent.AddPicture($"icon/{icon}{size}", name: name);
+    public static Image AddIcon(this Transform parent, string icon, string size = "", string? name = null) =>
+        parent.AddPicture($"icon/{icon}{size}", name: name);
 
     /// <summary>A surface that holds the pointer, such as a panel or a well.</summary>
     public static Image AddSurface(this Transform parent, string picture, string? name = null)
@@ -42,31 +43,64 @@ public static class KitSurfaces
     public static Image AddLine(this Transform parent) => parent.AddPicture("window/line", 100, 2);
 
     /// <param name="key">"sheet/ID_KEY"; without one the label shows the text that is written into it.</param>
-    public static Label AddText(this Transform parent, TextStyle style, string key = "", Vector2? align = null, bool wraps = false, string? name = null)
+    public static Label AddText(
+        this Transform parent,
+        TextStyle style,
+        string key = "",
+        Vector2? align = null,
+        bool wraps = false,
+        string? name = null
+    )
     {
         SceneObject made = new(name ?? "Text", parent, rectangle: true);
-        Label label = made.Add(new Label { style = style, align = align ?? new(0, .5f), wraps = wraps });
+        Label label = made.Add(
+            new Label
+            {
+                style = style,
+                align = align ?? new(0, .5f),
+                wraps = wraps,
+            }
+        );
         made.Add(new LocalizedText { key = key });
         return label;
     }
 
     public static Row AddRow(this Transform parent, float gap = 12, string? name = null) =>
-        parent.AddPlace(name ?? "Row").sceneObject.Add(new Row { gap = gap, alignment = new(.5f) , fillsAcross = false });
+        parent
+            .AddPlace(name ?? "Row")
+            .sceneObject.Add(
+                new Row
+                {
+                    gap = gap,
+                    alignment = new(.5f),
+                    fillsAcross = false,
+                }
+            );
 
-    public static Column AddColumn(this Transform parent, float gap = 12, string? name = null) => parent.AddPlace(name ?? "Column").sceneObject.Add(new Column { gap = gap });
+    public static Column AddColumn(this Transform parent, float gap = 12, string? name = null) =>
+        parent.AddPlace(name ?? "Column").sceneObject.Add(new Column { gap = gap });
 
     public static Grid AddGrid(this Transform parent, Vector2 cellSize, float gap = 12, string? name = null) =>
         parent.AddPlace(name ?? "Grid").sceneObject.Add(new Grid { cellSize = cellSize, gap = gap });
 
     /// <summary>What the object asks of the row or column that it stands in.</summary>
-    public static T Taking<T>(this T component, float? width = null, float? height = null, float share = 0) where T : Component
+    public static T Taking<T>(this T component, float? width = null, float? height = null, float share = 0)
+        where T : Component
     {
-        component.sceneObject.Add(new LayoutItem { width = width, height = height, share = share });
+        component.sceneObject.Add(
+            new LayoutItem
+            {
+                width = width,
+                height = height,
+                share = share,
+            }
+        );
         return component;
     }
 
     /// <summary>Stands free of the row or column around it.</summary>
-    public static T Free<T>(this T component) where T : Component
+    public static T Free<T>(this T component)
+        where T : Component
     {
         component.sceneObject.Add(new LayoutItem { ignored = true });
         return component;

@@ -11,8 +11,8 @@ public sealed class KitWindow
     public const float Edge = 44;
     public const float Top = 62;
     private const float Gap = 18;
-    private const float Board = 20;     // what is round at its corners
-    private const float Lowest = 220;   // with less the corners would touch
+    private const float Board = 20; // what is round at its corners
+    private const float Lowest = 220; // with less the corners would touch
     private const float RibbonHeight = 58;
     private const float RibbonRise = 16;
 
@@ -28,7 +28,16 @@ public sealed class KitWindow
         animatedPart = frame.Add(new CanvasGroup { fadesAsOne = true });
         frame.Add(new Cover { picture = sheet, edge = Board });
         bool grows = height is null;
-        column = frame.Add(new Column { margins = new(Edge), gap = Gap, growsHigh = grows, leastSize = new(0, Lowest), alignment = new(0, grows ? .5f : 1) });
+        column = frame.Add(
+            new Column
+            {
+                margins = new(Edge),
+                gap = Gap,
+                growsHigh = grows,
+                leastSize = new(0, Lowest),
+                alignment = new(0, grows ? .5f : 1),
+            }
+        );
         frame.Add<WholePixels>();
     }
 
@@ -45,7 +54,16 @@ public sealed class KitWindow
         float width = column.rectangle.size.X;
         Image ribbon = content.AddPicture("window/ribbon", 288, RibbonHeight, "Ribbon").Free();
         ribbon.rectangle.Pin(new(.5f, 1), new(0, RibbonRise), new(288, RibbonHeight));
-        ribbon.sceneObject.Add(new Row { margins = new(66, 13, 66, 0), alignment = new(.5f), growsWide = true, leastSize = new(288, 0), mostSize = new(width - 90, RibbonHeight) });
+        ribbon.sceneObject.Add(
+            new Row
+            {
+                margins = new(66, 13, 66, 0),
+                alignment = new(.5f),
+                growsWide = true,
+                leastSize = new(288, 0),
+                mostSize = new(width - 90, RibbonHeight),
+            }
+        );
         top.Add(new WindowTitle { ribbon = ribbon.sceneObject });
         return ribbon.transform.AddText(TextStyles.WindowTitle, key, new(.5f), name: "Title").Taking(share: 1);
     }

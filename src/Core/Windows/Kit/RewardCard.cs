@@ -31,7 +31,8 @@ public sealed class RewardCard : ComponentUnderProfiler
 
 public static class KitRewardCards
 {
-    private const float Inner = 10, Plate = 42;
+    private const float Inner = 10,
+        Plate = 42;
 
     /// <param name="high">There is room for one line or sign below the amount.</param>
     public static RewardCard AddRewardCard(this Transform parent, float wide, float high, float iconSize, Action clicked, string name)
@@ -50,12 +51,24 @@ public static class KitRewardCards
         amount.rectangle.Pin(new(.5f, 1), new(0, -top - iconSize - 2), new(wide - 2 * Inner, 28));
         Image plate = image.transform.AddPicture("button/main", wide - 2 * Inner, Plate, "Claim");
         plate.rectangle.Pin(new(.5f, 0), new(0, Inner), new(wide - 2 * Inner, Plate));
-        plate.transform.AddText(TextStyles.MainButton with { Size = 17 }, "ui/ID_TAKE", new(.5f), name: "Take").rectangle.Stretch(6, 6, 6, 2);
-        Image taken = image.transform.AddIcon("tick", name: "Received"), locked = image.transform.AddIcon("lock", name: "Locked");
-        foreach (Image sign in (Image[])[taken, locked]) sign.rectangle.Pin(new(.5f, 0), new(0, Inner + 6), new(34));
-        return image.sceneObject.Add(new RewardCard
-        {
-            button = button, icon = icon, amount = amount, ready = ready.sceneObject, claim = plate.sceneObject, taken = taken.sceneObject, locked = locked.sceneObject,
-        });
+        plate
+            .transform.AddText(TextStyles.MainButton with { Size = 17 }, "ui/ID_TAKE", new(.5f), name: "Take")
+            .rectangle.Stretch(6, 6, 6, 2);
+        Image taken = image.transform.AddIcon("tick", name: "Received"),
+            locked = image.transform.AddIcon("lock", name: "Locked");
+        foreach (Image sign in (Image[])[taken, locked])
+            sign.rectangle.Pin(new(.5f, 0), new(0, Inner + 6), new(34));
+        return image.sceneObject.Add(
+            new RewardCard
+            {
+                button = button,
+                icon = icon,
+                amount = amount,
+                ready = ready.sceneObject,
+                claim = plate.sceneObject,
+                taken = taken.sceneObject,
+                locked = locked.sceneObject,
+            }
+        );
     }
 }

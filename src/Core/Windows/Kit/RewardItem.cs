@@ -18,6 +18,7 @@ public sealed class RewardItem : ElementWithTooltip
 
     /// <summary>Off where a single thing needs no number.</summary>
     public bool showAmountOfOne { get; init; } = true;
+
     /// <summary>What is lost looks otherwise than what is won.</summary>
     public bool changeColors { get; init; }
     public Vector4 positiveAmountColor { get; init; } = new(0, 1, 0, 1);
@@ -29,17 +30,21 @@ public sealed class RewardItem : ElementWithTooltip
 
     public void Show(IRewardInfo info, int row)
     {
-        sceneObject.name = info.GetRewardId(row);   // effects find it by that
+        sceneObject.name = info.GetRewardId(row); // effects find it by that
         icon.Show(info.GetRewardSpriteAt(row), info.GetRewardPicturePathAt(row));
         tooltip = WithName(Localization.Loc(info.GetRewardNameIdAt(row)), info.GetRewardTooltipAt(row));
-        if (amount is null) return;
+        if (amount is null)
+            return;
         int amountValue = info.GetRewardAmountAt(row);
         amount.text = amountValue == 1 && !showAmountOfOne ? "" : amountValue.ToString(CultureInfo.InvariantCulture);
-        if (changeColors) amount.color = amountValue < 0 ? negativeAmountColor : positiveAmountColor;
+        if (changeColors)
+            amount.color = amountValue < 0 ? negativeAmountColor : positiveAmountColor;
         amount.sceneObject.active = amount.text.Length > 0;
-        if (amountContainer is not null) amountContainer.active = amount.sceneObject.active;
+        if (amountContainer is not null)
+            amountContainer.active = amount.sceneObject.active;
     }
 
     /// <summary>Beside the picture stands only a number, and most explanations speak of "it".</summary>
-    private static string WithName(string name, string text) => text.StartsWith(name, StringComparison.Ordinal) ? text : TextStyles.Titled(name, "\n" + text);
+    private static string WithName(string name, string text) =>
+        text.StartsWith(name, StringComparison.Ordinal) ? text : TextStyles.Titled(name, "\n" + text);
 }

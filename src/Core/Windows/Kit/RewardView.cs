@@ -14,12 +14,14 @@ public sealed class RewardView : ComponentUnderProfiler
         set
         {
             sceneObject.active = value is not null;
-            if (value is null) return;
+            if (value is null)
+                return;
             for (int i = 0; i < rewardItems.Length; i++)
             {
                 bool isTaken = i < value.rewardsTotal;
                 rewardItems[i].sceneObject.active = isTaken;
-                if (isTaken) rewardItems[i].Show(value, i);
+                if (isTaken)
+                    rewardItems[i].Show(value, i);
             }
         }
     }

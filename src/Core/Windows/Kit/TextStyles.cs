@@ -6,13 +6,22 @@ namespace Viruzurive.Core.Windows.Kit;
 /// <summary>Every way in which the interface writes. Sizes are units.</summary>
 public static class TextStyles
 {
-    private static readonly Tint ink = Tint.Parse("#2A1B2E"), text = Tint.Parse("#3A2430"), quiet = Tint.Parse("#7A5F58"), cream = Tint.Parse("#FFF3D6"), onButton = Tint.Parse("#4A2C2A");
+    private static readonly Tint ink = Tint.Parse("#2A1B2E"),
+        text = Tint.Parse("#3A2430"),
+        quiet = Tint.Parse("#7A5F58"),
+        cream = Tint.Parse("#FFF3D6"),
+        onButton = Tint.Parse("#4A2C2A");
 
     /// <summary>Of what comes on top.</summary>
     public static readonly Tint More = Tint.Parse("#2E8B7D");
 
-    public static readonly TextStyle
-        WindowTitle = new(Face.Title, 29, cream) { Halo = ink, HaloWidth = 2, Drop = 1.6f },
+    public static readonly TextStyle WindowTitle =
+            new(Face.Title, 29, cream)
+            {
+                Halo = ink,
+                HaloWidth = 2,
+                Drop = 1.6f,
+            },
         Heading = new(Face.Title, 24, text),
         Body = new(Face.Body, 16, text),
         Message = new(Face.Body, 18.5f, text),
@@ -29,9 +38,27 @@ public static class TextStyles
         OnBadge = new(Face.Bold, 14.5f, Tint.Parse("#FFF6E4")),
         OnLevel = new(Face.Title, 20, cream) { Halo = ink, Drop = 1 },
         OnWood = new(Face.Bold, 15, cream),
-        OnPicture = new(Face.Bold, 18, cream) { Halo = ink, HaloWidth = 2, Drop = 1 },
-        SceneTitle = new(Face.Title, 44, cream) { Halo = ink, HaloWidth = 3, Drop = 2 },
-        SceneText = new(Face.Body, 20, cream) { Halo = ink, HaloWidth = 2, Drop = 1 },
+        OnPicture =
+            new(Face.Bold, 18, cream)
+            {
+                Halo = ink,
+                HaloWidth = 2,
+                Drop = 1,
+            },
+        SceneTitle =
+            new(Face.Title, 44, cream)
+            {
+                Halo = ink,
+                HaloWidth = 3,
+                Drop = 2,
+            },
+        SceneText =
+            new(Face.Body, 20, cream)
+            {
+                Halo = ink,
+                HaloWidth = 2,
+                Drop = 1,
+            },
         Money = new(Face.Bold, 18, Tint.Parse("#FFF0CE")),
         Field = new(Face.Bold, 17, text),
         FieldHint = new(Face.Body, 16, Tint.Parse("#A58F78")),

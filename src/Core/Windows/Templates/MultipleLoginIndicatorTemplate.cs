@@ -14,7 +14,13 @@ internal sealed class MultipleLoginIndicatorTemplate : ViewTemplate<MultipleLogi
         SceneObject top = parent!.AddPlace("MultipleLoginIndicator").Stretch().sceneObject;
         top.Add(new CanvasLayer { kind = CanvasLayerKind.Indicators });
         ProgressFading fading = top.transform.MakeView<ProgressFading>("Metagame/UI/Widgets/ProgressFading");
-        top.Add(new MultipleLoginIndicator { fading = fading, messageDialog = top.transform.MakeView<MessageDialog>("Metagame/UI/Dialogs/MessageDialog") });
+        top.Add(
+            new MultipleLoginIndicator
+            {
+                fading = fading,
+                messageDialog = top.transform.MakeView<MessageDialog>("Metagame/UI/Dialogs/MessageDialog"),
+            }
+        );
         return top;
     }
 }

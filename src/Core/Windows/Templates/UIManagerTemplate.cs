@@ -12,8 +12,23 @@ internal sealed class UIManagerTemplate : ViewTemplate<UIManager>
     {
         SceneObject top = new("UIManager", parent, rectangle: true);
         top.Add<CanvasRoot>();
-        top.Add(new ScaleWidgetAnimation { stage = WidgetAnimationStage.Open, scaleStart = new(.8f), duration = .16f });
-        top.Add(new FadeWidgetAnimation { stage = WidgetAnimationStage.Close, alphaStart = 1, alphaEnd = 0, duration = .12f });
+        top.Add(
+            new ScaleWidgetAnimation
+            {
+                stage = WidgetAnimationStage.Open,
+                scaleStart = new(.8f),
+                duration = .16f,
+            }
+        );
+        top.Add(
+            new FadeWidgetAnimation
+            {
+                stage = WidgetAnimationStage.Close,
+                alphaStart = 1,
+                alphaEnd = 0,
+                duration = .12f,
+            }
+        );
 
         SceneObject shade = top.transform.AddPlace("Shadow").Stretch().sceneObject;
         ColorFill shadow = shade.Add(new ColorFill { color = new(.09f, .125f, .286f, .6f), blocksPointer = true });

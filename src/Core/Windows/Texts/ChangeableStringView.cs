@@ -11,7 +11,8 @@ public abstract class ChangeableStringView : Component
         get => currentString;
         set
         {
-            if (currentString is not null) currentString.OnChanged -= Display;
+            if (currentString is not null)
+                currentString.OnChanged -= Display;
             if (value is not null)
             {
                 currentString = value;
@@ -25,7 +26,8 @@ public abstract class ChangeableStringView : Component
 
     protected override void Destroyed()
     {
-        if (currentString is not null) currentString.OnChanged -= Display;
+        if (currentString is not null)
+            currentString.OnChanged -= Display;
     }
 
     private void Display() => DisplayText(currentString?.value ?? "");

@@ -18,8 +18,15 @@ public sealed class FlighUpText : Component
         transform.localPosition = initialPosition;
         sceneObject.active = true;
         currentTweener?.Kill();
-        currentTweener = world.tweens.To(() => transform.localPosition.Y, y => transform.localPosition = transform.localPosition with { Y = y }, initialPosition.Y + distance, duration)
-            .For(this).Then(() =>
+        currentTweener = world
+            .tweens.To(
+                () => transform.localPosition.Y,
+                y => transform.localPosition = transform.localPosition with { Y = y },
+                initialPosition.Y + distance,
+                duration
+            )
+            .For(this)
+            .Then(() =>
             {
                 currentTweener = null;
                 sceneObject.active = false;

@@ -10,7 +10,8 @@ public sealed class IntCachedText(ITextLabel text) : ObjectUnderProfiler
 
     public void SetIntCached(int value)
     {
-        if (value == currentValue) return;
+        if (value == currentValue)
+            return;
         currentValue = value;
         text.text = value.ToString(CultureInfo.InvariantCulture);
     }

@@ -10,7 +10,8 @@ public sealed class RandomHintsProvider : ObjectUnderProfiler, IHintsProvider
 
     public RandomHintsProvider(int hintsTotal, IPreferences preferences, RandomGenerator random)
     {
-        int last = preferences.GetInt(LastHintKey, 1), hint = 1;
+        int last = preferences.GetInt(LastHintKey, 1),
+            hint = 1;
         if (hintsTotal > 1)
             do hint = random.Get(1, hintsTotal + 1);
             while (hint == last);
@@ -27,7 +28,5 @@ public sealed class RandomHintsProvider : ObjectUnderProfiler, IHintsProvider
 
     public string currentHintId { get; }
 
-    public void Update()
-    {
-    }
+    public void Update() { }
 }

@@ -16,7 +16,8 @@ public sealed class TextFadingEffect : Component
     public void SetText(string text)
     {
         Label.text = text;
-        foreach (ref Letter letter in Letters) letter.Opacity = 0;
+        foreach (ref Letter letter in Letters)
+            letter.Opacity = 0;
         StartRoutine(Appear());
     }
 
@@ -29,7 +30,8 @@ public sealed class TextFadingEffect : Component
             StartRoutine(FadeOut(duration, onHidingComplete));
             return;
         }
-        foreach (ref Letter letter in Letters) letter.Opacity = 0;
+        foreach (ref Letter letter in Letters)
+            letter.Opacity = 0;
         onHidingComplete?.Invoke();
     }
 
@@ -38,7 +40,8 @@ public sealed class TextFadingEffect : Component
     {
         defaultAlpha = (byte)(Label.color.W * byte.MaxValue);
         Label.color = Label.color with { W = 1 };
-        foreach (ref Letter letter in Letters) letter.Opacity = 0;
+        foreach (ref Letter letter in Letters)
+            letter.Opacity = 0;
     }
 
     private IEnumerator Appear()
@@ -46,7 +49,8 @@ public sealed class TextFadingEffect : Component
         yield return Wait.EndOfFrame;
         for (int i = 0; i < Letters.Length; i++)
         {
-            if (Letters[i].IsSpace) continue;
+            if (Letters[i].IsSpace)
+                continue;
             StartRoutine(FadeIn(i));
             yield return Wait.Seconds(timeBetweenCharacters);
         }
@@ -54,23 +58,25 @@ public sealed class TextFadingEffect : Component
 
     private IEnumerator FadeIn(int index)
     {
-        for (float remaining = characterFadeInTime; remaining > 0;)
+        for (float remaining = characterFadeInTime; remaining > 0; )
         {
             yield return Wait.EndOfFrame;
             remaining -= world.time.delta;
-            if (index >= Letters.Length) yield break;   // another text has come
+            if (index >= Letters.Length)
+                yield break; // another text has come
             Letters[index].Opacity = (byte)(defaultAlpha * (1 - Math.Clamp(remaining / characterFadeInTime, 0, 1)));
         }
     }
 
     private IEnumerator FadeOut(float duration, Action? onHidingComplete)
     {
-        for (float remaining = duration; remaining > 0;)
+        for (float remaining = duration; remaining > 0; )
         {
             yield return Wait.EndOfFrame;
             remaining -= world.time.delta;
             byte most = (byte)(defaultAlpha * Math.Clamp(remaining / duration, 0, 1));
-            foreach (ref Letter letter in Letters) letter.Opacity = Math.Min(letter.Opacity, most);
+            foreach (ref Letter letter in Letters)
+                letter.Opacity = Math.Min(letter.Opacity, most);
         }
         onHidingComplete?.Invoke();
     }

@@ -20,7 +20,8 @@ public abstract class ExplainedView : TouchableView, IPointerEnterHandler, IPoin
     public void PointerEntered(PointerEventData data)
     {
         // A finger that comes presses at once.
-        if (data.pointerId >= 0) return;
+        if (data.pointerId >= 0)
+            return;
         rest?.Stop();
         rest = StartRoutine(WaitForRest());
     }
@@ -50,7 +51,8 @@ public abstract class ExplainedView : TouchableView, IPointerEnterHandler, IPoin
 
     private void Explain()
     {
-        if (isExplained) return;   // it rested, and now it holds
+        if (isExplained)
+            return; // it rested, and now it holds
         isExplained = true;
         ShowTooltip();
     }
@@ -60,7 +62,8 @@ public abstract class ExplainedView : TouchableView, IPointerEnterHandler, IPoin
         rest?.Stop();
         rest = null;
         // Another one's tooltip stays.
-        if (isExplained) TooltipWidget.MakeInvisible();
+        if (isExplained)
+            TooltipWidget.MakeInvisible();
         isExplained = false;
     }
 }

@@ -6,7 +6,8 @@ namespace Viruzurive.Core.Windows.Touch;
 /// <summary>The one window that explains what is held. It stays on the screen.</summary>
 public sealed class TooltipWidget : Widget
 {
-    [ThreadStatic] private static TooltipWidget? made;
+    [ThreadStatic]
+    private static TooltipWidget? made;
 
     private UiComponentScreenFitter? screenFitter;
 
@@ -20,7 +21,8 @@ public sealed class TooltipWidget : Widget
     /// <summary>Beside an element: the points are shares of its rectangle and of the tooltip's own.</summary>
     public static void Show(string text, Vector2 align, Vector2 pivot, Vector2 offset, RectTransform target)
     {
-        if (current is not { } window || text.Length == 0) return;
+        if (current is not { } window || text.Length == 0)
+            return;
         Transform? parent = window.transform.parent;
         window.transform.SetParent(target);
         window.Arrange(text, align, pivot, offset);
@@ -32,7 +34,8 @@ public sealed class TooltipWidget : Widget
     /// <summary>At a point of the screen, wherever that is.</summary>
     public static void Show(string text, Vector3 screenPos, Vector2 align, Vector2 pivot, Vector2 offset)
     {
-        if (current is not { } window || text.Length == 0) return;
+        if (current is not { } window || text.Length == 0)
+            return;
         window.Arrange(text, align, pivot, offset);
         window.MoveTo(screenPos, offset);
         window.WhenFree(window.Open);
@@ -41,13 +44,17 @@ public sealed class TooltipWidget : Widget
     /// <summary>On that side of a point where there is room.</summary>
     public static void ShowAutoAlign(string text, Vector3 screenPos, float offset)
     {
-        if (current is not { } window || text.Length == 0) return;
-        window.Arrange(text, default, default, default);   // a long text needs another side than the short one before it
+        if (current is not { } window || text.Length == 0)
+            return;
+        window.Arrange(text, default, default, default); // a long text needs another side than the short one before it
         (Vector2 lower, Vector2 upper) = window.Corners();
         Vector2 size = upper - lower + new Vector2(offset);
-        float height = window.world.view.height, top = screenPos.Y + size.Y;
-        bool fitsLeft = screenPos.X - size.X > 0, overflowsTop = fitsLeft ? top >= height : top > height;
-        Vector2 corner = new(fitsLeft ? 1 : 0, overflowsTop ? 1 : 0), away = new Vector2(fitsLeft ? -1 : 1, overflowsTop ? -1 : 1) * offset;
+        float height = window.world.view.height,
+            top = screenPos.Y + size.Y;
+        bool fitsLeft = screenPos.X - size.X > 0,
+            overflowsTop = fitsLeft ? top >= height : top > height;
+        Vector2 corner = new(fitsLeft ? 1 : 0, overflowsTop ? 1 : 0),
+            away = new Vector2(fitsLeft ? -1 : 1, overflowsTop ? -1 : 1) * offset;
         window.Arrange(text, corner, corner, away);
         window.MoveTo(screenPos, away);
         window.WhenFree(window.Open);
@@ -77,7 +84,8 @@ public sealed class TooltipWidget : Widget
     protected override void Destroyed()
     {
         base.Destroyed();
-        if (made == this) made = null;
+        if (made == this)
+            made = null;
     }
 
     private void Arrange(string text, Vector2 align, Vector2 pivot, Vector2 offset)
@@ -85,7 +93,8 @@ public sealed class TooltipWidget : Widget
         (Place.anchorMin, Place.anchorMax, Place.pivot, Place.anchoredPosition) = (align, align, pivot, offset);
         tooltip.text = text;
         // Hidden windows are not laid out, and the size of the new text is needed now.
-        if (canvasGroup is { alpha: <= 0 }) canvasGroup.alpha = 1;
+        if (canvasGroup is { alpha: <= 0 })
+            canvasGroup.alpha = 1;
         world.canvases.LayOut();
     }
 
@@ -104,7 +113,7 @@ public sealed class TooltipWidget : Widget
 
     private (Vector2 Lower, Vector2 Upper) Corners()
     {
-        transform.localScale = FullSize;   // it may still be closing for another element
+        transform.localScale = FullSize; // it may still be closing for another element
         Span<Vector2> corners = stackalloc Vector2[4];
         Place.GetWorldCorners(corners);
         return (corners[0], corners[2]);

@@ -26,11 +26,14 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     public event Action<TouchableView>? OnClicked;
     public event Action<TouchableView>? OnHoldStart;
     public event Action<TouchableView>? OnHoldFinish;
+
     /// <summary>With the way that the pointer had gone until it was a drag, in pixels. Its last step follows as the first of <see cref="OnDragging"/>.</summary>
     public event Action<TouchableView, Vector2>? OnDragBegin;
+
     /// <summary>With the pointer's movement since the event before.</summary>
     public event Action<TouchableView, Vector2>? OnDragging;
     public event Action<TouchableView, Vector2>? OnDragEnd;
+
     /// <summary>With the event itself, for whoever hands it on to a scroll view.</summary>
     public event Action<PointerEventData>? OnScrollBegin;
     public event Action<PointerEventData>? OnScrolling;
@@ -58,14 +61,17 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     public void PointerDown(PointerEventData data)
     {
-        if (!data.isPrimary) return;
+        if (!data.isPrimary)
+            return;
         pressed = true;
-        if (!disabledHold && holdTimer is not { ended: false }) holdTimer = StartRoutine(WaitForHold());
+        if (!disabledHold && holdTimer is not { ended: false })
+            holdTimer = StartRoutine(WaitForHold());
     }
 
     public void PointerUp(PointerEventData data)
     {
-        if (!data.isPrimary || !pressed) return;
+        if (!data.isPrimary || !pressed)
+            return;
         pressed = false;
         if (ignoreClick)
         {
@@ -78,14 +84,16 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
             ProcessClick();
             return;
         }
-        if (disabledHold) return;
+        if (disabledHold)
+            return;
         OnHoldFinish?.Invoke(this);
         hold = false;
     }
 
     public void DragBegan(PointerEventData data)
     {
-        if (!data.isPrimary || hold || !handleDrag) return;
+        if (!data.isPrimary || hold || !handleDrag)
+            return;
         Reset();
         drag = ignoreClick = true;
         OnDragBegin?.Invoke(this, data.position - data.delta - data.pressPosition);
@@ -94,14 +102,16 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     public void Dragged(PointerEventData data)
     {
-        if (!data.isPrimary || !drag) return;
+        if (!data.isPrimary || !drag)
+            return;
         OnDragging?.Invoke(this, data.delta);
         OnScrolling?.Invoke(data);
     }
 
     public void DragEnded(PointerEventData data)
     {
-        if (!data.isPrimary || !drag) return;
+        if (!data.isPrimary || !drag)
+            return;
         OnDragEnd?.Invoke(this, data.delta);
         OnScrollEnd?.Invoke(data);
         drag = ignoreClick = false;
@@ -110,7 +120,8 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     protected override void Created()
     {
         timeProvider ??= new EngineTimeProvider(world.time);
-        if (Find<Button>() is { clicked: null } button) button.keyed = Click;
+        if (Find<Button>() is { clicked: null } button)
+            button.keyed = Click;
     }
 
     // The release may never reach it: what a hold has opened must not stay.
@@ -119,7 +130,8 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
         Reset();
         bool wasHeld = hold && !disabledHold;
         (pressed, hold, drag, ignoreClick, lastClickTime) = (false, false, false, false, NoClick);
-        if (wasHeld) OnHoldFinish?.Invoke(this);
+        if (wasHeld)
+            OnHoldFinish?.Invoke(this);
     }
 
     private static void Stop(ref Routine? timer)
@@ -133,13 +145,16 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
         if (lastClickTime >= 0)
         {
             lastClickTime = NoClick;
-            if (!disabledDoubleClick) OnDoubleClicked?.Invoke(this);
+            if (!disabledDoubleClick)
+                OnDoubleClicked?.Invoke(this);
             Stop(ref clickTimer);
         }
-        else if (disabledDoubleClick) Click();
+        else if (disabledDoubleClick)
+            Click();
         else
         {
-            if (clickTimer is not { ended: false }) clickTimer = StartRoutine(WaitForSecondClick());
+            if (clickTimer is not { ended: false })
+                clickTimer = StartRoutine(WaitForSecondClick());
             lastClickTime = timeProvider!.time;
         }
     }
@@ -154,10 +169,13 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
             yield break;
         }
         hold = true;
-        if (disabledHold) yield break;
+        if (disabledHold)
+            yield break;
         OnHoldStart?.Invoke(this);
-        while (hold && !IsGone) yield return null;
-        if (!hold) yield break;
+        while (hold && !IsGone)
+            yield return null;
+        if (!hold)
+            yield break;
         (pressed, hold) = (false, false);
         OnHoldFinish?.Invoke(this);
     }
@@ -173,6 +191,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     private void Click()
     {
-        if (!disabledClick && !IsGone) OnClicked?.Invoke(this);
+        if (!disabledClick && !IsGone)
+            OnClicked?.Invoke(this);
     }
 }

@@ -4,8 +4,10 @@ public enum AspectFit
 {
     HeightFollows,
     WidthFollows,
+
     /// <summary>As large as the parent allows.</summary>
     Inside,
+
     /// <summary>As small as covers the parent.</summary>
     Around,
 }

@@ -8,7 +8,8 @@ public sealed class Column : Layout
     private protected override float MeasureWidth(List<Cell> cells)
     {
         float widest = 0;
-        foreach (Cell cell in cells) widest = MathF.Max(widest, cell.width);
+        foreach (Cell cell in cells)
+            widest = MathF.Max(widest, cell.width);
         return widest;
     }
 
@@ -17,7 +18,8 @@ public sealed class Column : Layout
         float sum = gap * Math.Max(0, cells.Count - 1);
         foreach (ref Cell cell in CollectionsMarshal.AsSpan(cells))
         {
-            if (fillsAcross || cell.canShrink && cell.width > width) cell.width = width;
+            if (fillsAcross || cell.canShrink && cell.width > width)
+                cell.width = width;
             cell.height = cell.HeightAt(cell.width);
             sum += cell.height;
         }
@@ -26,8 +28,10 @@ public sealed class Column : Layout
 
     private protected override void Place(List<Cell> cells, Rectangle room)
     {
-        float left = room.Height - MeasureHeight(cells, room.Width), shares = 0;
-        foreach (Cell cell in cells) shares += cell.share;
+        float left = room.Height - MeasureHeight(cells, room.Width),
+            shares = 0;
+        foreach (Cell cell in cells)
+            shares += cell.share;
         bool shared = left > 0 && shares > 0;
         float y = room.Top - (shared ? 0 : left * (1 - alignment.Y));
         foreach (Cell cell in cells)

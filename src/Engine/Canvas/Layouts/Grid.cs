@@ -7,23 +7,38 @@ public sealed class Grid : Layout
     private int most;
     private float? lineGap;
 
-    public Vector2 cellSize { get => one; set => Set(ref one, value); }
+    public Vector2 cellSize
+    {
+        get => one;
+        set => Set(ref one, value);
+    }
 
     /// <summary>At most so many side by side; 0 as many as have room.</summary>
-    public int columns { get => most; set => Set(ref most, value); }
+    public int columns
+    {
+        get => most;
+        set => Set(ref most, value);
+    }
 
     /// <summary>Between two lines, if it isn't the gap between neighbours.</summary>
-    public float? gapBetweenLines { get => lineGap; set => Set(ref lineGap, value); }
+    public float? gapBetweenLines
+    {
+        get => lineGap;
+        set => Set(ref lineGap, value);
+    }
 
     private float Down => lineGap ?? gap;
 
-    private protected override float MeasureWidth(List<Cell> cells) => Length(most > 0 ? Math.Min(most, cells.Count) : cells.Count, one.X, gap);
+    private protected override float MeasureWidth(List<Cell> cells) =>
+        Length(most > 0 ? Math.Min(most, cells.Count) : cells.Count, one.X, gap);
 
-    private protected override float MeasureHeight(List<Cell> cells, float width) => Length(Lines(cells.Count, Columns(width)), one.Y, Down);
+    private protected override float MeasureHeight(List<Cell> cells, float width) =>
+        Length(Lines(cells.Count, Columns(width)), one.Y, Down);
 
     private protected override void Place(List<Cell> cells, Rectangle room)
     {
-        int across = Columns(room.Width), lines = Lines(cells.Count, across);
+        int across = Columns(room.Width),
+            lines = Lines(cells.Count, across);
         Vector2 used = new(Length(Math.Min(across, cells.Count), one.X, gap), Length(lines, one.Y, Down));
         Vector2 corner = new(room.Left + (room.Width - used.X) * alignment.X, room.Top - (room.Height - used.Y) * (1 - alignment.Y));
         for (int i = 0; i < cells.Count; i++)
@@ -40,5 +55,6 @@ public sealed class Grid : Layout
     }
 
     private static int Lines(int count, int across) => (count + across - 1) / across;
+
     private static float Length(int count, float each, float gap) => count == 0 ? 0 : count * each + (count - 1) * gap;
 }

@@ -6,8 +6,16 @@ public sealed class KeepAspect : LayoutRule
     private float widthByHeight = 1;
     private AspectFit how;
 
-    public float ratio { get => widthByHeight; set => Set(ref widthByHeight, value); }
-    public AspectFit fit { get => how; set => Set(ref how, value); }
+    public float ratio
+    {
+        get => widthByHeight;
+        set => Set(ref widthByHeight, value);
+    }
+    public AspectFit fit
+    {
+        get => how;
+        set => Set(ref how, value);
+    }
 
     protected override void Apply()
     {
@@ -18,7 +26,8 @@ public sealed class KeepAspect : LayoutRule
             bool byWidth = room.X < room.Y * widthByHeight == (how == AspectFit.Inside);
             size = byWidth ? new(room.X, room.X / widthByHeight) : new(room.Y * widthByHeight, room.Y);
         }
-        else size = how == AspectFit.HeightFollows ? size with { Y = size.X / widthByHeight } : size with { X = size.Y * widthByHeight };
+        else
+            size = how == AspectFit.HeightFollows ? size with { Y = size.X / widthByHeight } : size with { X = size.Y * widthByHeight };
         rectangle.size = size;
     }
 }

@@ -11,18 +11,36 @@ public sealed class LayoutItem : Component
     private float? high;
 
     /// <summary>Stays where it is and takes no room.</summary>
-    public bool ignored { get => leftOut; set => Set(ref leftOut, value); }
+    public bool ignored
+    {
+        get => leftOut;
+        set => Set(ref leftOut, value);
+    }
 
     /// <summary>How much of the room that is left over it takes, beside the others' shares.</summary>
-    public float share { get => spare; set => Set(ref spare, value); }
+    public float share
+    {
+        get => spare;
+        set => Set(ref spare, value);
+    }
 
-    public float? width { get => wide; set => Set(ref wide, value); }
-    public float? height { get => high; set => Set(ref high, value); }
+    public float? width
+    {
+        get => wide;
+        set => Set(ref wide, value);
+    }
+    public float? height
+    {
+        get => high;
+        set => Set(ref high, value);
+    }
 
     private void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
-        if (isAwake) world.canvases.MarkLayout();
+        if (isAwake)
+            world.canvases.MarkLayout();
     }
 }

@@ -11,14 +11,18 @@ public abstract class LayoutRule : Component
     internal static void ApplyAll(Transform at)
     {
         SceneObject sceneObject = at.sceneObject;
-        if (!sceneObject.active) return;
+        if (!sceneObject.active)
+            return;
         IReadOnlyList<Component> components = sceneObject.components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is CanvasGroup { alpha: <= 0 }) return;
+            if (components[i] is CanvasGroup { alpha: <= 0 })
+                return;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is LayoutRule { enabled: true } rule) rule.Apply();
+            if (components[i] is LayoutRule { enabled: true } rule)
+                rule.Apply();
         IReadOnlyList<Transform> children = at.children;
-        for (int i = 0; i < children.Count; i++) ApplyAll(children[i]);
+        for (int i = 0; i < children.Count; i++)
+            ApplyAll(children[i]);
     }
 
     protected abstract void Apply();
@@ -27,8 +31,10 @@ public abstract class LayoutRule : Component
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
-        if (isAwake) world.canvases.MarkLayout();
+        if (isAwake)
+            world.canvases.MarkLayout();
     }
 }

@@ -10,7 +10,8 @@ public sealed class Row : Layout
     {
         List<Cell> cells = Cells();
         for (int i = 1; i < cells.Count; i++)
-            if (cells[i].width != cells[0].width) return null;
+            if (cells[i].width != cells[0].width)
+                return null;
         return cells.Count == 0 ? null : cells[0].width;
     }
 
@@ -19,7 +20,8 @@ public sealed class Row : Layout
     private protected override float MeasureWidth(List<Cell> cells)
     {
         float sum = gap * Math.Max(0, cells.Count - 1);
-        foreach (Cell cell in cells) sum += cell.width;
+        foreach (Cell cell in cells)
+            sum += cell.width;
         return sum;
     }
 
@@ -27,7 +29,8 @@ public sealed class Row : Layout
     {
         Divide(cells, width);
         float highest = 0;
-        foreach (Cell cell in cells) highest = MathF.Max(highest, cell.HeightAt(cell.width));
+        foreach (Cell cell in cells)
+            highest = MathF.Max(highest, cell.HeightAt(cell.width));
         return highest;
     }
 
@@ -45,16 +48,22 @@ public sealed class Row : Layout
     // Gives the cells their widths and tells what is left over.
     private float Divide(List<Cell> cells, float width)
     {
-        float left = width - MeasureWidth(cells), shares = 0, yielding = 0;
+        float left = width - MeasureWidth(cells),
+            shares = 0,
+            yielding = 0;
         foreach (Cell cell in cells)
         {
             shares += cell.share;
-            if (cell.canShrink) yielding += cell.width;
+            if (cell.canShrink)
+                yielding += cell.width;
         }
-        if (left > 0 && shares == 0 || left < 0 && yielding == 0) return left;
+        if (left > 0 && shares == 0 || left < 0 && yielding == 0)
+            return left;
         foreach (ref Cell cell in CollectionsMarshal.AsSpan(cells))
-            if (left > 0) cell.width += left * cell.share / shares;
-            else if (cell.canShrink) cell.width = MathF.Max(0, cell.width + left * cell.width / yielding);
+            if (left > 0)
+                cell.width += left * cell.share / shares;
+            else if (cell.canShrink)
+                cell.width = MathF.Max(0, cell.width + left * cell.width / yielding);
         return 0;
     }
 }

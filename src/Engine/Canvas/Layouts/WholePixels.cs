@@ -7,7 +7,9 @@ public sealed class WholePixels : LayoutRule
 
     protected override void Apply()
     {
-        Vector2 corner = rectangle.ToWorld(rectangle.rect.Lower), off = new Vector2(MathF.Floor(corner.X + .5f), MathF.Floor(corner.Y + .5f)) - corner;
-        if (off.LengthSquared() > Unseen * Unseen) rectangle.position += new Vector3(off, 0);
+        Vector2 corner = rectangle.ToWorld(rectangle.rect.Lower),
+            off = new Vector2(MathF.Floor(corner.X + .5f), MathF.Floor(corner.Y + .5f)) - corner;
+        if (off.LengthSquared() > Unseen * Unseen)
+            rectangle.position += new Vector3(off, 0);
     }
 }

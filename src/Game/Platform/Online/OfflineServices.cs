@@ -25,13 +25,14 @@ public sealed class OfflineServices : IAnalyticsPlatform, IOnlineServices, IAdsN
     public bool isInitialized => true;
 
     public Task<string?> CheckAndFixDependencies() => Task.FromResult<string?>(null);
+
     Task IOnlineServices.Initialize() => Task.CompletedTask;
+
     public Task SignInAnonymously() => Task.CompletedTask;
 
     public void FetchConfigs() => OnFetchCompleted?.Invoke(RemoteConfigOrigin.Default);
+
     public string GetJson(string key, string defaultValue) => defaultValue;
 
-    void IAdsNetwork.Initialize()
-    {
-    }
+    void IAdsNetwork.Initialize() { }
 }

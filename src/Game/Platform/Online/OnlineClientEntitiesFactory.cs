@@ -24,7 +24,9 @@ using Viruzurive.PlayerView.Shop.Sales;
 namespace Viruzurive.Game.Platform.Online;
 
 /// <summary>The client with a game server. The profile and its copies stay where the offline client has them.</summary>
-public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer> createServer) : ObjectUnderProfiler, INetModeEntitiesFactory
+public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer> createServer)
+    : ObjectUnderProfiler,
+        INetModeEntitiesFactory
 {
     private readonly OfflineClientEntitiesFactory offline = new();
 
@@ -34,40 +36,82 @@ public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer
         new CompositeClientModeEntitiesLoader([new GameServerLoader(createServer), new CachedSessionLoader()]);
 
     public virtual IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => offline.CreateModeDisk(servicesProvider);
-    public virtual IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) => offline.CreateServerTimeProvider(servicesProvider);
+
+    public virtual IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) =>
+        offline.CreateServerTimeProvider(servicesProvider);
+
     public Type GetUserInfoStorageType() => offline.GetUserInfoStorageType();
-    public virtual IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) => offline.CreateUserIdProvider(servicesProvider);
-    public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => offline.CreateChangeCityNameRequest(servicesProvider);
-    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new TownsLoader(), new PvpModeCommonEntitiesLoader()]);
+
+    public virtual IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) =>
+        offline.CreateUserIdProvider(servicesProvider);
+
+    public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) =>
+        offline.CreateChangeCityNameRequest(servicesProvider);
+
+    public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() =>
+        new CompositeClientModeEntitiesLoader([new TownsLoader(), new PvpModeCommonEntitiesLoader()]);
 
     /// <summary>Each of the duels' loaders finds what those before it have registered.</summary>
-    public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() => new CompositeClientModeEntitiesLoader(
-    [
-        new SalesLoader(), new RemoteSavesLoader(true), new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader(), new PvpModeLoader(), new PvpHistoryLoader(),
-        new BattlePassLoader(),
-    ]);
+    public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() =>
+        new CompositeClientModeEntitiesLoader([
+            new SalesLoader(),
+            new RemoteSavesLoader(true),
+            new PvpChampionshipLoader(),
+            new DefendersBonusesLoader(),
+            new WeeklyModifiersLoader(),
+            new PvpModeLoader(),
+            new PvpHistoryLoader(),
+            new BattlePassLoader(),
+        ]);
 
-    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new CompositeClientModeEntitiesLoader([new WarmodePvpEntitiesLoader(), new BattlePassEntranceLoader()]);
-    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => new RecordsRequestsSender(
-        servicesProvider.Require<IGameServerRequest>(), new TopPlayersListParser(servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IWaitDialog>());
+    public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() =>
+        new CompositeClientModeEntitiesLoader([new WarmodePvpEntitiesLoader(), new BattlePassEntranceLoader()]);
 
-    public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) => offline.CreateUserRecordsReporter(servicesProvider);
-    public virtual ISocialNetworkAccount CreateSocialNetworkAccountEntity(IGameServicesProvider servicesProvider) => offline.CreateSocialNetworkAccountEntity(servicesProvider);
+    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) =>
+        new RecordsRequestsSender(
+            servicesProvider.Require<IGameServerRequest>(),
+            new TopPlayersListParser(servicesProvider.Require<IInterpreter>()),
+            servicesProvider.Require<IWaitDialog>()
+        );
+
+    public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) =>
+        offline.CreateUserRecordsReporter(servicesProvider);
+
+    public virtual ISocialNetworkAccount CreateSocialNetworkAccountEntity(IGameServicesProvider servicesProvider) =>
+        offline.CreateSocialNetworkAccountEntity(servicesProvider);
 
     public virtual void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
         offline.AddConnectSocialNetworkEventInto(eventsAutoRunner, servicesProvider);
 
-    public void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new GuildPassDailyRewardReadyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IGuildPassDailyRewardPresenter>()));
+    public void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(
+            new GuildPassDailyRewardReadyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IGuildPassDailyRewardPresenter>())
+        );
 
-    public void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new BattlePassPendingRewardAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IBattlePassPendingRewards>()));
+    public void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(
+            new BattlePassPendingRewardAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IBattlePassPendingRewards>())
+        );
 
-    public void AddGuildPassDailyRewardAutoCheckEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new GuildPassDailyRewardAutomaticCheckAutoEvent(Widgets(servicesProvider), servicesProvider.Require<GuildPassDailyRewardWatch>()));
+    public void AddGuildPassDailyRewardAutoCheckEventInto(
+        RegimeEventsAutoRunner eventsAutoRunner,
+        IGameServicesProvider servicesProvider
+    ) =>
+        eventsAutoRunner.AddAutoEvent(
+            new GuildPassDailyRewardAutomaticCheckAutoEvent(
+                Widgets(servicesProvider),
+                servicesProvider.Require<GuildPassDailyRewardWatch>()
+            )
+        );
 
-    public void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new ContinuePvpBattleAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpBattleRecover>(), servicesProvider.Require<IQuestionDialog>()));
+    public void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(
+            new ContinuePvpBattleAutoEvent(
+                Widgets(servicesProvider),
+                servicesProvider.Require<IPvpBattleRecover>(),
+                servicesProvider.Require<IQuestionDialog>()
+            )
+        );
 
     /// <summary>Nobody calls on a town that doesn't know duels yet, and its mayor needn't wait for the answer.</summary>
     public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
@@ -76,14 +120,34 @@ public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer
             eventsAutoRunner.AddAutoEvent(new PvpResultsAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpChampionship>()));
     }
 
-    public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new PvpModeLobbyAutoEvent(Widgets(servicesProvider), servicesProvider.Require<IPvpModeBattleStateStorage>(), servicesProvider.Require<IPvpModeLobby>()));
+    public void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(
+            new PvpModeLobbyAutoEvent(
+                Widgets(servicesProvider),
+                servicesProvider.Require<IPvpModeBattleStateStorage>(),
+                servicesProvider.Require<IPvpModeLobby>()
+            )
+        );
 
-    public void AddClearSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(
-        new ClearSalesAutoEvent(Widgets(servicesProvider), servicesProvider.Require<ICoinsController>(), servicesProvider.Require<IPacksShopController>()));
+    public void AddClearSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(
+            new ClearSalesAutoEvent(
+                Widgets(servicesProvider),
+                servicesProvider.Require<ICoinsController>(),
+                servicesProvider.Require<IPacksShopController>()
+            )
+        );
 
-    public void AddSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) => eventsAutoRunner.AddAutoEvent(new SalesAutoEvent(
-        Widgets(servicesProvider), servicesProvider.Require<ISalesProvider>(), servicesProvider.Require<ISalesDecorations>(), servicesProvider.Require<ITutorialStorage>()));
+    public void AddSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) =>
+        eventsAutoRunner.AddAutoEvent(
+            new SalesAutoEvent(
+                Widgets(servicesProvider),
+                servicesProvider.Require<ISalesProvider>(),
+                servicesProvider.Require<ISalesDecorations>(),
+                servicesProvider.Require<ITutorialStorage>()
+            )
+        );
 
-    private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) => servicesProvider.Require<IWidgetsStatusProvider>();
+    private static IWidgetsStatusProvider Widgets(IGameServicesProvider servicesProvider) =>
+        servicesProvider.Require<IWidgetsStatusProvider>();
 }

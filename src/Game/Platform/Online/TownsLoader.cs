@@ -34,12 +34,25 @@ public sealed class TownsLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
         IPvpRanksConfig ranksConfig = Config<IPvpRanksConfig>();
 
         WorldMemory memory = new(servicesProvider.Require<IPvpWorldStorage>());
-        PlayersTown player = new(heroes, servicesProvider.Require<PvpModeStorage>(), ranksConfig, servicesProvider.Require<ICurrencyRepository>());
+        PlayersTown player = new(
+            heroes,
+            servicesProvider.Require<PvpModeStorage>(),
+            ranksConfig,
+            servicesProvider.Require<ICurrencyRepository>()
+        );
         OtherTowns towns = new(townsConfig, memory, player, servicesProvider.Require<IClock>(), servicesProvider.Require<IRandom<int>>());
         Rivals rivals = new(heroes, Config<IHeroesConfig>(), servicesProvider.Require<IInventoryRepository>());
         Letters letters = new(towns, rivals, Config<IHeroLevelsConfig>(), servicesProvider.Require<IInterpreter>());
-        ModifiersRepository rules = new(Config<IWeeklyModifiersConfig>(), new BattleModifierBuilder(null, servicesProvider.Require<IInterpreter>()));
-        Visits visits = new(towns, memory, player, new(townsConfig.towns, rivals, new(ranksConfig), Config<IPvpModeGeneralConfig>(), Config<IDefendersBonusesConfig>(), rules));
+        ModifiersRepository rules = new(
+            Config<IWeeklyModifiersConfig>(),
+            new BattleModifierBuilder(null, servicesProvider.Require<IInterpreter>())
+        );
+        Visits visits = new(
+            towns,
+            memory,
+            player,
+            new(townsConfig.towns, rivals, new(ranksConfig), Config<IPvpModeGeneralConfig>(), Config<IDefendersBonusesConfig>(), rules)
+        );
 
         DuelCalls duels = new(towns, memory, player, letters);
         server.Add(new GateCalls());
@@ -49,7 +62,10 @@ public sealed class TownsLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
         server.Add(new RecordCalls(towns, letters, servicesProvider.Require<IUserInfoStorage>(), [.. ListRecordTables(servicesProvider)]));
         resultCallback?.Invoke(true);
 
-        T Config<T>() where T : class => servicesProvider.Require<IConfigsRepository>().GetConfig<T>("") ?? throw new InvalidOperationException($"The configuration {typeof(T).Name} is missing.");
+        T Config<T>()
+            where T : class =>
+            servicesProvider.Require<IConfigsRepository>().GetConfig<T>("")
+            ?? throw new InvalidOperationException($"The configuration {typeof(T).Name} is missing.");
     }
 
     private static IEnumerable<RecordTable> ListRecordTables(IGameServicesProvider services)
@@ -62,7 +78,8 @@ public sealed class TownsLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
             IArenaModeStorage storage = services.Require<IArenaModeStorage>(mode);
             IArenaModeConfig? config = configs.GetConfig<IArenaModeConfig>(mode);
             for (int i = 0; i < config?.totalEvents; i++)
-                if (config.GetEventConfigAt(i) is { } arenaEvent) yield return new(arenaEvent.id, arenaEvent.totalWaves, () => storage.GetBestWave(arenaEvent.id));
+                if (config.GetEventConfigAt(i) is { } arenaEvent)
+                    yield return new(arenaEvent.id, arenaEvent.totalWaves, () => storage.GetBestWave(arenaEvent.id));
         }
     }
 }

@@ -14,25 +14,29 @@ public sealed class BattleConfigsLoadingOperation(IGameServicesProvider services
 {
     /// <summary>Who fights, and with what: all regimes need that.</summary>
     internal static ConfigSource[] Fighters(GameConfigsLocator configs) =>
-    [
-        new(typeof(HeroCommandsConfigLoader), configs.spellsConfigLocation),
-        new(typeof(HeroCommandsModsConfigLoader), configs.spellsModsConfigLocation),
-        new(typeof(HeroClassConfigLoader), configs.heroesClassesConfigLocation),
-        new(typeof(HeroKindredConfigLoader), configs.heroesKindredsConfigLocation),
-        new(typeof(HeroKindredLevelsConfigLoader), configs.heroesKindredLevelsConfigLocation),
-        new(typeof(HeroRaceConfigLoader), configs.heroesRacesConfigLocation),
-        new(typeof(HeroesConfigLoader), configs.heroesConfigLocation),
-        new(typeof(HeroLevelsConfigLoader), configs.heroesLevelsConfigLocation),
-    ];
+        [
+            new(typeof(HeroCommandsConfigLoader), configs.spellsConfigLocation),
+            new(typeof(HeroCommandsModsConfigLoader), configs.spellsModsConfigLocation),
+            new(typeof(HeroClassConfigLoader), configs.heroesClassesConfigLocation),
+            new(typeof(HeroKindredConfigLoader), configs.heroesKindredsConfigLocation),
+            new(typeof(HeroKindredLevelsConfigLoader), configs.heroesKindredLevelsConfigLocation),
+            new(typeof(HeroRaceConfigLoader), configs.heroesRacesConfigLocation),
+            new(typeof(HeroesConfigLoader), configs.heroesConfigLocation),
+            new(typeof(HeroLevelsConfigLoader), configs.heroesLevelsConfigLocation),
+        ];
 
     internal static IEnumerable<ConfigSource> ListFor(bool loadTutorial, GameConfigsLocator configs) =>
-    [
-        new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
-        .. Fighters(configs),
-        new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
-        loadTutorial ? new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation) : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
-    ];
+        [
+            new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
+            .. Fighters(configs),
+            new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
+            loadTutorial
+                ? new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation)
+                : new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
+        ];
 
-    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider) =>
-        ListFor(loadTutorial, configsLocator);
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(
+        GameConfigsLocator configsLocator,
+        IGameServicesProvider servicesProvider
+    ) => ListFor(loadTutorial, configsLocator);
 }

@@ -11,10 +11,21 @@ public sealed class ChestOpeningsCheck : IContentCheck
     {
         GameConfigsLocator configs = new();
         string openings = configs.lootboxesAnimationsConfigLocation.path + ".json";
-        if (report.Read<LootboxesParametersConfig>(configs.lootboxesConfigLocation.path + ".json") is not { } chests
-            || report.Read<LootboxesAnimationsParametersConfig>(openings) is not { } known) return;
+        if (
+            report.Read<LootboxesParametersConfig>(configs.lootboxesConfigLocation.path + ".json") is not { } chests
+            || report.Read<LootboxesAnimationsParametersConfig>(openings) is not { } known
+        )
+            return;
         foreach (SimpleLootboxSettings chest in chests.simpleLootboxes)
-            if (!known.openAnimationSettings.Any(opening => opening.lootboxType == chest.type && opening.slotsNumber == chest.itemsSlotsTotal))
-                report.Fault(openings, "openAnimationSettings", $"has nothing for {chest.id}, which looks like {chest.type} and holds {chest.itemsSlotsTotal}.");
+            if (
+                !known.openAnimationSettings.Any(opening =>
+                    opening.lootboxType == chest.type && opening.slotsNumber == chest.itemsSlotsTotal
+                )
+            )
+                report.Fault(
+                    openings,
+                    "openAnimationSettings",
+                    $"has nothing for {chest.id}, which looks like {chest.type} and holds {chest.itemsSlotsTotal}."
+                );
     }
 }

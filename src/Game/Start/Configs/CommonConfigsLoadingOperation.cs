@@ -57,102 +57,109 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
 {
     /// <param name="map">Of the campaign, counted from 1.</param>
     internal static IEnumerable<ConfigSource> ListFor(int map, GameConfigsLocator configs) =>
-    [
-        new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
-        new(typeof(MarketProductsConfigLoader), configs.marketProductsConfigLocation),
-        new(typeof(AdsConfigLoader), configs.adsConfigLocation),
-        new(typeof(NotificationsConfigLoader), configs.notificationsConfigLocation),
-        new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),
-        new(typeof(CurrenciesDefaultValuesConfigLoaded), configs.currenciesDefaultValuesConfigLocation),
-        new(typeof(EconomicsConfigLoader), configs.economicsConfigLocation),
-        new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
-        new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
-        new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
-        new(typeof(PremiumChestsConfigLoader), configs.premiumChestsConfigLocation),
-        .. BattleConfigsLoadingOperation.Fighters(configs),
-        new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
-        new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
-        new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
-        new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
-        new(typeof(GladiatorConfigLoader), configs.gladiatorsModeConfigLocation),
-        new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
-        new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
-        new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
-        new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
-        new(typeof(HolesConfigLoader), OfMap(configs.holesConfigLocation, map)),
-        new(typeof(CoinsPacksDiscountsConfigLoader), configs.coinsPacksDiscountsConfigLocation),
-        new(typeof(CoinsPacksConfigLoader), configs.coinsPacksConfigLocation),
-        new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
-        new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
-        new(typeof(LinearQuestsConfigLoader), configs.linearQuestsConfigLocation),
-        new(typeof(DailyQuestsConfigLoader), configs.dailyQuestsConfigLocation),
-        new(typeof(LimitedQuestsConfigLoader), configs.limitedQuestsConfigLocation),
-        new(typeof(CityLevelQuestsGroupsConfigLoader), configs.limitedQuestsGroupsConfigLocation),
-        new(typeof(OffersConfigLoader), configs.offersConfigLocation),
-        new(typeof(PacksConfigLoader), configs.packsConfigLocation),
-        new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
-        new(typeof(AdAchievementRewardConfigLoader), configs.adAchievementConfigLocation),
-        new(typeof(AchievementsConfigLoader), configs.achievementsConfigLocation),
-        new(typeof(NewsConfigLoader), configs.newsConfigLocation),
-        new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
-        new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
-        new(typeof(AnnouncementsConfigLoader), configs.announcementsConfigLocation),
-        new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
-        new(typeof(TowerConfigLoader), configs.towerConfigLocation),
-        new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
-        new(typeof(PremiumsSubscriptionConfigLoader), configs.premiumConfigLocation),
-        new(typeof(ResourcesExchangeConfigLoader), configs.resourcesExchangeRatesConfigLocation),
-        new(typeof(VipShopConfigLoader), configs.vipShopConfigLocation),
-        new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
-        new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
-        new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
-        new(typeof(WeeklyModsConfigLoader), configs.pvpWeeklyModsConfigLocation),
-        new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
-        new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
-        new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
-        new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
-        new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
-        new(typeof(BattlePassConfigLoader), configs.battlePassConfigLocation),
-        new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
-        new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
-        new(typeof(ChestsDiscountsConfigLoader), configs.chestsDiscountsConfigLocation),
-        new(typeof(HelpConfigLoader), configs.helpConfigLocation),
-        new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
-        new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
-        new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),
-        new(typeof(HeroPremiumLevelUpAttemptsPacksConfigLoader), configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
-    ];
+        [
+            new(typeof(GeneralGameConfigLoader), configs.globalGameConfigLocation),
+            new(typeof(MarketProductsConfigLoader), configs.marketProductsConfigLocation),
+            new(typeof(AdsConfigLoader), configs.adsConfigLocation),
+            new(typeof(NotificationsConfigLoader), configs.notificationsConfigLocation),
+            new(typeof(CurrencyConfigLoader), configs.currenciesConfigLocation),
+            new(typeof(CurrenciesDefaultValuesConfigLoaded), configs.currenciesDefaultValuesConfigLocation),
+            new(typeof(EconomicsConfigLoader), configs.economicsConfigLocation),
+            new(typeof(InventoriesConfigLoader), configs.inventoriesConfigLocation),
+            new(typeof(InventoriesRaritiesConfigLoader), configs.inventoriesRaritiesConfigLocation),
+            new(typeof(LootboxesConfigLoader), configs.lootboxesConfigLocation),
+            new(typeof(PremiumChestsConfigLoader), configs.premiumChestsConfigLocation),
+            .. BattleConfigsLoadingOperation.Fighters(configs),
+            new(typeof(HeroSkinConfigLoader), configs.heroSkinConfigLocation),
+            new(typeof(EnemyArmiesConfigLoader), configs.armiesConfigLocation),
+            new(typeof(SurvivalConfigLoader), configs.survivalModeConfigLocation),
+            new(typeof(OneVsOneConfigLoader), configs.oneVsOnModeConfigLocation),
+            new(typeof(GladiatorConfigLoader), configs.gladiatorsModeConfigLocation),
+            new(typeof(ColliseumConfigLoader), configs.coliseumModeConfigLocation),
+            new(typeof(ComicsConfigLoader), configs.comicsConfigLocation),
+            new(typeof(ProvincesConfigLoader), OfMap(configs.provincesConfigLocation, map)),
+            new(typeof(MapGridConfigLoader), OfMap(configs.gridConfigLocation, map)),
+            new(typeof(HolesConfigLoader), OfMap(configs.holesConfigLocation, map)),
+            new(typeof(CoinsPacksDiscountsConfigLoader), configs.coinsPacksDiscountsConfigLocation),
+            new(typeof(CoinsPacksConfigLoader), configs.coinsPacksConfigLocation),
+            new(typeof(CityBuildingsConfigLoader), configs.buildingsConfigLocation),
+            new(typeof(AnimationsHelpConfigLoader), configs.buildingsAnimationsConfigLocation),
+            new(typeof(LinearQuestsConfigLoader), configs.linearQuestsConfigLocation),
+            new(typeof(DailyQuestsConfigLoader), configs.dailyQuestsConfigLocation),
+            new(typeof(LimitedQuestsConfigLoader), configs.limitedQuestsConfigLocation),
+            new(typeof(CityLevelQuestsGroupsConfigLoader), configs.limitedQuestsGroupsConfigLocation),
+            new(typeof(OffersConfigLoader), configs.offersConfigLocation),
+            new(typeof(PacksConfigLoader), configs.packsConfigLocation),
+            new(typeof(TelescopeRewardsConfigLoader), configs.telescopeConfigLocation),
+            new(typeof(AdAchievementRewardConfigLoader), configs.adAchievementConfigLocation),
+            new(typeof(AchievementsConfigLoader), configs.achievementsConfigLocation),
+            new(typeof(NewsConfigLoader), configs.newsConfigLocation),
+            new(typeof(PostBuildActionsConfigLoader), configs.postBuildActionsConfigLocation),
+            new(typeof(ChaptersConfigLoader), configs.chaptersConfigLocation),
+            new(typeof(AnnouncementsConfigLoader), configs.announcementsConfigLocation),
+            new(typeof(BuildingsBuildOrderConfigLoader), configs.buildOrderConfigLocation),
+            new(typeof(TowerConfigLoader), configs.towerConfigLocation),
+            new(typeof(LootboxesAnimationsConfigLoader), configs.lootboxesAnimationsConfigLocation),
+            new(typeof(PremiumsSubscriptionConfigLoader), configs.premiumConfigLocation),
+            new(typeof(ResourcesExchangeConfigLoader), configs.resourcesExchangeRatesConfigLocation),
+            new(typeof(VipShopConfigLoader), configs.vipShopConfigLocation),
+            new(typeof(SpellBookConfigLoader), configs.spellBookConfigLocation),
+            new(typeof(BoostersConfigLoader), configs.boostersConfigLocation),
+            new(typeof(DailyBonusConfigLoader), configs.dailyBonusConfigLocation),
+            new(typeof(WeeklyModsConfigLoader), configs.pvpWeeklyModsConfigLocation),
+            new(typeof(PvpModeGeneralConfigLoader), configs.pvpGeneralConfigLocation),
+            new(typeof(DefendersBonusesConfigLoader), configs.pvpDefendersBonusesConfigLocation),
+            new(typeof(PvpRanksConfigLoader), configs.pvpRanksConfigLocation),
+            new(typeof(TownsConfigLoader), configs.pvpTownsConfigLocation),
+            new(typeof(AdventuresConfigLoader), configs.adventuresConfigLocation),
+            new(typeof(BattlePassConfigLoader), configs.battlePassConfigLocation),
+            new(typeof(GameEventsObjectsConfigLoader), configs.gameEventsObjectsConfigLocation),
+            new(typeof(GameEventsConfigLoader), configs.gameEventsConfigLocation),
+            new(typeof(ChestsDiscountsConfigLoader), configs.chestsDiscountsConfigLocation),
+            new(typeof(HelpConfigLoader), configs.helpConfigLocation),
+            new(typeof(ReturnersGiftsConfigLoader), configs.returnersGiftsConfigLocation),
+            new(typeof(LeaderboardsIdentifiersConfigLoader), configs.leaderboardsIdentifiersConfigLocation),
+            new(typeof(TutorialConfigLoader), configs.tutorialConfigLocation),
+            new(typeof(HeroPremiumLevelUpAttemptsPacksConfigLoader), configs.heroPremiumLevelUpAttemptsPacksConfigLocation),
+        ];
 
     /// <summary>
     /// Reads all records once, on all cores and while the window still opens. What takes time is not the files but their readers, which are made when they are first used.
     /// </summary>
     public static void WarmUp(ContentFolder content) => Parallel.ForEach(ListFor(map: 1, new()), source =>
-    {
-        string file = source.location.path + ".json";
-        if (RecordOf(source.loader) is not { } record || !content.Exists(file)) return;
-        try
         {
-            StrictJson.ReadFile(record, content.PathOf(file));
-        }
-        catch (Exception fault) when (fault is JsonException or ContentException or IOException)
-        {
-            // Who loads it for use tells it.
-        }
-    });
+            string file = source.location.path + ".json";
+            if (RecordOf(source.loader) is not { } record || !content.Exists(file))
+                return;
+            try
+            {
+                StrictJson.ReadFile(record, content.PathOf(file));
+            }
+            catch (Exception fault) when (fault is JsonException or ContentException or IOException)
+            {
+                // Who loads it for use tells it.
+            }
+        });
 
-    protected override IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider)
+    protected override IEnumerable<ConfigSource> GetLoadersParameters(
+        GameConfigsLocator configsLocator,
+        IGameServicesProvider servicesProvider
+    )
     {
         IWarmodeChaptersStorage campaign = servicesProvider.Require<IWarmodeChaptersStorage>();
         // No profile leads out of the lands that there are.
         int lands = 1;
-        while (ContentFolder.Find().Exists(OfMap(configsLocator.provincesConfigLocation, lands + 1).path + ".json")) lands++;
-        if (campaign.currentChapter < 0 || campaign.currentChapter >= lands) campaign.currentChapter = Math.Clamp(campaign.currentChapter, 0, lands - 1);
+        while (ContentFolder.Find().Exists(OfMap(configsLocator.provincesConfigLocation, lands + 1).path + ".json"))
+            lands++;
+        if (campaign.currentChapter < 0 || campaign.currentChapter >= lands)
+            campaign.currentChapter = Math.Clamp(campaign.currentChapter, 0, lands - 1);
         return ListFor(campaign.currentChapter + 1, configsLocator);
     }
 
     private static Type? RecordOf(Type? loader)
     {
-        while (loader is not null && !(loader.IsGenericType && loader.GetGenericTypeDefinition() == typeof(GameConfigLoaderBase<>))) loader = loader.BaseType;
+        while (loader is not null && !(loader.IsGenericType && loader.GetGenericTypeDefinition() == typeof(GameConfigLoaderBase<>)))
+            loader = loader.BaseType;
         return loader?.GetGenericArguments()[0];
     }
 

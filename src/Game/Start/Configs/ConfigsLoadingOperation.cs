@@ -4,7 +4,8 @@ using Viruzurive.Player.Numbers;
 namespace Viruzurive.Game.Start.Configs;
 
 /// <summary>Loads a list of configurations. The first that is missing or wrong ends it, after the player has read why.</summary>
-public abstract class ConfigsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : ILoadingOperation
+public abstract class ConfigsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : ILoadingOperation
 {
     public event Action? OnFailed;
 
@@ -22,19 +23,25 @@ public abstract class ConfigsLoadingOperation(IGameServicesProvider servicesProv
         IProgressIndicator indicator = servicesProvider.Require<IProgressIndicator>();
         for (int i = 0; i < list.Length; i++)
         {
-            while (loaded[i] is null) yield return null;
+            while (loaded[i] is null)
+                yield return null;
             if (loaded[i] is { config: null, error: var error })
             {
                 Fail(error!);
-                while (true) yield return null;
+                while (true)
+                    yield return null;
             }
-            if (loaded[i]?.config is { } config) repository.AddConfig(config);
+            if (loaded[i]?.config is { } config)
+                repository.AddConfig(config);
             indicator.progress += progressFactor / list.Length;
         }
         Register(repository);
     }
 
-    protected abstract IEnumerable<ConfigSource> GetLoadersParameters(GameConfigsLocator configsLocator, IGameServicesProvider servicesProvider);
+    protected abstract IEnumerable<ConfigSource> GetLoadersParameters(
+        GameConfigsLocator configsLocator,
+        IGameServicesProvider servicesProvider
+    );
 
     private IConfigLoader CreateLoader(ConfigSource source)
     {
@@ -46,13 +53,16 @@ public abstract class ConfigsLoadingOperation(IGameServicesProvider servicesProv
     private void Register(ConfigsRepository repository)
     {
         servicesProvider.Register(repository, gameDataSection);
-        if (repository.GetConfig<IGameConfig>("") is { } gameConfig) servicesProvider.Register(new HeroPropertiesHelper(gameConfig), gameDataSection);
+        if (repository.GetConfig<IGameConfig>("") is { } gameConfig)
+            servicesProvider.Register(new HeroPropertiesHelper(gameConfig), gameDataSection);
     }
 
     private void Fail(string error)
     {
         Log.Error($"ConfigsLoadingOperation.LoadConfig ~ {error}");
-        if (servicesProvider.Get<IMessageDialog>() is { } dialog) dialog.ShowMessage(error, () => OnFailed?.Invoke());
-        else OnFailed?.Invoke();
+        if (servicesProvider.Get<IMessageDialog>() is { } dialog)
+            dialog.ShowMessage(error, () => OnFailed?.Invoke());
+        else
+            OnFailed?.Invoke();
     }
 }

@@ -21,18 +21,23 @@ public sealed class ConfigurationsCheck : IContentCheck
     {
         IdWalk ids = new(report);
         TextSheets texts = new(report.Content);
-        foreach (ConfigSource source in Sources(report.Content)) Load(source, report, ids, texts);
+        foreach (ConfigSource source in Sources(report.Content))
+            Load(source, report, ids, texts);
         // Battles read these without a loader.
         AddRecords<HeroPropertiesConfig>("Configs/Heroes.json");
         AddRecords<SpellsConfig>("Configs/SpellsConfig.json");
         AddRecords<ScenarioSpeechConfig>("Configs/ScenarioSpeech.json");
-        ids.AddList<Kind.Map>(Directory.EnumerateFiles(report.Content.PathOf(Maps), "*.json").Select(map => Path.GetFileNameWithoutExtension(map)));
+        ids.AddList<Kind.Map>(
+            Directory.EnumerateFiles(report.Content.PathOf(Maps), "*.json").Select(map => Path.GetFileNameWithoutExtension(map))
+        );
         ids.Tell();
         mentions = [.. ids.mentions];
 
-        void AddRecords<T>(string file) where T : class
+        void AddRecords<T>(string file)
+            where T : class
         {
-            if (report.Read<T>(file) is { } records) ids.Add(file, records);
+            if (report.Read<T>(file) is { } records)
+                ids.Add(file, records);
         }
     }
 
@@ -41,7 +46,11 @@ public sealed class ConfigurationsCheck : IContentCheck
     {
         GameConfigsLocator configs = new();
         List<ConfigSource> all = [new(typeof(ProgressConfigLoader), new ProgressIndicatorComponentsLocator().configLocation)];
-        for (int map = 1; map == 1 || Directory.Exists(content.PathOf(Path.GetDirectoryName(string.Format(configs.provincesConfigLocation.path, map))!)); map++)
+        for (
+            int map = 1;
+            map == 1 || Directory.Exists(content.PathOf(Path.GetDirectoryName(string.Format(configs.provincesConfigLocation.path, map))!));
+            map++
+        )
             all.AddRange(CommonConfigsLoadingOperation.ListFor(map, configs));
         all.AddRange(BattleConfigsLoadingOperation.ListFor(loadTutorial: true, configs));
         return all.DistinctBy(source => (source.loader, source.location.path));
@@ -52,17 +61,21 @@ public sealed class ConfigurationsCheck : IContentCheck
         string file = source.location.path + ".json";
         Assets assets = new(report);
         IConfigLoader loader = (IConfigLoader)Activator.CreateInstance(source.loader, source.location.path, assets, null)!;
-        loader.Load((config, error) =>
-        {
-            if (config is null && assets.missing == 0) report.Fault(file, "", error!.Split(": ", 2)[^1]);
-        });
+        loader.Load(
+            (config, error) =>
+            {
+                if (config is null && assets.missing == 0)
+                    report.Fault(file, "", error!.Split(": ", 2)[^1]);
+            }
+        );
         foreach ((string read, object asset) in assets.loaded)
         {
             string[] keys = loader is ITextKeysLister lister ? [.. lister.ListTextKeysOf(asset).Distinct()] : [];
             ids.Add(read, asset, textKeys[read] = keys);
             report.Count("keys of configurations", keys.Length);
             foreach (string key in keys)
-                if (string.IsNullOrEmpty(texts.Find(key))) report.Fault(read, key, "has no text.");
+                if (string.IsNullOrEmpty(texts.Find(key)))
+                    report.Fault(read, key, "has no text.");
         }
     }
 
@@ -72,30 +85,34 @@ public sealed class ConfigurationsCheck : IContentCheck
         public readonly List<(string, object)> loaded = [];
         public int missing { get; private set; }
 
-        public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback) where T : class
+        public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback)
+            where T : class
         {
             string file = path + (typeof(T) == typeof(byte[]) ? ".bytes" : ".json");
             T? record = typeof(T) == typeof(byte[]) ? ReadBytes(file) as T : report.Read<T>(file);
-            if (record is null) missing++;
-            else if (record is not byte[]) loaded.Add((file, record));
+            if (record is null)
+                missing++;
+            else if (record is not byte[])
+                loaded.Add((file, record));
             loadedCallback(new Asset<T>(record, path, new Keeper()));
             return new Answered();
         }
 
         private byte[]? ReadBytes(string file)
         {
-            if (report.Content.Exists(file)) return File.ReadAllBytes(report.Content.PathOf(file));
+            if (report.Content.Exists(file))
+                return File.ReadAllBytes(report.Content.PathOf(file));
             report.Fault(file, "", "is missing.");
             return null;
         }
 
-        public IAsset<T>[]? LoadAllAssets<T>(string path) where T : class => null;
+        public IAsset<T>[]? LoadAllAssets<T>(string path)
+            where T : class => null;
 
         private sealed class Keeper : IAssetsUnloader
         {
-            public void UnloadAsset<T>(T obj) where T : class
-            {
-            }
+            public void UnloadAsset<T>(T obj)
+                where T : class { }
         }
 
         private sealed class Answered : IAsyncOperation

@@ -10,7 +10,8 @@ public sealed class GameConfigCheck : IContentCheck
     public void Run(ContentReport report)
     {
         string file = new GameConfigsLocator().globalGameConfigLocation.path + ".json";
-        if (report.Read<GameParametersConfig>(file) is not { } parameters) return;
+        if (report.Read<GameParametersConfig>(file) is not { } parameters)
+            return;
         try
         {
             foreach (ContentFault fault in BattleContentCheck.CheckNumbers(new GeneralGameConfigLoader.GameConfig(parameters), file))

@@ -20,49 +20,79 @@ public class BattleInProgressStarter : DataLoader
     private readonly Action<bool>? OnCancelLoadBattle;
     private bool cancelled;
 
-    public BattleInProgressStarter(IGameServicesProvider servicesProvider, float progressFactor, Action<bool>? OnCancelLoadBattle) : base(servicesProvider, progressFactor)
+    public BattleInProgressStarter(IGameServicesProvider servicesProvider, float progressFactor, Action<bool>? OnCancelLoadBattle)
+        : base(servicesProvider, progressFactor)
     {
         this.OnCancelLoadBattle = OnCancelLoadBattle;
         OnDataLoaded += success =>
         {
-            if (!success) CancelLoadBattle();
+            if (!success)
+                CancelLoadBattle();
         };
     }
 
     /// <summary>The steps that set such a battle up again and start it; none for those that go on by themselves.</summary>
-    internal static LoadingStep[]? StepsFor(BattleRegime regime) => regime switch
-    {
-        BattleRegime.Warmode =>
-        [
-            new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
-            new(.05f, static (services, share) => new BoostersLoadingOperation(services, share)),
-            new(0, static (services, _) => new BattleWarmodeInProgressLoadingOperation(services, BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>()))),
-        ],
-        BattleRegime.Tower => [new(0, static (services, _) => new BattleTowerInProgressLoadingOperation(services, BattleInProgress.Read<TowerBattleSave>(services.Require<IPreferences>())))],
-        BattleRegime.Survival =>
-        [
-            new(0, static (services, _) =>
-            {
-                SurvivalBattleSave save = BattleInProgress.Read<SurvivalBattleSave>(services.Require<IPreferences>());
-                return new BattleLadderInProgressLoadingOperation(services, ArenaMode.Survival, save, save.userTeam);
-            }),
-        ],
-        BattleRegime.Coliseum => [new(0, static (services, _) => new BattleColiseumInProgressLoadingOperation(services, BattleInProgress.Read<ArenaModeBattleSave>(services.Require<IPreferences>())))],
-        BattleRegime.OnevsOne =>
-        [
-            new(0, static (services, _) => new BattleLadderInProgressLoadingOperation(
-                services, ArenaMode.OneVsOne, BattleInProgress.Read<ArenaModeBattleSave>(services.Require<IPreferences>()), team: null)),
-        ],
-        BattleRegime.PvP => null,
-        _ => throw new ArgumentException($"Unknown battle regime type: {regime}"),
-    };
+    internal static LoadingStep[]? StepsFor(BattleRegime regime) =>
+        regime switch
+        {
+            BattleRegime.Warmode =>
+            [
+                new(.035f, static (services, share) => new ProvincesLoadingOperation(services, share)),
+                new(.05f, static (services, share) => new BoostersLoadingOperation(services, share)),
+                new(0, static (services, _) =>
+                    new BattleWarmodeInProgressLoadingOperation(
+                        services,
+                        BattleInProgress.Read<WarmodeBattleSave>(services.Require<IPreferences>())
+                    )
+                ),
+            ],
+            BattleRegime.Tower =>
+            [
+                new(0, static (services, _) =>
+                    new BattleTowerInProgressLoadingOperation(
+                        services,
+                        BattleInProgress.Read<TowerBattleSave>(services.Require<IPreferences>())
+                    )
+                ),
+            ],
+            BattleRegime.Survival => [new(0, static (services, _) =>
+                {
+                    SurvivalBattleSave save = BattleInProgress.Read<SurvivalBattleSave>(services.Require<IPreferences>());
+                    return new BattleLadderInProgressLoadingOperation(services, ArenaMode.Survival, save, save.userTeam);
+                })],
+            BattleRegime.Coliseum =>
+            [
+                new(0, static (services, _) =>
+                    new BattleColiseumInProgressLoadingOperation(
+                        services,
+                        BattleInProgress.Read<ArenaModeBattleSave>(services.Require<IPreferences>())
+                    )
+                ),
+            ],
+            BattleRegime.OnevsOne =>
+            [
+                new(0, static (services, _) =>
+                    new BattleLadderInProgressLoadingOperation(
+                        services,
+                        ArenaMode.OneVsOne,
+                        BattleInProgress.Read<ArenaModeBattleSave>(services.Require<IPreferences>()),
+                        team: null
+                    )
+                ),
+            ],
+            BattleRegime.PvP => null,
+            _ => throw new ArgumentException($"Unknown battle regime type: {regime}"),
+        };
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
-        if (servicesProvider.Get<IGameServerSession>() is { notNew: false }) return Cancel("the server has begun a new session");
+        if (servicesProvider.Get<IGameServerSession>() is { notNew: false })
+            return Cancel("the server has begun a new session");
         try
         {
-            JsonObject save = JsonNode.Parse(BattleInProgress.Read(servicesProvider.Require<IPreferences>())) as JsonObject ?? throw new JsonException("It is no object.");
+            JsonObject save =
+                JsonNode.Parse(BattleInProgress.Read(servicesProvider.Require<IPreferences>())) as JsonObject
+                ?? throw new JsonException("It is no object.");
             string version = save["version"]!.GetValue<string>();
             bool isOutdated = version != BattleSave.currentVersion;
             BattleRegime regime = (BattleRegime)save["battleRegime"]!.GetValue<int>();
@@ -70,13 +100,16 @@ public class BattleInProgressStarter : DataLoader
             if (steps is null)
             {
                 // The town will offer it to the player all the same. By other rules it begins anew.
-                if (isOutdated) BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
+                if (isOutdated)
+                    BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
                 OnCancelLoadBattle?.Invoke(true);
                 return [];
             }
             return isOutdated ? Cancel($"it belongs to the version {version}") : steps.Create(servicesProvider, progressFactor);
         }
-        catch (Exception unreadable) when (unreadable is JsonException or NullReferenceException or InvalidOperationException or FormatException or ArgumentException)
+        catch (Exception unreadable)
+            when (unreadable is JsonException or NullReferenceException or InvalidOperationException or FormatException or ArgumentException
+            )
         {
             return Cancel(unreadable.Message);
         }
@@ -91,7 +124,8 @@ public class BattleInProgressStarter : DataLoader
 
     private void CancelLoadBattle()
     {
-        if (cancelled) return;
+        if (cancelled)
+            return;
         cancelled = true;
         BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
         // The player looks for it.

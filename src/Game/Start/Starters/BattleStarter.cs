@@ -11,7 +11,8 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Game.Start.Starters;
 
-public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor)
+    : DataLoader(servicesProvider, progressFactor)
 {
     /// <summary>What every battle can open over itself.</summary>
     internal static readonly LoadingStep[] Overlays =
@@ -22,33 +23,36 @@ public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig
     ];
 
     internal static LoadingStep[] StepsFor(IBattleConfig battleConfig) =>
-    [
-        .. Overlays,
-        new(0, static (services, share) => new ChooseHeroToReviveLoadingOperation(services, share)),
-        new(.0001f, static (services, share) => new WarmodeTipsLoadingOperation(services, share)),
-        new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
-        new(0, static (services, share) => new BattleAdsBannerLoadingOperation(services, share)),
-        new(0, static (services, share) => new TutorialLoadingOperation(services, GameData.Battle, share)),
-    ];
+        [
+            .. Overlays,
+            new(0, static (services, share) => new ChooseHeroToReviveLoadingOperation(services, share)),
+            new(.0001f, static (services, share) => new WarmodeTipsLoadingOperation(services, share)),
+            new(1, (services, share) => new BattleLoadingOperation(services, battleConfig, share)) { isFixed = true },
+            new(0, static (services, share) => new BattleAdsBannerLoadingOperation(services, share)),
+            new(0, static (services, share) => new TutorialLoadingOperation(services, GameData.Battle, share)),
+        ];
 
     internal static StartStep[] StartStepsFor(IBattleConfig battleConfig) =>
-    [
-        new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Suspend()),
-        new(static services => services.Get<ITutorial>()?.Activate()),
-        new(_ => battleConfig.battleInjection.StartGame()),
-        new(StartHeroesSounds),
-        new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(false)),
-        new(_ => battleConfig.battleInjection.Activate()),
-    ];
+        [
+            new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Suspend()),
+            new(static services => services.Get<ITutorial>()?.Activate()),
+            new(_ => battleConfig.battleInjection.StartGame()),
+            new(StartHeroesSounds),
+            new(static services => services.Get<IRateMeRewardCongratulation>()?.EnableAnimations(false)),
+            new(_ => battleConfig.battleInjection.Activate()),
+        ];
 
     /// <summary>The battle begins at once: voices come as soon as they are loaded.</summary>
     internal static void StartHeroesSounds(IGameServicesProvider services)
     {
-        if (services.Get<IBattleSoundsLoader>() is { } loader) services.Require<ICoroutineStarter>().StartCoroutine(loader.LoadHeroesSounds(RunningLevel.config!), null);
+        if (services.Get<IBattleSoundsLoader>() is { } loader)
+            services.Require<ICoroutineStarter>().StartCoroutine(loader.LoadHeroesSounds(RunningLevel.config!), null);
     }
 
-    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-        StepsFor(battleConfig).Create(servicesProvider, progressFactor);
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+        IGameServicesProvider servicesProvider,
+        float progressFactor
+    ) => StepsFor(battleConfig).Create(servicesProvider, progressFactor);
 
     protected override void DoPostLoadDataActions(IGameServicesProvider provider) => StartStepsFor(battleConfig).Run(provider);
 }

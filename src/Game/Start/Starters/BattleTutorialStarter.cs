@@ -14,7 +14,8 @@ using Viruzurive.PlayerView.Messages.Comics;
 namespace Viruzurive.Game.Start.Starters;
 
 /// <summary>The first battle of all, before there is a profile.</summary>
-public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
+public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float progressFactor)
+    : DataLoader(servicesProvider, progressFactor)
 {
     internal static readonly LoadingStep[] Steps =
     [
@@ -40,7 +41,11 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
         new(BattleStarter.StartHeroesSounds),
         new(static _ =>
         {
-            if (World.current.resources.Load<ComicsParametersConfig>(new GameConfigsLocator().comicsConfigLocation.path) is { stories: [var first, ..] }) ComicsComponentsLocator.PreparePictures(World.current, first);
+            if (
+                World.current.resources.Load<ComicsParametersConfig>(new GameConfigsLocator().comicsConfigLocation.path) is
+                { stories: [var first, ..] }
+            )
+                ComicsComponentsLocator.PreparePictures(World.current, first);
         }),
     ];
 
@@ -67,18 +72,13 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
         public bool mainTutorialCompleted => false;
 
         public bool ScenarioCompleted(string scenarioId) => false;
+
         public bool IsScenarioInPendingState(string scenarioId) => true;
 
-        public void SetScenarioCompleted(string scenarioId)
-        {
-        }
+        public void SetScenarioCompleted(string scenarioId) { }
 
-        public void ResetScenario(string scenarioId)
-        {
-        }
+        public void ResetScenario(string scenarioId) { }
 
-        public void SetScenarioInPendingState(string scenarioId, bool pending)
-        {
-        }
+        public void SetScenarioInPendingState(string scenarioId, bool pending) { }
     }
 }

@@ -27,7 +27,12 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
 {
     internal static readonly EventStep[] Events =
     [
-        new((runner, services) => runner.AddAutoEvent(new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services)))),
+        new(
+            (runner, services) =>
+                runner.AddAutoEvent(
+                    new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services))
+                )
+        ),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
         EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
@@ -40,7 +45,9 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
         EventStep.Of<UndeliveredPayments>(static (widgets, payments) => new UndeliveredPaymentsAutoEvent(widgets, payments)),
-        EventStep.Of<IGameEventsPendingRewardsPresenter>(static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)),
+        EventStep.Of<IGameEventsPendingRewardsPresenter>(
+            static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)
+        ),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
         EventStep.Of<IArenaController>(static (widgets, controller) => new GladiatorRewardAutoEvent(widgets, controller)),
@@ -48,7 +55,9 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         EventStep.Of<IArenaController>(static (widgets, controller) => new ArenaModesRewardAutoEvent(widgets, controller)),
         EventStep.Of<IArenaController>(static (widgets, controller) => new ReturnToArenaAutoEvent(widgets, controller)),
         EventStep.Of<ITowerController>(static (widgets, controller) => new ReturnToTowerAutoEvent(widgets, controller)),
-        EventStep.Of<ILootboxesNotification>(static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)),
+        EventStep.Of<ILootboxesNotification>(
+            static (widgets, notification) => new PendingLootboxesNotificationAutoEvent(widgets, notification)
+        ),
         new(GameEventsInfoAutoEvent.AddInto),
         new(NewPackAutoEvent.AddInto),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
@@ -58,13 +67,19 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
     public override RegimeEventsAutoRunner Build()
     {
         ILocalizationTuner language = servicesProvider.Require<ILocalizationTuner>();
-        CityEventsAutoRunner runner = new(servicesProvider.Require<IGameStarter>(), servicesProvider.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
-            servicesProvider.Get<ICityBuilderStarter>(), servicesProvider.Get<ITutorial>(), servicesProvider.Require<ITutorialStorage>())
+        CityEventsAutoRunner runner = new(
+            servicesProvider.Require<IGameStarter>(),
+            servicesProvider.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            servicesProvider.Get<ICityBuilderStarter>(),
+            servicesProvider.Get<ITutorial>(),
+            servicesProvider.Require<ITutorialStorage>()
+        )
         {
             hasBeenSeen = language.isReloading,
         };
         language.isReloading = false;
-        foreach (EventStep step in Events) step.AddInto(runner, servicesProvider);
+        foreach (EventStep step in Events)
+            step.AddInto(runner, servicesProvider);
         return runner;
     }
 }

@@ -25,8 +25,8 @@ using Viruzurive.PlayerView.Gifts.DailyBonus;
 using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Records;
 using Viruzurive.PlayerView.Shop.Discounts;
-using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Exchange;
+using Viruzurive.PlayerView.Shop.Offers;
 using Viruzurive.PlayerView.Shop.Vip;
 using Viruzurive.PlayerView.SpellBook;
 
@@ -75,20 +75,36 @@ public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetaga
         new(.0001f, static (services, share) => new MultiplayerModeLoadingOperation(services, share)),
     ];
 
-    private static readonly LoadingStep lessons = new(.04f, static (services, share) => new TutorialLoadingOperation(services, GameData.CityBuilder, share));
+    private static readonly LoadingStep lessons = new(.04f, static (services, share) =>
+        new TutorialLoadingOperation(services, GameData.CityBuilder, share)
+    );
     private static readonly LoadingStep menu = new(.3f, static (services, share) => new MenuLoadingOperation(services, share));
 
     internal static readonly LoadingStep[] Steps =
     [
-        .. town, .. features, lessons, new(.015f, static (services, share) => new AnnouncementsLoadingOperation(services, share)), new(.059f, static (services, share) => new ActionsLoadingOperation(services, share)),
+        .. town,
+        .. features,
+        lessons,
+        new(.015f, static (services, share) => new AnnouncementsLoadingOperation(services, share)),
+        new(.059f, static (services, share) => new ActionsLoadingOperation(services, share)),
     ];
 
     internal static readonly StartStep[] StartSteps =
     [
         new(static services => services.Require<IAudioPlayer>().EnterPlace("town")),
-        new(static services => services.Register(new NotificationsAuthorizationRequest(
-            services.Require<INotificationAuthorizationStatus>(), services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.minBuildingNotificationTime,
-            services.Require<ICityBuildingStructure>(), services.Require<IClock>(), services.Require<IWidgetsStatusProvider>(), services.Get<ITutorial>()), GameData.CityBuilder)),
+        new(static services =>
+            services.Register(
+                new NotificationsAuthorizationRequest(
+                    services.Require<INotificationAuthorizationStatus>(),
+                    services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.minBuildingNotificationTime,
+                    services.Require<ICityBuildingStructure>(),
+                    services.Require<IClock>(),
+                    services.Require<IWidgetsStatusProvider>(),
+                    services.Get<ITutorial>()
+                ),
+                GameData.CityBuilder
+            )
+        ),
         new(static services => new CityEventsAutoRunnerBuilder(services).Build().Run()),
         new(static services => services.Get<CityBuildingAnimationsTimer>()?.StartTimer()),
         new(static services =>

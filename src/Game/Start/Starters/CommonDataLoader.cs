@@ -40,7 +40,9 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.001f, (services, share) => new OnlineClientLoadingOperation(services, share)),
         new(.031f, (services, share) => new CommonWidgetsLoadingOperation(services, GameData.Common, share)),
         new(.0001f, static (services, share) => new IdfaRequestLoadingOperation(services, share)),
-        new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)),
+        new(.05f, (services, share) =>
+            new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonServerEntitiesLoader(), share)
+        ),
         new(.63f, (services, share) => new ProfileLoadingOperation(services, share)),
         new(.25f, (services, share) => new CommonConfigsLoadingOperation(services, share)),
         new(.01f, (services, _) => new LoadRemoteConfigsLoadingOperation(services)),
@@ -63,11 +65,24 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.034f, (services, share) => new HeroesLoadingOperation(services, GameData.Common, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.Survival, services, share)),
         new(.005f, static (services, share) => LadderOf(ArenaMode.OneVsOne, services, share)),
-        new(.005f, static (services, share) => new ArenaModeConfigLoadingOperation(services, ArenaMode.Colliseum,
-            provider => new ColliseumEventStarter(provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), provider.Require<IClock>(), provider), GameData.Common, share)),
+        new(.005f, static (services, share) =>
+            new ArenaModeConfigLoadingOperation(
+                services,
+                ArenaMode.Colliseum,
+                provider => new ColliseumEventStarter(
+                    provider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)),
+                    provider.Require<IClock>(),
+                    provider
+                ),
+                GameData.Common,
+                share
+            )
+        ),
         new(.001f, static (services, share) => new GameEventsObjectsLoadingOperation(services, share)),
         new(.005f, static (services, share) => new EntitiesLoadingOperation(services, CommonEntities.All, share)),
-        new(.05f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)),
+        new(.05f, (services, share) =>
+            new ClientModeLoaderExecutionOperation(services, factory => factory.GetCommonPvpModeEntitiesLoader(), share)
+        ),
         new(.07f, static (services, share) => new ArmiesLoadingOperation(services, share)),
         new(0, static (services, _) => new ArenaModeEventsRepositoryLoadingOperation(services)),
         new(.005f, static (services, share) => new RateMeLoadingOperation(services, share)),
@@ -82,10 +97,19 @@ public class CommonDataLoader(IGameServicesProvider servicesProvider, float prog
         new(.0001f, static (services, share) => new ReturnersGiftsActivatorLoadingOperation(services, share)),
     ];
 
-    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-        Steps.Create(servicesProvider, progressFactor);
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+        IGameServicesProvider servicesProvider,
+        float progressFactor
+    ) => Steps.Create(servicesProvider, progressFactor);
 
-    private static ArenaModeConfigLoadingOperation LadderOf(ArenaMode mode, IGameServicesProvider services, float share) => new(services, mode,
-        provider => new LadderEventStarter(provider.Require<IArenaModeStorage>(mode.ToString()), provider.Require<IClock>(), () => provider.Require<ILadderController>(mode.ToString())),
-        GameData.Common, share);
+    private static ArenaModeConfigLoadingOperation LadderOf(ArenaMode mode, IGameServicesProvider services, float share) =>
+        new(
+            services,
+            mode,
+            provider => new LadderEventStarter(provider.Require<IArenaModeStorage>(mode.ToString()), provider.Require<IClock>(), () =>
+                provider.Require<ILadderController>(mode.ToString())
+            ),
+            GameData.Common,
+            share
+        );
 }

@@ -7,10 +7,15 @@ namespace Viruzurive.Game.Start.Starters;
 internal sealed class EventStep(Action<RegimeEventsAutoRunner, IGameServicesProvider> add)
 {
     /// <summary>An event over one service. Without the service there is no event.</summary>
-    public static EventStep Of<T>(Func<IWidgetsStatusProvider, T, IAutoEvent> create) where T : class => new((runner, services) =>
-    {
-        if (services.Get<T>() is { } owner) runner.AddAutoEvent(create(services.Require<IWidgetsStatusProvider>(), owner));
-    });
+    public static EventStep Of<T>(Func<IWidgetsStatusProvider, T, IAutoEvent> create)
+        where T : class =>
+        new(
+            (runner, services) =>
+            {
+                if (services.Get<T>() is { } owner)
+                    runner.AddAutoEvent(create(services.Require<IWidgetsStatusProvider>(), owner));
+            }
+        );
 
     /// <summary>Here a client with a game server has events of its own.</summary>
     public static EventStep OfMode(Action<INetModeEntitiesFactory, RegimeEventsAutoRunner, IGameServicesProvider> add) =>

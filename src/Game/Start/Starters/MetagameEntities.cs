@@ -37,33 +37,127 @@ internal static class MetagameEntities
     [
         new(static services => Add(services, new CityNameChangingProvider(services.Require<IUserInfoStorage>()))),
         new(static services => Add(services, services.Require<INetModeEntitiesFactory>().CreateChangeCityNameRequest(services))),
-        new(static services => Add(services, new TasksFactory(
-            services.Require<ICityBuildingStructure>(), services.Require<IWarmodeStorage>(), services.Require<ICityLevelProvider>(), services.Require<IHeroesRepository>(),
-            services.Require<IUserStatistics>(), services.Require<IInventoryRepository>(), services.Require<IInterpreter>(), services.Require<ICityNameChangingProvider>()))),
-        new(static services => Add(services, new ActionsUpgradeController(
-            services.Require<ICityBuildingStructure>(), services.Require<IInGamePaymentTransaction>(), services.Require<ICityLevelProvider>()))),
-        new(static services => Add(services, new ProductIconsProvider(
-            services.Require<ILootboxesRepository>(), services.Require<ILootboxesSpritesProvider>(), services.Require<ICurrencyRepository>(), services.Get<ICoinsPacksRepository>(),
-            services.Require<IInventoryRepository>()))),
-        new(static services => Add(services, new ResourcesCollector(
-            services.Require<ICurrencyRepository>(), services.Get<IResourceCollectAnimator>(), services.Require<IInterpreter>(),
-            services.Require<IResourcesStorageCapacityProvider>(), services.Get<ICityBuildingStructure>(), services.Require<IMessageDialog>()))),
-        new(static services => Add(services, new DoubleRewardsModel(
-            services.Require<IAdsController>(SubsystemIdentity.DOUBLE_ADS_CONTROLLER), services.Require<IRewardInfoBuilder>(), services.Require<IQuestionDialog>(),
-            services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IResourcesCollector>(), services.Require<IAudioPlayer>()))),
-        new(static services => Add(services, new TowerFreeEntrance(
-            services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.freeTowerEntranceWeekday, services.Require<ITowerStorage>(), services.Require<IClock>(), services.Require<ISystemInfoStorage>()))),
+        new(static services =>
+            Add(
+                services,
+                new TasksFactory(
+                    services.Require<ICityBuildingStructure>(),
+                    services.Require<IWarmodeStorage>(),
+                    services.Require<ICityLevelProvider>(),
+                    services.Require<IHeroesRepository>(),
+                    services.Require<IUserStatistics>(),
+                    services.Require<IInventoryRepository>(),
+                    services.Require<IInterpreter>(),
+                    services.Require<ICityNameChangingProvider>()
+                )
+            )
+        ),
+        new(static services =>
+            Add(
+                services,
+                new ActionsUpgradeController(
+                    services.Require<ICityBuildingStructure>(),
+                    services.Require<IInGamePaymentTransaction>(),
+                    services.Require<ICityLevelProvider>()
+                )
+            )
+        ),
+        new(static services =>
+            Add(
+                services,
+                new ProductIconsProvider(
+                    services.Require<ILootboxesRepository>(),
+                    services.Require<ILootboxesSpritesProvider>(),
+                    services.Require<ICurrencyRepository>(),
+                    services.Get<ICoinsPacksRepository>(),
+                    services.Require<IInventoryRepository>()
+                )
+            )
+        ),
+        new(static services =>
+            Add(
+                services,
+                new ResourcesCollector(
+                    services.Require<ICurrencyRepository>(),
+                    services.Get<IResourceCollectAnimator>(),
+                    services.Require<IInterpreter>(),
+                    services.Require<IResourcesStorageCapacityProvider>(),
+                    services.Get<ICityBuildingStructure>(),
+                    services.Require<IMessageDialog>()
+                )
+            )
+        ),
+        new(static services =>
+            Add(
+                services,
+                new DoubleRewardsModel(
+                    services.Require<IAdsController>(SubsystemIdentity.DOUBLE_ADS_CONTROLLER),
+                    services.Require<IRewardInfoBuilder>(),
+                    services.Require<IQuestionDialog>(),
+                    services.Require<IMessageDialog>(),
+                    services.Require<IInterpreter>(),
+                    services.Require<IResourcesCollector>(),
+                    services.Require<IAudioPlayer>()
+                )
+            )
+        ),
+        new(static services =>
+            Add(
+                services,
+                new TowerFreeEntrance(
+                    services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.freeTowerEntranceWeekday,
+                    services.Require<ITowerStorage>(),
+                    services.Require<IClock>(),
+                    services.Require<ISystemInfoStorage>()
+                )
+            )
+        ),
         // A house may be finished while the player is on the map.
-        new(static services => Add(services, new TavernUpgradeHandler(
-            services.Require<IQuestsStorage>(), services.Require<ICityBuildingStructure>(), services.Require<IWidgetsStatusProvider>(), services.Require<IMessageDialog>()))),
-        new(static services => Add(services, new ObeliskUpgradeHandler(
-            services.Require<IAchievementsStorage>(), services.Require<ICityBuildingStructure>(), services.Require<IWidgetsStatusProvider>(), services.Require<IMessageDialog>()))),
+        new(static services =>
+            Add(
+                services,
+                new TavernUpgradeHandler(
+                    services.Require<IQuestsStorage>(),
+                    services.Require<ICityBuildingStructure>(),
+                    services.Require<IWidgetsStatusProvider>(),
+                    services.Require<IMessageDialog>()
+                )
+            )
+        ),
+        new(static services =>
+            Add(
+                services,
+                new ObeliskUpgradeHandler(
+                    services.Require<IAchievementsStorage>(),
+                    services.Require<ICityBuildingStructure>(),
+                    services.Require<IWidgetsStatusProvider>(),
+                    services.Require<IMessageDialog>()
+                )
+            )
+        ),
         new(static services => Add(services, new CityBuilderGraphicsLoader(services))),
         new(static services => Add(services, new WarmodeGraphicsLoader(services))),
-        new(static services => Add(services, new PremiumSubscription(services, services.Require<IConfigsRepository>().GetConfig<IPremiumSubscriptionConfig>("")!, askStore: static () => null))),
-        new(static services => Add(services, new LootboxOpenAnimation(new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services)))),
+        new(static services =>
+            Add(
+                services,
+                new PremiumSubscription(
+                    services,
+                    services.Require<IConfigsRepository>().GetConfig<IPremiumSubscriptionConfig>("")!,
+                    askStore: static () => null
+                )
+            )
+        ),
+        new(static services =>
+            Add(
+                services,
+                new LootboxOpenAnimation(
+                    new LootboxOpenAnimationViewLoader(new LootboxesComponentsLocator().openAnimationPrefabLocation, services)
+                )
+            )
+        ),
         new(static services => OwedBonus.PayAll(services.Require<IMysticLootboxesStorage>(), services.Require<ICurrencyRepository>())),
     ];
 
-    private static void Add<T>(IGameServicesProvider services, T entity) where T : class => services.Register(entity, GameData.Metagame);
+    private static void Add<T>(IGameServicesProvider services, T entity)
+        where T : class => services.Register(entity, GameData.Metagame);
 }

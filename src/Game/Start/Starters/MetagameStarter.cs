@@ -44,8 +44,12 @@ namespace Viruzurive.Game.Start.Starters;
 /// <summary>What the city and war mode share. A battle throws it away, so it is loaded again after one.</summary>
 /// <param name="loadMetagameData">Off when the player comes from the other of the two, which has loaded it.</param>
 /// <param name="metagameShare">Of the bar, when it is loaded.</param>
-public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float metagameShare, float progressFactor)
-    : DataLoader(servicesProvider, progressFactor)
+public abstract class MetagameStarter(
+    IGameServicesProvider servicesProvider,
+    bool loadMetagameData,
+    float metagameShare,
+    float progressFactor
+) : DataLoader(servicesProvider, progressFactor)
 {
     internal static readonly LoadingStep[] MetagameSteps =
     [
@@ -84,7 +88,9 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
         new(0, static (services, _) => new MetagameNotificationsSchedulingOperation(services)),
         new(.01f, static (services, share) => new HeroSkinUnlockViewLoadingOperation(services, share)),
         new(.035f, static (services, share) => new PacksShopViewLoadingOperation(services, share)),
-        new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)),
+        new(.09f, (services, share) =>
+            new ClientModeLoaderExecutionOperation(services, factory => factory.GetMetagameServerEntitiesLoader(), share)
+        ),
         new(.079f, (services, share) => new SettingsLoadingOperation(services, share)),
         new(.01f, static (services, share) => new AdventureLoadingOperation(services, share)),
         new(.0001f, static (services, share) => new DeepLinkRewardsLoadingOperation(services, share)),
@@ -109,9 +115,14 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
 
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
-        if (!loadMetagameData) return Own.Loading.Create(servicesProvider, progressFactor);
+        if (!loadMetagameData)
+            return Own.Loading.Create(servicesProvider, progressFactor);
         servicesProvider.Register(TouchProvider.Create(servicesProvider.Get<IInputStatusProvider>()), GameData.Metagame);
-        return [.. MetagameSteps.Create(servicesProvider, progressFactor * metagameShare), .. Own.Loading.Create(servicesProvider, progressFactor * (1 - metagameShare))];
+        return
+        [
+            .. MetagameSteps.Create(servicesProvider, progressFactor * metagameShare),
+            .. Own.Loading.Create(servicesProvider, progressFactor * (1 - metagameShare)),
+        ];
     }
 
     protected override void DoPostLoadDataActions(IGameServicesProvider provider)
@@ -122,7 +133,8 @@ public abstract class MetagameStarter(IGameServicesProvider servicesProvider, bo
 
     private static void TakeThresholds(IGameServicesProvider services)
     {
-        if (services.Require<IConfigsRepository>().GetConfig<IGameConfig>("") is not { } config) return;
+        if (services.Require<IConfigsRepository>().GetConfig<IGameConfig>("") is not { } config)
+            return;
         UIManager manager = services.Require<UIManager>();
         (manager.doubleClick, manager.hold) = (config.doubleClickThreshold, config.holdThreshold);
     }

@@ -8,12 +8,14 @@ public class StartComicsLoader : DataLoader
 {
     private Action? OnStartComicsShown;
 
-    public StartComicsLoader(IGameServicesProvider servicesProvider, float progressFactor, Action? OnStartComicsShown) : base(servicesProvider, progressFactor)
+    public StartComicsLoader(IGameServicesProvider servicesProvider, float progressFactor, Action? OnStartComicsShown)
+        : base(servicesProvider, progressFactor)
     {
         this.OnStartComicsShown = OnStartComicsShown;
         OnDataLoaded += success =>
         {
-            if (!success) Finish();
+            if (!success)
+                Finish();
         };
     }
 
@@ -23,13 +25,19 @@ public class StartComicsLoader : DataLoader
         new(.5f, (services, share) => new ComicsLoadingOperation(services, GameData.Comics, share)),
     ];
 
-    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor) =>
-        Steps.Create(servicesProvider, progressFactor);
+    protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(
+        IGameServicesProvider servicesProvider,
+        float progressFactor
+    ) => Steps.Create(servicesProvider, progressFactor);
 
     protected override void DoPostLoadDataActions(IGameServicesProvider provider)
     {
-        if (OnStartComicsShown is null) return;
-        if (provider.Get<IComicsControllerProvider>() is not { } controllers || provider.Get<IComicsRepository>()?.GetByIndex(0) is not { } story)
+        if (OnStartComicsShown is null)
+            return;
+        if (
+            provider.Get<IComicsControllerProvider>() is not { } controllers
+            || provider.Get<IComicsRepository>()?.GetByIndex(0) is not { } story
+        )
         {
             Finish();
             return;

@@ -8,10 +8,12 @@ public class StarterFactory
     /// <summary>For tests of battles: their own menu stands where the town would be.</summary>
     public bool opensMenu { get; set; }
 
-    public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) => new CommonDataLoader(services, progressFactor);
+    public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) =>
+        new CommonDataLoader(services, progressFactor);
 
     /// <returns>None to begin without the first battle.</returns>
-    public virtual DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) => new BattleTutorialStarter(services, progressFactor);
+    public virtual DataLoader? CreateBattleTutorial(IGameServicesProvider services, float progressFactor) =>
+        new BattleTutorialStarter(services, progressFactor);
 
     public virtual DataLoader CreateBattleInProgress(IGameServicesProvider services, float progressFactor, Action<bool> cancelled) =>
         new BattleInProgressStarter(services, progressFactor, cancelled);

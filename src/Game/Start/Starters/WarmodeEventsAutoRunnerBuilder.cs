@@ -28,11 +28,27 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
 {
     internal static readonly EventStep[] Events =
     [
-        With(static (widgets, services) => new ShowWarmodeWorldEvent(
-            widgets, services.Require<IWarmodeWorld>(), services.Require<IWarmodeChaptersStorage>(), services.Require<ITutorialStorage>(), services.Require<IAnalyticsTracker>())),
+        With(
+            static (widgets, services) =>
+                new ShowWarmodeWorldEvent(
+                    widgets,
+                    services.Require<IWarmodeWorld>(),
+                    services.Require<IWarmodeChaptersStorage>(),
+                    services.Require<ITutorialStorage>(),
+                    services.Require<IAnalyticsTracker>()
+                )
+        ),
         With(static (widgets, services) => new TalkAutoEvent(widgets, services, () => LastWords.TakeFarewell(services))),
-        With(static (widgets, services) => new ChapterStoryEvent(
-            widgets, services.Require<ChapterStories>(), services.Require<IComicsRepository>(), services.Require<IComicsControllerProvider>(), services.Require<IAudioPlayer>())),
+        With(
+            static (widgets, services) =>
+                new ChapterStoryEvent(
+                    widgets,
+                    services.Require<ChapterStories>(),
+                    services.Require<IComicsRepository>(),
+                    services.Require<IComicsControllerProvider>(),
+                    services.Require<IAudioPlayer>()
+                )
+        ),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
         EventStep.Of<IDeepLinkRewardsPresenter>(static (widgets, presenter) => new DeepLinkEntranceCheckAutoEvent(widgets, presenter)),
         EventStep.Of<IOfferWall>(static (widgets, wall) => new OfferWallRewardCheckAutoEvent(widgets, wall)),
@@ -42,24 +58,84 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpResultsEventInto(runner, services)),
         EventStep.Of<IHeroesLevelUpController>(static (widgets, controller) => new HeroesLevelUpAutoEvent(widgets, controller)),
         EventStep.Of<IPurchaseConfirmation>(static (widgets, confirmation) => new PurchaseConfirmationAutoEvent(widgets, confirmation)),
-        With(static (widgets, services) => new BurnMapAutoEvent(
-            widgets, new BurnMapEvent(services.Require<IHolesRepository>(), services.Require<IAudioPlayer>(), services.Require<IInputBlocker>()))),
-        With(static (widgets, services) => new ChapterCompletedEvent(
-            widgets, services.Require<IChapterCompletedCondition>(), services.Require<IChapterSwitcher>(), services.Require<IWarmodeStorage>())),
-        EventStep.Of<IGameEventsPendingRewardsPresenter>(static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)),
-        With(static (widgets, services) => new EnemyArmySpawnAutoEvent(
-            widgets, new EnemyArmySpawnedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmiesAppearanceController>(), services.Require<IClock>()))),
-        With(static (widgets, services) => new EnemyArmyChooseDestinationAutoEvent(widgets, new ArmiesMover(
-            services.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!, services.Require<IWarmodeStorage>(), services.Require<IProvinceRelations>(),
-            services.Require<IProvincesProvider>(), services.Require<ICurrencyRepository>(), services.Require<IRandom<int>>()))),
-        With(static (widgets, services) => new EnemyArmyMoveAutoEvent(widgets, new EnemyArmyMovedEvent(
-            services.Require<IWarmodeStorage>(), services.Require<IEnemyArmyMoveController>(), services.Require<IProvincesProvider>(), services.Require<IInputBlocker>()))),
-        With(static (widgets, services) => new ProvinceAttackedAutoEvent(
-            widgets, new ProvinceAttackedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmyAttackController>()))),
+        With(
+            static (widgets, services) =>
+                new BurnMapAutoEvent(
+                    widgets,
+                    new BurnMapEvent(
+                        services.Require<IHolesRepository>(),
+                        services.Require<IAudioPlayer>(),
+                        services.Require<IInputBlocker>()
+                    )
+                )
+        ),
+        With(
+            static (widgets, services) =>
+                new ChapterCompletedEvent(
+                    widgets,
+                    services.Require<IChapterCompletedCondition>(),
+                    services.Require<IChapterSwitcher>(),
+                    services.Require<IWarmodeStorage>()
+                )
+        ),
+        EventStep.Of<IGameEventsPendingRewardsPresenter>(
+            static (widgets, presenter) => new GameEventsPendingRewardsAutoEvent(widgets, presenter)
+        ),
+        With(
+            static (widgets, services) =>
+                new EnemyArmySpawnAutoEvent(
+                    widgets,
+                    new EnemyArmySpawnedEvent(
+                        services.Require<IWarmodeStorage>(),
+                        services.Require<IEnemyArmiesAppearanceController>(),
+                        services.Require<IClock>()
+                    )
+                )
+        ),
+        With(
+            static (widgets, services) =>
+                new EnemyArmyChooseDestinationAutoEvent(
+                    widgets,
+                    new ArmiesMover(
+                        services.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!,
+                        services.Require<IWarmodeStorage>(),
+                        services.Require<IProvinceRelations>(),
+                        services.Require<IProvincesProvider>(),
+                        services.Require<ICurrencyRepository>(),
+                        services.Require<IRandom<int>>()
+                    )
+                )
+        ),
+        With(
+            static (widgets, services) =>
+                new EnemyArmyMoveAutoEvent(
+                    widgets,
+                    new EnemyArmyMovedEvent(
+                        services.Require<IWarmodeStorage>(),
+                        services.Require<IEnemyArmyMoveController>(),
+                        services.Require<IProvincesProvider>(),
+                        services.Require<IInputBlocker>()
+                    )
+                )
+        ),
+        With(
+            static (widgets, services) =>
+                new ProvinceAttackedAutoEvent(
+                    widgets,
+                    new ProvinceAttackedEvent(services.Require<IWarmodeStorage>(), services.Require<IEnemyArmyAttackController>())
+                )
+        ),
         EventStep.OfMode(static (mode, runner, services) => mode.AddClearSalesEventInto(runner, services)),
         EventStep.OfMode(static (mode, runner, services) => mode.AddSalesEventInto(runner, services)),
-        With(static (widgets, services) => new X2ExpAnnouncementAutoEvent(
-            widgets, services.Require<IShopStorage>(), services.Require<IX2ExpAnnouncementTimeProvider>(), services.Require<IMessageDialog>())),
+        With(
+            static (widgets, services) =>
+                new X2ExpAnnouncementAutoEvent(
+                    widgets,
+                    services.Require<IShopStorage>(),
+                    services.Require<IX2ExpAnnouncementTimeProvider>(),
+                    services.Require<IMessageDialog>()
+                )
+        ),
         EventStep.OfMode(static (mode, runner, services) => mode.AddPvpLobbyEventInto(runner, services)),
         new(GameEventsInfoAutoEvent.AddInto),
         EventStep.OfMode(static (mode, runner, services) => mode.AddConnectSocialNetworkEventInto(runner, services)),
@@ -69,8 +145,13 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
     public override RegimeEventsAutoRunner Build()
     {
         WarmodeEventsAutoRunner runner = new(
-            servicesProvider.Require<IGameStarter>(), servicesProvider.Require<IWarmodeStarted>(), servicesProvider.Get<ITutorial>(), servicesProvider.Require<ITutorialStorage>());
-        foreach (EventStep step in Events) step.AddInto(runner, servicesProvider);
+            servicesProvider.Require<IGameStarter>(),
+            servicesProvider.Require<IWarmodeStarted>(),
+            servicesProvider.Get<ITutorial>(),
+            servicesProvider.Require<ITutorialStorage>()
+        );
+        foreach (EventStep step in Events)
+            step.AddInto(runner, servicesProvider);
         return runner;
     }
 

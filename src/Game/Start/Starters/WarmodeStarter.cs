@@ -37,7 +37,9 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(.026f, static (services, share) => new ArmyInfoControllerLoadingOperation(services, share)),
         new(.01f, static (services, share) => new ChaptersViewLoadingOperation(services, share)),
         new(.044f, static (services, share) => new WarmodeControllerLoadingOperation(services, share)),
-        new(.09f, (services, share) => new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)),
+        new(.09f, (services, share) =>
+            new ClientModeLoaderExecutionOperation(services, factory => factory.GetWarmodePvpModeEntitiesLoader(), share)
+        ),
         new(.01f, static (services, share) => new AdventureUiLoadingOperation(services, share)),
         new(.015f, static (services, share) => new OffersShopViewLoadingOperation(services, GameData.Warmode, share)),
         new(.1f, static (services, share) => new TutorialLoadingOperation(services, GameData.Warmode, share)),
@@ -55,7 +57,9 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
         new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
         new(CheatsLoadingOperation.EnterMap),
         new(static services => services.Require<WarmodeController>().Activate()),
-        new(static services => services.Register(new EventsCounter(services.Require<WarmodeView>().cityMarker, services), GameData.Warmode)),
+        new(static services =>
+            services.Register(new EventsCounter(services.Require<WarmodeView>().cityMarker, services), GameData.Warmode)
+        ),
         new(static services =>
         {
             WarmodeEventsAutoRunnerBuilder events = new(services);

@@ -48,8 +48,10 @@ public sealed class WindowlessBattles : IDisposable
         injection.OnLevelStarted();
         OnBegun?.Invoke(battle.match);
         WindowlessBattle result = BotBattles.Play(battle);
-        if (result.isWon) injection.ProcessSuccessBattleResult(_ => isSettled = true);
-        else injection.ProcessLostBattleResult(() => isSettled = true);
+        if (result.isWon)
+            injection.ProcessSuccessBattleResult(_ => isSettled = true);
+        else
+            injection.ProcessLostBattleResult(() => isSettled = true);
         battle.Release();
         health.Resume();
         game.EndFrame();

@@ -14,12 +14,35 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>What a player would choose in windows. Each answer comes within the question.</summary>
-public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroesLevelUpController, ILootboxOpenAnimation, IBoostersController, IBattleRegimeStarter, IColliseumRegimeStarter, IBattleRegimeExit
+public sealed class WindowlessChoices(WindowlessGame game)
+    : IHeroesList,
+        IHeroesLevelUpController,
+        ILootboxOpenAnimation,
+        IBoostersController,
+        IBattleRegimeStarter,
+        IColliseumRegimeStarter,
+        IBattleRegimeExit
 {
-    event Action? IHeroesList.OnReleased { add { } remove { } }
-    event Action? IHeroesLevelUpController.OnHeroesUpgraded { add { } remove { } }
-    event Action ILootboxOpenAnimation.OnJumpAnimationStarted { add { } remove { } }
-    event Action ILootboxOpenAnimation.OnCancelled { add { } remove { } }
+    event Action? IHeroesList.OnReleased
+    {
+        add { }
+        remove { }
+    }
+    event Action? IHeroesLevelUpController.OnHeroesUpgraded
+    {
+        add { }
+        remove { }
+    }
+    event Action ILootboxOpenAnimation.OnJumpAnimationStarted
+    {
+        add { }
+        remove { }
+    }
+    event Action ILootboxOpenAnimation.OnCancelled
+    {
+        add { }
+        remove { }
+    }
 
     public event Action? OnFinished;
     public event Action? OnAnimationClosed;
@@ -44,7 +67,11 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
     public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback)
     {
         IHeroesRepository heroes = game.Get<IHeroesRepository>();
-        if (filter.Select(heroes).Where(id => healthProvider?.CanHealHero(id) != true).MinBy(id => heroes.GetHeroBy(id)!.currentLevel) is { } chosen) selectedCallback?.Invoke(chosen);
+        if (
+            filter.Select(heroes).Where(id => healthProvider?.CanHealHero(id) != true).MinBy(id => heroes.GetHeroBy(id)!.currentLevel) is
+            { } chosen
+        )
+            selectedCallback?.Invoke(chosen);
     }
 
     /// <summary>Levels wait until somebody takes them.</summary>
@@ -52,7 +79,8 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
 
     public void ShowAnimation(IOpenedLootbox lootbox)
     {
-        if (lootbox.income is { } bonus) game.Get<IRewardBuilder>().BuildFrom(bonus, null, null, null, null).Apply(null, ignoreLimits: true, null, null);
+        if (lootbox.income is { } bonus)
+            game.Get<IRewardBuilder>().BuildFrom(bonus, null, null, null, null).Apply(null, ignoreLimits: true, null, null);
         OnFinished?.Invoke();
         OnAnimationClosed?.Invoke();
     }
@@ -65,17 +93,21 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
         IBoostersRepository boosters = game.Get<IBoostersRepository>();
         model.OnBoostersShown();
         for (int i = 0; i < boosters.boostersTotal; i++)
-            if (game.Get<IBoostersStorage>().BoosterBought(i) || paysFor(boosters.GetBoosterByIndex(i))) model.BuyBooster(i);
+            if (game.Get<IBoostersStorage>().BoosterBought(i) || paysFor(boosters.GetBoosterByIndex(i)))
+                model.BuyBooster(i);
         OnStartBattle?.Invoke(model.boostersPack);
     }
 
     void IBattleRegimeStarter.StartBattleRegime(IBattleConfig battleConfig)
     {
-        if (battlesToLeave > 0) battlesToLeave--;
-        else battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
+        if (battlesToLeave > 0)
+            battlesToLeave--;
+        else
+            battle = fights is not null ? fights(battleConfig) : game.battles.Fight(battleConfig, game.chance.Get(0, int.MaxValue));
     }
 
     void IColliseumRegimeStarter.StartColiseumRegime(IColliseumBattleConfig battleConfig) => draft = battleConfig;
+
     void IBattleRegimeExit.EnterRegime(GameRegime regime) { }
 }
 
@@ -83,6 +115,7 @@ public sealed class WindowlessChoices(WindowlessGame game) : IHeroesList, IHeroe
 internal sealed class FromPurse(IInGamePaymentMethod purse) : IInGamePaymentMethodSelector
 {
     public void SelectMethodFor(IInGamePayment payment, InGamePaymentMethodSelectedDelegate selectedCallback) => selectedCallback(purse);
+
     public void Hide() { }
 }
 

@@ -25,6 +25,7 @@ public sealed class WindowlessClock(int now, int? start = null) : IClock
     private sealed class Wall(WindowlessClock clock) : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
         public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(clock.gameTime);
     }
 }

@@ -4,16 +4,55 @@ using Viruzurive.Core.Device;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>All that a player sees and answers: he says yes to everything, and remembers what there was to read.</summary>
-public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDialog, IProgressIndicator, IWidgetsStatusProvider, IGameStarter, IInfoWidget
+public sealed class WindowlessDialogs
+    : IMessageDialog,
+        IQuestionDialog,
+        IWaitDialog,
+        IProgressIndicator,
+        IWidgetsStatusProvider,
+        IGameStarter,
+        IInfoWidget
 {
-    event Action<ILoadingHeroInfo> IProgressIndicator.OnBecameVisible { add { } remove { } }
-    event Action<IWidget> IWidgetsStatusProvider.OnWidgetBecameTop { add { } remove { } }
-    event Action<IWidget> IWidgetsStatusProvider.OnWidgetFullyOpened { add { } remove { } }
-    event Action<IWidget> IWidgetsStatusProvider.OnWidgetStartClosing { add { } remove { } }
-    event Action<IWidget> IWidgetsStatusProvider.OnWidgetFullyClosed { add { } remove { } }
-    event Action<GameRegime> IGameStarter.OnRegimeExited { add { } remove { } }
-    event Action IGameStarter.OnGameReloaded { add { } remove { } }
-    event Action IGameStarter.OnGameExit { add { } remove { } }
+    event Action<ILoadingHeroInfo> IProgressIndicator.OnBecameVisible
+    {
+        add { }
+        remove { }
+    }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetBecameTop
+    {
+        add { }
+        remove { }
+    }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetFullyOpened
+    {
+        add { }
+        remove { }
+    }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetStartClosing
+    {
+        add { }
+        remove { }
+    }
+    event Action<IWidget> IWidgetsStatusProvider.OnWidgetFullyClosed
+    {
+        add { }
+        remove { }
+    }
+    event Action<GameRegime> IGameStarter.OnRegimeExited
+    {
+        add { }
+        remove { }
+    }
+    event Action IGameStarter.OnGameReloaded
+    {
+        add { }
+        remove { }
+    }
+    event Action IGameStarter.OnGameExit
+    {
+        add { }
+        remove { }
+    }
 
     public List<string> messages { get; } = [];
     public float progress { get; set; }
@@ -27,6 +66,7 @@ public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDi
     }
 
     public void ShowQuestionId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
+
     public void ShowWarningId(string questionId, Action<bool>? resultCallback) => ShowQuestion(questionId, resultCallback);
 
     public void ShowQuestion(string question, Action<bool>? resultCallback)
@@ -36,16 +76,27 @@ public sealed class WindowlessDialogs : IMessageDialog, IQuestionDialog, IWaitDi
     }
 
     void IInfoWidget.ShowWithTextId(string localizedHeaderId, string localizedTextId) => messages.Add(localizedTextId);
+
     void IInfoWidget.ShowWithText(string header, string text) => messages.Add(text);
+
     void IProgressIndicator.Show() { }
+
     void IProgressIndicator.Hide() { }
+
     bool IWaitDialog.isOpened => false;
+
     void IWaitDialog.Open() { }
+
     void IWaitDialog.OpenWith(string descriptionId) { }
+
     void IWaitDialog.Close() { }
+
     IWidget? IWidgetsStatusProvider.topWidget => null;
+
     bool IWidgetsStatusProvider.IsWidgetOpened(string widgetType) => false;
+
     void IGameStarter.ReloadGame(GameRegime startRegime) { }
+
     void IGameStarter.LeaveGame() { }
 }
 

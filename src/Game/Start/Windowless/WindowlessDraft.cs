@@ -22,7 +22,8 @@ public sealed class WindowlessDraft : IDisposable
     private readonly WindowlessGame game;
     private readonly ColliseumInjection injection;
     private readonly Context context = new();
-    private bool isFieldUsed, isWaveReady;
+    private bool isFieldUsed,
+        isWaveReady;
 
     /// <param name="seed">Of its battles.</param>
     public WindowlessDraft(WindowlessGame game, string eventId, int seed)
@@ -37,7 +38,8 @@ public sealed class WindowlessDraft : IDisposable
         injection.Initialize(game.services);
         LevelConfig level = new() { levelName = battle.mapName };
         GameService.GameControl.CreateMatch(context, level, GroundJson.Load(ContentFolder.Find(), level.levelName), save: null, new(seed));
-        if (!BattleInProgress.Exists(game.Get<IPreferences>())) run.Begin();
+        if (!BattleInProgress.Exists(game.Get<IPreferences>()))
+            run.Begin();
         game.EndFrame();
     }
 
@@ -50,7 +52,8 @@ public sealed class WindowlessDraft : IDisposable
     {
         get
         {
-            if (!isWaveReady) SetUpWave();
+            if (!isWaveReady)
+                SetUpWave();
             isWaveReady = true;
             return context;
         }
@@ -69,8 +72,10 @@ public sealed class WindowlessDraft : IDisposable
     public void EndWave(bool isWon)
     {
         isWaveReady = false;
-        if (isWon) injection.ProcessSuccessBattleResult(static _ => { });
-        else injection.ProcessLostBattleResult(static () => { });
+        if (isWon)
+            injection.ProcessSuccessBattleResult(static _ => { });
+        else
+            injection.ProcessLostBattleResult(static () => { });
         game.EndFrame();
     }
 
@@ -85,12 +90,15 @@ public sealed class WindowlessDraft : IDisposable
     private void SetUpWave()
     {
         if (isFieldUsed)
-            foreach ((Unit old, Unit _) in GameService.GameControl.RenewTeam(context.match, keepsPlaces: false, withFallen: true)) old.Release();
+            foreach ((Unit old, Unit _) in GameService.GameControl.RenewTeam(context.match, keepsPlaces: false, withFallen: true))
+                old.Release();
         else
-            foreach (string hero in run.userHeroesIds) GameService.MapLoader.LoadUnit(context.match, hero, playerTeam: true, save: null);
+            foreach (string hero in run.userHeroesIds)
+                GameService.MapLoader.LoadUnit(context.match, hero, playerTeam: true, save: null);
         isFieldUsed = true;
         injection.SetUpTeams();
-        foreach (string enemy in run.GetEnemiesTeam()) GameService.MapLoader.LoadUnit(context.match, enemy, playerTeam: false, save: null);
+        foreach (string enemy in run.GetEnemiesTeam())
+            GameService.MapLoader.LoadUnit(context.match, enemy, playerTeam: false, save: null);
         run.ApplyTo(context.match);
         GameService.GameControl.PrepareWave(context);
         GameService.GameControl.PrepareTeamsAndMapForStart(context, save: null, game.Get<IPreferences>());

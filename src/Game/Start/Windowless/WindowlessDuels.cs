@@ -33,10 +33,18 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
     public WindowlessDuels(WindowlessGame game)
     {
         this.game = game;
-        new CompositeClientModeEntitiesLoader([new PvpChampionshipLoader(), new DefendersBonusesLoader(), new WeeklyModifiersLoader()]).LoadModeEntities(this, null);
+        new CompositeClientModeEntitiesLoader([
+            new PvpChampionshipLoader(),
+            new DefendersBonusesLoader(),
+            new WeeklyModifiersLoader(),
+        ]).LoadModeEntities(this, null);
         Register(new PvpOpponentNameBuilder(game.Get<IInterpreter>(), game.Get<IUserInfoStorage>()), GameData.Metagame);
-        PvpTeamHealer healer = new(game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), game.Get<IHeroesHealthProvider>(SubsystemIdentity.PVP_MODE_HEALTH_PROVIDER),
-            new HelplessDamagedHeroesHealer(), game.Get<IAudioPlayer>());
+        PvpTeamHealer healer = new(
+            game.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
+            game.Get<IHeroesHealthProvider>(SubsystemIdentity.PVP_MODE_HEALTH_PROVIDER),
+            new HelplessDamagedHeroesHealer(),
+            game.Get<IAudioPlayer>()
+        );
         battle = PvpBattleAssembly.CreateBattle(healer, this);
     }
 
@@ -52,12 +60,25 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
     public void ImproveGate(Func<DefendersBonusPrice, bool> isWorthIt)
     {
         DefendersBonusLevelProvider levels = own.Require<DefendersBonusLevelProvider>();
-        DefendersBonusLevelUpPriceProvider prices = new(game.Get<IConfigsRepository>().GetConfig<IDefendersBonusesConfig>("")!, levels, game.Get<ICurrencyRepository>());
+        DefendersBonusLevelUpPriceProvider prices = new(
+            game.Get<IConfigsRepository>().GetConfig<IDefendersBonusesConfig>("")!,
+            levels,
+            game.Get<ICurrencyRepository>()
+        );
         DefendersBonusImprover improver = new(game.Get<IInGamePaymentTransaction>(), levels, prices);
         IDefendersBonusInfoRepository infos = own.Require<IDefendersBonusInfoRepository>();
-        foreach (IDefendersBonusUpgradeInfo next in infos.bonusesInfo.Select(info => info.upgradeInfo).OfType<IDefendersBonusUpgradeInfo>().ToArray())
-            if (next.canUpgrade && next.nextLevelRank == 0 && next.upgradePrice?.All(isWorthIt) == true) improver.UpgradeBonus(next.bonusId, static _ => { });
-        if (infos.bonusesInfo.Select(info => info.upgradeInfo).OfType<IDefendersBonusUpgradeInfo>().MaxBy(info => info.currentLevel) is { currentLevel: > 0 } best)
+        foreach (
+            IDefendersBonusUpgradeInfo next in infos
+                .bonusesInfo.Select(info => info.upgradeInfo)
+                .OfType<IDefendersBonusUpgradeInfo>()
+                .ToArray()
+        )
+            if (next.canUpgrade && next.nextLevelRank == 0 && next.upgradePrice?.All(isWorthIt) == true)
+                improver.UpgradeBonus(next.bonusId, static _ => { });
+        if (
+            infos.bonusesInfo.Select(info => info.upgradeInfo).OfType<IDefendersBonusUpgradeInfo>().MaxBy(info => info.currentLevel) is
+            { currentLevel: > 0 } best
+        )
             own.Require<IDefendersActiveBonusChanger>().ActivateNewDefendersBonus(best.bonusId);
         game.EndFrame();
     }
@@ -68,7 +89,11 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
         (int leaves, game.choices.battle) = (game.choices.battlesToLeave, null);
         game.dialogs.messages.Clear();
         battle.Enter(team);
-        PassUntil(() => game.choices.battle is not null || game.choices.battlesToLeave < leaves || game.dialogs.messages.Contains("pvp/ID_OPPONENT_NOT_FOUND"));
+        PassUntil(() =>
+            game.choices.battle is not null
+            || game.choices.battlesToLeave < leaves
+            || game.dialogs.messages.Contains("pvp/ID_OPPONENT_NOT_FOUND")
+        );
         PassUntil(() => game.battles.isSettled);
         return game.choices.battle;
     }
@@ -81,15 +106,18 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
         IPvpBattleRecover recover = own.Require<IPvpBattleRecover>();
         recover.CheckInterruptedBattleExists(exists =>
         {
-            if (exists) recover.ContinueInterruptedBattle(GiveUpUnless);
-            else GiveUpUnless(false);
+            if (exists)
+                recover.ContinueInterruptedBattle(GiveUpUnless);
+            else
+                GiveUpUnless(false);
         });
         PassUntil(() => isAnswered && game.battles.isSettled);
         return game.choices.battle;
 
         void GiveUpUnless(bool started)
         {
-            if (!started) recover.FinishInterruptedBattle();
+            if (!started)
+                recover.FinishInterruptedBattle();
             isAnswered = true;
         }
     }
@@ -98,21 +126,31 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
 
     // What a visit brings goes with it.
     void IGameServicesProvider.Register<T>(T entity, GameData dataId) => Register(entity, dataId);
-    void IGameServicesProvider.Register<T>(T entity, string name, GameData dataId) => own.Register(entity, name, dataId);
-    void IGameServicesProvider.Clear(GameData dataId) => own.Clear(dataId);
-    T? IGameServicesProvider.Get<T>() where T : class => own.Get<T>() ?? game.services.Get<T>();
-    T? IGameServicesProvider.Get<T>(string name) where T : class => own.Get<T>(name) ?? game.services.Get<T>(name);
 
-    private void Register<T>(T entity, GameData dataId) where T : class => own.Register(entity, dataId);
+    void IGameServicesProvider.Register<T>(T entity, string name, GameData dataId) => own.Register(entity, name, dataId);
+
+    void IGameServicesProvider.Clear(GameData dataId) => own.Clear(dataId);
+
+    T? IGameServicesProvider.Get<T>()
+        where T : class => own.Get<T>() ?? game.services.Get<T>();
+
+    T? IGameServicesProvider.Get<T>(string name)
+        where T : class => own.Get<T>(name) ?? game.services.Get<T>(name);
+
+    private void Register<T>(T entity, GameData dataId)
+        where T : class => own.Register(entity, dataId);
 
     private void PassUntil(Func<bool> isTrue)
     {
         for (int frame = 1; !isTrue(); frame++)
         {
-            while (ThreadedJob.isAnyRunning) Thread.Yield();
-            if (frame == MostFrames) throw new TimeoutException("The game server doesn't answer.");
+            while (ThreadedJob.isAnyRunning)
+                Thread.Yield();
+            if (frame == MostFrames)
+                throw new TimeoutException("The game server doesn't answer.");
             game.world.Step(1f / FramesInSecond, draws: false);
-            if (frame % FramesInSecond == 0) game.clock.Pass(1);
+            if (frame % FramesInSecond == 0)
+                game.clock.Pass(1);
         }
     }
 }

@@ -60,18 +60,39 @@ public sealed class WindowlessGame : IDisposable
     /// <summary>What of the metagame is rules rather than windows.</summary>
     private static readonly Type[] metagameRules =
     [
-        typeof(BuildingsStructureLoadingOperation), typeof(EntitiesLoadingOperation), typeof(RewardsRepositoriesLoadingOperation), typeof(ProvincesLoadingOperation), typeof(QuestsLoadingOperation),
-        typeof(AchievementsLoadingOperation), typeof(PostBuildActionsLoadingOperation), typeof(WarmodeAttackTeamHealerLoadingOperation), typeof(ChaptersLoadingOperation), typeof(AdventureLoadingOperation),
-        typeof(LootboxesInfoViewLoadingOperation), typeof(CoinsPacksDiscountsLoadingOperation), typeof(ShopCommonEntitiesLoadingOperation), typeof(CoinsViewLoadingOperation),
-        typeof(OffersLoadingOperation), typeof(PacksLoadingOperation),
+        typeof(BuildingsStructureLoadingOperation),
+        typeof(EntitiesLoadingOperation),
+        typeof(RewardsRepositoriesLoadingOperation),
+        typeof(ProvincesLoadingOperation),
+        typeof(QuestsLoadingOperation),
+        typeof(AchievementsLoadingOperation),
+        typeof(PostBuildActionsLoadingOperation),
+        typeof(WarmodeAttackTeamHealerLoadingOperation),
+        typeof(ChaptersLoadingOperation),
+        typeof(AdventureLoadingOperation),
+        typeof(LootboxesInfoViewLoadingOperation),
+        typeof(CoinsPacksDiscountsLoadingOperation),
+        typeof(ShopCommonEntitiesLoadingOperation),
+        typeof(CoinsViewLoadingOperation),
+        typeof(OffersLoadingOperation),
+        typeof(PacksLoadingOperation),
     ];
 
     /// <summary>And of the town.</summary>
     private static readonly Type[] townRules =
     [
-        typeof(DailyBonusLoadingOperation), typeof(LootboxesViewLoadingOperation), typeof(ChestsShopViewLoadingOperation), typeof(ChestsDiscountLoadingOperation), typeof(BuildingsBuildOrderLoadingOperation),
-        typeof(BuildActionLoadingOperation), typeof(SpellBookLoadingOperation), typeof(TowerLoadingOperation), typeof(LadderViewLoadingOperation), typeof(ArenaActionLoadingOperation),
-        typeof(ResourcesShopLoadingOperation), typeof(VipShopLoadingOperation),
+        typeof(DailyBonusLoadingOperation),
+        typeof(LootboxesViewLoadingOperation),
+        typeof(ChestsShopViewLoadingOperation),
+        typeof(ChestsDiscountLoadingOperation),
+        typeof(BuildingsBuildOrderLoadingOperation),
+        typeof(BuildActionLoadingOperation),
+        typeof(SpellBookLoadingOperation),
+        typeof(TowerLoadingOperation),
+        typeof(LadderViewLoadingOperation),
+        typeof(ArenaActionLoadingOperation),
+        typeof(ResourcesShopLoadingOperation),
+        typeof(VipShopLoadingOperation),
     ];
 
     private readonly PreferenceStore preferences;
@@ -100,12 +121,22 @@ public sealed class WindowlessGame : IDisposable
         Add(new EmptyAudioPlayer());
         Add(new DefaultAnalyticsTracker());
         Add(new PaymentsStorage());
-        Add(new InstallationSettings { trailers = "none" });   // nobody watches
+        Add(new InstallationSettings { trailers = "none" }); // nobody watches
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
         // They open windows or remind of them, and the timer follows the real time.
-        Load(CommonDataLoader.Steps, operation => operation is not (CommonWidgetsLoadingOperation or TimerLoadingOperation or ComicsLoadingOperation or NotificationsLoadingOperation
-            or IdfaRequestLoadingOperation or RateMeLoadingOperation or AnalyticsProfileLoadingOperation));
+        Load(CommonDataLoader.Steps, operation =>
+            operation
+                is not (
+                    CommonWidgetsLoadingOperation
+                    or TimerLoadingOperation
+                    or ComicsLoadingOperation
+                    or NotificationsLoadingOperation
+                    or IdfaRequestLoadingOperation
+                    or RateMeLoadingOperation
+                    or AnalyticsProfileLoadingOperation
+                )
+        );
         Get<TutorialStorage>().isTutorialMissing = true;
         PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
         services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);
@@ -114,7 +145,8 @@ public sealed class WindowlessGame : IDisposable
         RewardsModel rewards = new(Get<IRewardBuilder>(), Get<IRewardInfoBuilder>(), Get<IDoubleRewardsModel>(), Get<IAudioPlayer>());
         rewards.OnActivated += () =>
         {
-            if (takesRewards) rewards.ApplyRewards();
+            if (takesRewards)
+                rewards.ApplyRewards();
         };
         services.Register(rewards, GameData.Metagame);
         EnterTown();
@@ -136,7 +168,8 @@ public sealed class WindowlessGame : IDisposable
 
     public WindowlessBattles battles => fought ??= new(this);
 
-    public T Get<T>(string name = "") where T : class => services.Require<T>(name);
+    public T Get<T>(string name = "")
+        where T : class => services.Require<T>(name);
 
     /// <summary>The town's own things are made anew each time, as after a battle.</summary>
     public void EnterTown()
@@ -149,7 +182,8 @@ public sealed class WindowlessGame : IDisposable
     /// <summary>A name is given once.</summary>
     public void NameTown(string name)
     {
-        if (Get<ICityNameChangingProvider>().isCityNameAlreadyChanged) return;
+        if (Get<ICityNameChangingProvider>().isCityNameAlreadyChanged)
+            return;
         WindowlessScreen screen = new WindowlessScreen.Builder().Build(services);
         Get<CityNameChangingProvider>().SetMetagameModel(screen);
         screen.SetCityName(name);
@@ -169,7 +203,8 @@ public sealed class WindowlessGame : IDisposable
     public void Dispose()
     {
         fought?.Dispose();
-        foreach (GameData section in (GameData[])[GameData.Warmode, GameData.CityBuilder, GameData.Metagame, GameData.Common]) services.Clear(section);
+        foreach (GameData section in (GameData[])[GameData.Warmode, GameData.CityBuilder, GameData.Metagame, GameData.Common])
+            services.Clear(section);
         world.Dispose();
         preferences.Dispose();
     }
@@ -180,10 +215,15 @@ public sealed class WindowlessGame : IDisposable
         {
             bool failed = false;
             Routine running = world.routines.Start(null, operation.PerformUntilFailed(() => failed = true));
-            for (int i = 0; i < MostSteps && !running.ended; i++) EndFrame();
-            if (failed || !running.ended) throw new InvalidOperationException($"{operation.GetType().Name} doesn't load without a window: {string.Join(' ', dialogs.messages)}");
+            for (int i = 0; i < MostSteps && !running.ended; i++)
+                EndFrame();
+            if (failed || !running.ended)
+                throw new InvalidOperationException(
+                    $"{operation.GetType().Name} doesn't load without a window: {string.Join(' ', dialogs.messages)}"
+                );
         }
     }
 
-    private void Add<T>(T service) where T : class => services.Register(service, GameData.Permanent);
+    private void Add<T>(T service)
+        where T : class => services.Register(service, GameData.Permanent);
 }

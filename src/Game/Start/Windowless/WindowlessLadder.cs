@@ -33,8 +33,10 @@ public sealed class WindowlessLadder
         floor.SetEvent(provider.closestEvent!);
         if (!floor.isAttackTeamAlreadyPicked)
         {
-            foreach (string hero in floor.GetAttackTeam().ToArray()) floor.RemoveHeroFromAttackTeam(hero);
-            foreach (string hero in team) floor.TryAddHeroToAttackTeam(hero);
+            foreach (string hero in floor.GetAttackTeam().ToArray())
+                floor.RemoveHeroFromAttackTeam(hero);
+            foreach (string hero in team)
+                floor.TryAddHeroToAttackTeam(hero);
         }
         floor.StartBattle();
         return game.choices.battle!;

@@ -21,7 +21,12 @@ namespace Viruzurive.Game.Start.Windowless;
 /// One visit to the campaign's map without a window. All that waits there happens as he comes: fog burns, the next chapter opens, the enemy has his turn.
 /// After a battle he comes anew.
 /// </summary>
-public sealed class WindowlessMap : IEnemyArmiesAppearanceController, IEnemyArmyMoveController, IEnemyArmyAttackController, IInputBlocker, IChaptersController
+public sealed class WindowlessMap
+    : IEnemyArmiesAppearanceController,
+        IEnemyArmyMoveController,
+        IEnemyArmyAttackController,
+        IInputBlocker,
+        IChaptersController
 {
     private readonly WindowlessGame game;
     private readonly IProvincesProvider provinces;
@@ -34,36 +39,55 @@ public sealed class WindowlessMap : IEnemyArmiesAppearanceController, IEnemyArmy
         provinces = game.Get<IProvincesProvider>();
         raid = new(game.Get<IWarmodeStorage>(), provinces);
         game.services.Clear(GameData.Warmode);
-        game.Load(WarmodeStarter.Steps, static operation => operation is BoostersLoadingOperation or WarmodeAttackControllerLoadingOperation);
+        game.Load(WarmodeStarter.Steps, static operation =>
+            operation is BoostersLoadingOperation or WarmodeAttackControllerLoadingOperation
+        );
         game.Get<IX2ExpAnnouncementController>().Activate();
         fog = LoadFog();
         fog.ShowHoles();
         TryGoOn();
-        if (!isChapterOver) HaveEnemyMove();
+        if (!isChapterOver)
+            HaveEnemyMove();
     }
 
     /// <summary>The profile is in the next chapter now, and the game has to be opened anew.</summary>
     public bool isChapterOver { get; private set; }
 
     /// <summary>What can be attacked from here.</summary>
-    public IEnumerable<IProvince> targets => provinces.availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)
-        .Where(province => !province.belongToUser && !fog.Contains(province.id) && game.Get<IProvinceRelations>().IsAtUserBorder(provinces, province.id));
+    public IEnumerable<IProvince> targets =>
+        provinces
+            .availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)
+            .Where(province =>
+                !province.belongToUser
+                && !fog.Contains(province.id)
+                && game.Get<IProvinceRelations>().IsAtUserBorder(provinces, province.id)
+            );
 
     public void Collect() =>
-        new ProvincesHarvest(provinces, game.Get<IResourcesCollector>()).Collect(static (_, _) => new DoNotShowResourceCollectionEffectConfig());
+        new ProvincesHarvest(provinces, game.Get<IResourcesCollector>()).Collect(
+            static (_, _) => new DoNotShowResourceCollectionEffectConfig()
+        );
 
     /// <returns>None where nobody defended it, and when nobody could fight.</returns>
     public WindowlessBattle? Attack(IProvince province, IEnumerable<string> team)
     {
         WarmodeAttackModel model = game.Get<WarmodeAttackModel>();
-        model.SetProvince(new VictimProvince(province, new ProvinceInfoBuilder(game.Get<ICurrencyRepository>(), game.Get<IInterpreter>()), ownerChanged: null));
+        model.SetProvince(
+            new VictimProvince(
+                province,
+                new ProvinceInfoBuilder(game.Get<ICurrencyRepository>(), game.Get<IInterpreter>()),
+                ownerChanged: null
+            )
+        );
         if (!model.GetDefenders().Any())
         {
             model.OccupyProvince();
             return null;
         }
-        foreach (string hero in model.GetAttackTeam().ToArray()) model.RemoveHeroFromAttackTeam(hero);
-        foreach (string hero in team) model.TryAddHeroToAttackTeam(hero);
+        foreach (string hero in model.GetAttackTeam().ToArray())
+            model.RemoveHeroFromAttackTeam(hero);
+        foreach (string hero in team)
+            model.TryAddHeroToAttackTeam(hero);
         game.choices.battle = null;
         model.StartBattle();
         return game.choices.battle;
@@ -75,7 +99,8 @@ public sealed class WindowlessMap : IEnemyArmiesAppearanceController, IEnemyArmy
         animationFinishedCallback?.Invoke();
     }
 
-    void IEnemyArmyMoveController.MoveArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback) => moveFinishedCallback?.Invoke();
+    void IEnemyArmyMoveController.MoveArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback) =>
+        moveFinishedCallback?.Invoke();
 
     void IEnemyArmyAttackController.ShowArmyAttack(int victimProvinceId, Action? attackFinishedCallback)
     {
@@ -84,14 +109,19 @@ public sealed class WindowlessMap : IEnemyArmiesAppearanceController, IEnemyArmy
     }
 
     void IInputBlocker.LockInput() { }
+
     void IInputBlocker.UnlockInput() { }
+
     void IChaptersController.Activate() => isChapterOver = true;
 
     private HolesRepository LoadFog()
     {
         HolesRepository holes = new(provinces, game.Get<IWarmodeStorage>());
         IHolesConfig config = game.Get<IConfigsRepository>().GetConfig<IHolesConfig>("")!;
-        for (int i = 0; i < config.holesTotal; i++) holes.AddHole(new UnseenHole(config.GetHoleId(i), config.GetHoleConnectedProvincesIds(i), config.GetHoleUnlockedProvincesIds(i)));
+        for (int i = 0; i < config.holesTotal; i++)
+            holes.AddHole(
+                new UnseenHole(config.GetHoleId(i), config.GetHoleConnectedProvincesIds(i), config.GetHoleUnlockedProvincesIds(i))
+            );
         return holes;
     }
 
@@ -100,9 +130,14 @@ public sealed class WindowlessMap : IEnemyArmiesAppearanceController, IEnemyArmy
         IWarmodeStorage storage = game.Get<IWarmodeStorage>();
         IChaptersProvider chapters = game.Get<IChaptersProvider>();
         IDeviceDisk disk = game.Get<IDeviceDisk>();
-        WarmodeStory story = new(storage.currentChapter, chapters.chaptersTotal, new ChaptersRewardsRepository(chapters, game.Get<IRewardsModel>(), storage),
-            new ChaptersTransition(storage, disk, this, game.dialogs, game.dialogs));
-        if (!new ChapterCompletedCondition(story, provinces).Satisfied()) return;
+        WarmodeStory story = new(
+            storage.currentChapter,
+            chapters.chaptersTotal,
+            new ChaptersRewardsRepository(chapters, game.Get<IRewardsModel>(), storage),
+            new ChaptersTransition(storage, disk, this, game.dialogs, game.dialogs)
+        );
+        if (!new ChapterCompletedCondition(story, provinces).Satisfied())
+            return;
         story.SwitchToNextChapter();
         disk.Flush();
     }
@@ -111,8 +146,14 @@ public sealed class WindowlessMap : IEnemyArmiesAppearanceController, IEnemyArmy
     {
         IWarmodeStorage storage = game.Get<IWarmodeStorage>();
         new EnemyArmySpawnedEvent(storage, this, game.clock).Invoke();
-        new ArmiesMover(game.Get<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!, storage, game.Get<IProvinceRelations>(), provinces, game.Get<ICurrencyRepository>(),
-            game.Get<IRandom<int>>()).MoveActiveArmies();
+        new ArmiesMover(
+            game.Get<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!,
+            storage,
+            game.Get<IProvinceRelations>(),
+            provinces,
+            game.Get<ICurrencyRepository>(),
+            game.Get<IRandom<int>>()
+        ).MoveActiveArmies();
         new EnemyArmyMovedEvent(storage, this, provinces, this).Invoke();
         new ProvinceAttackedEvent(storage, this).Invoke();
     }
@@ -126,7 +167,9 @@ public sealed class WindowlessMap : IEnemyArmiesAppearanceController, IEnemyArmy
         public IEnumerable<int> unlockedProvincesIds { get; } = unlockedProvincesIds;
 
         public void Hide() { }
+
         public void ShowBurnt() { }
+
         public void ShowBurning() => OnHoleAnimationFinished?.Invoke();
     }
 }

@@ -1,5 +1,5 @@
-using Viruzurive.Core.Device;
 using Viruzurive.Common.Stores;
+using Viruzurive.Core.Device;
 using Viruzurive.Game.Tools.Cheats.Views;
 using Viruzurive.Metagame.Duels.Diagnostics;
 using Viruzurive.Metagame.Warmode.Fog;
@@ -22,7 +22,8 @@ public sealed class CheatsLoadingOperation(IGameServicesProvider servicesProvide
 {
     public override IEnumerator Perform()
     {
-        if (servicesProvider.Get<DeveloperTools>() is { areOffered: true }) Load();
+        if (servicesProvider.Get<DeveloperTools>() is { areOffered: true })
+            Load();
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield break;
     }
@@ -30,12 +31,14 @@ public sealed class CheatsLoadingOperation(IGameServicesProvider servicesProvide
     /// <summary>Lessons are loaded anew for each of the two.</summary>
     public static void EnterRegime(IGameServicesProvider services)
     {
-        if (services.Get<ICheatsModel>() is { } model && services.Get<ITutorial>() is { } tutorial) model.SetTutorial(tutorial);
+        if (services.Get<ICheatsModel>() is { } model && services.Get<ITutorial>() is { } tutorial)
+            model.SetTutorial(tutorial);
     }
 
     public static void EnterMap(IGameServicesProvider services)
     {
-        if (services.Get<ICheatsModel>() is not { } model) return;
+        if (services.Get<ICheatsModel>() is not { } model)
+            return;
         model.SetWarmodeView(services.Require<IWarmodeView>());
         model.SetHolesRepository(services.Require<IHolesRepository>());
     }

@@ -60,33 +60,47 @@ public sealed partial class CheatsModel : ListeningObject, ICheatsModel
     /// <summary>Names all that can be changed, to whoever listens by then.</summary>
     public void Announce()
     {
-        foreach (string id in currencyRepository.GetSupportedCurrencies()) OnCurrencySupportAdded?.Invoke(id, interpreter.Translate(currencyRepository.GetCurrencyLocalizationNameId(id)));
-        foreach (string id in lootboxesRepository.availableLootboxes) OnLootboxesSupportAdded?.Invoke(id, $"Add {interpreter.Translate(lootboxesRepository.GetLootbox(id).nameId)} ({id})");
+        foreach (string id in currencyRepository.GetSupportedCurrencies())
+            OnCurrencySupportAdded?.Invoke(id, interpreter.Translate(currencyRepository.GetCurrencyLocalizationNameId(id)));
+        foreach (string id in lootboxesRepository.availableLootboxes)
+            OnLootboxesSupportAdded?.Invoke(id, $"Add {interpreter.Translate(lootboxesRepository.GetLootbox(id).nameId)} ({id})");
         foreach (int id in provincesProvider.availableProvincesIds)
             if (provincesProvider.GetProvinceBy(id) is { belongToUser: false } province)
-                OnProvincesSupportAdded?.Invoke(id, string.Create(CultureInfo.InvariantCulture, $"Occupy \n{interpreter.Translate(province.name)} (ID:{id})"));
+                OnProvincesSupportAdded?.Invoke(
+                    id,
+                    string.Create(CultureInfo.InvariantCulture, $"Occupy \n{interpreter.Translate(province.name)} (ID:{id})")
+                );
         foreach (string id in inventoriesRepository.availableInventories)
-            if (inventoriesRepository.GetInventory(id) is { } thing) OnInventoriesSupportAdded?.Invoke(id, interpreter.Translate(thing.nameId), thing.renderResource);
-        foreach (string id in armiesConfig.availableArmies) AnnounceArmy(id, armiesConfig.GetHeroes(id));
+            if (inventoriesRepository.GetInventory(id) is { } thing)
+                OnInventoriesSupportAdded?.Invoke(id, interpreter.Translate(thing.nameId), thing.renderResource);
+        foreach (string id in armiesConfig.availableArmies)
+            AnnounceArmy(id, armiesConfig.GetHeroes(id));
         foreach (string name in buildingStructure.buildingsNames)
-            if (buildingStructure.GetBuildingBy(name) is { } building) AnnounceGrades(building);
-        Listen(() => buildingStructure.OnBuildingUpgradeStarted += DenyNextGrade, () => buildingStructure.OnBuildingUpgradeStarted -= DenyNextGrade);
+            if (buildingStructure.GetBuildingBy(name) is { } building)
+                AnnounceGrades(building);
+        Listen(
+            () => buildingStructure.OnBuildingUpgradeStarted += DenyNextGrade,
+            () => buildingStructure.OnBuildingUpgradeStarted -= DenyNextGrade
+        );
     }
 
     public void SetTutorial(ITutorial tutorial)
     {
         gameTutorial = tutorial;
         OnTutorialChanged?.Invoke();
-        foreach (string id in tutorial.scenariosIds) OnTutorialScenarioAdded?.Invoke(id);
+        foreach (string id in tutorial.scenariosIds)
+            OnTutorialScenarioAdded?.Invoke(id);
     }
 
     public void SetHeroSkin(IHeroSkinModel heroSkinModel)
     {
         OnHeroSkinTaskClear?.Invoke();
-        foreach (IHeroSkinTask task in heroSkinModel.allTasks) OnHeroSkinTaskChanged?.Invoke(task);
+        foreach (IHeroSkinTask task in heroSkinModel.allTasks)
+            OnHeroSkinTaskChanged?.Invoke(task);
     }
 
     public void SetEventRunnerBuilder(RegimeEventsAutoRunnerBuilder builder) => eventsAutoRunnerBuilder = builder;
+
     public void SetHolesRepository(IHolesRepository? repository) => holesRepository = repository;
 
     public void SetWarmodeView(IWarmodeView view)
@@ -100,7 +114,8 @@ public sealed partial class CheatsModel : ListeningObject, ICheatsModel
     // The fog goes with the map.
     private void LeaveMap()
     {
-        if (warmodeView is not null) warmodeView.OnViewDestroyed -= LeaveMap;
+        if (warmodeView is not null)
+            warmodeView.OnViewDestroyed -= LeaveMap;
         (warmodeView, eventsAutoRunnerBuilder, holesRepository) = (null, null, null);
     }
 
@@ -121,4 +136,10 @@ public sealed partial class CheatsModel : ListeningObject, ICheatsModel
 }
 
 /// <summary>An army that can be sent, with the first three who lead it.</summary>
-public sealed record ArmyCheatInfo(string armyId, string name, IHeroResource? firstHeroAvatar, IHeroResource? secondHeroAvatar, IHeroResource? thirdHeroAvatar);
+public sealed record ArmyCheatInfo(
+    string armyId,
+    string name,
+    IHeroResource? firstHeroAvatar,
+    IHeroResource? secondHeroAvatar,
+    IHeroResource? thirdHeroAvatar
+);

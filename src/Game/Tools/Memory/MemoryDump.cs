@@ -18,7 +18,8 @@ public sealed class MemoryDump : Component
         while (true)
         {
             GC.Collect();
-            if (left <= 0) break;
+            if (left <= 0)
+                break;
             waitText.text = ((int)left).ToString(CultureInfo.InvariantCulture);
             yield return null;
             left -= world.time.delta;

@@ -10,7 +10,8 @@ public sealed class SimpleMemoryProfiler : Component
 {
     private const string Line = " {0} - {1}\n";
 
-    [ThreadStatic] private static SimpleMemoryProfiler? self;
+    [ThreadStatic]
+    private static SimpleMemoryProfiler? self;
 
     private readonly List<MemorySection> sections = [new()];
     private readonly Dictionary<string, int> objectsAmountInMemory = new(4096, StringComparer.Ordinal);
@@ -23,19 +24,23 @@ public sealed class SimpleMemoryProfiler : Component
     /// <returns>The key with which the same instance is taken off again; empty when nobody counts.</returns>
     public static string AddObjectInstance(string objectId)
     {
-        if (self is not { } profiler) return "";
+        if (self is not { } profiler)
+            return "";
         MemorySection section = profiler.sections[^1];
         string key = $"{objectId}{profiler.sessionId}_{section.name}";
         int before = profiler.objectsAmountInMemory.GetValueOrDefault(key);
         profiler.objectsAmountInMemory[key] = before + 1;
-        if (before == 0) section.memoryState += Count(objectId, 1);
-        else Recount(section, objectId, before, before + 1);
+        if (before == 0)
+            section.memoryState += Count(objectId, 1);
+        else
+            Recount(section, objectId, before, before + 1);
         return key;
     }
 
     public static void RemoveObjectInstance(string instanceId)
     {
-        if (self is not { } profiler) return;
+        if (self is not { } profiler)
+            return;
         if (!profiler.objectsAmountInMemory.TryGetValue(instanceId, out int before))
         {
             Log.Warning($"Try remove unknown object {instanceId}.");
@@ -64,8 +69,10 @@ public sealed class SimpleMemoryProfiler : Component
         }
         Log.Info("#############################################");
         Log.Info("");
-        if (profiler.objectsAmountInMemory.Count == 0) Log.Info("Congratulation! No objects in memory:)");
-        foreach ((string key, int count) in profiler.objectsAmountInMemory) Log.Error($"{key} has {count} instances.");
+        if (profiler.objectsAmountInMemory.Count == 0)
+            Log.Info("Congratulation! No objects in memory:)");
+        foreach ((string key, int count) in profiler.objectsAmountInMemory)
+            Log.Error($"{key} has {count} instances.");
     }
 
     protected override void Created()
@@ -83,7 +90,8 @@ public sealed class SimpleMemoryProfiler : Component
 
     protected override void Destroyed()
     {
-        if (self == this) self = null;
+        if (self == this)
+            self = null;
     }
 
     private static SimpleMemoryProfiler Active => self ?? throw new InvalidOperationException("No memory profiler is active.");

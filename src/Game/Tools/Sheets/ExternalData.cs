@@ -7,7 +7,11 @@ public enum SpreadsheetQuery
 }
 
 /// <summary>Told what was asked, the names of the tables, and each of them as JSON, in the same order.</summary>
-public delegate void SpreadsheetResponseDelegate(SpreadsheetQuery query, IReadOnlyList<string> objTypeNames, IReadOnlyList<string> jsonData);
+public delegate void SpreadsheetResponseDelegate(
+    SpreadsheetQuery query,
+    IReadOnlyList<string> objTypeNames,
+    IReadOnlyList<string> jsonData
+);
 
 /// <summary>A service that keeps tables on the net. Its address and its key are settings of whoever connects one.</summary>
 public interface ISpreadsheetService
@@ -37,7 +41,8 @@ public abstract class ExternalData(string spreadsheetId, ISpreadsheetService ser
     private void OnDataLoaded(SpreadsheetQuery query, IReadOnlyList<string> objTypeNames, IReadOnlyList<string> jsonData)
     {
         service.OnResponse -= OnDataLoaded;
-        if (query == SpreadsheetQuery.AllTables) onDataLoadedCallback?.Invoke(jsonData);
+        if (query == SpreadsheetQuery.AllTables)
+            onDataLoadedCallback?.Invoke(jsonData);
     }
 }
 

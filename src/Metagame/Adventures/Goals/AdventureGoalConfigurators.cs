@@ -12,7 +12,9 @@ public interface IAdventureTaskGoalConfigurator
 }
 
 /// <summary>The longer a type hasn't come, the likelier it is.</summary>
-public sealed class AdventureTypeConfigurator(IAdventuresTypesConfig typesConfig, IRandom<float> random, IAdventureTypesStorage storage) : ObjectUnderProfiler, IAdventureTaskGoalConfigurator
+public sealed class AdventureTypeConfigurator(IAdventuresTypesConfig typesConfig, IRandom<float> random, IAdventureTypesStorage storage)
+    : ObjectUnderProfiler,
+        IAdventureTaskGoalConfigurator
 {
     public void Fill(GoalPrefs prefs)
     {
@@ -22,12 +24,15 @@ public sealed class AdventureTypeConfigurator(IAdventuresTypesConfig typesConfig
         float sum = 0;
         for (AdventureType type = lowest; type <= AdventureType.Mythical; type++)
         {
-            sum += typesConfig.GetAdventureTypeProbability(type) + typesConfig.typeProbabilityAdditionalWeight * (total - storage.GetTypeSelectedTotal(type));
+            sum +=
+                typesConfig.GetAdventureTypeProbability(type)
+                + typesConfig.typeProbabilityAdditionalWeight * (total - storage.GetTypeSelectedTotal(type));
             shares.Add((type, sum));
         }
         float drawn = random.Range(0, sum);
         prefs.goalType = shares.Find(share => share.UpTo >= drawn).Type;
-        if (prefs.goalType == AdventureType.None) return;
+        if (prefs.goalType == AdventureType.None)
+            return;
         storage.adventuresSelectedTotal = total + 1;
         storage.SetTypeSelectedTotal(prefs.goalType, total + 1);
     }
@@ -38,7 +43,8 @@ public abstract class AdventurePrefsByTypeConfigurator : ObjectUnderProfiler, IA
 {
     public void Fill(GoalPrefs prefs)
     {
-        if (prefs.goalType != AdventureType.None) DoSelectPrefs(prefs);
+        if (prefs.goalType != AdventureType.None)
+            DoSelectPrefs(prefs);
     }
 
     protected abstract void DoSelectPrefs(GoalPrefs prefs);
@@ -53,15 +59,19 @@ public sealed class AdventureRewardConfigurator(IAdventuresTypesConfig typesConf
 {
     protected override void DoSelectPrefs(GoalPrefs prefs)
     {
-        int least = typesConfig.GetMinExperienceReward(prefs.goalType, prefs.chapterIndex), most = typesConfig.GetMaxExperienceReward(prefs.goalType, prefs.chapterIndex);
-        if (least == int.MinValue || most == int.MaxValue) prefs.goalType = AdventureType.None;
-        else prefs.reward = KeepTwoDigits(random.Range(least, most + 1));
+        int least = typesConfig.GetMinExperienceReward(prefs.goalType, prefs.chapterIndex),
+            most = typesConfig.GetMaxExperienceReward(prefs.goalType, prefs.chapterIndex);
+        if (least == int.MinValue || most == int.MaxValue)
+            prefs.goalType = AdventureType.None;
+        else
+            prefs.reward = KeepTwoDigits(random.Range(least, most + 1));
     }
 
     private static int KeepTwoDigits(int value)
     {
         int unit = 1;
-        while (value > 100 * unit) unit *= 10;
+        while (value > 100 * unit)
+            unit *= 10;
         return value / unit * unit;
     }
 }
@@ -73,16 +83,21 @@ public sealed class AdventureDurationConfigurator(IAdventuresTypesConfig typesCo
     protected override void DoSelectPrefs(GoalPrefs prefs)
     {
         float learnedInAnHour = typesConfig.GetTimeModifier(prefs.goalType, prefs.chapterIndex);
-        if (float.IsNegativeInfinity(learnedInAnHour)) prefs.goalType = AdventureType.None;
-        else prefs.duration = (int)(prefs.reward / learnedInAnHour * Hour);
+        if (float.IsNegativeInfinity(learnedInAnHour))
+            prefs.goalType = AdventureType.None;
+        else
+            prefs.duration = (int)(prefs.reward / learnedInAnHour * Hour);
     }
 }
 
-public sealed class AdventureTextConfigurator(IAdventureStaticTextSelector textSelector, IAdventureStaticTextParamsSelector paramsSelector) : AdventurePrefsByTypeConfigurator
+public sealed class AdventureTextConfigurator(IAdventureStaticTextSelector textSelector, IAdventureStaticTextParamsSelector paramsSelector)
+    : AdventurePrefsByTypeConfigurator
 {
     protected override void DoSelectPrefs(GoalPrefs prefs)
     {
-        if (textSelector.Select(prefs.goalType, prefs.chapterIndex) is not { } text) prefs.goalType = AdventureType.None;
-        else (prefs.staticText, prefs.staticTextParams) = (text, paramsSelector.Select(prefs.goalType, prefs.chapterIndex, text));
+        if (textSelector.Select(prefs.goalType, prefs.chapterIndex) is not { } text)
+            prefs.goalType = AdventureType.None;
+        else
+            (prefs.staticText, prefs.staticTextParams) = (text, paramsSelector.Select(prefs.goalType, prefs.chapterIndex, text));
     }
 }

@@ -7,16 +7,25 @@ namespace Viruzurive.Metagame.Adventures.Goals;
 /// <summary>All that has to be kept of a goal.</summary>
 public sealed record GoalPrefs
 {
-    [JsonPropertyName("g")] public AdventureType goalType { get; set; }
-    [JsonPropertyName("c")] public int chapterIndex { get; set; }
+    [JsonPropertyName("g")]
+    public AdventureType goalType { get; set; }
+
+    [JsonPropertyName("c")]
+    public int chapterIndex { get; set; }
 
     /// <summary>Seconds.</summary>
-    [JsonPropertyName("d")] public int duration { get; set; }
+    [JsonPropertyName("d")]
+    public int duration { get; set; }
 
     /// <summary>Experience.</summary>
-    [JsonPropertyName("r")] public int reward { get; set; }
-    [JsonPropertyName("t")] public string staticText { get; set; } = "";
-    [JsonPropertyName("p")] public string[] staticTextParams { get; set; } = [];
+    [JsonPropertyName("r")]
+    public int reward { get; set; }
+
+    [JsonPropertyName("t")]
+    public string staticText { get; set; } = "";
+
+    [JsonPropertyName("p")]
+    public string[] staticTextParams { get; set; } = [];
 }
 
 public interface IAdventureTaskGoal
@@ -37,8 +46,13 @@ public interface IAdventureTaskGoal
     string Serialize();
 }
 
-public sealed class AdventureTaskGoal(GoalPrefs prefs, string description, string postcard, string outcome, IAdventureParticipantRestrictions restrictions)
-    : ObjectUnderProfiler, IAdventureTaskGoal
+public sealed class AdventureTaskGoal(
+    GoalPrefs prefs,
+    string description,
+    string postcard,
+    string outcome,
+    IAdventureParticipantRestrictions restrictions
+) : ObjectUnderProfiler, IAdventureTaskGoal
 {
     public AdventureType adventureType => prefs.goalType;
     public int duration => prefs.duration;
@@ -49,7 +63,9 @@ public sealed class AdventureTaskGoal(GoalPrefs prefs, string description, strin
     public IAdventureParticipantRestrictions restrictions { get; } = restrictions;
 
     public static string PostcardKey(string textKey) => textKey + "_WAY";
+
     public static string OutcomeKey(string textKey) => textKey + "_END";
+
     public static IEnumerable<string> ListTextKeys(string textKey) => [textKey, PostcardKey(textKey), OutcomeKey(textKey)];
 
     public string Serialize() => JsonSerializer.Serialize(prefs);

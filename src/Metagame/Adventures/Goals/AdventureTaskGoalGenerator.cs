@@ -16,22 +16,29 @@ public interface IAdventureTaskGoalGenerator
     IAdventureTaskGoal? DeserializeGoal(string savedGoal);
 }
 
-public sealed class AdventureTaskGoalGenerator(IInterpreter interpreter, IAdventureParticipantRestrictionsBuilder restrictionsBuilder, IAdventureTaskGoalConfigurator[] configurators)
-    : ObjectUnderProfiler, IAdventureTaskGoalGenerator
+public sealed class AdventureTaskGoalGenerator(
+    IInterpreter interpreter,
+    IAdventureParticipantRestrictionsBuilder restrictionsBuilder,
+    IAdventureTaskGoalConfigurator[] configurators
+) : ObjectUnderProfiler, IAdventureTaskGoalGenerator
 {
     public IAdventureTaskGoal? GenerateGoal(IAdventureTaskGoal? previousGoal)
     {
         GoalPrefs prefs = new() { goalType = previousGoal?.adventureType ?? AdventureType.None };
-        foreach (IAdventureTaskGoalConfigurator configurator in configurators) configurator.Fill(prefs);
+        foreach (IAdventureTaskGoalConfigurator configurator in configurators)
+            configurator.Fill(prefs);
         return Build(prefs);
     }
 
     public IAdventureTaskGoal? DeserializeGoal(string savedGoal)
     {
-        if (savedGoal.Length == 0) return null;
+        if (savedGoal.Length == 0)
+            return null;
         try
         {
-            return JsonSerializer.Deserialize<GoalPrefs>(savedGoal) is { staticText: not null, staticTextParams: not null } prefs ? Build(prefs) : null;
+            return JsonSerializer.Deserialize<GoalPrefs>(savedGoal) is { staticText: not null, staticTextParams: not null } prefs
+                ? Build(prefs)
+                : null;
         }
         catch (JsonException broken)
         {
@@ -42,10 +49,21 @@ public sealed class AdventureTaskGoalGenerator(IInterpreter interpreter, IAdvent
 
     private AdventureTaskGoal? Build(GoalPrefs prefs)
     {
-        if (prefs.goalType == AdventureType.None || restrictionsBuilder.CreateFor(prefs.goalType, prefs.chapterIndex, prefs.staticText) is not { } restrictions) return null;
+        if (
+            prefs.goalType == AdventureType.None
+            || restrictionsBuilder.CreateFor(prefs.goalType, prefs.chapterIndex, prefs.staticText) is not { } restrictions
+        )
+            return null;
         CompositeFormat text = CompositeFormat.Parse(interpreter.Translate(prefs.staticText));
-        if (text.MinimumArgumentCount > prefs.staticTextParams.Length) return null;   // written anew since
+        if (text.MinimumArgumentCount > prefs.staticTextParams.Length)
+            return null; // written anew since
         string description = string.Format(CultureInfo.InvariantCulture, text, [.. prefs.staticTextParams.Select(interpreter.Translate)]);
-        return new(prefs, description, interpreter.Translate(AdventureTaskGoal.PostcardKey(prefs.staticText)), interpreter.Translate(AdventureTaskGoal.OutcomeKey(prefs.staticText)), restrictions);
+        return new(
+            prefs,
+            description,
+            interpreter.Translate(AdventureTaskGoal.PostcardKey(prefs.staticText)),
+            interpreter.Translate(AdventureTaskGoal.OutcomeKey(prefs.staticText)),
+            restrictions
+        );
     }
 }

@@ -17,18 +17,25 @@ public interface IAdventureTaskGoalProvider
     void ClearGoal();
 }
 
-public sealed class AdventureTaskGoalProvider(IAdventureTaskGoalGenerator adventureGoalGenerator, IAdventureTaskGoalSwitchPayment switchPayment, IAdventureTaskGoalStorage adventureGoalStorage)
-    : ObjectUnderProfiler, IAdventureTaskGoalProvider
+public sealed class AdventureTaskGoalProvider(
+    IAdventureTaskGoalGenerator adventureGoalGenerator,
+    IAdventureTaskGoalSwitchPayment switchPayment,
+    IAdventureTaskGoalStorage adventureGoalStorage
+) : ObjectUnderProfiler, IAdventureTaskGoalProvider
 {
-    public IAdventureTaskGoal? currentGoal { get; private set; } = adventureGoalGenerator.DeserializeGoal(adventureGoalStorage.adventureGoal);
+    public IAdventureTaskGoal? currentGoal { get; private set; } =
+        adventureGoalGenerator.DeserializeGoal(adventureGoalStorage.adventureGoal);
 
     public void UpdateGoal(AdventureTaskGoalChangedReason changedReason, AdventureGoalUpdatedDelegate updatedCallback)
     {
-        if (changedReason != AdventureTaskGoalChangedReason.PaidSwitch) Draw(updatedCallback);
-        else switchPayment.Perform(success =>
-        {
-            if (success) Draw(updatedCallback);
-        });
+        if (changedReason != AdventureTaskGoalChangedReason.PaidSwitch)
+            Draw(updatedCallback);
+        else
+            switchPayment.Perform(success =>
+            {
+                if (success)
+                    Draw(updatedCallback);
+            });
     }
 
     public void ClearGoal() => (currentGoal, adventureGoalStorage.adventureGoal) = (null, "");
@@ -36,7 +43,8 @@ public sealed class AdventureTaskGoalProvider(IAdventureTaskGoalGenerator advent
     private void Draw(AdventureGoalUpdatedDelegate updatedCallback)
     {
         currentGoal = adventureGoalGenerator.GenerateGoal(currentGoal);
-        if (currentGoal is not null) adventureGoalStorage.adventureGoal = currentGoal.Serialize();
+        if (currentGoal is not null)
+            adventureGoalStorage.adventureGoal = currentGoal.Serialize();
         updatedCallback(currentGoal);
     }
 }
@@ -46,7 +54,9 @@ public interface IAdventureTaskGoalSwitchPayment
     void Perform(AdventureTaskGoalSwitchPaymentPerformedDelegate performedCallback);
 }
 
-public sealed class AdventureTaskGoalSwitchPayment(IBill switchPrice, IInGamePaymentTransaction transaction) : ObjectUnderProfiler, IAdventureTaskGoalSwitchPayment
+public sealed class AdventureTaskGoalSwitchPayment(IBill switchPrice, IInGamePaymentTransaction transaction)
+    : ObjectUnderProfiler,
+        IAdventureTaskGoalSwitchPayment
 {
     public void Perform(AdventureTaskGoalSwitchPaymentPerformedDelegate performedCallback) =>
         transaction.PerformPayment(new SimpleInGamePayment(switchPrice), result => performedCallback(result.success));

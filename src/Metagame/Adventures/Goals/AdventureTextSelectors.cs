@@ -15,33 +15,61 @@ public interface IAdventureStaticTextParamsSelector
     string[] Select(AdventureType goalType, int chapterIndex, string coreTextLocalizationId);
 }
 
-public sealed class AdventureStaticTextSelector(IAdventuresTypesConfig typesConfig, IAdventureStaticTextsUsageStorage textStorage, IRandom<int> random)
-    : ObjectUnderProfiler, IAdventureStaticTextSelector
+public sealed class AdventureStaticTextSelector(
+    IAdventuresTypesConfig typesConfig,
+    IAdventureStaticTextsUsageStorage textStorage,
+    IRandom<int> random
+) : ObjectUnderProfiler, IAdventureStaticTextSelector
 {
-    public string? Select(AdventureType goalType, int chapterIndex) => typesConfig.GetAdventureStaticTexts(goalType, chapterIndex) is not { } texts ? null
-        : TextBag.Draw(texts, textStorage.GetUsedStaticTexts(goalType, chapterIndex), random, () => textStorage.ClearUsedStaticTexts(goalType, chapterIndex),
-            text => textStorage.AddUsedStaticText(goalType, chapterIndex, text));
+    public string? Select(AdventureType goalType, int chapterIndex) =>
+        typesConfig.GetAdventureStaticTexts(goalType, chapterIndex) is not { } texts
+            ? null
+            : TextBag.Draw(
+                texts,
+                textStorage.GetUsedStaticTexts(goalType, chapterIndex),
+                random,
+                () => textStorage.ClearUsedStaticTexts(goalType, chapterIndex),
+                text => textStorage.AddUsedStaticText(goalType, chapterIndex, text)
+            );
 }
 
-public sealed class AdventureStaticTextParamsSelector(IAdventuresTypesConfig typesConfig, IAdventureStaticTextsParamsUsageStorage paramsStorage, IRandom<int> random)
-    : ObjectUnderProfiler, IAdventureStaticTextParamsSelector
+public sealed class AdventureStaticTextParamsSelector(
+    IAdventuresTypesConfig typesConfig,
+    IAdventureStaticTextsParamsUsageStorage paramsStorage,
+    IRandom<int> random
+) : ObjectUnderProfiler, IAdventureStaticTextParamsSelector
 {
     public string[] Select(AdventureType goalType, int chapterIndex, string coreTextLocalizationId) =>
-    [
-        .. typesConfig.GetAdventureStaticTextsParams(coreTextLocalizationId).Select((texts, gap) =>
-            TextBag.Draw(texts, paramsStorage.GetUsedStaticTextsParams(goalType, chapterIndex, coreTextLocalizationId, gap), random,
-                () => paramsStorage.ClearUsedStaticTextsParams(goalType, chapterIndex, coreTextLocalizationId, gap),
-                text => paramsStorage.AddUsedStaticTextParam(goalType, chapterIndex, coreTextLocalizationId, gap, text)) ?? ""),
-    ];
+        [
+            .. typesConfig
+                .GetAdventureStaticTextsParams(coreTextLocalizationId)
+                .Select(
+                    (texts, gap) =>
+                        TextBag.Draw(
+                            texts,
+                            paramsStorage.GetUsedStaticTextsParams(goalType, chapterIndex, coreTextLocalizationId, gap),
+                            random,
+                            () => paramsStorage.ClearUsedStaticTextsParams(goalType, chapterIndex, coreTextLocalizationId, gap),
+                            text => paramsStorage.AddUsedStaticTextParam(goalType, chapterIndex, coreTextLocalizationId, gap, text)
+                        ) ?? ""
+                ),
+        ];
 }
 
 /// <summary>Each comes once before any comes again, and none twice in a row.</summary>
 internal static class TextBag
 {
     /// <returns>None from an empty bag.</returns>
-    public static string? Draw(IReadOnlyList<string> texts, IReadOnlyList<string> used, IRandom<int> random, Action forget, Action<string> remember)
+    public static string? Draw(
+        IReadOnlyList<string> texts,
+        IReadOnlyList<string> used,
+        IRandom<int> random,
+        Action forget,
+        Action<string> remember
+    )
     {
-        if (texts.Count == 0) return null;
+        if (texts.Count == 0)
+            return null;
         string[] fresh = [.. texts.Except(used)];
         if (fresh.Length == 0)
         {
@@ -49,7 +77,8 @@ internal static class TextBag
             forget();
             remember(last);
             fresh = [.. texts.Where(text => text != last)];
-            if (fresh.Length == 0) return last;   // there is but one
+            if (fresh.Length == 0)
+                return last; // there is but one
         }
         string drawn = fresh[random.Range(0, fresh.Length)];
         remember(drawn);

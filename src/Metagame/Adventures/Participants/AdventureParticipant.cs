@@ -9,7 +9,9 @@ public interface IAdventureParticipantStorage
     IHero? hero { get; set; }
 }
 
-public sealed class AdventureParticipantStorage(IHeroesRepository heroesRepository, IAdventureTaskStorage taskStorage) : ObjectUnderProfiler, IAdventureParticipantStorage
+public sealed class AdventureParticipantStorage(IHeroesRepository heroesRepository, IAdventureTaskStorage taskStorage)
+    : ObjectUnderProfiler,
+        IAdventureParticipantStorage
 {
     public IHero? hero
     {
@@ -18,24 +20,28 @@ public sealed class AdventureParticipantStorage(IHeroesRepository heroesReposito
     }
 }
 
-public sealed class AdventureParticipant(IAdventureParticipantSelector selector, IAdventureParticipantStorage storage, IAdventureRewardAppliedCongratulation congratulation)
-    : ObjectUnderProfiler, IAdventureParticipant
+public sealed class AdventureParticipant(
+    IAdventureParticipantSelector selector,
+    IAdventureParticipantStorage storage,
+    IAdventureRewardAppliedCongratulation congratulation
+) : ObjectUnderProfiler, IAdventureParticipant
 {
     public event AdventureParticipantSelectedDelegate? OnSelected;
 
     public bool selected => storage.hero is not null;
 
     public void SelectHero(IAdventureParticipantRestrictions restrictions) => selector.SelectHero(restrictions, hero =>
-    {
-        storage.hero = hero;
-        OnSelected?.Invoke(hero);
-    });
+        {
+            storage.hero = hero;
+            OnSelected?.Invoke(hero);
+        });
 
     public void Clear() => storage.hero = null;
 
     public void AddExperience(int amount, AdventureRewardAppliedDelegate appliedCallback)
     {
-        if (storage.hero is { } hero) hero.experience += amount;
+        if (storage.hero is { } hero)
+            hero.experience += amount;
         appliedCallback();
         congratulation.Show();
     }
@@ -48,8 +54,11 @@ public interface IAdventureRewardAppliedCongratulation
     void Show();
 }
 
-public sealed class AdventureRewardAppliedCongratulation(IHeroesLevelUpController levelUp, IMessageDialog messageDialog, IAudioPlayer audioPlayer)
-    : ObjectUnderProfiler, IAdventureRewardAppliedCongratulation
+public sealed class AdventureRewardAppliedCongratulation(
+    IHeroesLevelUpController levelUp,
+    IMessageDialog messageDialog,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IAdventureRewardAppliedCongratulation
 {
     public void Show()
     {

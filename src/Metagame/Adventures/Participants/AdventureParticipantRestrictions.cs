@@ -7,16 +7,27 @@ namespace Viruzurive.Metagame.Adventures.Participants;
 
 /// <summary>The same conditions as for a thing to wear, in the same words.</summary>
 /// <param name="interpreter">None where nobody reads them.</param>
-public sealed class AdventureParticipantRestrictions(IAdventureParticipantRestrictionsConfig config, IInterpreter? interpreter) : ObjectUnderProfiler, IAdventureParticipantRestrictions
+public sealed class AdventureParticipantRestrictions(IAdventureParticipantRestrictionsConfig config, IInterpreter? interpreter)
+    : ObjectUnderProfiler,
+        IAdventureParticipantRestrictions
 {
-    private readonly InventoryRestrictions restrictions = new(config.empty ? null : new()
-    {
-        level = config.minHeroLevel, classes = Names(config.heroClass), races = Names(config.heroRace), kindreds = Names(config.heroKindred),
-    });
+    private readonly InventoryRestrictions restrictions = new(
+        config.empty
+            ? null
+            : new()
+            {
+                level = config.minHeroLevel,
+                classes = Names(config.heroClass),
+                races = Names(config.heroRace),
+                kindreds = Names(config.heroKindred),
+            }
+    );
 
     public IEnumerable<string> nameKeys => restrictions.nameKeys;
 
-    public bool Satisfy(IHero hero) => restrictions.FallsUnder(hero.currentLevel, hero.heroRace?.id ?? "", hero.heroClass?.id ?? "", hero.heroKindred?.id ?? "");
+    public bool Satisfy(IHero hero) =>
+        restrictions.FallsUnder(hero.currentLevel, hero.heroRace?.id ?? "", hero.heroClass?.id ?? "", hero.heroKindred?.id ?? "");
+
     public string Localize() => interpreter is null ? "" : restrictions.GetInfoString(interpreter);
 
     private static string[] Names(string id) => id.Length == 0 ? [] : [id];
@@ -28,8 +39,12 @@ public interface IAdventureParticipantRestrictionsBuilder
     IAdventureParticipantRestrictions? CreateFor(AdventureType adventureType, int chapterIndex, string staticText);
 }
 
-public sealed class AdventureParticipantRestrictionsBuilder(IAdventuresTypesConfig typesConfig, IInterpreter interpreter) : ObjectUnderProfiler, IAdventureParticipantRestrictionsBuilder
+public sealed class AdventureParticipantRestrictionsBuilder(IAdventuresTypesConfig typesConfig, IInterpreter interpreter)
+    : ObjectUnderProfiler,
+        IAdventureParticipantRestrictionsBuilder
 {
     public IAdventureParticipantRestrictions? CreateFor(AdventureType adventureType, int chapterIndex, string staticText) =>
-        typesConfig.GetAdventureRestrictions(adventureType, chapterIndex, staticText) is { } config ? new AdventureParticipantRestrictions(config, interpreter) : null;
+        typesConfig.GetAdventureRestrictions(adventureType, chapterIndex, staticText) is { } config
+            ? new AdventureParticipantRestrictions(config, interpreter)
+            : null;
 }

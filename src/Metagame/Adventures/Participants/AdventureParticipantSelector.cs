@@ -15,7 +15,11 @@ public interface IAdventureParticipantSelector
 }
 
 /// <summary>Only who is well may go.</summary>
-public sealed class AdventureParticipantSelector(IAdventureHeroesList heroesList, IMessageDialog messageDialog, IAdventureParticipantHealer healer) : ObjectUnderProfiler, IAdventureParticipantSelector
+public sealed class AdventureParticipantSelector(
+    IAdventureHeroesList heroesList,
+    IMessageDialog messageDialog,
+    IAdventureParticipantHealer healer
+) : ObjectUnderProfiler, IAdventureParticipantSelector
 {
     public void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback)
     {
@@ -25,10 +29,14 @@ public sealed class AdventureParticipantSelector(IAdventureHeroesList heroesList
             return;
         }
         heroesList.Show(restrictions, hero => healer.TryHealHero(hero, healed =>
-        {
-            if (healed) selectedCallback(hero);
-            else messageDialog.ShowMessageId("adventures/ID_ONLY_HEALTHY_HEROES_MAY_BE_USED", () => SelectHero(restrictions, selectedCallback));
-        }));
+            {
+                if (healed)
+                    selectedCallback(hero);
+                else
+                    messageDialog.ShowMessageId("adventures/ID_ONLY_HEALTHY_HEROES_MAY_BE_USED", () =>
+                        SelectHero(restrictions, selectedCallback)
+                    );
+            }));
     }
 }
 
@@ -38,19 +46,23 @@ public interface IAdventureHeroesList
     void Show(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback);
 }
 
-public sealed class AdventureHeroesList(IHeroesList heroesList, IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider) : ObjectUnderProfiler, IAdventureHeroesList
+public sealed class AdventureHeroesList(IHeroesList heroesList, IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider)
+    : ObjectUnderProfiler,
+        IAdventureHeroesList
 {
     public bool HasHeroes(IAdventureParticipantRestrictions restrictions) => new HeroesFilter(restrictions).Select(heroesRepository).Any();
 
     public void Show(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback) =>
         heroesList.Activate("adventures/ID_SELECT_HERO_FOR_ADVENTURES", new HeroesFilter(restrictions), healthProvider, heroId =>
         {
-            if (!string.IsNullOrEmpty(heroId) && heroesRepository.GetHeroBy(heroId) is { } hero) selectedCallback(hero);
+            if (!string.IsNullOrEmpty(heroId) && heroesRepository.GetHeroBy(heroId) is { } hero)
+                selectedCallback(hero);
         });
 
     private sealed class HeroesFilter(IAdventureParticipantRestrictions restrictions) : IHeroesFilter
     {
-        public IEnumerable<string> Select(IHeroesRepository heroesRepository) => heroesRepository.unlockedUserHeroes.Where(restrictions.Satisfy).Select(static hero => hero.id);
+        public IEnumerable<string> Select(IHeroesRepository heroesRepository) =>
+            heroesRepository.unlockedUserHeroes.Where(restrictions.Satisfy).Select(static hero => hero.id);
     }
 }
 
@@ -62,8 +74,11 @@ public interface IAdventureParticipantHealer
     void TryHealHero(IHero hero, AdventureParticipantHealingFinishedDelegate healedCallback);
 }
 
-public sealed class AdventureParticipantHealer(IHeroesHealthProvider healthProvider, IInGamePaymentTransaction paymentTransaction, IAudioPlayer audioPlayer)
-    : ObjectUnderProfiler, IAdventureParticipantHealer
+public sealed class AdventureParticipantHealer(
+    IHeroesHealthProvider healthProvider,
+    IInGamePaymentTransaction paymentTransaction,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IAdventureParticipantHealer
 {
     public event AdventureParticipantHeroHealthRestoredDelegate? OnAdventureHeroHealthRestored;
 

@@ -25,7 +25,8 @@ public interface IAdventureTaskInterruptionPriceProvider
 
 public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskInterrupter, IAdventureTaskInterruptionPriceProvider
 {
-    private const int Minute = 60, SecondsForAGold = 5 * Minute;
+    private const int Minute = 60,
+        SecondsForAGold = 5 * Minute;
 
     private readonly IAdventureScheduler scheduler;
     private readonly IInGamePaymentTransaction transaction;
@@ -34,13 +35,18 @@ public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskIn
     public event AdventureTaskInterruptedDelegate? OnAdventureTaskInterrupted;
     public event AdventureTaskInterruptionPriceChanged? OnInterruptionPriceChanged;
 
-    public AdventureTaskInterrupter(IAdventureScheduler scheduler, IInGamePaymentTransaction transaction, IAdventureTaskRewardPresenter rewardPresenter)
+    public AdventureTaskInterrupter(
+        IAdventureScheduler scheduler,
+        IInGamePaymentTransaction transaction,
+        IAdventureTaskRewardPresenter rewardPresenter
+    )
     {
         (this.scheduler, this.transaction, this.rewardPresenter) = (scheduler, transaction, rewardPresenter);
         Listen(() => scheduler.OnTimeTillStateEndChanged += TellPrice, () => scheduler.OnTimeTillStateEndChanged -= TellPrice);
     }
 
-    public int currentInterruptionPrice => scheduler.secondsTillAdventureStateEnd is >= Minute and var seconds ? seconds / SecondsForAGold + 1 : 0;
+    public int currentInterruptionPrice =>
+        scheduler.secondsTillAdventureStateEnd is >= Minute and var seconds ? seconds / SecondsForAGold + 1 : 0;
 
     public void InterruptTask()
     {
@@ -52,7 +58,8 @@ public sealed class AdventureTaskInterrupter : ListeningObject, IAdventureTaskIn
         }
         transaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             rewardPresenter.ApplyReward();
             OnAdventureTaskInterrupted?.Invoke(result);
         });

@@ -16,17 +16,25 @@ public interface IAdventureDisplayModel
     void ClaimAdventureReward();
 }
 
-public sealed class AdventureDisplayModel(IAdventureInfo adventureInfo, IReadOnlyDictionary<AdventureUiCommand, IAdventureUiCommandHandler> commands) : ObjectUnderProfiler, IAdventureDisplayModel
+public sealed class AdventureDisplayModel(
+    IAdventureInfo adventureInfo,
+    IReadOnlyDictionary<AdventureUiCommand, IAdventureUiCommandHandler> commands
+) : ObjectUnderProfiler, IAdventureDisplayModel
 {
     public IAdventureInfo adventureInfo { get; } = adventureInfo;
 
     public void SelectHeroForAdventure() => commands[AdventureUiCommand.SelectHero].Perform();
+
     public void ChangeAdventureTask() => commands[AdventureUiCommand.ChangeTask].Perform();
+
     public void InterruptAdventureTask() => commands[AdventureUiCommand.InterruptTak].Perform();
+
     public void ClaimAdventureReward() => commands[AdventureUiCommand.ClaimReward].Perform();
 }
 
-public sealed class AdventureDisplay(IAdventureDisplayModel model, AdventureDisplayViewLoader viewLoader) : ObjectUnderProfiler, IAdventureDisplay
+public sealed class AdventureDisplay(IAdventureDisplayModel model, AdventureDisplayViewLoader viewLoader)
+    : ObjectUnderProfiler,
+        IAdventureDisplay
 {
     private readonly KeptView<IAdventureDisplayView> window = new(viewLoader.LoadView);
 
@@ -42,7 +50,8 @@ public sealed class AdventureDisplay(IAdventureDisplayModel model, AdventureDisp
 
     private void Open(IAdventureDisplayView shown)
     {
-        if (model.adventureInfo.adventureState == AdventureState.NotActive) return;   // it has ended while the window was loaded
+        if (model.adventureInfo.adventureState == AdventureState.NotActive)
+            return; // it has ended while the window was loaded
         shown.FillWith(model.adventureInfo);
         shown.Open();
     }
@@ -53,7 +62,8 @@ public sealed class AdventuresComponentsLocator : ObjectUnderProfiler
     public ComponentLocator displayViewLocation => new("Metagame/UI/Dialogs/AdventureDisplayView");
 }
 
-public sealed class AdventureDisplayViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<AdventureDisplayView>(location, servicesProvider, GameData.Warmode)
+public sealed class AdventureDisplayViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<AdventureDisplayView>(location, servicesProvider, GameData.Warmode)
 {
     protected override void Prepare(AdventureDisplayView view) => view.SetInfoWidget(servicesProvider.Get<IInfoWidget>());
 }

@@ -33,7 +33,9 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         Image band = story.transform.AddPicture("window/panel", name: "Kind").Taking(height: 44);
         Label kind = band.transform.AddText(TextStyles.OnPicture, align: new(.5f));
         kind.rectangle.Stretch(12, 4, 12, 4);
-        StoryLine request = AddLine(story.transform, "scroll"), postcard = AddLine(story.transform, "letter"), outcome = AddLine(story.transform, "city");
+        StoryLine request = AddLine(story.transform, "scroll"),
+            postcard = AddLine(story.transform, "letter"),
+            outcome = AddLine(story.transform, "city");
         Row facts = story.transform.AddRow(10, "Facts").Taking(height: 64);
         (_, Label experience) = AddFact(facts.transform, "adventures/ID_EXPERIENCE");
         (_, Label duration) = AddFact(facts.transform, "adventures/ID_DURATION");
@@ -42,29 +44,66 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         days.rectangle.Pin(new(.5f, 0), new(0, 8), new(110, 26));
 
         Transform buttons = window.AddButtons().transform;
-        Button select = buttons.AddButton(ButtonKind.Main, "adventures/ID_SEND"), claim = buttons.AddButton(ButtonKind.Main, "adventures/ID_CLAIM");
-        Button refresh = buttons.AddButton(ButtonKind.Price, "adventures/ID_CHANGE"), finish = buttons.AddButton(ButtonKind.Price, "adventures/ID_FINISH");
+        Button select = buttons.AddButton(ButtonKind.Main, "adventures/ID_SEND"),
+            claim = buttons.AddButton(ButtonKind.Main, "adventures/ID_CLAIM");
+        Button refresh = buttons.AddButton(ButtonKind.Price, "adventures/ID_CHANGE"),
+            finish = buttons.AddButton(ButtonKind.Price, "adventures/ID_FINISH");
         (_, Label refreshPrice) = AddPrice(refresh.transform);
         (SceneObject finishPanel, Label finishPrice) = AddPrice(finish.transform);
         Label free = finish.transform.AddText(TextStyles.PriceButton, "adventures/ID_FREE", name: "Free");
 
-        AdventureDisplayView view = window.top.Add(new AdventureDisplayView
-        {
-            bornVisible = false, openSound = "open_adventures", fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            header = band.sceneObject.Add(new AdventureDisplayViewHeader { colors = colors, title = kind.Get<LocalizedText>(), stage = stage.sceneObject.Add<LentPicture>() }),
-            experienceLabel = experience, restrictionsLabel = restrictions, descriptionLabel = request.text, postcard = postcard, outcome = outcome, refreshPriceLabel = refreshPrice,
-            interruptionPriceLabel = finishPrice, interruptionPricePanel = finishPanel, freePriceLabel = free.sceneObject, restrictionsPanel = wanted, heroAvatar = hero,
-            durationLabel = duration.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
-            actionsPanel = buttons.sceneObject.Add(new AdventureDisplayViewActionsPanel
+        AdventureDisplayView view = window.top.Add(
+            new AdventureDisplayView
             {
-                selectHeroButton = select.sceneObject, refreshButton = refresh.sceneObject, finishButton = finish.sceneObject, claimButton = claim.sceneObject,
-            }),
-            timeLabel = left.Add(new AdventureDisplayViewTimeLabel
-            {
-                daysTimerView = days.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }), hoursTimerView = hours.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
-            }),
-        });
-        (select.clicked, refresh.clicked, finish.clicked, claim.clicked) = (view.SelectHero, view.ChangeTask, view.InterruptTask, view.ClaimReward);
+                bornVisible = false,
+                openSound = "open_adventures",
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                header = band.sceneObject.Add(
+                    new AdventureDisplayViewHeader
+                    {
+                        colors = colors,
+                        title = kind.Get<LocalizedText>(),
+                        stage = stage.sceneObject.Add<LentPicture>(),
+                    }
+                ),
+                experienceLabel = experience,
+                restrictionsLabel = restrictions,
+                descriptionLabel = request.text,
+                postcard = postcard,
+                outcome = outcome,
+                refreshPriceLabel = refreshPrice,
+                interruptionPriceLabel = finishPrice,
+                interruptionPricePanel = finishPanel,
+                freePriceLabel = free.sceneObject,
+                restrictionsPanel = wanted,
+                heroAvatar = hero,
+                durationLabel = duration.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
+                actionsPanel = buttons.sceneObject.Add(
+                    new AdventureDisplayViewActionsPanel
+                    {
+                        selectHeroButton = select.sceneObject,
+                        refreshButton = refresh.sceneObject,
+                        finishButton = finish.sceneObject,
+                        claimButton = claim.sceneObject,
+                    }
+                ),
+                timeLabel = left.Add(
+                    new AdventureDisplayViewTimeLabel
+                    {
+                        daysTimerView = days.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
+                        hoursTimerView = hours.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+                    }
+                ),
+            }
+        );
+        (select.clicked, refresh.clicked, finish.clicked, claim.clicked) = (
+            view.SelectHero,
+            view.ChangeTask,
+            view.InterruptTask,
+            view.ClaimReward
+        );
         Button about = stage.transform.AddIconButton("button/square", "info", view.ShowAdventuresInfo, "About");
         about.sceneObject.rectangle.Pin(new(0, 1), new(14, -14), new(40));
         window.AddClose(view.Close);
@@ -76,7 +115,14 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
     {
         Image notice = stage.AddPicture("window/panel", name: "Wanted");
         notice.rectangle.Pin(new(.5f), Vector2.Zero, new(HeroStages.Width - 60, 190));
-        Column column = notice.sceneObject.Add(new Column { margins = new(14), gap = 8, alignment = new(.5f) });
+        Column column = notice.sceneObject.Add(
+            new Column
+            {
+                margins = new(14),
+                gap = 8,
+                alignment = new(.5f),
+            }
+        );
         RectTransform place = column.transform.AddPlace("Icon", 46, 46);
         place.AddIcon("hero", "/large").rectangle.Pin(new(.5f), Vector2.Zero, new(46));
         column.transform.AddText(TextStyles.Heading, "adventures/ID_WHO", new(.5f));
@@ -86,9 +132,24 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
     private static StoryLine AddLine(Transform story, string icon)
     {
         Image paper = story.AddPicture("window/panel", name: icon).Taking(height: 86);
-        Row line = paper.sceneObject.Add(new Row { margins = new(14, 6), gap = 12, alignment = new(0, .5f), fillsAcross = false });
+        Row line = paper.sceneObject.Add(
+            new Row
+            {
+                margins = new(14, 6),
+                gap = 12,
+                alignment = new(0, .5f),
+                fillsAcross = false,
+            }
+        );
         Image sign = line.transform.AddIcon(icon);
-        return paper.sceneObject.Add(new StoryLine { paper = paper, icon = sign, text = line.transform.AddText(TextStyles.Body, wraps: true).Taking(share: 1) });
+        return paper.sceneObject.Add(
+            new StoryLine
+            {
+                paper = paper,
+                icon = sign,
+                text = line.transform.AddText(TextStyles.Body, wraps: true).Taking(share: 1),
+            }
+        );
     }
 
     private static (SceneObject Well, Label Value) AddFact(Transform facts, string key)

@@ -60,10 +60,15 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
     }
 
     public void SelectHero() => OnSelectHero?.Invoke();
+
     public void ChangeTask() => OnChangeTask?.Invoke();
+
     public void InterruptTask() => OnInterruptTask?.Invoke();
+
     public void ClaimReward() => OnClaimReward?.Invoke();
-    public void ShowAdventuresInfo() => infoWidget?.ShowWithTextId("adventures/ID_ADVENTURES_MODE_INFO_HEADER", "adventures/ID_ADVENTURES_MODE_INFO_DESCRIPTION");
+
+    public void ShowAdventuresInfo() =>
+        infoWidget?.ShowWithTextId("adventures/ID_ADVENTURES_MODE_INFO_HEADER", "adventures/ID_ADVENTURES_MODE_INFO_DESCRIPTION");
 
     protected override void OnBecameInactive()
     {
@@ -79,7 +84,8 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
 
     private void Fill()
     {
-        if (currentInfo is not { } info) return;
+        if (currentInfo is not { } info)
+            return;
         if (info.adventureState == AdventureState.NotActive)
         {
             Close();
@@ -108,7 +114,8 @@ public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
 
     private void Forget()
     {
-        if (currentInfo is null) return;
+        if (currentInfo is null)
+            return;
         currentInfo.OnTimeChanged -= timeLabel.Show;
         currentInfo.OnInterruptPriceChanged -= ShowPrice;
         currentInfo.OnInfoChanged -= Fill;
@@ -134,7 +141,12 @@ public sealed class StoryLine : ComponentUnderProfiler
 }
 
 /// <param name="stage">The land where the hero stands.</param>
-public sealed record AdventureDisplayViewHeaderBackgroundColor(AdventureType adventureType, Vector4 backgroundColor, string nameKey, string stage);
+public sealed record AdventureDisplayViewHeaderBackgroundColor(
+    AdventureType adventureType,
+    Vector4 backgroundColor,
+    string nameKey,
+    string stage
+);
 
 /// <summary>Says at a glance how rare it is.</summary>
 public sealed class AdventureDisplayViewHeader : ComponentUnderProfiler
@@ -145,7 +157,8 @@ public sealed class AdventureDisplayViewHeader : ComponentUnderProfiler
 
     public void Show(AdventureType type)
     {
-        if (Array.Find(colors, color => color.adventureType == type) is not { } found) return;
+        if (Array.Find(colors, color => color.adventureType == type) is not { } found)
+            return;
         Get<Image>().color = found.backgroundColor;
         title.key = found.nameKey;
         stage.Show(found.stage);

@@ -17,13 +17,37 @@ public interface IAdventureUiRefreshEvents
     event AdventureTimeChangedDelegate OnTimeChanged;
 }
 
-public sealed class AdventureUiRefreshEvents(IAdventureTask task, IAdventure adventure, IAdventureTaskInterruptionPriceProvider priceProvider) : ObjectUnderProfiler, IAdventureUiRefreshEvents
+public sealed class AdventureUiRefreshEvents(
+    IAdventureTask task,
+    IAdventure adventure,
+    IAdventureTaskInterruptionPriceProvider priceProvider
+) : ObjectUnderProfiler, IAdventureUiRefreshEvents
 {
-    public event AdventureTaskGoalChangedDelegate OnGoalChanged { add => task.OnGoalChanged += value; remove => task.OnGoalChanged -= value; }
-    public event AdventureTaskHeroSelectedDelegate OnParticipantChanged { add => task.OnHeroSelected += value; remove => task.OnHeroSelected -= value; }
-    public event AdventureStateChangedDelegate OnStateChanged { add => adventure.OnStateChanged += value; remove => adventure.OnStateChanged -= value; }
-    public event AdventureTaskInterruptionPriceChanged OnInterruptionPriceChanged { add => priceProvider.OnInterruptionPriceChanged += value; remove => priceProvider.OnInterruptionPriceChanged -= value; }
-    public event AdventureTimeChangedDelegate OnTimeChanged { add => adventure.OnTimeChanged += value; remove => adventure.OnTimeChanged -= value; }
+    public event AdventureTaskGoalChangedDelegate OnGoalChanged
+    {
+        add => task.OnGoalChanged += value;
+        remove => task.OnGoalChanged -= value;
+    }
+    public event AdventureTaskHeroSelectedDelegate OnParticipantChanged
+    {
+        add => task.OnHeroSelected += value;
+        remove => task.OnHeroSelected -= value;
+    }
+    public event AdventureStateChangedDelegate OnStateChanged
+    {
+        add => adventure.OnStateChanged += value;
+        remove => adventure.OnStateChanged -= value;
+    }
+    public event AdventureTaskInterruptionPriceChanged OnInterruptionPriceChanged
+    {
+        add => priceProvider.OnInterruptionPriceChanged += value;
+        remove => priceProvider.OnInterruptionPriceChanged -= value;
+    }
+    public event AdventureTimeChangedDelegate OnTimeChanged
+    {
+        add => adventure.OnTimeChanged += value;
+        remove => adventure.OnTimeChanged -= value;
+    }
 }
 
 /// <summary>What the window shows.</summary>
@@ -67,7 +91,15 @@ public sealed class AdventureInfo : ListeningObject, IAdventureInfo
     public event Action? OnInfoChanged;
     public event Action<string>? OnInterruptPriceChanged;
 
-    public AdventureInfo(IAdventureUiRefreshEvents events, IAdventureTaskGoal? goal, IHero? participant, AdventureState state, int interruptionPrice, int refreshPrice, IAdventureScheduler scheduler)
+    public AdventureInfo(
+        IAdventureUiRefreshEvents events,
+        IAdventureTaskGoal? goal,
+        IHero? participant,
+        AdventureState state,
+        int interruptionPrice,
+        int refreshPrice,
+        IAdventureScheduler scheduler
+    )
     {
         (this.goal, this.participant, this.scheduler, adventureState) = (goal, participant, scheduler, state);
         (this.interruptionPrice, this.refreshPrice) = (Write(interruptionPrice), Write(refreshPrice));
@@ -83,7 +115,8 @@ public sealed class AdventureInfo : ListeningObject, IAdventureInfo
     public int duration => goal?.duration ?? 0;
     public string restrictions => goal?.restrictions.Localize() ?? "";
     public string description => goal?.description ?? "";
-    public string postcard => adventureState is AdventureState.InProgress or AdventureState.Completed && goal is not null ? goal.postcard : "";
+    public string postcard =>
+        adventureState is AdventureState.InProgress or AdventureState.Completed && goal is not null ? goal.postcard : "";
     public string outcome => adventureState == AdventureState.Completed && goal is not null ? goal.outcome : "";
     public AdventureState adventureState { get; private set; }
     public int secondsTillNextState => scheduler.secondsTillAdventureStateEnd;
@@ -96,7 +129,8 @@ public sealed class AdventureInfo : ListeningObject, IAdventureInfo
     private void TakeGoal(IAdventureTaskGoal newGoal, AdventureTaskGoalChangedReason reason)
     {
         goal = newGoal;
-        if (reason == AdventureTaskGoalChangedReason.PaidSwitch) UIManager.main.audioPlayer?.PlaySound("change_quest");
+        if (reason == AdventureTaskGoalChangedReason.PaidSwitch)
+            UIManager.main.audioPlayer?.PlaySound("change_quest");
         OnInfoChanged?.Invoke();
     }
 
@@ -108,7 +142,8 @@ public sealed class AdventureInfo : ListeningObject, IAdventureInfo
 
     private void TakeState(AdventureState state)
     {
-        if (state == AdventureState.NotActive) participant = null;
+        if (state == AdventureState.NotActive)
+            participant = null;
         adventureState = state;
         OnInfoChanged?.Invoke();
     }
@@ -120,5 +155,6 @@ public sealed class AdventureInfo : ListeningObject, IAdventureInfo
     }
 
     private void TellTime(int seconds) => OnTimeChanged?.Invoke(seconds);
+
     private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -25,14 +25,16 @@ public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeVi
     public void ShowState(AdventureState state)
     {
         sceneObject.active = state != AdventureState.NotActive;
-        if (state == AdventureState.NotActive) return;
+        if (state == AdventureState.NotActive)
+            return;
         completedMarker.active = state != AdventureState.InProgress;
         timer.transform.parent!.sceneObject.active = state != AdventureState.Completed;
     }
 
     public void ShowTime(int secondsTillNextState)
     {
-        if (sceneObject.active) timer.time = secondsTillNextState;
+        if (sceneObject.active)
+            timer.time = secondsTillNextState;
     }
 
     public void ShowAdventure() => OnShowAdventure?.Invoke();
@@ -55,10 +57,15 @@ public static class AdventureEntry
         time.Pin(new(.5f, 0), new(0, 4), new(Round + 30, 20));
         Label timer = time.AddText(TextStyles.OnPicture with { Size = 15 }, align: new(.5f), name: "Timer");
         timer.rectangle.Stretch();
-        AdventureModeView view = place.sceneObject.Add(new AdventureModeView
-        {
-            completedMarker = sign.transform.parent!.sceneObject, timer = timer.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
-        }).Taking(Round, Round + 24);
+        AdventureModeView view = place
+            .sceneObject.Add(
+                new AdventureModeView
+                {
+                    completedMarker = sign.transform.parent!.sceneObject,
+                    timer = timer.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+                }
+            )
+            .Taking(Round, Round + 24);
         place.sceneObject.tag = AdventureModeView.Tag;
         button.clicked = view.ShowAdventure;
         return view;

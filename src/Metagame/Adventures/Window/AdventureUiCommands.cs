@@ -31,7 +31,9 @@ public sealed class InterruptTaskUiCommandHandler(IAdventureTaskInterrupter inte
     public void Perform() => interrupter.InterruptTask();
 }
 
-public sealed class ClaimRewardUiCommandHandler(IAdventureTaskRewardPresenter rewardPresenter) : ObjectUnderProfiler, IAdventureUiCommandHandler
+public sealed class ClaimRewardUiCommandHandler(IAdventureTaskRewardPresenter rewardPresenter)
+    : ObjectUnderProfiler,
+        IAdventureUiCommandHandler
 {
     public void Perform() => rewardPresenter.ApplyReward();
 }

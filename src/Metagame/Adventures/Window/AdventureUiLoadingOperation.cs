@@ -6,7 +6,8 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Metagame.Adventures.Window;
 
-public sealed class AdventureUiLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class AdventureUiLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -17,13 +18,27 @@ public sealed class AdventureUiLoadingOperation(IGameServicesProvider servicesPr
         AdventureTaskInterrupter interrupter = new(scheduler, Get<IInGamePaymentTransaction>(), rewards);
         Dictionary<AdventureUiCommand, IAdventureUiCommandHandler> commands = new()
         {
-            [AdventureUiCommand.ClaimReward] = new ClaimRewardUiCommandHandler(rewards), [AdventureUiCommand.SelectHero] = new SelectHeroUiCommandHandler(task),
-            [AdventureUiCommand.ChangeTask] = new ChangeTaskUiCommandHandler(task), [AdventureUiCommand.InterruptTak] = new InterruptTaskUiCommandHandler(interrupter),
+            [AdventureUiCommand.ClaimReward] = new ClaimRewardUiCommandHandler(rewards),
+            [AdventureUiCommand.SelectHero] = new SelectHeroUiCommandHandler(task),
+            [AdventureUiCommand.ChangeTask] = new ChangeTaskUiCommandHandler(task),
+            [AdventureUiCommand.InterruptTak] = new InterruptTaskUiCommandHandler(interrupter),
         };
-        int refreshPrice = Get<IConfigsRepository>().GetConfig<IAdventuresGeneralConfig>("")!.adventureTaskSwitchPrice.GetCurrencyAmount("gold");
-        AdventureInfo info = new(new AdventureUiRefreshEvents(task, adventure, interrupter), Get<IAdventureTaskGoalProvider>().currentGoal, Get<IAdventureParticipantStorage>().hero, adventure.state,
-            interrupter.currentInterruptionPrice, refreshPrice, scheduler);
-        AdventureDisplay display = new(new AdventureDisplayModel(info, commands), new AdventureDisplayViewLoader(new AdventuresComponentsLocator().displayViewLocation, servicesProvider));
+        int refreshPrice = Get<IConfigsRepository>()
+            .GetConfig<IAdventuresGeneralConfig>("")!
+            .adventureTaskSwitchPrice.GetCurrencyAmount("gold");
+        AdventureInfo info = new(
+            new AdventureUiRefreshEvents(task, adventure, interrupter),
+            Get<IAdventureTaskGoalProvider>().currentGoal,
+            Get<IAdventureParticipantStorage>().hero,
+            adventure.state,
+            interrupter.currentInterruptionPrice,
+            refreshPrice,
+            scheduler
+        );
+        AdventureDisplay display = new(
+            new AdventureDisplayModel(info, commands),
+            new AdventureDisplayViewLoader(new AdventuresComponentsLocator().displayViewLocation, servicesProvider)
+        );
 
         AdventureModeView entry = Get<WarmodeView>().buttons.AddAdventureEntry();
         Register(new AdventuresMode(entry, display, adventure));
@@ -38,6 +53,9 @@ public sealed class AdventureUiLoadingOperation(IGameServicesProvider servicesPr
         yield return null;
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
-    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.Warmode);
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
+
+    private void Register<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.Warmode);
 }

@@ -4,16 +4,22 @@ using Viruzurive.Player.Arenas;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>Goes on with the run in which the game was closed.</summary>
-public sealed class BattleColiseumInProgressLoadingOperation(IGameServicesProvider servicesProvider, ArenaModeBattleSave save) : ILoadingOperation
+public sealed class BattleColiseumInProgressLoadingOperation(IGameServicesProvider servicesProvider, ArenaModeBattleSave save)
+    : ILoadingOperation
 {
     public event Action? OnFailed;
 
     public IEnumerator Perform()
     {
-        IArenaEventAccessProvider? provider = servicesProvider.Require<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, save.eventId);
+        IArenaEventAccessProvider? provider = servicesProvider
+            .Require<IArenaModeEventsRepository>()
+            .GetEventForMode(ArenaMode.Colliseum, save.eventId);
         if (ArenaInjection.CanGoOn(provider, servicesProvider.Require<IArenaModeStorage>(nameof(ArenaMode.Colliseum))))
-            servicesProvider.Require<IColliseumRegimeStarter>().StartColiseumRegime(new ColliseumBattleConfig(provider!.closestEvent!, servicesProvider));
-        else OnFailed?.Invoke();   // the hall ends the run, and pays for it
+            servicesProvider
+                .Require<IColliseumRegimeStarter>()
+                .StartColiseumRegime(new ColliseumBattleConfig(provider!.closestEvent!, servicesProvider));
+        else
+            OnFailed?.Invoke(); // the hall ends the run, and pays for it
         yield return null;
     }
 }

@@ -12,7 +12,8 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>The rules of a run, and what its windows show. None of it needs a window.</summary>
-public sealed class BattleColliseumLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor, string eventId) : LoadingOperationWithoutFailResult
+public sealed class BattleColliseumLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor, string eventId)
+    : LoadingOperationWithoutFailResult
 {
     private static readonly ComponentLocator passivesIconsSpritesheet = new("Metagame/Sprites/UI/draft_passives");
 
@@ -21,13 +22,23 @@ public sealed class BattleColliseumLoadingOperation(IGameServicesProvider servic
         IColliseumConfig config = Get<IConfigsRepository>().GetConfig<IColliseumConfig>(nameof(ArenaMode.Colliseum))!;
         IColliseumEventConfig eventConfig = config.GetEventBy(eventId) ?? throw new ArgumentException($"The arena has no draft {eventId}.");
         IRandom<int> random = Get<IRandom<int>>();
-        SpritesSheet signs = new(servicesProvider.Require<IAssetsProvider>(passivesIconsSpritesheet.bundle).LoadAllAssets<Sprite>(passivesIconsSpritesheet.path));
+        SpritesSheet signs = new(
+            servicesProvider.Require<IAssetsProvider>(passivesIconsSpritesheet.bundle).LoadAllAssets<Sprite>(passivesIconsSpritesheet.path)
+        );
         DraftRules rules = new(random, Get<IInterpreter>(), Get<HeroPropertiesHelper>(), signs);
         ColliseumHeroesRepository heroes = new(random, Get<IHeroesRepository>(), eventConfig.heroes, config.enemyAlgorithmConditions);
         ColliseumPassivesRepository passives = rules.CreatePassives(eventConfig);
         ColiseumSaver saver = new(Get<IPreferences>());
-        DraftRun run = new(eventId, servicesProvider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)), saver, eventConfig, heroes, rules.CreateModifiers(eventConfig), passives,
-            new ColliseumEnemiesIncreaseChooser(random, eventConfig));
+        DraftRun run = new(
+            eventId,
+            servicesProvider.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum)),
+            saver,
+            eventConfig,
+            heroes,
+            rules.CreateModifiers(eventConfig),
+            passives,
+            new ColliseumEnemiesIncreaseChooser(random, eventConfig)
+        );
         ICurrencyRepository currencies = Get<ICurrencyRepository>();
         BattleBuyController buyController = new(currencies, Get<IQuestionDialog>(), Get<IMessageDialog>());
         Register(signs);
@@ -40,6 +51,9 @@ public sealed class BattleColliseumLoadingOperation(IGameServicesProvider servic
         yield return null;
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
-    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.Battle);
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
+
+    private void Register<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.Battle);
 }

@@ -22,12 +22,31 @@ public sealed class ChooseHeroController : DraftOfferController, IChooseHeroCont
 
     /// <param name="draftedHeroes">As they fight here.</param>
     public ChooseHeroController(
-        ChooseHeroView view, ChooseHeroModel model, DraftRun run, IHeroesRepository draftedHeroes, IHeroesHealthProvider healthProvider, IHeroInfoDisplay heroInfoDisplay,
-        IArenaModeEventConfig eventConfig, IInfoWidget infoWidget) : base(view, model, eventConfig, infoWidget)
+        ChooseHeroView view,
+        ChooseHeroModel model,
+        DraftRun run,
+        IHeroesRepository draftedHeroes,
+        IHeroesHealthProvider healthProvider,
+        IHeroInfoDisplay heroInfoDisplay,
+        IArenaModeEventConfig eventConfig,
+        IInfoWidget infoWidget
+    )
+        : base(view, model, eventConfig, infoWidget)
     {
         (this.view, this.run, this.draftedHeroes) = (view, run, draftedHeroes);
-        view.OnHeroInfoButtonClicked += id => heroInfoDisplay.ShowFullInfo(new(draftedHeroes.GetHeroBy(id)!, healthProvider, showInventoryInfo: false, heroIsMercenary: false,
-            allowSkinsChange: false, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+        view.OnHeroInfoButtonClicked += id =>
+            heroInfoDisplay.ShowFullInfo(
+                new(
+                    draftedHeroes.GetHeroBy(id)!,
+                    healthProvider,
+                    showInventoryInfo: false,
+                    heroIsMercenary: false,
+                    allowSkinsChange: false,
+                    singleMode: false,
+                    rerollAvailable: false,
+                    levelUpAvailable: false
+                )
+            );
     }
 
     public void Activate(Action OnChooseHeroViewClosed, Action<string> OnHeroChoosed)

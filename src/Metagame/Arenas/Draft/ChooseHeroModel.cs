@@ -6,17 +6,34 @@ namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>Whom the player may take into his team next. Each place in it is offered others.</summary>
 public sealed class ChooseHeroModel(
-    DraftRun run, ColiseumSaver saver, IColliseumConfig config, IColliseumHeroesRepository heroes, ICurrencyRepository currencyRepository, IBattleBuyController buyController,
-    IAnalyticsTracker analyticsTracker) : ColliseumResetModel(run, currencyRepository, buyController, analyticsTracker)
+    DraftRun run,
+    ColiseumSaver saver,
+    IColliseumConfig config,
+    IColliseumHeroesRepository heroes,
+    ICurrencyRepository currencyRepository,
+    IBattleBuyController buyController,
+    IAnalyticsTracker analyticsTracker
+) : ColliseumResetModel(run, currencyRepository, buyController, analyticsTracker)
 {
-    protected override int resetNumber { get => saver.save.heroesResetNumber; set => saver.Change(save => save.heroesResetNumber = value); }
+    protected override int resetNumber
+    {
+        get => saver.save.heroesResetNumber;
+        set => saver.Change(save => save.heroesResetNumber = value);
+    }
     protected override int resetPricesTotal => config.heroesResetPricesTotal;
     protected override string resetEventName => "RerollCharacter";
-    protected override IReadOnlyList<string>? stored { get => saver.save.heroesToChoose; set => saver.Change(save => save.heroesToChoose = value); }
+    protected override IReadOnlyList<string>? stored
+    {
+        get => saver.save.heroesToChoose;
+        set => saver.Change(save => save.heroesToChoose = value);
+    }
 
     private int pickNumber => run.userHeroesIds.Count;
 
     protected override IBill GetResetPrice(int resetNumber) => config.GetHeroesResetPrice(resetNumber);
-    protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) => heroes.GetRandomHeroesForUserToChoose(OfferSize, pickNumber, except);
+
+    protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) =>
+        heroes.GetRandomHeroesForUserToChoose(OfferSize, pickNumber, except);
+
     protected override bool HasOthersThan(IEnumerable<string> ids) => heroes.HasOthersThan(ids, pickNumber);
 }

@@ -18,14 +18,16 @@ public sealed class ChooseHeroView : DraftOfferView
         for (int i = 0; i < offer.Length; i++)
         {
             offer[i].sceneObject.active = i < heroes.Count;
-            if (i < heroes.Count) ((HeroCard)offer[i]).ShowWith(heroes[i]);
+            if (i < heroes.Count)
+                ((HeroCard)offer[i]).ShowWith(heroes[i]);
         }
     }
 
     protected override void Created()
     {
         base.Created();
-        foreach (HeroCard card in offer.Cast<HeroCard>()) card.about.clicked = () => OnHeroInfoButtonClicked?.Invoke(card.id);
+        foreach (HeroCard card in offer.Cast<HeroCard>())
+            card.about.clicked = () => OnHeroInfoButtonClicked?.Invoke(card.id);
     }
 }
 
@@ -53,7 +55,9 @@ public sealed class HeroCard : OfferCard
 internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
 {
     private const int Offered = 3;
-    private const float FigureHeight = 200, HatRoom = 40, TraitSize = 34;
+    private const float FigureHeight = 200,
+        HatRoom = 40,
+        TraitSize = 34;
     private static readonly Vector2 card = new(208, 338);
 
     public override string path => "Metagame/UI/Dialogs/ChooseHeroDialog";
@@ -65,27 +69,48 @@ internal sealed class ChooseHeroTemplate : ViewTemplate<ChooseHeroView>
         Row offer = window.content.AddRow(14, "Offer").Taking(height: card.Y);
         HeroCard[] heroes = [.. Enumerable.Range(0, Offered).Select(_ => AddHero(offer.transform))];
         (Button about, Button reset, Button ok) = window.AddOfferButtons();
-        window.top.Add(new ChooseHeroView
-        {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, offer = heroes, okButton = ok, resetButton = reset,
-            resourcePanels = window.top.transform.AddPurse(ColliseumResetModel.supportedCurrencies),
-        }).Listen(about);
+        window
+            .top.Add(
+                new ChooseHeroView
+                {
+                    bornVisible = false,
+                    fadeBackground = true,
+                    ignoreBackButton = true,
+                    animatedPart = window.animatedPart,
+                    offer = heroes,
+                    okButton = ok,
+                    resetButton = reset,
+                    resourcePanels = window.top.transform.AddPurse(ColliseumResetModel.supportedCurrencies),
+                }
+            )
+            .Listen(about);
         return window.top;
     }
 
     private static HeroCard AddHero(Transform offer)
     {
         Button button = offer.AddOfferCard(card);
-        FigureImage figure = button.transform.AddPlace("Figure", card.X - 20, FigureHeight + HatRoom).sceneObject.Add(new FigureImage { height = FigureHeight });
+        FigureImage figure = button
+            .transform.AddPlace("Figure", card.X - 20, FigureHeight + HatRoom)
+            .sceneObject.Add(new FigureImage { height = FigureHeight });
         figure.sceneObject.Add<LentFigure>();
         Label name = button.transform.AddText(TextStyles.RowTitle, align: new(.5f)).Taking(width: card.X - 20);
         Row traits = button.transform.AddRow(8, "Traits");
         traits.rectangle.sizeDelta = new(3 * TraitSize + 16, TraitSize);
-        Image[] signs = [.. Enumerable.Range(0, 3).Select(_ => traits.transform.AddPlace("Trait", TraitSize, TraitSize).sceneObject.Add<Image>())];
-        return button.sceneObject.Add(new HeroCard
-        {
-            card = button, selectedRibbon = button.AddTick(), avatar = figure.sceneObject.Add(new StandingHeroView { figure = figure }), heroName = name.Get<LocalizedText>(), traits = signs,
-            about = button.transform.AddCornerButton("info", "About"),
-        });
+        Image[] signs =
+        [
+            .. Enumerable.Range(0, 3).Select(_ => traits.transform.AddPlace("Trait", TraitSize, TraitSize).sceneObject.Add<Image>()),
+        ];
+        return button.sceneObject.Add(
+            new HeroCard
+            {
+                card = button,
+                selectedRibbon = button.AddTick(),
+                avatar = figure.sceneObject.Add(new StandingHeroView { figure = figure }),
+                heroName = name.Get<LocalizedText>(),
+                traits = signs,
+                about = button.transform.AddCornerButton("info", "About"),
+            }
+        );
     }
 }

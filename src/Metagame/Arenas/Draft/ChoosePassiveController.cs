@@ -10,8 +10,13 @@ public interface IChoosePassiveController
 }
 
 public sealed class ChoosePassiveController(
-    ChoosePassiveView view, ChoosePassiveModel model, DraftRun run, IColliseumPassivesRepository passives, IArenaModeEventConfig eventConfig, IInfoWidget infoWidget)
-    : DraftOfferController(view, model, eventConfig, infoWidget), IChoosePassiveController
+    ChoosePassiveView view,
+    ChoosePassiveModel model,
+    DraftRun run,
+    IColliseumPassivesRepository passives,
+    IArenaModeEventConfig eventConfig,
+    IInfoWidget infoWidget
+) : DraftOfferController(view, model, eventConfig, infoWidget), IChoosePassiveController
 {
     private Action<string>? OnUserChoosedPassive;
 

@@ -6,15 +6,32 @@ namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>What the player may take along for the waves to come.</summary>
 public sealed class ChoosePassiveModel(
-    DraftRun run, ColiseumSaver saver, IColliseumConfig config, IColliseumPassivesRepository passives, ICurrencyRepository currencyRepository, IBattleBuyController buyController,
-    IAnalyticsTracker analyticsTracker) : ColliseumResetModel(run, currencyRepository, buyController, analyticsTracker)
+    DraftRun run,
+    ColiseumSaver saver,
+    IColliseumConfig config,
+    IColliseumPassivesRepository passives,
+    ICurrencyRepository currencyRepository,
+    IBattleBuyController buyController,
+    IAnalyticsTracker analyticsTracker
+) : ColliseumResetModel(run, currencyRepository, buyController, analyticsTracker)
 {
-    protected override int resetNumber { get => saver.save.passivesResetNumber; set => saver.Change(save => save.passivesResetNumber = value); }
+    protected override int resetNumber
+    {
+        get => saver.save.passivesResetNumber;
+        set => saver.Change(save => save.passivesResetNumber = value);
+    }
     protected override int resetPricesTotal => config.passivesResetPricesTotal;
     protected override string resetEventName => "RerollPassive";
-    protected override IReadOnlyList<string>? stored { get => saver.save.passivesToChoose; set => saver.Change(save => save.passivesToChoose = value); }
+    protected override IReadOnlyList<string>? stored
+    {
+        get => saver.save.passivesToChoose;
+        set => saver.Change(save => save.passivesToChoose = value);
+    }
 
     protected override IBill GetResetPrice(int resetNumber) => config.GetPassivesResetPrice(resetNumber);
-    protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) => [.. passives.GetRandomPassivesForUser(OfferSize, except).Select(static passive => passive.id)];
+
+    protected override IReadOnlyList<string> Draw(IEnumerable<string>? except) =>
+        [.. passives.GetRandomPassivesForUser(OfferSize, except).Select(static passive => passive.id)];
+
     protected override bool HasOthersThan(IEnumerable<string> ids) => passives.HasOthersThan(ids);
 }

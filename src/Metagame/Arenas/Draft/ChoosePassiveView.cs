@@ -23,17 +23,20 @@ public sealed class ChoosePassiveView : DraftOfferView
         for (int i = 0; i < offer.Length; i++)
         {
             offer[i].sceneObject.active = i < passives.Count;
-            if (i < passives.Count) ((PassiveCard)offer[i]).ShowWith(passives[i]);
+            if (i < passives.Count)
+                ((PassiveCard)offer[i]).ShowWith(passives[i]);
         }
     }
 
     public void SetChoosedPassives(IReadOnlyList<IColliseumPassive> passives)
     {
-        while (choosedPassiveItems.Count < passives.Count) choosedPassiveItems.Add(choosedPassiveItemPrefab(choosedPassivesScroll.content));
+        while (choosedPassiveItems.Count < passives.Count)
+            choosedPassiveItems.Add(choosedPassiveItemPrefab(choosedPassivesScroll.content));
         for (int i = 0; i < choosedPassiveItems.Count; i++)
         {
             choosedPassiveItems[i].sceneObject.active = i < passives.Count;
-            if (i < passives.Count) choosedPassiveItems[i].SetInfo(passives[i]);
+            if (i < passives.Count)
+                choosedPassiveItems[i].SetInfo(passives[i]);
         }
         choosedPassivesScroll.sceneObject.active = choosedPassivesTitle.sceneObject.active = passives.Count > 0;
     }
@@ -89,7 +92,8 @@ public sealed class PassiveSigns : ComponentUnderProfiler
 internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
 {
     private const int Offered = 3;
-    private const float Width = 760, Packed = 48;
+    private const float Width = 760,
+        Packed = 48;
     private static readonly Vector2 card = new(208, 236);
 
     public override string path => "Metagame/UI/Dialogs/ChoosePassiveDialog";
@@ -103,11 +107,24 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
         Label title = window.content.AddText(TextStyles.Label, "arena/ID_CHOSEN_PASSIVES", new(.5f));
         CustomScrollRect packed = window.content.AddStrip(10, "Packed").Taking(height: Packed + 8);
         (Button about, Button reset, Button ok) = window.AddOfferButtons();
-        window.top.Add(new ChoosePassiveView
-        {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart, offer = passives, okButton = ok, resetButton = reset,
-            resourcePanels = window.top.transform.AddPurse(ColliseumResetModel.supportedCurrencies), choosedPassivesScroll = packed, choosedPassivesTitle = title, choosedPassiveItemPrefab = AddPacked,
-        }).Listen(about);
+        window
+            .top.Add(
+                new ChoosePassiveView
+                {
+                    bornVisible = false,
+                    fadeBackground = true,
+                    ignoreBackButton = true,
+                    animatedPart = window.animatedPart,
+                    offer = passives,
+                    okButton = ok,
+                    resetButton = reset,
+                    resourcePanels = window.top.transform.AddPurse(ColliseumResetModel.supportedCurrencies),
+                    choosedPassivesScroll = packed,
+                    choosedPassivesTitle = title,
+                    choosedPassiveItemPrefab = AddPacked,
+                }
+            )
+            .Listen(about);
         return window.top;
     }
 
@@ -117,14 +134,31 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
         PassiveSigns signs = AddSigns(button.transform, 84, 34);
         Label name = button.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true).Taking(width: card.X - 20);
         Label description = button.transform.AddText(TextStyles.Quiet, align: new(.5f), wraps: true).Taking(width: card.X - 24);
-        return button.sceneObject.Add(new PassiveCard { card = button, selectedRibbon = button.AddTick(), signs = signs, nameLabel = name.Get<LocalizedText>(), description = description });
+        return button.sceneObject.Add(
+            new PassiveCard
+            {
+                card = button,
+                selectedRibbon = button.AddTick(),
+                signs = signs,
+                nameLabel = name.Get<LocalizedText>(),
+                description = description,
+            }
+        );
     }
 
     private static ChoosedPassiveItem AddPacked(Transform strip)
     {
         PassiveSigns signs = AddSigns(strip, Packed, 24);
         signs.sceneObject.Add<TouchArea>();
-        return signs.sceneObject.Add(new ChoosedPassiveItem { signs = signs, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0), tooltipOffset = new(0, 6) });
+        return signs.sceneObject.Add(
+            new ChoosedPassiveItem
+            {
+                signs = signs,
+                tooltipAlign = new(.5f, 1),
+                tooltipPivot = new(.5f, 0),
+                tooltipOffset = new(0, 6),
+            }
+        );
     }
 
     private static PassiveSigns AddSigns(Transform parent, float large, float small)
@@ -132,8 +166,16 @@ internal sealed class ChoosePassiveTemplate : ViewTemplate<ChoosePassiveView>
         Row row = parent.AddRow(2, "Signs");
         (row.growsWide, row.fillsAcross, row.alignment) = (true, false, new(.5f));
         row.rectangle.sizeDelta = new(large, large);
-        return row.sceneObject.Add(new PassiveSigns { mainIcon = AddSign(row.transform, large), smallIcon1 = AddSign(row.transform, small), smallIcon2 = AddSign(row.transform, small) });
+        return row.sceneObject.Add(
+            new PassiveSigns
+            {
+                mainIcon = AddSign(row.transform, large),
+                smallIcon1 = AddSign(row.transform, small),
+                smallIcon2 = AddSign(row.transform, small),
+            }
+        );
     }
 
-    private static ColliseumPassivePortrait AddSign(Transform row, float size) => row.AddPlace("Sign", size, size).sceneObject.Add(new Image()).sceneObject.Add<ColliseumPassivePortrait>();
+    private static ColliseumPassivePortrait AddSign(Transform row, float size) =>
+        row.AddPlace("Sign", size, size).sceneObject.Add(new Image()).sceneObject.Add<ColliseumPassivePortrait>();
 }

@@ -7,7 +7,8 @@ using Viruzurive.Player.Heroes.Commands;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>Leads straight into the battle scene: all the rest happens there.</summary>
-public sealed class ColliseumEventStarter(IColliseumStorage storage, IClock clock, IGameServicesProvider services) : ArenaModeEventStarter(storage, clock)
+public sealed class ColliseumEventStarter(IColliseumStorage storage, IClock clock, IGameServicesProvider services)
+    : ArenaModeEventStarter(storage, clock)
 {
     protected override void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched)
     {
@@ -23,8 +24,19 @@ public sealed class ColliseumBattleConfig : BattleConfig, IColliseumBattleConfig
     {
         IConfigsRepository configs = services.Require<IConfigsRepository>();
         IColliseumEventConfig config = configs.GetConfig<IColliseumConfig>(nameof(ArenaMode.Colliseum))!.GetEventBy(modeEvent.id)!;
-        ColliseumInjection injection = new(modeEvent, DraftedHeroes.Create(
-            config.heroes.Select(static hero => hero.id), services.Require<IHeroesRepository>(), configs.GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>())) { isKept = isKept };
+        ColliseumInjection injection = new(
+            modeEvent,
+            DraftedHeroes.Create(
+                config.heroes.Select(static hero => hero.id),
+                services.Require<IHeroesRepository>(),
+                configs.GetConfig<IHeroesConfig>("")!,
+                services.Require<IHeroCommandsRepository>(),
+                services.Require<IHeroesStorage>()
+            )
+        )
+        {
+            isKept = isKept,
+        };
         injection.SetBattleExit(services.Require<IBattleRegimeExit>());
         (eventId, mapName, battleInjection) = (modeEvent.id, config.map, injection);
     }

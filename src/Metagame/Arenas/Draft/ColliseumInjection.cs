@@ -38,10 +38,12 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     protected override bool isLastWave => run.isLastWave;
 
     public override BattleType GetBattleType() => BattleType.Colliseum;
+
     public override bool IsSpellBookAvailable() => false;
 
     /// <summary>Among the drafted there are some whom the computer leads elsewhere.</summary>
     public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
+
     public override IBattleParticipant? GetParticipantBy(string heroId) => draftedHeroes.GetHeroBy(heroId);
 
     /// <summary>Goes on wherever the run stands: in the draft, between two waves, or in the midst of one.</summary>
@@ -49,23 +51,31 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     {
         currentWave = run.currentMatchIndex;
         MatchSave? save = null;
-        if (BattleInProgress.Exists(preferences)) save = GameService.IngameSaveManager.Load(0);
+        if (BattleInProgress.Exists(preferences))
+            save = GameService.IngameSaveManager.Load(0);
         else
         {
             Track("Started");
             SaveBattle();
         }
         matchLoader.ClearScreen();
-        foreach (string heroId in run.userHeroesIds) matchLoader.LoadNewPlayerUnit(heroId, save);
-        if (run.isTeamComplete) EquipAndStart(save);
-        else chooseHeroController!.Activate(() => EquipAndStart(save: null), AddPlayerHero);
+        foreach (string heroId in run.userHeroesIds)
+            matchLoader.LoadNewPlayerUnit(heroId, save);
+        if (run.isTeamComplete)
+            EquipAndStart(save);
+        else
+            chooseHeroController!.Activate(() => EquipAndStart(save: null), AddPlayerHero);
     }
 
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         yield return base.ShowStartNotification(notification);
-        yield return SceneManager.Running.status.WaitWhileLocked();   // the rule is said once, and not behind the pause
-        yield return notification.modifier.Show(run.currentModifier!.nameId, run.currentModifier.description, "arena/ID_DRAFT_MODIFIER_HEADER");
+        yield return SceneManager.Running.status.WaitWhileLocked(); // the rule is said once, and not behind the pause
+        yield return notification.modifier.Show(
+            run.currentModifier!.nameId,
+            run.currentModifier.description,
+            "arena/ID_DRAFT_MODIFIER_HEADER"
+        );
     }
 
     public override IEnumerator ProcessLostBattleResultByRoundsLimit()
@@ -84,8 +94,10 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         if (!storage.GetJustFinished(modeEvent.id))
         {
             NotifyBattleFinished();
-            if (isLastWave) EndRun(isWon: true);
-            else KeepVictory();
+            if (isLastWave)
+                EndRun(isWon: true);
+            else
+                KeepVictory();
         }
         resultAppliedCallback(true);
     }
@@ -141,14 +153,18 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     private void AddPlayerPassiveAndAskForExit(string passiveId)
     {
         run.AddPassive(passiveId);
-        if (isKept) OfferToStop();
-        else GoOn();
+        if (isKept)
+            OfferToStop();
+        else
+            GoOn();
     }
 
     private void EquipAndStart(MatchSave? save)
     {
-        if (run.isPassiveDue) choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
-        else SceneManager.Running.StartRoutine(LoadWave(save));
+        if (run.isPassiveDue)
+            choosePassiveController!.Activate(AddPlayerPassiveAndAskForExit);
+        else
+            SceneManager.Running.StartRoutine(LoadWave(save));
     }
 
     private IEnumerator LoadWave(MatchSave? save)

@@ -11,7 +11,8 @@ using Viruzurive.PlayerView.Money;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>For a draft with no town behind it: strangers, rules and prices are the same, each player comes with the same purse, and nothing is kept.</summary>
-public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProvider, float progressFactor) : InjectionStarter(servicesProvider, progressFactor)
+public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProvider, float progressFactor)
+    : InjectionStarter(servicesProvider, progressFactor)
 {
     private const int PurseAmount = 10_000;
 
@@ -30,13 +31,32 @@ public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProv
         IColliseumStorage storage = services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
         IArenaModeConfig config = services.Require<IConfigsRepository>().GetConfig<IArenaModeConfig>(nameof(ArenaMode.Colliseum))!;
         string id = config.GetEventConfigAt(services.Require<IRandom<int>>().Range(0, config.totalEvents)).id;
-        ColliseumBattleConfig battle = new(new ArenaModeEvent(services.Require<IClock>(), lasting.Require<ICityLevelProvider>(), storage, lasting.Require<IArenaModeEventStarter>(nameof(ArenaMode.Colliseum)),
-            id, ArenaMode.Colliseum, startTime: 0, endTime: int.MaxValue, changeTimerTime: int.MaxValue, unlockLevel: 0), services, isKept: false);
+        ColliseumBattleConfig battle = new(
+            new ArenaModeEvent(
+                services.Require<IClock>(),
+                lasting.Require<ICityLevelProvider>(),
+                storage,
+                lasting.Require<IArenaModeEventStarter>(nameof(ArenaMode.Colliseum)),
+                id,
+                ArenaMode.Colliseum,
+                startTime: 0,
+                endTime: int.MaxValue,
+                changeTimerTime: int.MaxValue,
+                unlockLevel: 0
+            ),
+            services,
+            isKept: false
+        );
         services.Register(battle.battleInjection, GameData.Battle);
-        foreach (ILoadingOperation step in (ILoadingOperation[])
-            [
-                new BattleColliseumLoadingOperation(services, 0, id), new ChooseHeroLoadingOperation(services, id), new ChoosePassiveLoadingOperation(services, id), new BattleLoadingOperation(services, battle, 1),
-            ])
+        foreach (
+            ILoadingOperation step in (ILoadingOperation[])
+                [
+                    new BattleColliseumLoadingOperation(services, 0, id),
+                    new ChooseHeroLoadingOperation(services, id),
+                    new ChoosePassiveLoadingOperation(services, id),
+                    new BattleLoadingOperation(services, battle, 1),
+                ]
+        )
             yield return step.Perform();
         battle.battleInjection.StartGame();
     }
@@ -44,16 +64,28 @@ public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProv
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
     {
         servicesProvider.Register<IPreferences>(new EmptyPreferences(), GameData.Battle);
-        servicesProvider.Register<IColliseumStorage>(new ColliseumStorage(EmptyDisk.NoData, new EmptyDisk()), nameof(ArenaMode.Colliseum), GameData.Battle);
-        servicesProvider.Register<IPurse>(FillPurse(servicesProvider.Require<IConfigsRepository>().GetConfig<ICurrencyConfig>("")!), GameData.Battle);
-        return [.. base.GetDataLoadingOperations(servicesProvider, progressFactor), new CurrenciesLoadingOperation(servicesProvider, progressFactor)];
+        servicesProvider.Register<IColliseumStorage>(
+            new ColliseumStorage(EmptyDisk.NoData, new EmptyDisk()),
+            nameof(ArenaMode.Colliseum),
+            GameData.Battle
+        );
+        servicesProvider.Register<IPurse>(
+            FillPurse(servicesProvider.Require<IConfigsRepository>().GetConfig<ICurrencyConfig>("")!),
+            GameData.Battle
+        );
+        return
+        [
+            .. base.GetDataLoadingOperations(servicesProvider, progressFactor),
+            new CurrenciesLoadingOperation(servicesProvider, progressFactor),
+        ];
     }
 
     private static Purse FillPurse(ICurrencyConfig currencies)
     {
         Purse purse = new(EmptyDisk.NoData, new EmptyDisk());
         purse.SetInitialized();
-        for (int i = 0; i < currencies.currenciesTotal; i++) purse.SetCurrencyAmount(currencies.GetCurrencyIdAt(i), PurseAmount);
+        for (int i = 0; i < currencies.currenciesTotal; i++)
+            purse.SetCurrencyAmount(currencies.GetCurrencyIdAt(i), PurseAmount);
         return purse;
     }
 
@@ -64,7 +96,8 @@ public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProv
         public void EnterRegime(GameRegime regime)
         {
             windows.payer = payer;
-            foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent]) services.Clear(section);
+            foreach (GameData section in (GameData[])[GameData.Battle, GameData.Common, GameData.Permanent])
+                services.Clear(section);
             left();
         }
     }

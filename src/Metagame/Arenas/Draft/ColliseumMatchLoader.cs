@@ -22,16 +22,19 @@ public sealed class ColliseumMatchLoader(DraftRun run, IEnemiesLoader enemiesLoa
     /// <param name="save">The battle in which he was left; none for a new one.</param>
     public void LoadNewPlayerUnit(string heroId, MatchSave? save)
     {
-        if (GameService.MapLoader.LoadUnit(scene.match, heroId, playerTeam: true, save) is not { cell: { } cell }) return;
+        if (GameService.MapLoader.LoadUnit(scene.match, heroId, playerTeam: true, save) is not { cell: { } cell })
+            return;
         scene.views.CreateUnitViews(new()).RunCoroutineWithoutYields();
-        if (save is null && cell.token is { } token) scene.match.RemoveToken(token);
+        if (save is null && cell.token is { } token)
+            scene.match.RemoveToken(token);
         scene.views.ShowChanges();
     }
 
     /// <summary>Those who have won get up, and stand where they began. The others go.</summary>
     public void RenewPlayerUnits()
     {
-        foreach ((Unit old, Unit _) in WaveField.Clear(scene, keepsPlaces: false, withFallen: true)) old.Release();
+        foreach ((Unit old, Unit _) in WaveField.Clear(scene, keepsPlaces: false, withFallen: true))
+            old.Release();
     }
 
     public IEnumerator LoadEnemiesAndStartMatch(MatchSave? save)

@@ -12,10 +12,23 @@ public abstract class ColliseumResetModel : ListeningObject
     private readonly IBattleBuyController buyController;
     private readonly IAnalyticsTracker analyticsTracker;
 
-    protected ColliseumResetModel(DraftRun run, ICurrencyRepository currencyRepository, IBattleBuyController buyController, IAnalyticsTracker analyticsTracker)
+    protected ColliseumResetModel(
+        DraftRun run,
+        ICurrencyRepository currencyRepository,
+        IBattleBuyController buyController,
+        IAnalyticsTracker analyticsTracker
+    )
     {
-        (this.run, this.currencyRepository, this.buyController, this.analyticsTracker) = (run, currencyRepository, buyController, analyticsTracker);
-        Listen(() => currencyRepository.OnCurrencyAmountChanged += TellAmount, () => currencyRepository.OnCurrencyAmountChanged -= TellAmount);
+        (this.run, this.currencyRepository, this.buyController, this.analyticsTracker) = (
+            run,
+            currencyRepository,
+            buyController,
+            analyticsTracker
+        );
+        Listen(
+            () => currencyRepository.OnCurrencyAmountChanged += TellAmount,
+            () => currencyRepository.OnCurrencyAmountChanged -= TellAmount
+        );
     }
 
     /// <summary>Others lie there now.</summary>
@@ -50,11 +63,16 @@ public abstract class ColliseumResetModel : ListeningObject
     /// <summary>Paid and drawn in one frame. Whoever can't pay reads that, and nothing changes.</summary>
     public void TryReset()
     {
-        if (!canReset) return;
+        if (!canReset)
+            return;
         buyController.Pay(resetPrice, accepted =>
         {
-            if (!accepted) return;
-            analyticsTracker.TrackEvent(resetEventName, new Dictionary<string, object> { ["eventId"] = run.eventId, ["resetNumber"] = resetNumber });
+            if (!accepted)
+                return;
+            analyticsTracker.TrackEvent(
+                resetEventName,
+                new Dictionary<string, object> { ["eventId"] = run.eventId, ["resetNumber"] = resetNumber }
+            );
             resetNumber = Math.Min(resetNumber + 1, resetPricesTotal - 1);
             stored = Draw(offer);
             OnReseted?.Invoke();
@@ -65,5 +83,6 @@ public abstract class ColliseumResetModel : ListeningObject
     protected abstract IReadOnlyList<string> Draw(IEnumerable<string>? except);
     protected abstract bool HasOthersThan(IEnumerable<string> ids);
 
-    private void TellAmount(string currencyId, int oldAmount, int newAmount, bool playSound) => OnCurrencyAmountChanged?.Invoke(currencyId, oldAmount, newAmount);
+    private void TellAmount(string currencyId, int oldAmount, int newAmount, bool playSound) =>
+        OnCurrencyAmountChanged?.Invoke(currencyId, oldAmount, newAmount);
 }

@@ -9,7 +9,12 @@ public abstract class DraftOfferController : ObjectUnderProfiler
     private readonly DraftOfferView view;
     private readonly ColliseumResetModel model;
 
-    protected DraftOfferController(DraftOfferView view, ColliseumResetModel model, IArenaModeEventConfig eventConfig, IInfoWidget infoWidget)
+    protected DraftOfferController(
+        DraftOfferView view,
+        ColliseumResetModel model,
+        IArenaModeEventConfig eventConfig,
+        IInfoWidget infoWidget
+    )
     {
         (this.view, this.model) = (view, model);
         view.OnHeaderInfoButtonClicked += () => infoWidget.ShowWithTextId(eventConfig.nameId, eventConfig.detailedDescriptionId);
@@ -21,7 +26,8 @@ public abstract class DraftOfferController : ObjectUnderProfiler
             ShowOffer();
         };
         model.OnCurrencyAmountChanged += UpdateAmount;
-        foreach (string currencyId in ColliseumResetModel.supportedCurrencies) view.SetResourceAmount(currencyId, model.GetCurrencyAmount(currencyId), CurrencyChangedAnimation.None);
+        foreach (string currencyId in ColliseumResetModel.supportedCurrencies)
+            view.SetResourceAmount(currencyId, model.GetCurrencyAmount(currencyId), CurrencyChangedAnimation.None);
     }
 
     protected void ShowOffer()
@@ -35,6 +41,12 @@ public abstract class DraftOfferController : ObjectUnderProfiler
     protected abstract void Fill(IReadOnlyList<string> offer);
     protected abstract void Choose(string id);
 
-    private void UpdateAmount(string currencyId, int oldAmount, int newAmount) => view.SetResourceAmount(currencyId, newAmount,
-        newAmount < oldAmount ? CurrencyChangedAnimation.Decrease : newAmount > oldAmount ? CurrencyChangedAnimation.Increase : CurrencyChangedAnimation.None);
+    private void UpdateAmount(string currencyId, int oldAmount, int newAmount) =>
+        view.SetResourceAmount(
+            currencyId,
+            newAmount,
+            newAmount < oldAmount ? CurrencyChangedAnimation.Decrease
+                : newAmount > oldAmount ? CurrencyChangedAnimation.Increase
+                : CurrencyChangedAnimation.None
+        );
 }

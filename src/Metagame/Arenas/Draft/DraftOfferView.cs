@@ -35,17 +35,23 @@ public abstract class DraftOfferView : Widget
     public void Select(string id)
     {
         selectedId = id;
-        foreach (OfferCard card in offer) card.SetSelected(card.id == id);
-        (okButton.interactable, okButton.offReason) = (id.Length > 0, new(Localization.Loc("arena/ID_CHOOSE"), Localization.Loc(nothingChosenId)));
+        foreach (OfferCard card in offer)
+            card.SetSelected(card.id == id);
+        (okButton.interactable, okButton.offReason) = (
+            id.Length > 0,
+            new(Localization.Loc("arena/ID_CHOOSE"), Localization.Loc(nothingChosenId))
+        );
     }
 
     public void ResetButtonClicked() => OnResetButtonClicked?.Invoke();
+
     public void HeaderInfoButtonClicked() => OnHeaderInfoButtonClicked?.Invoke();
 
     // A second press while the window closes is none.
     public void OkButtonClicked()
     {
-        if (selectedId is not { Length: > 0 } chosen) return;
+        if (selectedId is not { Length: > 0 } chosen)
+            return;
         Select("");
         OnOkButtonClicked?.Invoke(chosen);
     }
@@ -53,9 +59,9 @@ public abstract class DraftOfferView : Widget
     protected override void Created()
     {
         base.Created();
-        foreach (OfferCard card in offer) card.card.clicked = () => Select(card.id);
+        foreach (OfferCard card in offer)
+            card.card.clicked = () => Select(card.id);
     }
-
 }
 
 /// <summary>Something or somebody on offer.</summary>
@@ -93,10 +99,20 @@ internal static class DraftOfferParts
     public static (Button About, Button Reset, Button Ok) AddOfferButtons(this KitWindow window)
     {
         Transform buttons = window.AddButtons().transform;
-        return (buttons.AddIconButton("button/square", "question", name: "About").Called("arena/ID_ABOUT_EVENT").Taking(KitButtons.Height, KitButtons.Height),
-            buttons.AddButton(ButtonKind.Price, "arena/ID_REROLL", name: "Reset"), buttons.AddButton(ButtonKind.Main, "arena/ID_CHOOSE"));
+        return (
+            buttons
+                .AddIconButton("button/square", "question", name: "About")
+                .Called("arena/ID_ABOUT_EVENT")
+                .Taking(KitButtons.Height, KitButtons.Height),
+            buttons.AddButton(ButtonKind.Price, "arena/ID_REROLL", name: "Reset"),
+            buttons.AddButton(ButtonKind.Main, "arena/ID_CHOOSE")
+        );
     }
 
     public static void Listen(this DraftOfferView view, Button about) =>
-        (about.clicked, view.resetButton.clicked, view.okButton.clicked) = (view.HeaderInfoButtonClicked, view.ResetButtonClicked, view.OkButtonClicked);
+        (about.clicked, view.resetButton.clicked, view.okButton.clicked) = (
+            view.HeaderInfoButtonClicked,
+            view.ResetButtonClicked,
+            view.OkButtonClicked
+        );
 }

@@ -9,8 +9,15 @@ namespace Viruzurive.Metagame.Arenas.Draft;
 /// frame in which it is taken, and asks for no window.
 /// </summary>
 public sealed class DraftRun(
-    string eventId, IColliseumStorage storage, ColiseumSaver saver, IColliseumEventConfig eventConfig, IColliseumHeroesRepository heroes, IColliseumModifiersRepository modifiers,
-    IColliseumPassivesRepository passives, IColliseumEnemiesIncreaseChooser enemiesIncreases) : ObjectUnderProfiler
+    string eventId,
+    IColliseumStorage storage,
+    ColiseumSaver saver,
+    IColliseumEventConfig eventConfig,
+    IColliseumHeroesRepository heroes,
+    IColliseumModifiersRepository modifiers,
+    IColliseumPassivesRepository passives,
+    IColliseumEnemiesIncreaseChooser enemiesIncreases
+) : ObjectUnderProfiler
 {
     public const int TeamSize = ColliseumHeroesRepository.TeamSize;
 
@@ -43,7 +50,8 @@ public sealed class DraftRun(
     /// <summary>Whom the player meets in this wave.</summary>
     public IReadOnlyList<string> GetEnemiesTeam()
     {
-        if (saver.save.enemiesTeam is { } drawn) return drawn;
+        if (saver.save.enemiesTeam is { } drawn)
+            return drawn;
         IReadOnlyList<string> team = heroes.GetRandomEnemyTeam();
         saver.Change(save => save.enemiesTeam = team);
         return team;
@@ -55,7 +63,8 @@ public sealed class DraftRun(
         currentModifier?.Disable(match);
         currentModifier = ChooseModifier();
         currentModifier.Apply(match);
-        foreach (string passiveId in passivesIds) passives.GetPassiveById(passiveId).Apply(match.team1.units);
+        foreach (string passiveId in passivesIds)
+            passives.GetPassiveById(passiveId).Apply(match.team1.units);
         ChooseEnemiesIncrease()?.Apply(match.team2.units);
     }
 
@@ -77,7 +86,8 @@ public sealed class DraftRun(
 
     private IColliseumModifier ChooseModifier()
     {
-        if (saver.save.choosedModifierIndex is >= 0 and int drawn) return modifiers.GetModifierByIndex(drawn);
+        if (saver.save.choosedModifierIndex is >= 0 and int drawn)
+            return modifiers.GetModifierByIndex(drawn);
         (IColliseumModifier modifier, int index) = modifiers.GetRandomModifier();
         saver.Change(save => save.choosedModifierIndex = index);
         return modifier;
@@ -86,7 +96,8 @@ public sealed class DraftRun(
     private IColliseumImprovement? ChooseEnemiesIncrease()
     {
         int wave = currentMatchIndex + 1;
-        if (saver.save.choosedEnemiesIncreaseIndex is >= 0 and int drawn) return enemiesIncreases.GetIncreaseForWaveByIndex(wave, drawn);
+        if (saver.save.choosedEnemiesIncreaseIndex is >= 0 and int drawn)
+            return enemiesIncreases.GetIncreaseForWaveByIndex(wave, drawn);
         (IColliseumImprovement? increase, int index) = enemiesIncreases.ChooseEnemiesIncreaseForWave(wave);
         saver.Change(save => save.choosedEnemiesIncreaseIndex = index);
         return increase;

@@ -13,23 +13,41 @@ public sealed class ChooseHeroLoadingOperation(IGameServicesProvider servicesPro
     {
         ChooseHeroView view = servicesProvider.MakeWindow<ChooseHeroView>("Metagame/UI/Dialogs/ChooseHeroDialog");
         ColliseumInjection injection = servicesProvider.Require<ColliseumInjection>();
-        servicesProvider.Register(new ChooseHeroController(
-            view, servicesProvider.Require<ChooseHeroModel>(), servicesProvider.Require<DraftRun>(), injection.draftedHeroes,
-            new MaxHeroesHealthProvider(injection.draftedHeroes, servicesProvider.Require<HeroPropertiesHelper>()), servicesProvider.Require<IHeroInfoDisplay>(),
-            servicesProvider.ConfigOf(eventId), servicesProvider.Require<IInfoWidget>()), GameData.Battle);
+        servicesProvider.Register(
+            new ChooseHeroController(
+                view,
+                servicesProvider.Require<ChooseHeroModel>(),
+                servicesProvider.Require<DraftRun>(),
+                injection.draftedHeroes,
+                new MaxHeroesHealthProvider(injection.draftedHeroes, servicesProvider.Require<HeroPropertiesHelper>()),
+                servicesProvider.Require<IHeroInfoDisplay>(),
+                servicesProvider.ConfigOf(eventId),
+                servicesProvider.Require<IInfoWidget>()
+            ),
+            GameData.Battle
+        );
         yield return null;
     }
 }
 
 /// <summary>In which something is taken along.</summary>
-public sealed class ChoosePassiveLoadingOperation(IGameServicesProvider servicesProvider, string eventId) : LoadingOperationWithoutFailResult
+public sealed class ChoosePassiveLoadingOperation(IGameServicesProvider servicesProvider, string eventId)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         ChoosePassiveView view = servicesProvider.MakeWindow<ChoosePassiveView>("Metagame/UI/Dialogs/ChoosePassiveDialog");
-        servicesProvider.Register(new ChoosePassiveController(
-            view, servicesProvider.Require<ChoosePassiveModel>(), servicesProvider.Require<DraftRun>(), servicesProvider.Require<IColliseumPassivesRepository>(),
-            servicesProvider.ConfigOf(eventId), servicesProvider.Require<IInfoWidget>()), GameData.Battle);
+        servicesProvider.Register(
+            new ChoosePassiveController(
+                view,
+                servicesProvider.Require<ChoosePassiveModel>(),
+                servicesProvider.Require<DraftRun>(),
+                servicesProvider.Require<IColliseumPassivesRepository>(),
+                servicesProvider.ConfigOf(eventId),
+                servicesProvider.Require<IInfoWidget>()
+            ),
+            GameData.Battle
+        );
         yield return null;
     }
 }
@@ -37,7 +55,8 @@ public sealed class ChoosePassiveLoadingOperation(IGameServicesProvider services
 file static class DraftWindows
 {
     /// <summary>It goes with the battle.</summary>
-    public static TView MakeWindow<TView>(this IGameServicesProvider services, string path) where TView : Widget
+    public static TView MakeWindow<TView>(this IGameServicesProvider services, string path)
+        where TView : Widget
     {
         TView view = services.Require<Transform>(SubsystemIdentity.UI_MANAGER).MakeView<TView>(path);
         services.Register(view, GameData.Battle);

@@ -54,12 +54,22 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private Action? onLaunched;
     private SecondHand hand;
     private Task<bool>? attackersWin;
-    private bool isDeciding, isReleased;
+    private bool isDeciding,
+        isReleased;
 
-    public GladiatorController(IGladiatorViewLoader viewLoader, GladiatorModel model, GladiatorAccessUnlocker unlocker, IGameServicesProvider services)
+    public GladiatorController(
+        IGladiatorViewLoader viewLoader,
+        GladiatorModel model,
+        GladiatorAccessUnlocker unlocker,
+        IGameServicesProvider services
+    )
     {
         (window, this.model, this.unlocker, this.services) = (new(viewLoader.LoadView), model, unlocker, services);
-        (storage, audioPlayer, messageDialog) = (services.Require<IGladiatorStorage>(), services.Require<IAudioPlayer>(), services.Require<IMessageDialog>());
+        (storage, audioPlayer, messageDialog) = (
+            services.Require<IGladiatorStorage>(),
+            services.Require<IAudioPlayer>(),
+            services.Require<IMessageDialog>()
+        );
         (analyticsTracker, lootboxesRepository) = (services.Get<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
@@ -76,16 +86,22 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     {
         onLaunched = launched;
         model.ReplaceUnknown();
-        window.Use(shown =>
-        {
-            if (model.isFreeBetAvailable) storage.freeBetNotificationShown = true;
-            model.OfferFreeBet();
-            UpdateView();
-            shown.Open();
-            activated?.Invoke();
-            if (model.sessionStatus == GladiatorSessionStatus.STARTED) Decide();
-            else if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) ShowResult();
-        }, Connect);
+        window.Use(
+            shown =>
+            {
+                if (model.isFreeBetAvailable)
+                    storage.freeBetNotificationShown = true;
+                model.OfferFreeBet();
+                UpdateView();
+                shown.Open();
+                activated?.Invoke();
+                if (model.sessionStatus == GladiatorSessionStatus.STARTED)
+                    Decide();
+                else if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+                    ShowResult();
+            },
+            Connect
+        );
     }
 
     public int GetActionTimeLeft() => model.GetActionTimeLeft();
@@ -102,41 +118,67 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         loaded.OnCollectAction += CollectJackpot;
         loaded.OnWatchAction += () =>
         {
-            if (!IsReady()) return;
+            if (!IsReady())
+                return;
             analyticsTracker?.TrackEvent("BetWatched");
             PlaceBet(watches: true);
         };
         loaded.OnResultAction += () =>
         {
-            if (IsReady()) PlaceBet(watches: false);
+            if (IsReady())
+                PlaceBet(watches: false);
         };
     }
 
     private void Refuse()
     {
         string question = string.Format(
-            CultureInfo.InvariantCulture, services.Require<IInterpreter>().Translate("arena/ID_GLADIATOR_REFUSE_CONFIRM"), new CountDownTimerText(model.restAfterRefusal).value);
-        services.Require<IQuestionDialog>().ShowQuestion(question, yes =>
-        {
-            if (!yes || model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
-            model.RefuseSession();
-            UpdateView();
-        });
+            CultureInfo.InvariantCulture,
+            services.Require<IInterpreter>().Translate("arena/ID_GLADIATOR_REFUSE_CONFIRM"),
+            new CountDownTimerText(model.restAfterRefusal).value
+        );
+        services
+            .Require<IQuestionDialog>()
+            .ShowQuestion(question, yes =>
+            {
+                if (!yes || model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+                    return;
+                model.RefuseSession();
+                UpdateView();
+            });
     }
 
     private void ShowAsHeFights(string heroId)
     {
         IHeroesRepository gladiator = DraftedHeroes.Create(
-            [heroId], services.Require<IHeroesRepository>(), services.Require<IConfigsRepository>().GetConfig<IHeroesConfig>("")!, services.Require<IHeroCommandsRepository>(), services.Require<IHeroesStorage>());
-        services.Require<IHeroInfoDisplay>().ShowFullInfo(new(
-            gladiator.GetHeroBy(heroId)!, new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()), showInventoryInfo: false, heroIsMercenary: false,
-            allowSkinsChange: false, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+            [heroId],
+            services.Require<IHeroesRepository>(),
+            services.Require<IConfigsRepository>().GetConfig<IHeroesConfig>("")!,
+            services.Require<IHeroCommandsRepository>(),
+            services.Require<IHeroesStorage>()
+        );
+        services
+            .Require<IHeroInfoDisplay>()
+            .ShowFullInfo(
+                new(
+                    gladiator.GetHeroBy(heroId)!,
+                    new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()),
+                    showInventoryInfo: false,
+                    heroIsMercenary: false,
+                    allowSkinsChange: false,
+                    singleMode: false,
+                    rerollAvailable: false,
+                    levelUpAvailable: false
+                )
+            );
     }
 
     private void TimePassed(int gameTime)
     {
-        if (!hand.MovesTo(gameTime)) return;
-        if (model.OfferFreeBet() && view is not null) view.UpdateView(model);
+        if (!hand.MovesTo(gameTime))
+            return;
+        if (model.OfferFreeBet() && view is not null)
+            view.UpdateView(model);
         view?.SetTime(GetActionTimeLeft(), model);
         AnnounceFreeBet();
         OnActionTimeChanged?.Invoke();
@@ -145,14 +187,16 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     /// <summary>Once for each free bet.</summary>
     private void AnnounceFreeBet()
     {
-        if (!unlocker.isUnlocked || !model.isFreeBetAvailable || storage.freeBetNotificationShown) return;
+        if (!unlocker.isUnlocked || !model.isFreeBetAvailable || storage.freeBetNotificationShown)
+            return;
         storage.freeBetNotificationShown = true;
         services.Get<IHouseNews>()?.Announce(CityBuilderAction.Arena);
     }
 
     private void UpdateView()
     {
-        if (view is null) return;
+        if (view is null)
+            return;
         GladiatorPair pair = model.GetPair()!;
         GladiatorJackpot jackpot = model.GetJackpot();
         view.SetTeams(Find(pair.attacker), Find(pair.defender));
@@ -165,25 +209,32 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     private void ChooseStake(GladiatorBetSelectionStatus chosen)
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
-        if (chosen == model.betSelection) model.betSelection = GladiatorBetSelectionStatus.NONE;
-        else if (model.IsBetAvailable((int)chosen - 1)) model.betSelection = chosen;
-        else messageDialog.ShowMessageId("arena/ID_GLADIATOR_NEED_RESOURCES", closedCallback: null);
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+            return;
+        if (chosen == model.betSelection)
+            model.betSelection = GladiatorBetSelectionStatus.NONE;
+        else if (model.IsBetAvailable((int)chosen - 1))
+            model.betSelection = chosen;
+        else
+            messageDialog.ShowMessageId("arena/ID_GLADIATOR_NEED_RESOURCES", closedCallback: null);
         view!.UpdateView(model);
         view.SetTime(GetActionTimeLeft(), model);
     }
 
     private void ChooseSide(GladiatorTeamSelectionStatus chosen)
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return;
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+            return;
         model.teamSelection = chosen;
         view!.UpdateView(model);
     }
 
     private bool IsReady()
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED) return false;
-        if (!model.isReadyForBattle) messageDialog.ShowMessageId("arena/ID_GLADIATOR_SELECT_TEAM", closedCallback: null);
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED)
+            return false;
+        if (!model.isReadyForBattle)
+            messageDialog.ShowMessageId("arena/ID_GLADIATOR_SELECT_TEAM", closedCallback: null);
         return model.isReadyForBattle;
     }
 
@@ -192,11 +243,16 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     {
         int index = model.stakeIndex;
         IBill stake = model.GetBet()!.GetBillAt(index);
-        if (model.isFreeBetChosen) Place();
-        else services.Require<IInGamePaymentTransaction>().PerformPayment(new SimpleInGamePayment(stake), result =>
-        {
-            if (result.success) Place();
-        });
+        if (model.isFreeBetChosen)
+            Place();
+        else
+            services
+                .Require<IInGamePaymentTransaction>()
+                .PerformPayment(new SimpleInGamePayment(stake), result =>
+                {
+                    if (result.success)
+                        Place();
+                });
 
         void Place()
         {
@@ -205,19 +261,31 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             audioPlayer.PlaySound("store_purchase");
             analyticsTracker?.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
             view!.LockButtons();
-            if (!watches) attackersWin = Fight();
+            if (!watches)
+                attackersWin = Fight();
             string currency = stake.currenciesNames.First();
-            if (isFull) GoOn();
-            else view.ShowBetEffect(
-                services.Require<IResourceCollectAnimator>(), services.Require<ICurrencyRepository>().GetCurrencyId(currency), stake.GetCurrencyAmount(currency), index, ShowJar, GoOn);
+            if (isFull)
+                GoOn();
+            else
+                view.ShowBetEffect(
+                    services.Require<IResourceCollectAnimator>(),
+                    services.Require<ICurrencyRepository>().GetCurrencyId(currency),
+                    stake.GetCurrencyAmount(currency),
+                    index,
+                    ShowJar,
+                    GoOn
+                );
         }
 
         void GoOn()
         {
             // Whoever has left the window and come back meanwhile knows the end already.
-            if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding) return;
-            if (watches) Watch();
-            else Decide();
+            if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding)
+                return;
+            if (watches)
+                Watch();
+            else
+                Decide();
         }
 
         void ShowJar()
@@ -237,7 +305,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     /// <summary>They fight where nobody sees them.</summary>
     private void Decide()
     {
-        if (isDeciding) return;
+        if (isDeciding)
+            return;
         isDeciding = true;
         view!.LockButtons();
         attackersWin ??= Fight();
@@ -256,7 +325,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             waitDialog.Close();
         }
         (isDeciding, attackersWin) = (false, null);
-        if (isReleased) yield break;   // the bet waits for the next visit
+        if (isReleased)
+            yield break; // the bet waits for the next visit
         model.sessionStatus = fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON;
         analyticsTracker?.TrackEvent(model.isWon ? "BetWin" : "BetLose");
         ShowResult();
@@ -265,15 +335,28 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private void ShowResult()
     {
         GladiatorPair pair = model.GetPair()!;
-        services.Require<IVictoryController>().Activate(Find(model.teamSelection == GladiatorTeamSelectionStatus.ATTACKERS ? pair.attacker : pair.defender), model.isWon, Settle);
+        services
+            .Require<IVictoryController>()
+            .Activate(
+                Find(model.teamSelection == GladiatorTeamSelectionStatus.ATTACKERS ? pair.attacker : pair.defender),
+                model.isWon,
+                Settle
+            );
     }
 
     private void Settle()
     {
         if (model.isWon)
         {
-            services.Require<IRewardsModel>().ActivateFor(
-                model.GetBetIncome(), Placement.None, "arena/ID_GLADIATOR_REWARD_TITLE", granted: model.StartSession, closed: UpdateView);
+            services
+                .Require<IRewardsModel>()
+                .ActivateFor(
+                    model.GetBetIncome(),
+                    Placement.None,
+                    "arena/ID_GLADIATOR_REWARD_TITLE",
+                    granted: model.StartSession,
+                    closed: UpdateView
+                );
             return;
         }
         model.StartSession();
@@ -284,7 +367,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     /// <summary>The player has the chest before it opens, and the jar is empty by then.</summary>
     private void CollectJackpot()
     {
-        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED || !model.isJackpotAvailable) return;
+        if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED || !model.isJackpotAvailable)
+            return;
         GladiatorJackpot jackpot = model.GetJackpot();
         lootboxesRepository.AddPendingLootbox(jackpot.reward);
         model.CollectJackpot();
@@ -293,5 +377,6 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services.Require<ILootboxesModel>().OpenLootbox(lootboxesRepository.GetLootbox(jackpot.reward).type);
     }
 
-    private IEnumerable<IHero> Find(IEnumerable<string> team) => team.Select(services.Require<IHeroesRepository>().GetHeroBy).OfType<IHero>();
+    private IEnumerable<IHero> Find(IEnumerable<string> team) =>
+        team.Select(services.Require<IHeroesRepository>().GetHeroBy).OfType<IHero>();
 }

@@ -14,7 +14,13 @@ public static class GladiatorFight
 
     /// <summary>Nobody leads them but their own heads.</summary>
     public static IGladiatorBattleConfig SetUp(GladiatorPair pair) =>
-        new GladiatorBattleConfig { mapName = pair.GetMap(), playerHeroesIds = pair.attacker, enemyHeroesIds = pair.defender, battleInjection = new GladiatorInjection() };
+        new GladiatorBattleConfig
+        {
+            mapName = pair.GetMap(),
+            playerHeroesIds = pair.attacker,
+            enemyHeroesIds = pair.defender,
+            battleInjection = new GladiatorInjection(),
+        };
 
     /// <summary>On a core of its own: the screen goes on.</summary>
     public static Task<bool> AttackersWin(GladiatorPair pair, int seed) => Task.Run(() => Decide(pair, seed));
@@ -27,8 +33,10 @@ public static class GladiatorFight
         try
         {
             battle = BotBattles.Begin(SetUp(pair).ToLevel(), seed, new WarmodeSimulatorInjection());
-            while (!battle.isOver) battle.PlayTurn();
-            if (battle.context.winner is { } winner) return winner == battle.match.team1;
+            while (!battle.isOver)
+                battle.PlayTurn();
+            if (battle.context.winner is { } winner)
+                return winner == battle.match.team1;
         }
         catch (Exception fault)
         {

@@ -20,9 +20,13 @@ public sealed class GladiatorInjection : DefaultBattleInjection
     public override bool showRewardsForBattle => false;
 
     public override bool IsHeroBot(bool isBot, Team team) => true;
+
     public override bool IsSpellBookAvailable() => false;
+
     public override int GetRandomSpeechChainsCount() => 0;
+
     public override BattleType GetBattleType() => BattleType.Gladiator;
+
     public override bool IsVictory(Team winner) => winner == SceneManager.Context?.winner;
 
     public override void StartGame()
@@ -41,14 +45,19 @@ public sealed class GladiatorInjection : DefaultBattleInjection
     /// <summary>The result is one of the bet, whichever side has won.</summary>
     public override void ProcessWinBattleResult(Context context)
     {
-        if (context.winner is not { } winner) return;
+        if (context.winner is not { } winner)
+            return;
         GladiatorTeamSelectionStatus chosen = (GladiatorTeamSelectionStatus)storage!.GetTeamSelection();
         Team betOn = chosen == GladiatorTeamSelectionStatus.ATTACKERS ? winner.match.team1 : winner.match.team2;
-        storage.SetStatus((int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON));
+        storage.SetStatus(
+            (int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON)
+        );
         ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent(betOn == winner ? "BetWin" : "BetLose");
         // Whoever has left learns at home how it ended: here everybody still stands.
-        if (context.autoBattleEnabled) SceneManager.LeaveBattle();
-        else new WinSequence(betOn).Start();
+        if (context.autoBattleEnabled)
+            SceneManager.LeaveBattle();
+        else
+            new WinSequence(betOn).Start();
     }
 
     protected override void DoInitialization(IGameServicesProvider services)

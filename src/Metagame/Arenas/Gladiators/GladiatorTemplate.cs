@@ -7,7 +7,10 @@ namespace Viruzurive.Metagame.Arenas.Gladiators;
 internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
 {
     private const int MostInTeam = 3;
-    private const float Wide = 904, SideHeight = 162, StakeHeight = 58, JarWidth = 190;
+    private const float Wide = 904,
+        SideHeight = 162,
+        StakeHeight = 58,
+        JarWidth = 190;
 
     public override string path => "Metagame/UI/Widgets/GladiatorWidget";
 
@@ -19,9 +22,12 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         Column bet = all.transform.AddColumn(10, "Bet").Taking(share: 1);
         bet.transform.AddText(TextStyles.Heading with { Size = 20 }, "arena/ID_GLADIATOR_SIDES", new(.5f));
         Row sides = bet.transform.AddRow(16, "Sides").Taking(height: SideHeight);
-        GladiatorSide attackers = AddSide(sides.transform, "Attackers", "portrait/ours/team"), defenders = AddSide(sides.transform, "Defenders", "portrait/theirs/team");
-        Column paid = AddStakes(bet.transform, "arena/ID_GLADIATOR_STAKE"), free = AddStakes(bet.transform, "arena/ID_GLADIATOR_FREE_STAKE");
-        Row stakes = paid.transform.AddRow(12, "Stakes").Taking(height: StakeHeight), gift = free.transform.AddRow(name: "Gift").Taking(height: StakeHeight);
+        GladiatorSide attackers = AddSide(sides.transform, "Attackers", "portrait/ours/team"),
+            defenders = AddSide(sides.transform, "Defenders", "portrait/theirs/team");
+        Column paid = AddStakes(bet.transform, "arena/ID_GLADIATOR_STAKE"),
+            free = AddStakes(bet.transform, "arena/ID_GLADIATOR_FREE_STAKE");
+        Row stakes = paid.transform.AddRow(12, "Stakes").Taking(height: StakeHeight),
+            gift = free.transform.AddRow(name: "Gift").Taking(height: StakeHeight);
         stakes.alignment = gift.alignment = new(.5f);
 
         Column pot = all.transform.AddColumn(4, "Pot").Taking(JarWidth);
@@ -34,19 +40,40 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
 
         Row buttons = window.AddButtons();
         Row choose = buttons.transform.AddRow(name: "Choose");
-        Button watch = choose.transform.AddButton(ButtonKind.Main, "arena/ID_GLADIATOR_WATCH"), result = choose.transform.AddButton(ButtonKind.Second, "arena/ID_GLADIATOR_RESULT");
-        Button refuse = buttons.transform.AddButton(ButtonKind.Second, "arena/ID_GLADIATOR_REFUSE"), collect = prize.transform.AddButton(ButtonKind.Main, "arena/ID_GLADIATOR_COLLECT");
+        Button watch = choose.transform.AddButton(ButtonKind.Main, "arena/ID_GLADIATOR_WATCH"),
+            result = choose.transform.AddButton(ButtonKind.Second, "arena/ID_GLADIATOR_RESULT");
+        Button refuse = buttons.transform.AddButton(ButtonKind.Second, "arena/ID_GLADIATOR_REFUSE"),
+            collect = prize.transform.AddButton(ButtonKind.Main, "arena/ID_GLADIATOR_COLLECT");
         collect.isDefault = false;
         Row rest = buttons.transform.AddRow(name: "Rest");
         rest.transform.AddText(TextStyles.Message, "arena/ID_GLADIATOR_COOLDOWN");
-        GladiatorView view = window.top.Add(new GladiatorView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, attackers = attackers, defenders = defenders,
-            bids = [.. Enumerable.Range(0, 4).Select(i => AddStake(i < 3 ? stakes.transform : gift.transform))], betArea = paid.sceneObject, betAreaFree = free.sceneObject, jar = jar, collect = collect,
-            jackpotChest = chest.sceneObject.Add(new LootboxPortrait { chestImage = chest }), buttonsGroup = choose.sceneObject, refuse = refuse.sceneObject, cooldownGroup = rest.sceneObject,
-            cooldownTimer = rest.transform.AddText(TextStyles.Heading, name: "Time").sceneObject.Add(new TextTimerView()),
-        });
-        (watch.clicked, result.clicked, refuse.clicked, collect.clicked) = (view.OnWatchClick, view.OnResultClick, view.OnRefuseClick, view.OnJackpotCollectClick);
+        GladiatorView view = window.top.Add(
+            new GladiatorView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                attackers = attackers,
+                defenders = defenders,
+                bids = [.. Enumerable.Range(0, 4).Select(i => AddStake(i < 3 ? stakes.transform : gift.transform))],
+                betArea = paid.sceneObject,
+                betAreaFree = free.sceneObject,
+                jar = jar,
+                collect = collect,
+                jackpotChest = chest.sceneObject.Add(new LootboxPortrait { chestImage = chest }),
+                buttonsGroup = choose.sceneObject,
+                refuse = refuse.sceneObject,
+                cooldownGroup = rest.sceneObject,
+                cooldownTimer = rest.transform.AddText(TextStyles.Heading, name: "Time").sceneObject.Add(new TextTimerView()),
+            }
+        );
+        (watch.clicked, result.clicked, refuse.clicked, collect.clicked) = (
+            view.OnWatchClick,
+            view.OnResultClick,
+            view.OnRefuseClick,
+            view.OnJackpotCollectClick
+        );
         chest.sceneObject.AddClicking(new Button { image = chest, clicked = view.OnChestImageClick });
         jar.glass.Called("arena/ID_GLADIATOR_JACKPOT_ABOUT").clicked = view.OnChestImageClick;
         window.AddClose(view.Close);
@@ -63,7 +90,14 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         Row team = panel.transform.AddRow(20, "Team");
         team.rectangle.Stretch(8, 0, 8, 40);
         team.alignment = new(.5f, 1);
-        return panel.sceneObject.Add(new GladiatorSide { card = card, yours = ribbon.sceneObject, portraits = [.. Enumerable.Range(0, MostInTeam).Select(i => team.transform.AddDefender(name, picture: frame))] });
+        return panel.sceneObject.Add(
+            new GladiatorSide
+            {
+                card = card,
+                yours = ribbon.sceneObject,
+                portraits = [.. Enumerable.Range(0, MostInTeam).Select(i => team.transform.AddDefender(name, picture: frame))],
+            }
+        );
     }
 
     private static Column AddStakes(Transform parent, string key)
@@ -80,10 +114,14 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         Row content = panel.transform.AddRow(8, "Content");
         content.rectangle.Stretch(8, 4, 8, 6);
         content.alignment = new(.5f);
-        return panel.sceneObject.Add(new StakeButton
-        {
-            card = panel.sceneObject.AddClicking(new Button { image = panel }), icon = content.transform.AddIcon("gold"), value = content.transform.AddText(TextStyles.Heading with { Size = 21 }, name: "Value"),
-        });
+        return panel.sceneObject.Add(
+            new StakeButton
+            {
+                card = panel.sceneObject.AddClicking(new Button { image = panel }),
+                icon = content.transform.AddIcon("gold"),
+                value = content.transform.AddText(TextStyles.Heading with { Size = 21 }, name: "Value"),
+            }
+        );
     }
 
     private static JarView AddJar(Transform column)
@@ -92,7 +130,10 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         RectTransform place = column.AddPlace("Jar", GlassJar.Width, GlassJar.Height);
         place.sceneObject.Add(new LayoutItem { width = GlassJar.Width, height = GlassJar.Height });
         AddLayer("jar_back");
-        Image coins = place.AddPlace("Coins").Pin(new(0, 1), new(GlassJar.Left, -GlassJar.Top), new(GlassJar.Inside, GlassJar.Depth)).sceneObject.Add(new Image { fillOrigin = FillOrigin.Bottom });
+        Image coins = place
+            .AddPlace("Coins")
+            .Pin(new(0, 1), new(GlassJar.Left, -GlassJar.Top), new(GlassJar.Inside, GlassJar.Depth))
+            .sceneObject.Add(new Image { fillOrigin = FillOrigin.Bottom });
         coins.Lend(Sheet + "jar_coins");
         Image surface = coins.transform.AddPlace("Surface").sceneObject.Add<Image>();
         surface.rectangle.Pin(new(0), Vector2.Zero, new(GlassJar.Inside, GlassJar.RowHeight));
@@ -103,7 +144,16 @@ internal sealed class GladiatorTemplate : ViewTemplate<GladiatorView>
         Label number = place.AddText(TextStyles.Label with { Size = 18 }, align: new(.5f), name: "Number");
         number.rectangle.Pin(new(0, 1), new(40, -113), new(88, 38));
         RectTransform opening = place.AddPlace("Opening", 2, 2).Pin(new(.5f, 1), new(0, -34), new(2));
-        return place.sceneObject.Add(new JarView { coins = coins, surface = surface.rectangle, number = number, opening = opening, glass = front.sceneObject.AddClicking(new Button { image = front }) });
+        return place.sceneObject.Add(
+            new JarView
+            {
+                coins = coins,
+                surface = surface.rectangle,
+                number = number,
+                opening = opening,
+                glass = front.sceneObject.AddClicking(new Button { image = front }),
+            }
+        );
 
         Image AddLayer(string name)
         {

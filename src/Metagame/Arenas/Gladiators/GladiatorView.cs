@@ -15,7 +15,11 @@ public interface IGladiatorView
     event Action OnViewClosed;
     event Action<GladiatorBetSelectionStatus> OnBetAction;
     event Action<GladiatorTeamSelectionStatus> OnTeamAction;
-    event Action OnChestImageAction, OnWatchAction, OnResultAction, OnCollectAction, OnRefuseAction;
+    event Action OnChestImageAction,
+        OnWatchAction,
+        OnResultAction,
+        OnCollectAction,
+        OnRefuseAction;
     event Action<string> OnRequestHeroInfo;
 
     void Open();
@@ -39,7 +43,14 @@ public interface IGladiatorView
 
     /// <summary>The stake flies into the jar.</summary>
     /// <param name="callbackEnd">Called when the player has seen what it did there.</param>
-    void ShowBetEffect(IResourceCollectAnimator resourceCollectAnimator, string currencyId, int amount, int index, Action callbackLast, Action callbackEnd);
+    void ShowBetEffect(
+        IResourceCollectAnimator resourceCollectAnimator,
+        string currencyId,
+        int amount,
+        int index,
+        Action callbackLast,
+        Action callbackEnd
+    );
 }
 
 public interface IGladiatorViewLoader
@@ -48,17 +59,23 @@ public interface IGladiatorViewLoader
 }
 
 public sealed class GladiatorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IGladiatorView>(location, servicesProvider, GameData.CityBuilder), IGladiatorViewLoader;
+    : ViewLoader<IGladiatorView>(location, servicesProvider, GameData.CityBuilder),
+        IGladiatorViewLoader;
 
 /// <summary>Both sides, what one can stake on them, and the jar.</summary>
 public sealed class GladiatorView : Widget, IGladiatorView
 {
-    private const float SecondsToSee = 1, Faded = .55f;
+    private const float SecondsToSee = 1,
+        Faded = .55f;
 
     public event Action? OnViewClosed;
     public event Action<GladiatorBetSelectionStatus>? OnBetAction;
     public event Action<GladiatorTeamSelectionStatus>? OnTeamAction;
-    public event Action? OnChestImageAction, OnWatchAction, OnResultAction, OnCollectAction, OnRefuseAction;
+    public event Action? OnChestImageAction,
+        OnWatchAction,
+        OnResultAction,
+        OnCollectAction,
+        OnRefuseAction;
     public event Action<string>? OnRequestHeroInfo;
 
     public required GladiatorSide attackers { get; init; }
@@ -98,24 +115,47 @@ public sealed class GladiatorView : Widget, IGladiatorView
         attackers.ShowChosen(model.teamSelection == GladiatorTeamSelectionStatus.ATTACKERS);
         defenders.ShowChosen(model.teamSelection == GladiatorTeamSelectionStatus.DEFENDERS);
         (betArea.active, betAreaFree.active) = (!model.isFreeBetChosen, model.isFreeBetChosen);
-        for (int i = 0; i < bids.Length; i++) bids[i].Show(model.GetBet()!.GetBillAt(i), i == model.stakeIndex);
+        for (int i = 0; i < bids.Length; i++)
+            bids[i].Show(model.GetBet()!.GetBillAt(i), i == model.stakeIndex);
     }
 
     public void SetTime(int timeLeft, GladiatorModel model)
     {
-        bool isResting = timeLeft > 0, hasStake = model.betSelection != GladiatorBetSelectionStatus.NONE;
+        bool isResting = timeLeft > 0,
+            hasStake = model.betSelection != GladiatorBetSelectionStatus.NONE;
         (cooldownGroup.active, buttonsGroup.active, refuse.active) = (isResting, !isResting && hasStake, !isResting && !hasStake);
-        if (isResting) cooldownTimer.time = timeLeft;
+        if (isResting)
+            cooldownTimer.time = timeLeft;
         betArea.Get<CanvasGroup>().alpha = isResting ? Faded : 1;
-        foreach (StakeButton bid in bids) (bid.card.interactable, bid.card.offReason) = (!isResting, isResting ? new(Localization.Loc("arena/ID_GLADIATOR_COOLDOWN"), "") : null);
+        foreach (StakeButton bid in bids)
+            (bid.card.interactable, bid.card.offReason) = (
+                !isResting,
+                isResting ? new(Localization.Loc("arena/ID_GLADIATOR_COOLDOWN"), "") : null
+            );
     }
 
     public void LockButtons() => canvasGroup!.interactable = false;
 
-    public void ShowBetEffect(IResourceCollectAnimator resourceCollectAnimator, string currencyId, int amount, int index, Action callbackLast, Action callbackEnd)
+    public void ShowBetEffect(
+        IResourceCollectAnimator resourceCollectAnimator,
+        string currencyId,
+        int amount,
+        int index,
+        Action callbackLast,
+        Action callbackEnd
+    )
     {
         Image icon = bids[index].icon;
-        resourceCollectAnimator.ShowWithCurrencyId(currencyId, icon.sprite, icon.transform.position, jar.opening.position, 1, amount, blockInput: true, () => StartRoutine(LetSee()));
+        resourceCollectAnimator.ShowWithCurrencyId(
+            currencyId,
+            icon.sprite,
+            icon.transform.position,
+            jar.opening.position,
+            1,
+            amount,
+            blockInput: true,
+            () => StartRoutine(LetSee())
+        );
 
         IEnumerator LetSee()
         {
@@ -128,8 +168,10 @@ public sealed class GladiatorView : Widget, IGladiatorView
     protected override void Created()
     {
         base.Created();
-        foreach ((GladiatorSide side, GladiatorTeamSelectionStatus team) in ((GladiatorSide, GladiatorTeamSelectionStatus)[])
-                 [(attackers, GladiatorTeamSelectionStatus.ATTACKERS), (defenders, GladiatorTeamSelectionStatus.DEFENDERS)])
+        foreach (
+            (GladiatorSide side, GladiatorTeamSelectionStatus team) in ((GladiatorSide, GladiatorTeamSelectionStatus)[])
+                [(attackers, GladiatorTeamSelectionStatus.ATTACKERS), (defenders, GladiatorTeamSelectionStatus.DEFENDERS)]
+        )
         {
             side.card.clicked = () => OnTeamAction?.Invoke(team);
             foreach (ImageMiniAvatarView portrait in side.portraits)
@@ -143,16 +185,21 @@ public sealed class GladiatorView : Widget, IGladiatorView
         for (int i = 0; i < bids.Length; i++)
         {
             GladiatorBetSelectionStatus bet = GladiatorBetSelectionStatus.BET1 + i;
-            if (bet != GladiatorBetSelectionStatus.BET_FREE) bids[i].card.clicked = () => OnBetAction?.Invoke(bet);
+            if (bet != GladiatorBetSelectionStatus.BET_FREE)
+                bids[i].card.clicked = () => OnBetAction?.Invoke(bet);
         }
     }
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
 
     public void OnChestImageClick() => OnChestImageAction?.Invoke();
+
     public void OnWatchClick() => OnWatchAction?.Invoke();
+
     public void OnResultClick() => OnResultAction?.Invoke();
+
     public void OnJackpotCollectClick() => OnCollectAction?.Invoke();
+
     public void OnRefuseClick() => OnRefuseAction?.Invoke();
 }
 
@@ -175,11 +222,12 @@ public sealed class GladiatorSide : Component
         for (int i = 0; i < portraits.Length; i++)
         {
             portraits[i].sceneObject.active = i < shown.Length;
-            if (i >= shown.Length) continue;
+            if (i >= shown.Length)
+                continue;
             shown[i].miniAvatarResource.ConnectToPortrait(portraits[i]);
             portraits[i].sceneObject.name = shown[i].id;
             portraits[i].title!.heroName.key = shown[i].shortNameId.Length > 0 ? shown[i].shortNameId : shown[i].nameId;
-            portraits[i].title!.level.sceneObject.active = false;   // here all have the same
+            portraits[i].title!.level.sceneObject.active = false; // here all have the same
         }
     }
 }
@@ -194,8 +242,10 @@ public sealed class StakeButton : Component
     {
         string currency = stake.currenciesNames.First();
         icon.sprite = world.Picture("icon/" + currency);
-        if (card.clicked is null) value.text = stake.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture);
-        else value.ShowPrice(currency, stake.GetCurrencyAmount(currency));
+        if (card.clicked is null)
+            value.text = stake.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture);
+        else
+            value.ShowPrice(currency, stake.GetCurrencyAmount(currency));
         card.ShowChosen(chosen);
     }
 }
@@ -203,7 +253,8 @@ public sealed class StakeButton : Component
 /// <summary>Coins lie in it as high as it is full.</summary>
 public sealed class JarView : Component
 {
-    private const float Seconds = .5f, Swollen = 1.07f;
+    private const float Seconds = .5f,
+        Swollen = 1.07f;
 
     public required Image coins { get; init; }
     public required RectTransform surface { get; init; }
@@ -237,5 +288,6 @@ public sealed class LootboxPortrait : Component, ILootboxPortrait
 {
     public required Image chestImage { get; init; }
 
-    public T? GetRenderingComponent<T>() where T : class => chestImage as T;
+    public T? GetRenderingComponent<T>()
+        where T : class => chestImage as T;
 }

@@ -3,7 +3,8 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.Metagame.Arenas.Hall;
 
 /// <summary>The player has watched gladiators, or left them to it: he hears who won.</summary>
-public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
@@ -11,7 +12,8 @@ public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatu
 }
 
 /// <summary>Runs have ended: the player gets what he has won.</summary>
-public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
@@ -19,7 +21,8 @@ public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStat
 }
 
 /// <summary>A wave was won: the next one waits.</summary>
-public sealed class ReturnToArenaAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class ReturnToArenaAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

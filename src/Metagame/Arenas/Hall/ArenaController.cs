@@ -36,14 +36,29 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
     private bool viewCancelled = true;
-    private Action? endArenaModeFinished, onReturnedToCityBuilder;
+    private Action? endArenaModeFinished,
+        onReturnedToCityBuilder;
 
     /// <param name="arenaMarker">None where there is no town.</param>
     public ArenaController(
-        IArenaViewLoader viewLoader, IArenaModel model, IArenaModeController modeController, IGladiatorController gladiators, IReadOnlyList<IBattleRegimeEndController> endControllers,
-        EventMarker? arenaMarker, IAudioPlayer audioPlayer, IMessageDialog messageDialog, IInterpreter interpreter)
+        IArenaViewLoader viewLoader,
+        IArenaModel model,
+        IArenaModeController modeController,
+        IGladiatorController gladiators,
+        IReadOnlyList<IBattleRegimeEndController> endControllers,
+        EventMarker? arenaMarker,
+        IAudioPlayer audioPlayer,
+        IMessageDialog messageDialog,
+        IInterpreter interpreter
+    )
     {
-        (window, this.model, this.modeController, this.gladiators, this.endControllers) = (new(viewLoader.LoadView), model, modeController, gladiators, endControllers);
+        (window, this.model, this.modeController, this.gladiators, this.endControllers) = (
+            new(viewLoader.LoadView),
+            model,
+            modeController,
+            gladiators,
+            endControllers
+        );
         (this.arenaMarker, this.audioPlayer, this.messageDialog, this.interpreter) = (arenaMarker, audioPlayer, messageDialog, interpreter);
         Listen(() => model.OnNotificationStatusUpdated += UpdateMarker, () => model.OnNotificationStatusUpdated -= UpdateMarker);
         Listen(() => modeController.OnArenaModeStarted += Refill, () => modeController.OnArenaModeStarted -= Refill);
@@ -74,8 +89,10 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
 
     public void ReturnToGladiatorMode(Action? returned)
     {
-        if (gladiators.hasReward) ShowHall(() => gladiators.Activate(returned, Launched));
-        else returned?.Invoke();
+        if (gladiators.hasReward)
+            ShowHall(() => gladiators.Activate(returned, Launched));
+        else
+            returned?.Invoke();
     }
 
     private void EndNext()
@@ -121,9 +138,18 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
     private void EventChosen(IArenaModeEvent opening)
     {
         if (!opening.isUnlocked)
-            messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("arena/ID_LOCKED_EVENT_INCREASE_CITY_LEVEL_POPUP"), opening.unlockLevel), closedCallback: null);
-        else if (!opening.isAccessOpened) messageDialog.ShowMessageId("arena/ID_NOT_OPENED_EVENT_INFO", closedCallback: null);
-        else modeController.Activate(opening, Launched);
+            messageDialog.ShowMessage(
+                string.Format(
+                    CultureInfo.InvariantCulture,
+                    interpreter.Translate("arena/ID_LOCKED_EVENT_INCREASE_CITY_LEVEL_POPUP"),
+                    opening.unlockLevel
+                ),
+                closedCallback: null
+            );
+        else if (!opening.isAccessOpened)
+            messageDialog.ShowMessageId("arena/ID_NOT_OPENED_EVENT_INFO", closedCallback: null);
+        else
+            modeController.Activate(opening, Launched);
     }
 
     private void StatusChanged(IArenaModeEvent opening)

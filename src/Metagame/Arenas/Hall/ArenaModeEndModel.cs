@@ -10,8 +10,14 @@ namespace Viruzurive.Metagame.Arenas.Hall;
 
 /// <summary>What a run in one event was worth. It is over when the player has it.</summary>
 public sealed class ArenaModeEndModel(
-    IArenaModeStorage storage, IArenaModeEventConfig config, IArenaEventAccessProvider provider, IRewardsModel rewardsModel, IRewardBuilder rewardBuilder, IInterpreter interpreter, IClock clock)
-    : ObjectUnderProfiler, IBattleRegimeEndModel
+    IArenaModeStorage storage,
+    IArenaModeEventConfig config,
+    IArenaEventAccessProvider provider,
+    IRewardsModel rewardsModel,
+    IRewardBuilder rewardBuilder,
+    IInterpreter interpreter,
+    IClock clock
+) : ObjectUnderProfiler, IBattleRegimeEndModel
 {
     public event Action? OnRewardsApplied;
 
@@ -20,7 +26,12 @@ public sealed class ArenaModeEndModel(
     public string reachedLocalizationKey => isDraftWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED" : "arena/ID_SURVIVAL_WAVE_REACHED";
     public bool isBestResult => wave > 0 && storage.GetBestWave(provider.id) < wave;
     public bool showEndRegimeMessage => isClosed && !isLost && storage.IsEventCanBeContinued(provider.id);
-    public string endRegimeMessage => string.Format(CultureInfo.InvariantCulture, interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"), interpreter.Translate(config.nameId));
+    public string endRegimeMessage =>
+        string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"),
+            interpreter.Translate(config.nameId)
+        );
     public bool isRewardReady => wave >= 0 && (isLost || isClosed || !storage.IsEventCanBeContinued(provider.id));
 
     private int wave => storage.GetCurrentWave(provider.id);
@@ -28,20 +39,32 @@ public sealed class ArenaModeEndModel(
     private bool isLost => storage.GetJustFinished(provider.id);
 
     /// <summary>A run belongs to the opening in which it began.</summary>
-    private bool isClosed => provider.closestEvent is not { isAccessOpened: true } opening || storage.GetLastGameTime(provider.id) < opening.startTime;
+    private bool isClosed =>
+        provider.closestEvent is not { isAccessOpened: true } opening || storage.GetLastGameTime(provider.id) < opening.startTime;
 
     public static ArenaModeEndModel Of(IArenaEventAccessProvider provider, IGameServicesProvider services)
     {
         string mode = provider.mode.ToString();
         return new(
-            services.Require<IArenaModeStorage>(mode), services.Require<IConfigsRepository>().GetConfig<IArenaModeConfig>(mode)!.GetEventConfigBy(provider.id)!, provider,
-            services.Require<IRewardsModel>(), services.Require<IRewardBuilder>(), services.Require<IInterpreter>(), services.Require<IClock>());
+            services.Require<IArenaModeStorage>(mode),
+            services.Require<IConfigsRepository>().GetConfig<IArenaModeConfig>(mode)!.GetEventConfigBy(provider.id)!,
+            provider,
+            services.Require<IRewardsModel>(),
+            services.Require<IRewardBuilder>(),
+            services.Require<IInterpreter>(),
+            services.Require<IClock>()
+        );
     }
 
     /// <summary>For every wave that was won, and what everybody gets.</summary>
-    public void ShowRewards() => rewardsModel.ActivateFor(
-        rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]), Placement.None, "",
-        granted: Finish, closed: () => OnRewardsApplied?.Invoke());
+    public void ShowRewards() =>
+        rewardsModel.ActivateFor(
+            rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]),
+            Placement.None,
+            "",
+            granted: Finish,
+            closed: () => OnRewardsApplied?.Invoke()
+        );
 
     private void Finish()
     {

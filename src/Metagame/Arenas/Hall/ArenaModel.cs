@@ -43,7 +43,10 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
     {
         (this.arenaModesRepository, this.arenaModesEventsRepository) = (arenaModesRepository, arenaModesEventsRepository);
         foreach (IArenaModeNotificationRegulator regulator in arenaModesEventsRepository.NotificationRegulators)
-            Listen(() => regulator.OnNotificationStatusUpdated += StatusUpdated, () => regulator.OnNotificationStatusUpdated -= StatusUpdated);
+            Listen(
+                () => regulator.OnNotificationStatusUpdated += StatusUpdated,
+                () => regulator.OnNotificationStatusUpdated -= StatusUpdated
+            );
     }
 
     public event Action<IArenaModeEvent>? OnEventStatusChanged;
@@ -53,14 +56,23 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
 
     public int numberOfNotifies => arenaModesEventsRepository.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn);
 
-    public IArenaModeEvent? GetJustSavedEvent() => arenaModesEventsRepository.AllEvents.Select(static provider => provider.closestEvent).FirstOrDefault(static opening => opening is { justSaved: true });
+    public IArenaModeEvent? GetJustSavedEvent() =>
+        arenaModesEventsRepository
+            .AllEvents.Select(static provider => provider.closestEvent)
+            .FirstOrDefault(static opening => opening is { justSaved: true });
 
     public IReadOnlyList<ArenaModeIntroInfo> GetActualEventsInfo()
     {
         ReleaseEvents();
-        actualEvents.AddRange(arenaModesEventsRepository.AllEvents.Select(static provider => provider.closestEvent).OfType<IArenaModeEvent>()
-            .Where(static opening => opening.isAccessOpened || opening.IsAccessOpenningInInterval(INTERVAL_OF_ACTUAL_EVENTS))
-            .OrderBy(static opening => !opening.isUnlocked).ThenBy(static opening => !opening.isAccessOpened).ThenBy(static opening => opening.GetTimerTime()));
+        actualEvents.AddRange(
+            arenaModesEventsRepository
+                .AllEvents.Select(static provider => provider.closestEvent)
+                .OfType<IArenaModeEvent>()
+                .Where(static opening => opening.isAccessOpened || opening.IsAccessOpenningInInterval(INTERVAL_OF_ACTUAL_EVENTS))
+                .OrderBy(static opening => !opening.isUnlocked)
+                .ThenBy(static opening => !opening.isAccessOpened)
+                .ThenBy(static opening => opening.GetTimerTime())
+        );
         foreach (IArenaModeEvent opening in actualEvents)
         {
             opening.OnUnlocked += StatusChanged;
@@ -71,8 +83,12 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
         return [.. actualEvents.Select(GetEventInfo)];
     }
 
-    public ArenaModeIntroInfo GetEventInfo(IArenaModeEvent opening) => new(
-        opening, arenaModesRepository.GetConfigOf(opening.mode, opening.id), opening is { isUnlocked: true, isAccessOpened: true } && (opening.hasFreeEntrance || opening.isStarted));
+    public ArenaModeIntroInfo GetEventInfo(IArenaModeEvent opening) =>
+        new(
+            opening,
+            arenaModesRepository.GetConfigOf(opening.mode, opening.id),
+            opening is { isUnlocked: true, isAccessOpened: true } && (opening.hasFreeEntrance || opening.isStarted)
+        );
 
     public void ReleaseEvents()
     {
@@ -89,7 +105,10 @@ public sealed class ArenaModel : ListeningObject, IArenaModel
     protected override void Released() => ReleaseEvents();
 
     private void StatusUpdated() => OnNotificationStatusUpdated?.Invoke();
+
     private void StatusChanged(IArenaModeEvent opening) => OnEventStatusChanged?.Invoke(opening);
+
     private void AccessClosed(IArenaModeEvent opening) => OnEventAccessClosed?.Invoke();
+
     private void TimerChanged(IArenaModeEvent opening, int seconds) => OnEventTimerChanged?.Invoke(opening, seconds);
 }

@@ -44,15 +44,20 @@ public sealed class ArenaView : Widget, IArenaView
         for (int i = 0; i < Math.Max(events.Count, panels.Count); i++)
         {
             int place = i;
-            if (i == panels.Count) panels.Add(addPanel(() => OnEventPanelClicked?.Invoke(shown[place].Opening)));
+            if (i == panels.Count)
+                panels.Add(addPanel(() => OnEventPanelClicked?.Invoke(shown[place].Opening)));
             panels[i].sceneObject.active = i < events.Count;
-            if (i < events.Count) panels[i].SetInfo(events[i]);
+            if (i < events.Count)
+                panels[i].SetInfo(events[i]);
         }
     }
 
     public void SetInfo(ArenaModeIntroInfo changed) => PanelOf(changed.Opening)?.SetInfo(changed);
+
     public void SetArenaModeTime(IArenaModeEvent opening, int seconds) => PanelOf(opening)?.SetTime(seconds);
+
     public void SetGladiatorTime(int seconds) => gladiatorModePanel.SetTime(seconds);
+
     public void OnGladiatorPanelClick() => OnGladiatorPanelClicked?.Invoke();
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
@@ -60,7 +65,8 @@ public sealed class ArenaView : Widget, IArenaView
     private ArenaModePanel? PanelOf(IArenaModeEvent opening)
     {
         for (int i = 0; i < shown.Count; i++)
-            if (shown[i].Opening == opening) return panels[i];
+            if (shown[i].Opening == opening)
+                return panels[i];
         return null;
     }
 }
@@ -80,7 +86,8 @@ public sealed class ArenaModePanel : Component
 
     public void SetInfo(ArenaModeIntroInfo info)
     {
-        bool isIn = info.status is ArenaEventStatus.Opened or ArenaEventStatus.Started, isLocked = info.status == ArenaEventStatus.Locked;
+        bool isIn = info.status is ArenaEventStatus.Opened or ArenaEventStatus.Started,
+            isLocked = info.status == ArenaEventStatus.Locked;
         picture.Lend(ArenaPictures.Of(info.Config, isIn));
         nameLabel.Get<LocalizedText>().key = info.Config.nameId;
         description.Get<LocalizedText>().key = info.Config.panelDescriptionId;
@@ -88,8 +95,10 @@ public sealed class ArenaModePanel : Component
         startedRibbon.active = info.status == ArenaEventStatus.Started;
         (clock.active, unlockLevel.sceneObject.active) = (!isLocked, isLocked);
         unlockLevel.Get<LocalizedText>().SetParameter("LEVEL", info.Config.unlockLevel.ToString(CultureInfo.InvariantCulture));
-        if (info.status == ArenaEventStatus.Started) price.ShowPaid();
-        else price.Show(info.Config.price, info.isFree);
+        if (info.status == ArenaEventStatus.Started)
+            price.ShowPaid();
+        else
+            price.Show(info.Config.price, info.isFree);
         SetTime(info.Opening.GetTimerTime());
     }
 
@@ -105,7 +114,8 @@ public sealed class GladiatorModePanel : Component
     public void SetTime(int seconds)
     {
         cooldown.active = seconds > 0;
-        if (seconds > 0) timer.time = seconds;
+        if (seconds > 0)
+            timer.time = seconds;
     }
 }
 
@@ -117,8 +127,10 @@ public static class ArenaPictures
     public const string Gladiators = Sheet + "gladiators_active";
 
     /// <param name="isActive">Otherwise it is evening there, and everybody has gone.</param>
-    public static string Of(IArenaModeEventConfig config, bool isActive) => $"{Sheet}{config.spriteName}_{(isActive ? "active" : "passive")}";
+    public static string Of(IArenaModeEventConfig config, bool isActive) =>
+        $"{Sheet}{config.spriteName}_{(isActive ? "active" : "passive")}";
 }
 
 public sealed class ArenaViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IArenaView>(location, servicesProvider, GameData.CityBuilder), IArenaViewLoader;
+    : ViewLoader<IArenaView>(location, servicesProvider, GameData.CityBuilder),
+        IArenaViewLoader;

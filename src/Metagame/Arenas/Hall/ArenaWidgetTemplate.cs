@@ -4,7 +4,12 @@ namespace Viruzurive.Metagame.Arenas.Hall;
 
 internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
 {
-    private const float Width = 220, Height = 446, Gap = 11, Inner = 12, PictureHeight = 150, TextWidth = Width - 2 * Inner - 4;
+    private const float Width = 220,
+        Height = 446,
+        Gap = 11,
+        Inner = 12,
+        PictureHeight = 150,
+        TextWidth = Width - 2 * Inner - 4;
 
     public override string path => "Metagame/UI/Widgets/ArenaWidget";
 
@@ -14,11 +19,17 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
         window.AddTitle("arena/ID_ARENA_TITLE");
         CustomScrollRect strip = window.AddCards(Gap, "Events").Taking(share: 1);
         ArenaView? view = null;
-        view = window.top.Add(new ArenaView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            addPanel = clicked => AddEvent(strip.content, clicked), gladiatorModePanel = AddGladiators(strip.content, () => view!.OnGladiatorPanelClick()),
-        });
+        view = window.top.Add(
+            new ArenaView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                addPanel = clicked => AddEvent(strip.content, clicked),
+                gladiatorModePanel = AddGladiators(strip.content, () => view!.OnGladiatorPanelClick()),
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -32,19 +43,42 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
 
         Column clock = card.Top.AddColumn(0, "Clock");
         clock.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 58), new(TextWidth, 50));
-        Label caption = clock.transform.AddText(TextStyles.Quiet, align: new(.5f), name: "Caption"), time = clock.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Time");
+        Label caption = clock.transform.AddText(TextStyles.Quiet, align: new(.5f), name: "Caption"),
+            time = clock.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Time");
         Label level = card.Top.AddText(TextStyles.RowTitle, "arena/ID_UNLOCK_LEVEL", new(.5f), wraps: true, name: "Level");
         level.rectangle.Pin(new(.5f, 0), new(0, 58), new(TextWidth, 50));
 
         Image slip = card.Top.AddPicture("hud/cost", name: "Price");
         slip.rectangle.Pin(new(.5f, 0), new(0, 18), new(112, 30));
-        Row price = slip.sceneObject.Add(new Row { margins = new(10, 0), gap = 5, alignment = new(.5f), fillsAcross = false });
-        return card.Top.sceneObject.Add(new ArenaModePanel
-        {
-            picture = card.Picture, nameLabel = card.Name, description = card.Description, clock = clock.sceneObject, timerText = caption, timer = time.sceneObject.Add(new TextTimerView()),
-            unlockLevel = level, startedRibbon = ribbon.sceneObject,
-            price = slip.sceneObject.Add(new EntrancePrice { icon = price.transform.AddIcon("gold", "/small"), amount = price.transform.AddText(TextStyles.OnWood, align: new(.5f)) }),
-        });
+        Row price = slip.sceneObject.Add(
+            new Row
+            {
+                margins = new(10, 0),
+                gap = 5,
+                alignment = new(.5f),
+                fillsAcross = false,
+            }
+        );
+        return card.Top.sceneObject.Add(
+            new ArenaModePanel
+            {
+                picture = card.Picture,
+                nameLabel = card.Name,
+                description = card.Description,
+                clock = clock.sceneObject,
+                timerText = caption,
+                timer = time.sceneObject.Add(new TextTimerView()),
+                unlockLevel = level,
+                startedRibbon = ribbon.sceneObject,
+                price = slip.sceneObject.Add(
+                    new EntrancePrice
+                    {
+                        icon = price.transform.AddIcon("gold", "/small"),
+                        amount = price.transform.AddText(TextStyles.OnWood, align: new(.5f)),
+                    }
+                ),
+            }
+        );
     }
 
     private static GladiatorModePanel AddGladiators(Transform place, Action clicked)
@@ -57,10 +91,13 @@ internal sealed class ArenaWidgetTemplate : ViewTemplate<ArenaView>
         rest.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 22), new(TextWidth, 84));
         rest.alignment = new(.5f, 0);
         rest.transform.AddText(TextStyles.Quiet, "arena/ID_GLADIATOR_COOLDOWN", new(.5f), wraps: true);
-        return card.Top.sceneObject.Add(new GladiatorModePanel
-        {
-            cooldown = rest.sceneObject, timer = rest.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Time").sceneObject.Add(new TextTimerView()),
-        });
+        return card.Top.sceneObject.Add(
+            new GladiatorModePanel
+            {
+                cooldown = rest.sceneObject,
+                timer = rest.transform.AddText(TextStyles.RowTitle, align: new(.5f), name: "Time").sceneObject.Add(new TextTimerView()),
+            }
+        );
     }
 
     /// <summary>What all cards have: a picture, a name, and a line that says what one does there.</summary>

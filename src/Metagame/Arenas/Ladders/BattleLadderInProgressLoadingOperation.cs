@@ -6,7 +6,12 @@ namespace Viruzurive.Metagame.Arenas.Ladders;
 
 /// <summary>Goes on with the wave in which the game was closed.</summary>
 /// <param name="team">As the save names it; none where the run does.</param>
-public sealed class BattleLadderInProgressLoadingOperation(IGameServicesProvider servicesProvider, ArenaMode mode, ArenaModeBattleSave save, string[]? team) : ILoadingOperation
+public sealed class BattleLadderInProgressLoadingOperation(
+    IGameServicesProvider servicesProvider,
+    ArenaMode mode,
+    ArenaModeBattleSave save,
+    string[]? team
+) : ILoadingOperation
 {
     public event Action? OnFailed;
 
@@ -17,20 +22,31 @@ public sealed class BattleLadderInProgressLoadingOperation(IGameServicesProvider
         IArenaEventAccessProvider? provider = servicesProvider.Require<IArenaModeEventsRepository>().GetEventForMode(mode, save.eventId);
         if (ArenaInjection.CanGoOn(provider, storage) && SetUp(provider!.closestEvent!, LadderRun.Of(storage, save.eventId)) is { } battle)
             servicesProvider.Require<IBattleRegimeStarter>().StartBattleRegime(battle);
-        else OnFailed?.Invoke();   // the hall ends the run, and pays for it
+        else
+            OnFailed?.Invoke(); // the hall ends the run, and pays for it
         yield return null;
     }
 
     private BattleConfig? SetUp(IArenaModeEvent opening, LadderRun run)
     {
         IHeroesRepository heroes = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
-        ILadderEventConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ILadderConfig>(mode.ToString())!.GetEventBy(opening.id)!;
+        ILadderEventConfig config = servicesProvider
+            .Require<IConfigsRepository>()
+            .GetConfig<ILadderConfig>(mode.ToString())!
+            .GetEventBy(opening.id)!;
         string[] heroesIds = team ?? [.. run.team];
-        if (heroesIds.Length == 0 || heroesIds.Any(id => heroes.GetHeroBy(id) is null)) return null;
+        if (heroesIds.Length == 0 || heroesIds.Any(id => heroes.GetHeroBy(id) is null))
+            return null;
         IReadOnlyList<string> enemies = config.GetDefendersFor(run.wave);
         LadderInjection injection = LadderViewLoadingOperation.CreateInjection(mode, servicesProvider);
         injection.SetEvent(opening);
         injection.SetTeams(heroesIds, enemies);
-        return new() { mapName = config.map, playerHeroesIds = heroesIds, enemyHeroesIds = enemies, battleInjection = injection };
+        return new()
+        {
+            mapName = config.map,
+            playerHeroesIds = heroesIds,
+            enemyHeroesIds = enemies,
+            battleInjection = injection,
+        };
     }
 }

@@ -14,17 +14,36 @@ public interface ILadderController
 }
 
 public sealed class LadderController(
-    ILadderModel model, IPrepareForBattleViewLoader<IWaveLadderView> viewLoader, IMessageDialog messageDialog, IHeroInfoDisplay heroInfoDisplay, IInGamePaymentTransaction paymentTransaction,
-    IAudioPlayer audioPlayer, IHeroesUnlocker heroesUnlocker)
+    ILadderModel model,
+    IPrepareForBattleViewLoader<IWaveLadderView> viewLoader,
+    IMessageDialog messageDialog,
+    IHeroInfoDisplay heroInfoDisplay,
+    IInGamePaymentTransaction paymentTransaction,
+    IAudioPlayer audioPlayer,
+    IHeroesUnlocker heroesUnlocker
+)
     : PrepareForBattleController<ILadderModel, IWaveLadderView>(
-        model, viewLoader, messageDialog, heroInfoDisplay, paymentTransaction, new HelplessDamagedHeroesHealer(), audioPlayer, heroesUnlocker), ILadderController
+        model,
+        viewLoader,
+        messageDialog,
+        heroInfoDisplay,
+        paymentTransaction,
+        new HelplessDamagedHeroesHealer(),
+        audioPlayer,
+        heroesUnlocker
+    ),
+        ILadderController
 {
     private Action? launched;
     private bool noInventoryMode;
 
     // Whoever has left the game in the midst of a run leaves the others to go on.
     public override bool fullTeamPicked => model.isAttackTeamAlreadyPicked || model.GetAttackTeam().Count == model.teamSize;
-    public override bool startBattleOnlyWithFullTeam { get => true; set { } }
+    public override bool startBattleOnlyWithFullTeam
+    {
+        get => true;
+        set { }
+    }
 
     protected override bool canHealHeroes => false;
     protected override bool allowInventoryUse => !noInventoryMode;
@@ -32,20 +51,27 @@ public sealed class LadderController(
 
     public void Activate(IArenaModeEvent modeEvent, Action? OnEventLaunched)
     {
-        (launched, noInventoryMode) = (OnEventLaunched, modeEvent.mode == ArenaMode.Survival && SurvivalInjection.IsWithoutInventory(modeEvent.id));
+        (launched, noInventoryMode) = (
+            OnEventLaunched,
+            modeEvent.mode == ArenaMode.Survival && SurvivalInjection.IsWithoutInventory(modeEvent.id)
+        );
         model.SetEvent(modeEvent);
         Activate(cancelledCallback: null);
     }
 
     protected override void SetupCustomViewParameters(IWaveLadderView view)
     {
-        if (model.isAttackTeamAlreadyPicked) view.DisableAttackTeam();
+        if (model.isAttackTeamAlreadyPicked)
+            view.DisableAttackTeam();
         view.SetLevelNo(model.currentWaveIndex + 1);
         view.SetRewardsInfo(model.GetRewardsInfo());
     }
 
     protected override void HandleStartWithNotFullTeam() =>
-        messageDialog.ShowMessageId(model.teamSize > 1 ? "arena/ID_START_WITH_NOT_FULL_TEAM_INFO" : "default/ID_SELECT_ATTACK_TEAM", closedCallback: null);
+        messageDialog.ShowMessageId(
+            model.teamSize > 1 ? "arena/ID_START_WITH_NOT_FULL_TEAM_INFO" : "default/ID_SELECT_ATTACK_TEAM",
+            closedCallback: null
+        );
 
     protected override void StartBattle() => model.StartBattle();
 
@@ -59,7 +85,8 @@ public sealed class LadderController(
 }
 
 /// <param name="ladder">Finds the one of this visit to the town.</param>
-public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder) : ArenaModeEventStarter(storage, clock)
+public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder)
+    : ArenaModeEventStarter(storage, clock)
 {
     protected override void Enter(IArenaModeEvent modeEvent, Action? OnEventLaunched) => ladder().Activate(modeEvent, OnEventLaunched);
 }

@@ -32,8 +32,11 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
     public void SetEvent(IArenaModeEvent opening) => modeEvent = opening;
 
     /// <summary>Heroes fight in the coats that they wear.</summary>
-    public override IBattleParticipant? GetParticipantBy(string heroId) => heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
-    public override int GetParticipantHealth(string heroId) => playerHeroesIds.Contains(heroId) ? run.GetHealth(heroId) : base.GetParticipantHealth(heroId);
+    public override IBattleParticipant? GetParticipantBy(string heroId) =>
+        heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
+
+    public override int GetParticipantHealth(string heroId) =>
+        playerHeroesIds.Contains(heroId) ? run.GetHealth(heroId) : base.GetParticipantHealth(heroId);
 
     public override void StartGame()
     {
@@ -66,7 +69,8 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
     /// <summary>Whoever has all prizes gets them at once.</summary>
     protected override void Stop()
     {
-        if (currentWave >= config.totalWaves) storage.SetJustFinished(modeEvent.id, true);
+        if (currentWave >= config.totalWaves)
+            storage.SetJustFinished(modeEvent.id, true);
         base.Stop();
     }
 
@@ -85,15 +89,19 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
         yield return enemiesLoader.InitGameCoroutine(save: null);
         foreach ((Unit old, Unit unit) in renewed)
         {
-            if (keepsPlaces) unit.move = old.move;
+            if (keepsPlaces)
+                unit.move = old.move;
             old.Release();
         }
         new GameStartSequence().CleanStart().Start();
     }
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
-        new ArenaBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider, run.SetHealth);
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    ) => new ArenaBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider, run.SetHealth);
 
     protected override void DoInitialization(IGameServicesProvider services)
     {
@@ -125,7 +133,9 @@ public sealed class SurvivalInjection(IHeroesRepository heroesRepository) : Ladd
     public static bool IsWithoutInventory(string eventId) => eventId.EndsWith(WithoutInventory, StringComparison.Ordinal);
 
     public override BattleType GetBattleType() => BattleType.Survival;
-    protected override void SaveBattle() => BattleInProgress.Write(preferences, new SurvivalBattleSave(modeEvent.id, [.. playerHeroesIds.Intersect(run.standing)]));
+
+    protected override void SaveBattle() =>
+        BattleInProgress.Write(preferences, new SurvivalBattleSave(modeEvent.id, [.. playerHeroesIds.Intersect(run.standing)]));
 }
 
 /// <summary>Who fights. The fallen of earlier waves aren't among them.</summary>
@@ -140,6 +150,9 @@ public sealed class OneVsOneInjection(IHeroesRepository heroesRepository) : Ladd
     protected override string stopQuestionId => "arena/ID_SAVE_1VS1_PROGRESS";
 
     public override BattleType GetBattleType() => BattleType.OneVsOne;
+
     public override bool IsSpellBookAvailable() => false;
-    protected override void SaveBattle() => BattleInProgress.Write(preferences, new ArenaModeBattleSave(BattleRegime.OnevsOne, modeEvent.id));
+
+    protected override void SaveBattle() =>
+        BattleInProgress.Write(preferences, new ArenaModeBattleSave(BattleRegime.OnevsOne, modeEvent.id));
 }

@@ -25,9 +25,19 @@ public interface ILadderModel : IPrepareForBattleModel
 
 /// <summary>The next wave: who comes, what it brings, and who of the player's heroes meets it. The team of each event is kept apart.</summary>
 public sealed class LadderModel(
-    IHeroesRepository heroesRepository, IBattleLoader battleLoader, LadderInjection battleInjection, LadderHeroesHealthProvider healthProvider, ITutorialStorage tutorialStorage,
-    ILadderConfig config, IArenaModeStorage storage, IRewardBuilder rewardBuilder, IRewardInfoBuilder rewardInfoBuilder, int teamSize)
-    : PrepareForBattleModel<LadderInjection>(heroesRepository, battleLoader, battleInjection, healthProvider, tutorialStorage, teamSize), ILadderModel
+    IHeroesRepository heroesRepository,
+    IBattleLoader battleLoader,
+    LadderInjection battleInjection,
+    LadderHeroesHealthProvider healthProvider,
+    ITutorialStorage tutorialStorage,
+    ILadderConfig config,
+    IArenaModeStorage storage,
+    IRewardBuilder rewardBuilder,
+    IRewardInfoBuilder rewardInfoBuilder,
+    int teamSize
+)
+    : PrepareForBattleModel<LadderInjection>(heroesRepository, battleLoader, battleInjection, healthProvider, tutorialStorage, teamSize),
+        ILadderModel
 {
     private IArenaModeEvent opening = null!;
     private LadderRun? run;
@@ -44,23 +54,35 @@ public sealed class LadderModel(
     {
         // Those of another event leave the screen, not their run.
         run = null;
-        foreach (string heroId in GetAttackTeam().ToArray()) RemoveHeroFromAttackTeam(heroId);
+        foreach (string heroId in GetAttackTeam().ToArray())
+            RemoveHeroFromAttackTeam(heroId);
         this.opening = opening;
         run = healthProvider.run = LadderRun.Of(storage, opening.id);
         foreach (string heroId in run.team.ToArray())
-            if (!TryAddHeroToAttackTeam(heroId)) run.Remove(heroId);
+            if (!TryAddHeroToAttackTeam(heroId))
+                run.Remove(heroId);
     }
 
-    public override IEnumerable<IHero> GetDefenders() => EventConfig.GetDefendersFor(currentWaveIndex).Select(heroesRepository.GetHeroBy).OfType<IHero>();
-    public override IEnumerable<IHero> GetUserHeroes() => isAttackTeamAlreadyPicked ? run!.team.Select(heroesRepository.GetHeroBy).OfType<IHero>() : base.GetUserHeroes();
+    public override IEnumerable<IHero> GetDefenders() =>
+        EventConfig.GetDefendersFor(currentWaveIndex).Select(heroesRepository.GetHeroBy).OfType<IHero>();
+
+    public override IEnumerable<IHero> GetUserHeroes() =>
+        isAttackTeamAlreadyPicked ? run!.team.Select(heroesRepository.GetHeroBy).OfType<IHero>() : base.GetUserHeroes();
 
     public IRewardInfo GetRewardsInfo() =>
-        rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([EventConfig.GetRewardForWave(currentWaveIndex + 1)]), RewardInfoPurpose.TowerLadder);
+        rewardInfoBuilder.BuildFor(
+            rewardBuilder.BuildFrom([EventConfig.GetRewardForWave(currentWaveIndex + 1)]),
+            RewardInfoPurpose.TowerLadder
+        );
 
     protected override void SaveAttackTeamHero(string heroId, int heroIndex) => run?.Add(heroId);
+
     protected override void DeleteAttackTeamHero(string heroId) => run?.Remove(heroId);
+
     protected override bool IsAvailableForBattle(string heroId) => true;
+
     protected override string GetBattleMap() => EventConfig.map;
+
     protected override void SetupInjection(LadderInjection injection) => injection.SetEvent(opening);
 
     /// <summary>The fallen are carried along and don't fight.</summary>
@@ -68,7 +90,8 @@ public sealed class LadderModel(
 }
 
 /// <summary>Wounds from earlier waves stay until the run ends, and nobody heals them.</summary>
-public sealed class LadderHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper) : MaxHeroesHealthProvider(heroesRepository, propertiesHelper)
+public sealed class LadderHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper)
+    : MaxHeroesHealthProvider(heroesRepository, propertiesHelper)
 {
     public LadderRun? run { private get; set; }
 

@@ -10,7 +10,8 @@ using Viruzurive.PlayerView.Heroes.Cards;
 namespace Viruzurive.Metagame.Arenas.Ladders;
 
 /// <summary>Builds one ladder's screen anew for each visit to the town; what lasts lies in the profile.</summary>
-public sealed class LadderViewLoadingOperation(IGameServicesProvider servicesProvider, ArenaMode mode, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class LadderViewLoadingOperation(IGameServicesProvider servicesProvider, ArenaMode mode, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly string name = mode.ToString();
 
@@ -18,9 +19,19 @@ public sealed class LadderViewLoadingOperation(IGameServicesProvider servicesPro
     {
         LadderModel model = CreateModel();
         servicesProvider.Register(model, name, GameData.CityBuilder);
-        servicesProvider.Register(new LadderController(
-            model, new WaveLadderViewLoader(new($"Metagame/UI/Widgets/{name}LadderWidget"), servicesProvider), Get<IMessageDialog>(), Get<IHeroInfoDisplay>(), Get<IInGamePaymentTransaction>(),
-            Get<IAudioPlayer>(), Get<IHeroesUnlocker>()), name, GameData.CityBuilder);
+        servicesProvider.Register(
+            new LadderController(
+                model,
+                new WaveLadderViewLoader(new($"Metagame/UI/Widgets/{name}LadderWidget"), servicesProvider),
+                Get<IMessageDialog>(),
+                Get<IHeroInfoDisplay>(),
+                Get<IInGamePaymentTransaction>(),
+                Get<IAudioPlayer>(),
+                Get<IHeroesUnlocker>()
+            ),
+            name,
+            GameData.CityBuilder
+        );
         Get<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
@@ -38,10 +49,19 @@ public sealed class LadderViewLoadingOperation(IGameServicesProvider servicesPro
         IHeroesRepository everybody = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         IArenaModeStorage storage = servicesProvider.Require<IArenaModeStorage>(name);
         return new(
-            everybody, new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()), CreateInjection(mode, servicesProvider),
-            new(everybody, Get<HeroPropertiesHelper>()), Get<ITutorialStorage>(), Get<IConfigsRepository>().GetConfig<ILadderConfig>(name)!, storage,
-            Get<IRewardBuilder>(), Get<IRewardInfoBuilder>(), LadderRun.Of(storage, "").teamSize);
+            everybody,
+            new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()),
+            CreateInjection(mode, servicesProvider),
+            new(everybody, Get<HeroPropertiesHelper>()),
+            Get<ITutorialStorage>(),
+            Get<IConfigsRepository>().GetConfig<ILadderConfig>(name)!,
+            storage,
+            Get<IRewardBuilder>(),
+            Get<IRewardInfoBuilder>(),
+            LadderRun.Of(storage, "").teamSize
+        );
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
 }

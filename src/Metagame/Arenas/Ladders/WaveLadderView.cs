@@ -23,7 +23,8 @@ public sealed class OneVsOneLadderView(LadderParts parts) : WaveLadderView(parts
 public abstract class WaveLadderView : LadderView, IWaveLadderView
 {
     [SetsRequiredMembers]
-    protected WaveLadderView(LadderParts parts) : base(parts) => levelsTotal = int.MaxValue;   // the strongest come again and again
+    protected WaveLadderView(LadderParts parts)
+        : base(parts) => levelsTotal = int.MaxValue; // the strongest come again and again
 
     public void DisableAttackTeam() => attackTeam.DisableTouches();
 }
@@ -31,14 +32,17 @@ public abstract class WaveLadderView : LadderView, IWaveLadderView
 internal sealed class SurvivalLadderTemplate() : LadderTemplate<SurvivalLadderView>("arena/ID_WAVE", places: 3)
 {
     public override string path => "Metagame/UI/Widgets/SurvivalLadderWidget";
+
     protected override SurvivalLadderView Create(LadderParts parts, Transform corner) => new(parts);
 }
 
 internal sealed class OneVsOneLadderTemplate() : LadderTemplate<OneVsOneLadderView>("arena/ID_WAVE", places: 1)
 {
     public override string path => "Metagame/UI/Widgets/OneVsOneLadderWidget";
+
     protected override OneVsOneLadderView Create(LadderParts parts, Transform corner) => new(parts);
 }
 
 public sealed class WaveLadderViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IWaveLadderView>(location, servicesProvider, GameData.CityBuilder), IPrepareForBattleViewLoader<IWaveLadderView>;
+    : ViewLoader<IWaveLadderView>(location, servicesProvider, GameData.CityBuilder),
+        IPrepareForBattleViewLoader<IWaveLadderView>;

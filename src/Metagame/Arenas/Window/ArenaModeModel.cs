@@ -16,7 +16,12 @@ public sealed record ArenaModeRewardInfo(IRewardInfo Reward, ArenaModeRewardStat
 
 /// <param name="isFree">Nobody pays for going in now.</param>
 /// <param name="currentWave">The next one, from 1.</param>
-public sealed record ArenaModeFullInfo(IArenaModeEventConfig Config, bool isFree, int currentWave, IReadOnlyList<ArenaModeRewardInfo> Rewards);
+public sealed record ArenaModeFullInfo(
+    IArenaModeEventConfig Config,
+    bool isFree,
+    int currentWave,
+    IReadOnlyList<ArenaModeRewardInfo> Rewards
+);
 
 public interface IArenaModeModel
 {
@@ -38,10 +43,20 @@ public interface IArenaModeModel
 
 /// <summary>An event that is open: what it costs, what it brings, and the way in.</summary>
 public sealed class ArenaModeModel(
-    IAnalyticsTracker analyticsTracker, IInfoWidget infoWidget, IMessageDialog messageDialog, ArenaModesRepository arenaModesRepository, IInGamePaymentTransaction paymentTransaction, IClock clock)
-    : ListeningObject, IArenaModeModel
+    IAnalyticsTracker analyticsTracker,
+    IInfoWidget infoWidget,
+    IMessageDialog messageDialog,
+    ArenaModesRepository arenaModesRepository,
+    IInGamePaymentTransaction paymentTransaction,
+    IClock clock
+) : ListeningObject, IArenaModeModel
 {
-    private static readonly string[] rewardMessages = ["arena/ID_CLAIMED_REWARD_INFO", "arena/ID_CURRENT_REWARD_INFO", "arena/ID_FUTURE_REWARD_INFO"];
+    private static readonly string[] rewardMessages =
+    [
+        "arena/ID_CLAIMED_REWARD_INFO",
+        "arena/ID_CURRENT_REWARD_INFO",
+        "arena/ID_FUTURE_REWARD_INFO",
+    ];
 
     private IArenaModeEvent? opening;
     private Action? launched;
@@ -59,30 +74,48 @@ public sealed class ArenaModeModel(
     {
         StopListening();
         (this.opening, this.launched) = (opening, launched);
-        if (opening is null) return;
+        if (opening is null)
+            return;
         Listen(() => opening.OnAccessOpened += AccessChanged, () => opening.OnAccessOpened -= AccessChanged);
         Listen(() => opening.OnAccessClosed += AccessChanged, () => opening.OnAccessClosed -= AccessChanged);
     }
 
-    public ArenaModeFullInfo GetEventInfo() => new(Config, userCanEnterForFree, Shown.currentWave + 1,
-        [.. arenaModesRepository.GetRewardsInfoFor(Shown.mode, Shown.id).Select((reward, index) => new ArenaModeRewardInfo(reward, StateOf(index)))]);
+    public ArenaModeFullInfo GetEventInfo() =>
+        new(
+            Config,
+            userCanEnterForFree,
+            Shown.currentWave + 1,
+            [
+                .. arenaModesRepository
+                    .GetRewardsInfoFor(Shown.mode, Shown.id)
+                    .Select((reward, index) => new ArenaModeRewardInfo(reward, StateOf(index))),
+            ]
+        );
 
     public void ShowDetailedInfo() => infoWidget.ShowWithTextId(Config.nameId, Config.detailedDescriptionId);
+
     public void ShowRewardInfo(int index) => messageDialog.ShowMessageId(rewardMessages[(int)StateOf(index)], closedCallback: null);
 
     public void TryStartEvent()
     {
-        if (!clock.synchronizedWithExternalClock) messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", closedCallback: null);
-        else if (Shown.isStarted) Start();
-        else if (Shown.hasFreeEntrance) Enter("free");
-        else paymentTransaction.PerformPayment(new SimpleInGamePayment(Config.price), result =>
-        {
-            if (result.success) Enter("gold");
-        });
+        if (!clock.synchronizedWithExternalClock)
+            messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", closedCallback: null);
+        else if (Shown.isStarted)
+            Start();
+        else if (Shown.hasFreeEntrance)
+            Enter("free");
+        else
+            paymentTransaction.PerformPayment(new SimpleInGamePayment(Config.price), result =>
+            {
+                if (result.success)
+                    Enter("gold");
+            });
     }
 
     private ArenaModeRewardState StateOf(int index) =>
-        index < Shown.currentWave ? ArenaModeRewardState.Claimed : index == Shown.currentWave ? ArenaModeRewardState.Next : ArenaModeRewardState.Future;
+        index < Shown.currentWave ? ArenaModeRewardState.Claimed
+        : index == Shown.currentWave ? ArenaModeRewardState.Next
+        : ArenaModeRewardState.Future;
 
     private void Enter(string entrance)
     {
@@ -96,7 +129,8 @@ public sealed class ArenaModeModel(
         launched = null;
         Shown.Start(left);
         // One who is in battle by now has left the town.
-        if (opening is not null) OnEventStarted?.Invoke();
+        if (opening is not null)
+            OnEventStarted?.Invoke();
     }
 
     private void AccessChanged(IArenaModeEvent changed) => OnAccessChanged?.Invoke();

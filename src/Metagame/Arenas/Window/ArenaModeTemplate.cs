@@ -5,7 +5,11 @@ namespace Viruzurive.Metagame.Arenas.Window;
 /// <summary>What it is above, what each wave brings in the middle, and the way in below.</summary>
 internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
 {
-    private const float Wide = 860, PictureWidth = 262, PictureHeight = 200, PrizeWidth = 88, PrizeHeight = 164;
+    private const float Wide = 860,
+        PictureWidth = 262,
+        PictureHeight = 200,
+        PrizeWidth = 88,
+        PrizeHeight = 164;
 
     public override string path => "Metagame/UI/Dialogs/ArenaModeDialog";
 
@@ -14,28 +18,52 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         KitWindow window = new("ArenaModeDialog", parent, Wide);
         Label header = window.AddTitle();
         Row about = window.content.AddRow(20, "About").Taking(height: PictureHeight);
-        Image picture = about.transform.AddPlace("Picture", PictureWidth, PictureHeight).sceneObject.Add<Image>().Taking(PictureWidth, PictureHeight);
+        Image picture = about
+            .transform.AddPlace("Picture", PictureWidth, PictureHeight)
+            .sceneObject.Add<Image>()
+            .Taking(PictureWidth, PictureHeight);
         Column words = about.transform.AddColumn(16, "Words").Taking(height: PictureHeight, share: 1);
         words.alignment = new(0, .5f);
         Label description = words.transform.AddText(TextStyles.Message, wraps: true);
         Row small = words.transform.AddRow(10, "More").Taking(height: 46);
         small.alignment = new(0, .5f);
-        Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"), info = small.transform.AddIconButton("button/round", "question", name: "Info");
+        Button records = small.transform.AddIconButton("button/round", "cup", name: "Records"),
+            info = small.transform.AddIconButton("button/round", "question", name: "Info");
         Label marker = records.transform.AddBadge("Marker");
         marker.text = "!";
 
         CustomScrollRect strip = window.content.AddStrip(6, "Waves").Taking(height: PrizeHeight);
         Row buttons = window.AddButtons();
-        Button enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"), goOn = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_CONTINUE", name: "Go on");
+        Button enter = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_ENTER", name: "Enter"),
+            goOn = buttons.transform.AddButton(ButtonKind.Main, "arena/ID_CONTINUE", name: "Go on");
         Image icon = enter.transform.AddIcon("gold", "/small");
         Label price = enter.transform.AddText(TextStyles.MainButton, align: new(.5f), name: "Price");
 
-        ArenaModeView view = window.top.Add(new ArenaModeView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, header = header, picture = picture, description = description,
-            priceButton = enter.sceneObject, price = enter.sceneObject.Add(new EntrancePrice { icon = icon, amount = price, freeId = "default/ID_TOWER_FREE" }), toBattleButton = goOn.sceneObject,
-            addRewards = clicked => AddWave(strip.content, clicked), scroll = strip, recordsMarker = marker.transform.parent!.sceneObject,
-        });
+        ArenaModeView view = window.top.Add(
+            new ArenaModeView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                header = header,
+                picture = picture,
+                description = description,
+                priceButton = enter.sceneObject,
+                price = enter.sceneObject.Add(
+                    new EntrancePrice
+                    {
+                        icon = icon,
+                        amount = price,
+                        freeId = "default/ID_TOWER_FREE",
+                    }
+                ),
+                toBattleButton = goOn.sceneObject,
+                addRewards = clicked => AddWave(strip.content, clicked),
+                scroll = strip,
+                recordsMarker = marker.transform.parent!.sceneObject,
+            }
+        );
         enter.clicked = goOn.clicked = view.StartButtonClick;
         (records.clicked, info.clicked) = (view.RecordsButtonClicked, view.InfoButtonClick);
         window.AddClose(view.Close);
@@ -59,11 +87,16 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         prizes.sceneObject.rectangle.Stretch(6, 8, 6, 36);
         Image tick = place.AddIcon("tick", name: "Done");
         tick.rectangle.Pin(new(1, 1), new(4, 4), tick.rectangle.sizeDelta);
-        return place.sceneObject.Add(new ArenaModeRewardsPanel
-        {
-            waveNumber = number, rewards = prizes.sceneObject.Add(new RewardView { rewardItems = [AddPrize(prizes.transform), AddPrize(prizes.transform)] }),
-            doneRibbon = tick.sceneObject, nextLayout = next.sceneObject, normalLayout = normal,
-        });
+        return place.sceneObject.Add(
+            new ArenaModeRewardsPanel
+            {
+                waveNumber = number,
+                rewards = prizes.sceneObject.Add(new RewardView { rewardItems = [AddPrize(prizes.transform), AddPrize(prizes.transform)] }),
+                doneRibbon = tick.sceneObject,
+                nextLayout = next.sceneObject,
+                normalLayout = normal,
+            }
+        );
     }
 
     private static RewardItem AddPrize(Transform column)
@@ -74,6 +107,15 @@ internal sealed class ArenaModeTemplate : ViewTemplate<ArenaModeView>
         icon.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(40));
         Label amount = place.AddText(TextStyles.Label with { Size = 14.5f }, align: new(.5f), name: "Amount");
         amount.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PrizeWidth - 12, 18));
-        return place.sceneObject.Add(new RewardItem { icon = icon, amount = amount, showAmountOfOne = false, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0) });
+        return place.sceneObject.Add(
+            new RewardItem
+            {
+                icon = icon,
+                amount = amount,
+                showAmountOfOne = false,
+                tooltipAlign = new(.5f, 1),
+                tooltipPivot = new(.5f, 0),
+            }
+        );
     }
 }

@@ -34,7 +34,8 @@ public sealed class ArenaModeView : Widget, IArenaModeView
 
     private readonly List<ArenaModeRewardsPanel> panels = [];
     private IRecordsMarkerStateProvider? recordsMarkers;
-    private string eventId = "", nameId = "";
+    private string eventId = "",
+        nameId = "";
 
     public event Action? OnStartButtonClicked;
     public event Action? OnInfoButtonClicked;
@@ -70,9 +71,11 @@ public sealed class ArenaModeView : Widget, IArenaModeView
         for (int i = 0; i < Math.Max(info.Rewards.Count, panels.Count); i++)
         {
             int index = i;
-            if (i == panels.Count) panels.Add(addRewards(() => OnRewardClicked?.Invoke(index)));
+            if (i == panels.Count)
+                panels.Add(addRewards(() => OnRewardClicked?.Invoke(index)));
             panels[i].sceneObject.active = i < info.Rewards.Count;
-            if (i < info.Rewards.Count) panels[i].SetInfo(info.Rewards[i], i + 1);
+            if (i < info.Rewards.Count)
+                panels[i].SetInfo(info.Rewards[i], i + 1);
         }
         StartRoutine(ScrollTo((info.currentWave - 1 - WavesBefore) / (float)info.Rewards.Count));
         recordsMarker.active = recordsMarkers?.RecordsSeenAfterUpdate(eventId) == true;
@@ -85,7 +88,9 @@ public sealed class ArenaModeView : Widget, IArenaModeView
     }
 
     public void StartButtonClick() => OnStartButtonClicked?.Invoke();
+
     public void InfoButtonClick() => OnInfoButtonClicked?.Invoke();
+
     public void RecordsButtonClicked() => OnShowTopPlayers?.Invoke(eventId, nameId);
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
@@ -100,7 +105,8 @@ public sealed class ArenaModeView : Widget, IArenaModeView
 
     private void MarkerChanged(string regimeId, bool shown)
     {
-        if (regimeId == eventId) recordsMarker.active = shown;
+        if (regimeId == eventId)
+            recordsMarker.active = shown;
     }
 }
 
@@ -127,11 +133,13 @@ public sealed class ArenaModeRewardsPanel : Component
 }
 
 public sealed class ArenaModeViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IArenaModeView>(location, servicesProvider, GameData.CityBuilder), IArenaModeViewLoader
+    : ViewLoader<IArenaModeView>(location, servicesProvider, GameData.CityBuilder),
+        IArenaModeViewLoader
 {
     protected override void Prepare(IArenaModeView view)
     {
-        if (view is not ArenaModeView window) return;
+        if (view is not ArenaModeView window)
+            return;
         window.OnShowTopPlayers += (eventId, nameId) => servicesProvider.Require<ITopPlayersList>().ShowFor(eventId, nameId);
         window.SetRecordsMarkerStateProvider(servicesProvider.Require<IRecordsMarkerStateProvider>());
     }

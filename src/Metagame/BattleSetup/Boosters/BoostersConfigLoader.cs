@@ -10,7 +10,16 @@ public sealed record BoostersParametersConfig(BoosterParameters[] boosters);
 /// <param name="unlockLevel">Of the city.</param>
 /// <param name="glowColor">Such as "#E2445C".</param>
 public sealed record BoosterParameters(
-    string nameId, string iconName, BoosterType type, BoosterValueParameters[] valuesPerLevel, [IdOf<Kind.Currency>] string currency, int price, int unlockLevel, string glowColor, string tooltipId);
+    string nameId,
+    string iconName,
+    BoosterType type,
+    BoosterValueParameters[] valuesPerLevel,
+    [IdOf<Kind.Currency>] string currency,
+    int price,
+    int unlockLevel,
+    string glowColor,
+    string tooltipId
+);
 
 /// <param name="startLevel">Of the city, from which on it holds.</param>
 public sealed record BoosterValueParameters(int startLevel, float value) : IBoosterValue;
@@ -52,12 +61,14 @@ public sealed class BoostersConfigLoader(string configPath, IAssetsProvider asse
     {
         private readonly BoosterConfig[] boosters;
 
-        public BoostersConfig(BoostersParametersConfig source) : base(remoteConfigLoader: null)
+        public BoostersConfig(BoostersParametersConfig source)
+            : base(remoteConfigLoader: null)
         {
             boosters = [.. source.boosters.Select(booster => new BoosterConfig(booster))];
         }
 
         public int boostersTotal => boosters.Length;
+
         public IBoosterConfig GetBoosterConfigAt(int index) => boosters[index];
     }
 

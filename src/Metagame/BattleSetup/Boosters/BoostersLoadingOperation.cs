@@ -8,7 +8,8 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Metagame.BattleSetup.Boosters;
 
-public sealed class BoostersLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class BoostersLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private static readonly ComponentLocator viewLocation = new("Metagame/UI/Widgets/BoostersWidget");
 
@@ -19,22 +20,37 @@ public sealed class BoostersLoadingOperation(IGameServicesProvider servicesProvi
         for (int i = 0; i < config.boostersTotal; i++)
         {
             IBoosterConfig booster = config.GetBoosterConfigAt(i);
-            repository.AddBoosterInfo(new Booster(booster, new SpriteBoosterIconResource(World.current.Picture($"icon/{booster.iconName}/large"))));
+            repository.AddBoosterInfo(
+                new Booster(booster, new SpriteBoosterIconResource(World.current.Picture($"icon/{booster.iconName}/large")))
+            );
         }
         servicesProvider.Register(repository, GameData.Warmode);
         // A battle that goes on has its boosters already, and nobody there sells more.
         if (servicesProvider.Get<IInGamePaymentTransaction>() is { } payments)
         {
             BoostersModel model = new(
-                repository, Get<ICurrencyRepository>(), payments, Get<IBoostersStorage>(), Get<ITutorialStorage>(), Get<IWarmodeStorage>(), Get<ICityLevelProvider>(), Get<IInterpreter>(),
-                Get<IAudioPlayer>(), Get<IAnalyticsTracker>());
+                repository,
+                Get<ICurrencyRepository>(),
+                payments,
+                Get<IBoostersStorage>(),
+                Get<ITutorialStorage>(),
+                Get<IWarmodeStorage>(),
+                Get<ICityLevelProvider>(),
+                Get<IInterpreter>(),
+                Get<IAudioPlayer>(),
+                Get<IAnalyticsTracker>()
+            );
             model.ResetLessons();
-            servicesProvider.Register(new BoostersController(new BoostersViewLoader(viewLocation, servicesProvider), model), GameData.Warmode);
+            servicesProvider.Register(
+                new BoostersController(new BoostersViewLoader(viewLocation, servicesProvider), model),
+                GameData.Warmode
+            );
             servicesProvider.Register(model, GameData.Warmode);
         }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
 }

@@ -60,7 +60,8 @@ public sealed class BoostersModel(
     ICityLevelProvider cityLevelProvider,
     IInterpreter interpreter,
     IAudioPlayer audioPlayer,
-    IAnalyticsTracker analyticsTracker) : ObjectUnderProfiler, IBoostersModel, IBoostersStatusProvider
+    IAnalyticsTracker analyticsTracker
+) : ObjectUnderProfiler, IBoostersModel, IBoostersStatusProvider
 {
     private static readonly string[] firstLessons = ["BOOSTERS_FIRST_APPLIED", "BOOSTER_UNLOCKED_1", "LOCK_FIRST_BOOSTER"];
 
@@ -72,16 +73,21 @@ public sealed class BoostersModel(
     /// <summary>Until the player has seen the window, its lessons are still to come.</summary>
     public void ResetLessons()
     {
-        if (boostersStorage.firstTimeShown) return;
-        foreach (string lesson in firstLessons) tutorialStorage.ResetScenario(lesson);
+        if (boostersStorage.firstTimeShown)
+            return;
+        foreach (string lesson in firstLessons)
+            tutorialStorage.ResetScenario(lesson);
     }
 
     /// <summary>Whoever has never seen them gets to know them when he loses. A small town has none yet, and its heroes go straight to battle.</summary>
     public bool CanBeActivatedForProvince(int provinceId)
     {
-        if (!Enumerable.Range(0, repository.boostersTotal).Any(IsOffered)) return false;
-        if (boostersStorage.firstTimeShown) return true;
-        if (!tutorialStorage.mainTutorialCompleted) return false;
+        if (!Enumerable.Range(0, repository.boostersTotal).Any(IsOffered))
+            return false;
+        if (boostersStorage.firstTimeShown)
+            return true;
+        if (!tutorialStorage.mainTutorialCompleted)
+            return false;
         int streak = warmodeStorage.GetWinStreak();
         return streak < -1 || streak == -1 && provinceId == warmodeStorage.GetLastLostBattleProvinceId();
     }
@@ -91,7 +97,8 @@ public sealed class BoostersModel(
         boostersStorage.firstTimeShown = true;
         for (int i = 0; i < repository.boostersTotal; i++)
         {
-            if (boostersStorage.BoosterUnlocked(i) || !IsOffered(i)) continue;
+            if (boostersStorage.BoosterUnlocked(i) || !IsOffered(i))
+                continue;
             boostersStorage.SetBoosterUnlocked(i, true);
             boostersStorage.SetBoosterBought(i, true);
             OnBoosterUnlocked?.Invoke(i);
@@ -105,11 +112,13 @@ public sealed class BoostersModel(
     {
         IBooster booster = repository.GetBoosterByIndex(index);
         // One of a kind is all that works, and nobody pays for a second.
-        if (boostersPack.HasBooster(booster.boosterType) || !boostersStorage.BoosterUnlocked(index)) return;
+        if (boostersPack.HasBooster(booster.boosterType) || !boostersStorage.BoosterUnlocked(index))
+            return;
         UniversalBill price = UniversalBill.Of(booster.currencyName, boostersStorage.BoosterBought(index) ? 0 : booster.price);
         paymentTransaction.PerformPayment(new SimpleInGamePayment(price), result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             boostersPack.AddBooster(booster.boosterType, booster.GetValueForLevel(cityLevelProvider.currentCityLevel), index);
             boostersStorage.SetBoosterBought(index, true);
             audioPlayer.PlaySound("store_purchase");
@@ -118,12 +127,14 @@ public sealed class BoostersModel(
         });
     }
 
-    private bool IsOffered(int index) => boostersStorage.BoosterUnlocked(index) || repository.GetBoosterByIndex(index).unlockLevel <= cityLevelProvider.currentCityLevel;
+    private bool IsOffered(int index) =>
+        boostersStorage.BoosterUnlocked(index) || repository.GetBoosterByIndex(index).unlockLevel <= cityLevelProvider.currentCityLevel;
 
     private BoosterViewInfo Describe(int index)
     {
         IBooster booster = repository.GetBoosterByIndex(index);
-        bool isFree = boostersStorage.BoosterBought(index), isLocked = !boostersStorage.BoosterUnlocked(index);
+        bool isFree = boostersStorage.BoosterBought(index),
+            isLocked = !boostersStorage.BoosterUnlocked(index);
         return new()
         {
             iconResource = booster.iconResource,
@@ -137,7 +148,9 @@ public sealed class BoostersModel(
             claimed = boostersPack.HasBooster(booster.boosterType),
             glowColor = booster.glowColor,
             tooltip = isLocked
-                ? interpreter.Translate("boosters/ID_LOCKED_TOOLTIP").Replace("{level}", booster.unlockLevel.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
+                ? interpreter
+                    .Translate("boosters/ID_LOCKED_TOOLTIP")
+                    .Replace("{level}", booster.unlockLevel.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
                 : interpreter.Translate($"boosters/{booster.tooltipId}"),
             buyButtonTag = index == 0 ? "BuyBooster" : "Untagged",
         };

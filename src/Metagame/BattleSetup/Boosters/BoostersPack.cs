@@ -34,18 +34,28 @@ public sealed class BoostersPack : ObjectUnderProfiler, IBoostersPack
     /// <summary>One of a kind is all that works.</summary>
     public void AddBooster(BoosterType type, float value, int index)
     {
-        if (activatedBoosters.TryAdd(type, value)) _activatedIndexes.Add(index);
+        if (activatedBoosters.TryAdd(type, value))
+            _activatedIndexes.Add(index);
     }
 
     public bool HasBooster(BoosterType type) => activatedBoosters.ContainsKey(type);
+
     public int IncreaseHitpoints(int hp) => Multiply(BoosterType.Hitpoints, hp);
+
     public int IncreaseAttack(int attack) => Multiply(BoosterType.Attack, attack);
+
     public int IncreaseRegeneration(int regeneration) => Add(BoosterType.Regeneration, regeneration);
+
     public int IncreaseLuck(int luck) => Add(BoosterType.Luck, luck);
+
     public int IncreaseEnergy(int energy) => Add(BoosterType.Energy, energy);
+
     public int IncreaseArmor(int armor) => Add(BoosterType.Armor, armor);
 
     // In single precision: in double, 100 and a tenth would be 111.
-    private int Multiply(BoosterType type, int amount) => activatedBoosters.TryGetValue(type, out float percent) ? (int)MathF.Ceiling(amount * (1 + percent / 100)) : amount;
-    private int Add(BoosterType type, int amount) => activatedBoosters.TryGetValue(type, out float more) ? (int)MathF.Ceiling(amount + more) : amount;
+    private int Multiply(BoosterType type, int amount) =>
+        activatedBoosters.TryGetValue(type, out float percent) ? (int)MathF.Ceiling(amount * (1 + percent / 100)) : amount;
+
+    private int Add(BoosterType type, int amount) =>
+        activatedBoosters.TryGetValue(type, out float more) ? (int)MathF.Ceiling(amount + more) : amount;
 }

@@ -19,7 +19,8 @@ public interface IBoostersViewLoader
 }
 
 public sealed class BoostersViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IBoostersView>(location, servicesProvider, GameData.Warmode), IBoostersViewLoader;
+    : ViewLoader<IBoostersView>(location, servicesProvider, GameData.Warmode),
+        IBoostersViewLoader;
 
 public sealed class BoostersView : Widget, IBoostersView
 {
@@ -35,7 +36,8 @@ public sealed class BoostersView : Widget, IBoostersView
         for (int i = 0; i < boosters.Length; i++)
         {
             boosters[i].sceneObject.active = i < boosterInfos.Length;
-            if (i >= boosterInfos.Length) continue;
+            if (i >= boosterInfos.Length)
+                continue;
             boosters[i].SetView(boosterInfos[i]);
             boosters[i].SetClaimed(boosterInfos[i].claimed);
         }
@@ -48,7 +50,8 @@ public sealed class BoostersView : Widget, IBoostersView
     protected override void Created()
     {
         base.Created();
-        foreach (BoosterPanel booster in boosters) booster.OnBuyButton += panel => OnBuyBooster?.Invoke(Array.IndexOf(boosters, panel));
+        foreach (BoosterPanel booster in boosters)
+            booster.OnBuyButton += panel => OnBuyBooster?.Invoke(Array.IndexOf(boosters, panel));
     }
 }
 
@@ -70,15 +73,18 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
 
     protected override string tooltipText => tooltip;
 
-    public T? GetIconRenderingComponent<T>() where T : class => icon as T;
+    public T? GetIconRenderingComponent<T>()
+        where T : class => icon as T;
 
     public void SetView(IBoosterViewInfo info)
     {
         info.iconResource.ConnectToPortrait(this);
         header.key = $"boosters/{info.nameId}";
         header.SetParameter("VALUE", info.valueString);
-        if (info.priceCurrencyIcon < 0) buyButton.Label().ShowInPlaceOfPrice(info.priceString);
-        else buyButton.Label().ShowPrice(info.priceCurrency, info.price, info.priceCurrencyIcon);
+        if (info.priceCurrencyIcon < 0)
+            buyButton.Label().ShowInPlaceOfPrice(info.priceString);
+        else
+            buyButton.Label().ShowPrice(info.priceCurrency, info.price, info.priceCurrencyIcon);
         buyButton.sceneObject.active = header.sceneObject.active = !info.locked;
         buyButton.sceneObject.tag = info.buyButtonTag;
         lockedLabel.sceneObject.active = info.locked;
@@ -99,8 +105,10 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
 
 internal sealed class BoostersTemplate : ViewTemplate<BoostersView>
 {
-    private const int Boosters = 6, InALine = 3;
-    private const float Wide = 238, High = 176;
+    private const int Boosters = 6,
+        InALine = 3;
+    private const float Wide = 238,
+        High = 176;
 
     public override string path => "Metagame/UI/Widgets/BoostersWidget";
 
@@ -113,7 +121,15 @@ internal sealed class BoostersTemplate : ViewTemplate<BoostersView>
         (grid.columns, grid.alignment) = (InALine, new(.5f));
         BoosterPanel[] panels = [.. Enumerable.Range(0, Boosters).Select(_ => AddPanel(grid.transform))];
         Button go = window.AddButtons().transform.AddButton(ButtonKind.Main, "boosters/ID_START");
-        BoostersView view = window.top.Add(new BoostersView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, boosters = panels });
+        BoostersView view = window.top.Add(
+            new BoostersView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                boosters = panels,
+            }
+        );
         go.clicked = view.StartBattle;
         window.AddClose(view.Close);
         return window.top;
@@ -122,21 +138,40 @@ internal sealed class BoostersTemplate : ViewTemplate<BoostersView>
     private static BoosterPanel AddPanel(Transform grid)
     {
         Image card = grid.AddSurface("window/panel", "Booster");
-        card.sceneObject.Add(new Column { margins = new(12, 12), gap = 6, alignment = new(.5f), fillsAcross = false });
+        card.sceneObject.Add(
+            new Column
+            {
+                margins = new(12, 12),
+                gap = 6,
+                alignment = new(.5f),
+                fillsAcross = false,
+            }
+        );
         RectTransform place = card.transform.AddPlace("Icon", 64, 52);
-        Image glow = place.AddPicture("mark/glow", name: "Glow"), icon = place.AddPlace("Picture").sceneObject.Add<Image>();
+        Image glow = place.AddPicture("mark/glow", name: "Glow"),
+            icon = place.AddPlace("Picture").sceneObject.Add<Image>();
         glow.rectangle.Pin(new(.5f), Vector2.Zero, new(130));
         icon.rectangle.Pin(new(.5f), Vector2.Zero, new(46));
-        Label header = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Header").Taking(width: Wide - 28, height: 44);
+        Label header = card
+            .transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Header")
+            .Taking(width: Wide - 28, height: 44);
         Label locked = card.transform.AddText(TextStyles.Quiet, align: new(.5f), wraps: true, name: "Locked").Taking(width: Wide - 28);
         Button buy = card.transform.AddButton(ButtonKind.Price, name: "Buy");
         Image ribbon = card.transform.AddIcon("tick").Free();
         ribbon.rectangle.Pin(new(1, 1), new(-8, -8), ribbon.rectangle.sizeDelta);
-        BoosterPanel panel = card.sceneObject.Add(new BoosterPanel
-        {
-            icon = icon, header = header.Get<LocalizedText>(), buyButton = buy, lockedLabel = locked, claimedGlow = glow, claimedRibbon = ribbon.sceneObject,
-            tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0),
-        });
+        BoosterPanel panel = card.sceneObject.Add(
+            new BoosterPanel
+            {
+                icon = icon,
+                header = header.Get<LocalizedText>(),
+                buyButton = buy,
+                lockedLabel = locked,
+                claimedGlow = glow,
+                claimedRibbon = ribbon.sceneObject,
+                tooltipAlign = new(.5f, 1),
+                tooltipPivot = new(.5f, 0),
+            }
+        );
         buy.clicked = panel.BuyButton;
         return panel;
     }

@@ -31,6 +31,7 @@ public sealed class BoostersRepository : ObjectUnderProfiler, IBoostersRepositor
     public int boostersTotal => boosters.Count;
 
     public void AddBoosterInfo(IBooster booster) => boosters.Add(booster);
+
     public IBooster GetBoosterByIndex(int index) => boosters[index];
 }
 
@@ -46,7 +47,8 @@ internal sealed class Booster(IBoosterConfig config, IBoosterIconResource iconRe
     public string tooltipId => config.tooltipId;
 
     /// <summary>Of the highest level that the city has reached.</summary>
-    public float GetValueForLevel(int level) => config.valuesPerLevel.Where(value => value.startLevel <= level).MaxBy(value => value.startLevel)?.value ?? 0;
+    public float GetValueForLevel(int level) =>
+        config.valuesPerLevel.Where(value => value.startLevel <= level).MaxBy(value => value.startLevel)?.value ?? 0;
 }
 
 public interface IBoosterIconResource
@@ -56,13 +58,15 @@ public interface IBoosterIconResource
 
 public interface IBoosterIconPortrait
 {
-    T? GetIconRenderingComponent<T>() where T : class;
+    T? GetIconRenderingComponent<T>()
+        where T : class;
 }
 
 public sealed class SpriteBoosterIconResource(Sprite? sprite) : IBoosterIconResource
 {
     public void ConnectToPortrait(IBoosterIconPortrait portrait)
     {
-        if (portrait.GetIconRenderingComponent<Image>() is { } image) image.sprite = sprite;
+        if (portrait.GetIconRenderingComponent<Image>() is { } image)
+            image.sprite = sprite;
     }
 }

@@ -12,7 +12,8 @@ public interface IBattleLoader
     void LoadBattle();
 }
 
-public sealed class GameFlowBattleLoader(IMessageDialog messageDialog, IQuestionDialog questionDialog, IBattleRegimeStarter battleStarter) : IBattleLoader
+public sealed class GameFlowBattleLoader(IMessageDialog messageDialog, IQuestionDialog questionDialog, IBattleRegimeStarter battleStarter)
+    : IBattleLoader
 {
     private IBattleConfig? battleConfig;
 
@@ -21,15 +22,20 @@ public sealed class GameFlowBattleLoader(IMessageDialog messageDialog, IQuestion
     public void TryConfirmBattle(IBattleConfig config, bool showNotFullTeamWarning)
     {
         battleConfig = config;
-        if (!config.playerHeroesIds.Any()) messageDialog.ShowMessageId("default/ID_SELECT_ATTACK_TEAM", closedCallback: null);
-        else if (showNotFullTeamWarning) questionDialog.ShowQuestionId("default/ID_USE_PARTIAL_TEAM", OnPartialTeamUseQuestionAnswerReceived);
-        else OnBattleConfirmed?.Invoke();
+        if (!config.playerHeroesIds.Any())
+            messageDialog.ShowMessageId("default/ID_SELECT_ATTACK_TEAM", closedCallback: null);
+        else if (showNotFullTeamWarning)
+            questionDialog.ShowQuestionId("default/ID_USE_PARTIAL_TEAM", OnPartialTeamUseQuestionAnswerReceived);
+        else
+            OnBattleConfirmed?.Invoke();
     }
 
-    public void LoadBattle() => battleStarter.StartBattleRegime(battleConfig ?? throw new InvalidOperationException("No battle was confirmed."));
+    public void LoadBattle() =>
+        battleStarter.StartBattleRegime(battleConfig ?? throw new InvalidOperationException("No battle was confirmed."));
 
     private void OnPartialTeamUseQuestionAnswerReceived(bool accepted)
     {
-        if (accepted) OnBattleConfirmed?.Invoke();
+        if (accepted)
+            OnBattleConfirmed?.Invoke();
     }
 }

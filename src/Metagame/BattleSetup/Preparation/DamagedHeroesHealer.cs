@@ -33,7 +33,8 @@ public interface IDamagedHeroesHealingResult
 /// <summary>Where heroes fight as they are.</summary>
 public sealed class HelplessDamagedHeroesHealer : ObjectUnderProfiler, IDamagedHeroesHealer
 {
-    public void HealHeroes(IReadOnlyList<IHero> heroes, AttackTeamHealingFinishedDelegate? finishedCallback) => finishedCallback?.Invoke(new SuccessHealingResult(heroes));
+    public void HealHeroes(IReadOnlyList<IHero> heroes, AttackTeamHealingFinishedDelegate? finishedCallback) =>
+        finishedCallback?.Invoke(new SuccessHealingResult(heroes));
 
     private sealed record SuccessHealingResult(IReadOnlyList<IHero> heroes) : IDamagedHeroesHealingResult
     {

@@ -42,7 +42,8 @@ public interface IPrepareForBattleView
     void UnlockMercenariesControls(bool unlock);
 }
 
-public interface IPrepareForBattleViewLoader<TView> where TView : class, IPrepareForBattleView
+public interface IPrepareForBattleViewLoader<TView>
+    where TView : class, IPrepareForBattleView
 {
     /// <param name="loadedCallback">Gets none when there is no such window.</param>
     void LoadView(Action<TView?> loadedCallback);

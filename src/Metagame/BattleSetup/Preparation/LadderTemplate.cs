@@ -5,10 +5,13 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// <summary>Both sides above, whoever is left in the middle, and below what the floor brings, or the wave.</summary>
 /// <param name="titleId">With its "{NUMBER}".</param>
 /// <param name="places">On each side.</param>
-internal abstract class LadderTemplate<TView>(string titleId, int places) : ViewTemplate<TView> where TView : LadderView
+internal abstract class LadderTemplate<TView>(string titleId, int places) : ViewTemplate<TView>
+    where TView : LadderView
 {
     private const int Rewards = 4;
-    private const float Wide = 860, High = 640, Spoils = 72;
+    private const float Wide = 860,
+        High = 640,
+        Spoils = 72;
 
     protected override SceneObject Build(Transform? parent)
     {
@@ -20,7 +23,10 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
         Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 1);
         sides.transform.AddIcon("attack", "/large");
         Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 1);
-        UserHeroAvatar[] team = [.. Enumerable.Range(1, places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true))];
+        UserHeroAvatar[] team =
+        [
+            .. Enumerable.Range(1, places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true)),
+        ];
         ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, places).Select(place => theirs.AddDefender($"Defender{place}"))];
 
         Row middle = window.content.AddRow(10, "Middle").Taking(share: 1);
@@ -41,14 +47,29 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
 
         UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
         pulled.sceneObject.Get<Image>().blocksPointer = false;
-        UserTeamView userTeam = window.top.Add(new UserTeamView
-        {
-            attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
-        });
-        TView view = window.top.Add(Create(new(
-            window.animatedPart, defenders, userTeam,
-            go.sceneObject.Add(new PlayButton { button = go }),
-            title.Get<LocalizedText>(), floors, won.sceneObject.Add(new RewardView { rewardItems = items })), corner));
+        UserTeamView userTeam = window.top.Add(
+            new UserTeamView
+            {
+                attackTeam = team,
+                userHeroes = heroes.content,
+                userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true),
+                avatarPlacement = pulled,
+            }
+        );
+        TView view = window.top.Add(
+            Create(
+                new(
+                    window.animatedPart,
+                    defenders,
+                    userTeam,
+                    go.sceneObject.Add(new PlayButton { button = go }),
+                    title.Get<LocalizedText>(),
+                    floors,
+                    won.sceneObject.Add(new RewardView { rewardItems = items })
+                ),
+                corner
+            )
+        );
         go.clicked = view.OnPlayButtonClicked;
         window.AddClose(view.Close);
         return window.top;
@@ -60,8 +81,20 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
     private static LadderFloors AddFloors(Transform parent)
     {
         Image well = parent.AddSurface("window/well", "Floors").Taking(width: 96);
-        Column column = well.sceneObject.Add(new Column { gap = 2, alignment = new(.5f), fillsAcross = false });
-        return well.sceneObject.Add(new LadderFloors { floors = [.. Enumerable.Range(0, LadderFloors.Shown).Select(i => AddFloor(column.transform, i == LadderFloors.Shown / 2))] });
+        Column column = well.sceneObject.Add(
+            new Column
+            {
+                gap = 2,
+                alignment = new(.5f),
+                fillsAcross = false,
+            }
+        );
+        return well.sceneObject.Add(
+            new LadderFloors
+            {
+                floors = [.. Enumerable.Range(0, LadderFloors.Shown).Select(i => AddFloor(column.transform, i == LadderFloors.Shown / 2))],
+            }
+        );
     }
 
     private static LadderFloor AddFloor(Transform column, bool isNext)
@@ -82,6 +115,15 @@ internal abstract class LadderTemplate<TView>(string titleId, int places) : View
         icon.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(46));
         Label amount = place.AddText(TextStyles.Label, align: new(.5f), name: "Amount");
         amount.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(62, 22));
-        return place.sceneObject.Add(new RewardItem { icon = icon, amount = amount, showAmountOfOne = false, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0) });
+        return place.sceneObject.Add(
+            new RewardItem
+            {
+                icon = icon,
+                amount = amount,
+                showAmountOfOne = false,
+                tooltipAlign = new(.5f, 1),
+                tooltipPivot = new(.5f, 0),
+            }
+        );
     }
 }

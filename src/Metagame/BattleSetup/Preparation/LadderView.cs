@@ -19,7 +19,10 @@ public abstract class LadderView : PrepareForBattleView
     }
 
     /// <summary>How high it is. The arena has no end.</summary>
-    public int levelsTotal { set => parts.Floors.total = value; }
+    public int levelsTotal
+    {
+        set => parts.Floors.total = value;
+    }
 
     /// <param name="number">From 1.</param>
     public void SetLevelNo(int number)
@@ -32,7 +35,14 @@ public abstract class LadderView : PrepareForBattleView
 }
 
 public sealed record LadderParts(
-    CanvasGroup AnimatedPart, ImageMiniAvatarView[] Defenders, UserTeamView AttackTeam, PlayButton PlayButton, LocalizedText LevelNo, LadderFloors Floors, RewardView Rewards);
+    CanvasGroup AnimatedPart,
+    ImageMiniAvatarView[] Defenders,
+    UserTeamView AttackTeam,
+    PlayButton PlayButton,
+    LocalizedText LevelNo,
+    LadderFloors Floors,
+    RewardView Rewards
+);
 
 /// <summary>The next floor between those below and above it.</summary>
 public sealed class LadderFloors : Component

@@ -9,13 +9,15 @@ public sealed class PickTeamAnimationHint : TutorialHint
 {
     private const float WaySeconds = 1.5f;
 
-    private UserHeroAvatar? startPoint, endPoint;
+    private UserHeroAvatar? startPoint,
+        endPoint;
 
     public required Image hand { get; init; }
     public required Transform heroesParent { get; init; }
     public required UserHeroAvatar[] attackTeamPlaces { get; init; }
 
     protected override void StartActions() => Prepare();
+
     protected override void StopActions() => Stop();
 
     private void Prepare()
@@ -23,12 +25,17 @@ public sealed class PickTeamAnimationHint : TutorialHint
         endPoint = Array.Find(attackTeamPlaces, static place => place.empty);
         if (heroesParent.sceneObject.FindAll<MercenaryHeroAvatar>().FirstOrDefault() is { } mercenaryHero)
         {
-            if (endPoint is not null) Animate(mercenaryHero.transform, endPoint.transform);
+            if (endPoint is not null)
+                Animate(mercenaryHero.transform, endPoint.transform);
             return;
         }
-        startPoint = heroesParent.sceneObject.FindAll<UserHeroAvatar>().OrderBy(static hero => hero.transform.siblingIndex).FirstOrDefault(static hero => !hero.inUse);
+        startPoint = heroesParent
+            .sceneObject.FindAll<UserHeroAvatar>()
+            .OrderBy(static hero => hero.transform.siblingIndex)
+            .FirstOrDefault(static hero => !hero.inUse);
         hand.sceneObject.active = startPoint is not null && endPoint is not null;
-        if (startPoint is null || endPoint is null) return;
+        if (startPoint is null || endPoint is null)
+            return;
         startPoint.OnAvatarInUse += Restart;
         endPoint.OnAvatarFilled += Restart;
         Animate(startPoint.transform, endPoint.transform);
@@ -37,11 +44,19 @@ public sealed class PickTeamAnimationHint : TutorialHint
     private void Animate(Transform from, Transform to)
     {
         float way = 0;
-        world.tweens.To(() => way, value =>
-        {
-            way = value;
-            hand.transform.position = Vector3.Lerp(from.position, to.position, way);
-        }, 1, WaySeconds).Loops(Tween.Endless).For(hand);
+        world
+            .tweens.To(
+                () => way,
+                value =>
+                {
+                    way = value;
+                    hand.transform.position = Vector3.Lerp(from.position, to.position, way);
+                },
+                1,
+                WaySeconds
+            )
+            .Loops(Tween.Endless)
+            .For(hand);
     }
 
     private void Restart()
@@ -52,8 +67,10 @@ public sealed class PickTeamAnimationHint : TutorialHint
 
     private void Stop()
     {
-        if (startPoint is not null) startPoint.OnAvatarInUse -= Restart;
-        if (endPoint is not null) endPoint.OnAvatarFilled -= Restart;
+        if (startPoint is not null)
+            startPoint.OnAvatarInUse -= Restart;
+        if (endPoint is not null)
+            endPoint.OnAvatarFilled -= Restart;
         (startPoint, endPoint) = (null, null);
         world.tweens.Kill(hand);
     }

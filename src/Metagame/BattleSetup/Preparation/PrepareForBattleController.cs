@@ -20,7 +20,8 @@ public interface IPrepareForBattleStatusProvider
 
 /// <summary>Leads from a screen with heroes to a battle. Whatever is called off on the way changes nothing.</summary>
 public abstract class PrepareForBattleController<TModel, TView> : ListeningObject, IPrepareForBattleStatusProvider
-    where TModel : IPrepareForBattleModel where TView : class, IPrepareForBattleView
+    where TModel : IPrepareForBattleModel
+    where TView : class, IPrepareForBattleView
 {
     private const int TeamPlaces = 3;
 
@@ -33,13 +34,23 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     private Action? closedCallback;
 
     protected PrepareForBattleController(
-        TModel model, IPrepareForBattleViewLoader<TView> viewLoader, IMessageDialog messageDialog, IHeroInfoDisplay heroInfoDisplay, IInGamePaymentTransaction paymentTransaction,
-        IDamagedHeroesHealer attackTeamHealer, IAudioPlayer audioPlayer, IHeroesUnlocker heroesUnlocker)
+        TModel model,
+        IPrepareForBattleViewLoader<TView> viewLoader,
+        IMessageDialog messageDialog,
+        IHeroInfoDisplay heroInfoDisplay,
+        IInGamePaymentTransaction paymentTransaction,
+        IDamagedHeroesHealer attackTeamHealer,
+        IAudioPlayer audioPlayer,
+        IHeroesUnlocker heroesUnlocker
+    )
     {
         (this.model, window, this.messageDialog, this.heroInfoDisplay) = (model, new(viewLoader.LoadView), messageDialog, heroInfoDisplay);
         (this.paymentTransaction, this.attackTeamHealer, this.audioPlayer) = (paymentTransaction, attackTeamHealer, audioPlayer);
         Listen(() => model.OnHeroHealthChanged += HeroHealthChanged, () => model.OnHeroHealthChanged -= HeroHealthChanged);
-        Listen(() => model.OnHeroHealthRestoreTimeChanged += HeroHealthRestoreTimeChanged, () => model.OnHeroHealthRestoreTimeChanged -= HeroHealthRestoreTimeChanged);
+        Listen(
+            () => model.OnHeroHealthRestoreTimeChanged += HeroHealthRestoreTimeChanged,
+            () => model.OnHeroHealthRestoreTimeChanged -= HeroHealthRestoreTimeChanged
+        );
         Listen(() => model.OnHeroAvatarChanged += HeroAvatarChanged, () => model.OnHeroAvatarChanged -= HeroAvatarChanged);
         Listen(() => model.OnBattleConfirmed += BattleConfirmed, () => model.OnBattleConfirmed -= BattleConfirmed);
         Listen(() => heroesUnlocker.OnHeroUnlocked += NewHeroUnlocked, () => heroesUnlocker.OnHeroUnlocked -= NewHeroUnlocked);
@@ -68,44 +79,42 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
 
     public void UpdateAttackTeamView()
     {
-        if (view is null) return;
+        if (view is null)
+            return;
         view.ClearAttackTeam();
         int order = 1;
         foreach (IHero hero in model.GetUserHeroes())
         {
-            view.SetPortraitForUserHero(hero.id, model.GetHeroMiniAvatar(hero.id) ?? hero.miniAvatarResource, model.GetHeroLocked(hero.id), order++);
+            view.SetPortraitForUserHero(
+                hero.id,
+                model.GetHeroMiniAvatar(hero.id) ?? hero.miniAvatarResource,
+                model.GetHeroLocked(hero.id),
+                order++
+            );
             view.SetHeroTitle(hero.id, NameOf(hero), hero.currentLevel);
             view.SetUserHeroHealth(hero.id, HealthOf(hero.id));
         }
-        foreach (string id in model.GetAttackTeam()) view.AddHeroToAttackTeam(id);
+        foreach (string id in model.GetAttackTeam())
+            view.AddHeroToAttackTeam(id);
     }
 
     /// <summary>Once a view.</summary>
-    protected virtual void DoLoadedViewCustomSetup(TView view)
-    {
-    }
+    protected virtual void DoLoadedViewCustomSetup(TView view) { }
 
     /// <summary>Each time the screen opens, before and after the team is shown.</summary>
-    protected virtual void DoCustomViewSetup(TView view)
-    {
-    }
+    protected virtual void DoCustomViewSetup(TView view) { }
 
     protected abstract void SetupCustomViewParameters(TView view);
 
-    protected virtual void HandleHeroHealedEvent(string heroId, IPaymentTransactionResult paymentResult)
-    {
-    }
+    protected virtual void HandleHeroHealedEvent(string heroId, IPaymentTransactionResult paymentResult) { }
 
-    protected virtual void HandleAllHeroesHealedEvent(IDamagedHeroesHealingResult result)
-    {
-    }
+    protected virtual void HandleAllHeroesHealedEvent(IDamagedHeroesHealingResult result) { }
 
-    protected virtual void HandleStartWithNotFullTeam()
-    {
-    }
+    protected virtual void HandleStartWithNotFullTeam() { }
 
     /// <param name="validatedCallback">Gets whether the hero may come along.</param>
     protected virtual void ValidateHeroForAttackTeam(string heroId, Action<bool> validatedCallback) => validatedCallback(true);
+
     protected abstract void StartBattle();
 
     /// <summary>Leads to the model's <see cref="IPrepareForBattleModel.LoadBattle"/>.</summary>
@@ -122,13 +131,15 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         audioPlayer.PlaySound("set_hero_to_cell");
         ShowWhetherToStart();
         OnHeroAddedToAttackTeam?.Invoke(heroId);
-        if (fullTeamPicked) OnPickFullTeam?.Invoke();
+        if (fullTeamPicked)
+            OnPickFullTeam?.Invoke();
     }
 
     /// <summary>Why whom he has clicked doesn't come along.</summary>
     protected void TellFullTeam()
     {
-        if (fullTeamPicked) messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", closedCallback: null);
+        if (fullTeamPicked)
+            messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", closedCallback: null);
     }
 
     private void Connect(TView loaded)
@@ -161,43 +172,71 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     }
 
     private void UserWantsHeroToAttack(string heroId) => ValidateHeroForAttackTeam(heroId, valid =>
-    {
-        if (!valid) return;
-        IHeroesHealthProvider health = model.GetHeroesHealthProvider();
-        if (health.CanHealHero(heroId) && health.GetHeroHealPrice(heroId) is { } price)
-            paymentTransaction.PerformPayment(price, result =>
-            {
-                if (result.success)
+        {
+            if (!valid)
+                return;
+            IHeroesHealthProvider health = model.GetHeroesHealthProvider();
+            if (health.CanHealHero(heroId) && health.GetHeroHealPrice(heroId) is { } price)
+                paymentTransaction.PerformPayment(price, result =>
                 {
-                    HandleHeroHealedEvent(heroId, result);
-                    health.HealHero(heroId);
-                    audioPlayer.PlaySound("heal_hero_battle");
-                }
+                    if (result.success)
+                    {
+                        HandleHeroHealedEvent(heroId, result);
+                        health.HealHero(heroId);
+                        audioPlayer.PlaySound("heal_hero_battle");
+                    }
+                    AddHeroToAttackTeam(heroId);
+                });
+            else if (health.GetHeroHealth(heroId) == 0)
+                messageDialog.ShowMessageId("default/ID_DEAD_HERO_USAGE_DENIED", closedCallback: null);
+            else
                 AddHeroToAttackTeam(heroId);
-            });
-        else if (health.GetHeroHealth(heroId) == 0) messageDialog.ShowMessageId("default/ID_DEAD_HERO_USAGE_DENIED", closedCallback: null);
-        else AddHeroToAttackTeam(heroId);
-    });
+        });
 
     private void UserWantsRemoveAttackHero(string heroId)
     {
-        if (!model.RemoveHeroFromAttackTeam(heroId)) return;
+        if (!model.RemoveHeroFromAttackTeam(heroId))
+            return;
         view?.RemoveHeroFromAttackTeam(heroId);
         ShowWhetherToStart();
     }
 
     private void UserWantsHeroInfo(string heroId, Alignment screenSide)
     {
-        if (model.GetHeroActiveSkin(heroId) is not { } hero) return;
-        heroInfoDisplay.ShowShortInfo(new(hero, model.GetHeroesHealthProvider(), allowInventoryUse, heroIsMercenary: false, allowSkinsChange: !hero.isBot && canChangeTeam, screenSide,
-            singleMode: false, rerollAvailable: !hero.isBot, levelUpAvailable: !hero.isBot));
+        if (model.GetHeroActiveSkin(heroId) is not { } hero)
+            return;
+        heroInfoDisplay.ShowShortInfo(
+            new(
+                hero,
+                model.GetHeroesHealthProvider(),
+                allowInventoryUse,
+                heroIsMercenary: false,
+                allowSkinsChange: !hero.isBot && canChangeTeam,
+                screenSide,
+                singleMode: false,
+                rerollAvailable: !hero.isBot,
+                levelUpAvailable: !hero.isBot
+            )
+        );
     }
 
     private void UserWantsMercenaryInfo(string heroId, Alignment screenSide)
     {
-        if (model.GetHeroBy(heroId) is not { } hero) return;
-        heroInfoDisplay.ShowShortInfo(new(hero, model.GetHeroesHealthProvider(), allowInventoryUse, heroIsMercenary: true, allowSkinsChange: false, screenSide,
-            singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+        if (model.GetHeroBy(heroId) is not { } hero)
+            return;
+        heroInfoDisplay.ShowShortInfo(
+            new(
+                hero,
+                model.GetHeroesHealthProvider(),
+                allowInventoryUse,
+                heroIsMercenary: true,
+                allowSkinsChange: false,
+                screenSide,
+                singleMode: false,
+                rerollAvailable: false,
+                levelUpAvailable: false
+            )
+        );
     }
 
     private void UserWantsStartBattle()
@@ -216,7 +255,8 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
         audioPlayer.PlaySound("open_heal_battle");
         attackTeamHealer.HealHeroes(wounded, result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             HandleAllHeroesHealedEvent(result);
             StartBattle();
         });
@@ -238,9 +278,13 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
     }
 
     private void HeroHealthChanged(IHero hero, int health) => view?.SetUserHeroHealth(hero.id, HealthOf(hero.id));
+
     private void HeroHealthRestoreTimeChanged(IHero hero, int timeLeft) => view?.SetUserHeroHealthRestoreTime(hero.id, timeLeft);
+
     private void HeroAvatarChanged(string heroId, IHeroResource avatar) => view?.UpdatePortraitForUserHero(heroId, avatar);
+
     private void NewHeroUnlocked(string heroId) => UpdateAttackTeamView();
+
     private void ShowWhetherToStart() => view?.LetStartBattle(model.GetAttackTeam().Count > 0);
 
     protected static string NameOf(IHero hero) => hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId;

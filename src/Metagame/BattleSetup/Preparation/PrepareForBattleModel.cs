@@ -31,7 +31,8 @@ public interface IPrepareForBattleModel : IReleasable
 }
 
 /// <summary>What all battles of the player's own heroes share. A mode says who defends, where, and what the battle has to know.</summary>
-public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrepareForBattleModel where TInjection : MetagameInjection
+public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrepareForBattleModel
+    where TInjection : MetagameInjection
 {
     private readonly IAttackTeam attackTeam;
     private readonly IBattleLoader battleLoader;
@@ -40,14 +41,25 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
     private readonly ITutorialStorage tutorialStorage;
 
     protected PrepareForBattleModel(
-        IHeroesRepository heroesRepository, IBattleLoader battleLoader, TInjection battleInjection, IHeroesHealthProvider heroesHealthProvider, ITutorialStorage tutorialStorage,
-        int maxAttackTeamSize)
+        IHeroesRepository heroesRepository,
+        IBattleLoader battleLoader,
+        TInjection battleInjection,
+        IHeroesHealthProvider heroesHealthProvider,
+        ITutorialStorage tutorialStorage,
+        int maxAttackTeamSize
+    )
     {
         (this.heroesRepository, this.battleLoader, this.battleInjection) = (heroesRepository, battleLoader, battleInjection);
         (this.heroesHealthProvider, this.tutorialStorage) = (heroesHealthProvider, tutorialStorage);
         attackTeam = new UserTeam(maxAttackTeamSize);
-        Listen(() => heroesHealthProvider.OnHeroHealthChanged += HealthChanged, () => heroesHealthProvider.OnHeroHealthChanged -= HealthChanged);
-        Listen(() => heroesHealthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged, () => heroesHealthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged);
+        Listen(
+            () => heroesHealthProvider.OnHeroHealthChanged += HealthChanged,
+            () => heroesHealthProvider.OnHeroHealthChanged -= HealthChanged
+        );
+        Listen(
+            () => heroesHealthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged,
+            () => heroesHealthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged
+        );
         Listen(() => heroesRepository.OnHeroSkinChanged += SkinChanged, () => heroesRepository.OnHeroSkinChanged -= SkinChanged);
     }
 
@@ -63,41 +75,58 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
     protected bool attackTeamFull => attackTeam.selectedHeroes.Count >= attackTeam.maxTeamSize;
 
     public abstract IEnumerable<IHero> GetDefenders();
-    public virtual IEnumerable<IHero> GetUserHeroes() => [.. heroesRepository.unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];
+
+    public virtual IEnumerable<IHero> GetUserHeroes() =>
+        [.. heroesRepository.unlockedUserHeroes.Where(hero => hero.skinOfHero.Length == 0)];
+
     public virtual IHero? GetHeroActiveSkin(string heroId) => heroesRepository.GetActiveSkin(heroId);
+
     public virtual IHeroResource? GetHeroMiniAvatar(string heroId) => heroesRepository.GetActiveSkin(heroId)?.miniAvatarResource;
+
     public virtual bool GetHeroLocked(string heroId) => false;
 
     public IReadOnlyList<string> GetAttackTeam() => attackTeam.selectedHeroes;
+
     public IHero? GetHeroBy(string heroId) => heroesRepository.GetHeroBy(heroId);
+
     public IHeroesHealthProvider GetHeroesHealthProvider() => heroesHealthProvider;
 
     /// <summary>The fallen stay at home, but for those whom a beginner can't heal yet.</summary>
     public bool TryAddHeroToAttackTeam(string heroId)
     {
-        if (heroesHealthProvider.GetHeroHealth(heroId) == 0 && tutorialStorage.mainTutorialCompleted && !canAddDeadHeroesToTeam) return false;
+        if (heroesHealthProvider.GetHeroHealth(heroId) == 0 && tutorialStorage.mainTutorialCompleted && !canAddDeadHeroesToTeam)
+            return false;
         int place = attackTeam.TryAddHero(heroesRepository.GetHeroBy(heroId));
-        if (place < 0) return false;
+        if (place < 0)
+            return false;
         SaveAttackTeamHero(heroId, place);
         return true;
     }
 
     public bool RemoveHeroFromAttackTeam(string heroId)
     {
-        if (!attackTeam.RemoveHero(heroId)) return false;
+        if (!attackTeam.RemoveHero(heroId))
+            return false;
         DeleteAttackTeamHero(heroId);
         return true;
     }
 
     /// <summary>Without the fallen: whoever may go all the same gets up well, and nobody pays for that.</summary>
-    public IEnumerable<IHero> GetAttackTeamDamagedHeroes() => attackTeam.selectedHeroes
-        .Where(id => heroesHealthProvider.GetHeroHealth(id) is > 0 and var health && health != heroesHealthProvider.GetHeroMaxHealth(id)).Select(GetHeroActiveSkin).OfType<IHero>();
+    public IEnumerable<IHero> GetAttackTeamDamagedHeroes() =>
+        attackTeam
+            .selectedHeroes.Where(id =>
+                heroesHealthProvider.GetHeroHealth(id) is > 0 and var health && health != heroesHealthProvider.GetHeroMaxHealth(id)
+            )
+            .Select(GetHeroActiveSkin)
+            .OfType<IHero>();
 
     public void StartBattle()
     {
         string[] heroes = [.. attackTeam.selectedHeroes];
-        bool othersCouldCome = heroes.Length < attackTeam.maxTeamSize
-            && heroesRepository.unlockedUserHeroes.Count(hero => hero.skinOfHero.Length == 0 && IsAvailableForBattle(hero.id)) > heroes.Length;
+        bool othersCouldCome =
+            heroes.Length < attackTeam.maxTeamSize
+            && heroesRepository.unlockedUserHeroes.Count(hero => hero.skinOfHero.Length == 0 && IsAvailableForBattle(hero.id))
+                > heroes.Length;
         heroes = ApplySelectedSkins(heroes);
         string[] enemies = [.. GetDefenders().Select(hero => hero.id)];
         battleInjection.SetTeams(heroes, enemies);
@@ -105,7 +134,15 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
         battleLoader.OnBattleConfirmed -= BattleConfirmed;
         battleLoader.OnBattleConfirmed += BattleConfirmed;
         battleLoader.TryConfirmBattle(
-            new BattleConfig { mapName = GetBattleMap(), playerHeroesIds = heroes, enemyHeroesIds = enemies, battleInjection = battleInjection }, othersCouldCome);
+            new BattleConfig
+            {
+                mapName = GetBattleMap(),
+                playerHeroesIds = heroes,
+                enemyHeroesIds = enemies,
+                battleInjection = battleInjection,
+            },
+            othersCouldCome
+        );
     }
 
     public void LoadBattle()
@@ -117,7 +154,9 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
     /// <param name="heroIndex">His place, from 0.</param>
     protected abstract void SaveAttackTeamHero(string heroId, int heroIndex);
     protected abstract void DeleteAttackTeamHero(string heroId);
+
     protected virtual string[] ApplySelectedSkins(string[] heroIds) => heroIds;
+
     protected abstract bool IsAvailableForBattle(string heroId);
     protected abstract string GetBattleMap();
 
@@ -126,12 +165,14 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
 
     private void HealthChanged(string heroId, int health)
     {
-        if (GetHeroBy(heroId) is { } hero) OnHeroHealthChanged?.Invoke(hero, health);
+        if (GetHeroBy(heroId) is { } hero)
+            OnHeroHealthChanged?.Invoke(hero, health);
     }
 
     private void RestoreTimeChanged(string heroId, int seconds)
     {
-        if (GetHeroBy(heroId) is { } hero) OnHeroHealthRestoreTimeChanged?.Invoke(hero, seconds);
+        if (GetHeroBy(heroId) is { } hero)
+            OnHeroHealthRestoreTimeChanged?.Invoke(hero, seconds);
     }
 
     private void SkinChanged(IHero hero, IHero skin) => OnHeroAvatarChanged?.Invoke(hero.id, skin.miniAvatarResource);

@@ -13,10 +13,26 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     public event Action? OnStartBattle;
     public event Action? OnViewClosed;
 
-    public event Action<string>? OnHeroDoubleClicked { add => attackTeam.OnHeroDoubleClicked += value; remove => attackTeam.OnHeroDoubleClicked -= value; }
-    public event Action<string>? OnRemoveAttackHero { add => attackTeam.OnRemoveTeamHero += value; remove => attackTeam.OnRemoveTeamHero -= value; }
-    public event Action? OnSelectMercenary { add => attackTeam.OnMercenaryClicked += value; remove => attackTeam.OnMercenaryClicked -= value; }
-    public event Action? OnUseMercenary { add => attackTeam.OnMercenaryDoubleClicked += value; remove => attackTeam.OnMercenaryDoubleClicked -= value; }
+    public event Action<string>? OnHeroDoubleClicked
+    {
+        add => attackTeam.OnHeroDoubleClicked += value;
+        remove => attackTeam.OnHeroDoubleClicked -= value;
+    }
+    public event Action<string>? OnRemoveAttackHero
+    {
+        add => attackTeam.OnRemoveTeamHero += value;
+        remove => attackTeam.OnRemoveTeamHero -= value;
+    }
+    public event Action? OnSelectMercenary
+    {
+        add => attackTeam.OnMercenaryClicked += value;
+        remove => attackTeam.OnMercenaryClicked -= value;
+    }
+    public event Action? OnUseMercenary
+    {
+        add => attackTeam.OnMercenaryDoubleClicked += value;
+        remove => attackTeam.OnMercenaryDoubleClicked -= value;
+    }
 
     /// <summary>More than there are places aren't shown.</summary>
     public required ImageMiniAvatarView[] defenders { get; init; }
@@ -25,7 +41,8 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
 
     public void SetDefenderPortraitAt(int index, string heroId, IHeroResource avatar)
     {
-        if (index >= defenders.Length) return;
+        if (index >= defenders.Length)
+            return;
         avatar.ConnectToPortrait(defenders[index]);
         defenders[index].sceneObject.name = heroId;
         defenders[index].Show();
@@ -40,26 +57,37 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
         }
     }
 
-    public void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder) => attackTeam.SetPortraitForUserHero(heroId, avatar, locked, heroOrder);
+    public void SetPortraitForUserHero(string heroId, IHeroResource avatar, bool locked, int heroOrder) =>
+        attackTeam.SetPortraitForUserHero(heroId, avatar, locked, heroOrder);
+
     public void SetHeroTitle(string heroId, string nameId, int level)
     {
         attackTeam.SetHeroTitle(heroId, nameId, level);
         foreach (ImageMiniAvatarView defender in defenders)
-            if (defender.sceneObject.name == heroId) defender.title?.ShowWith(nameId, level);
+            if (defender.sceneObject.name == heroId)
+                defender.title?.ShowWith(nameId, level);
     }
 
     public void UpdatePortraitForUserHero(string heroId, IHeroResource avatar) => attackTeam.UpdatePortraitForUserHero(heroId, avatar);
+
     public void AddHeroToAttackTeam(string heroId) => attackTeam.AddHeroToTeam(heroId);
+
     public void RemoveHeroFromAttackTeam(string heroId) => attackTeam.RemoveHeroFromTeam(heroId);
+
     public void SetUserHeroHealth(string heroId, float healthPercent) => attackTeam.SetHeroHealth(heroId, healthPercent);
+
     public void SetUserHeroHealthRestoreTime(string heroId, int timeLeft) => attackTeam.SetHeroHealthRestoreTime(heroId, timeLeft);
+
     public void ClearAttackTeam() => attackTeam.ClearTeamPortraits();
+
     public void UnlockMercenariesControls(bool unlock) => attackTeam.UnlockMercenariesControls(unlock);
 
     public void LetStartBattle(bool let)
     {
-        if (let) playButton.MakeActive();
-        else playButton.MakeInactive();
+        if (let)
+            playButton.MakeActive();
+        else
+            playButton.MakeInactive();
     }
 
     public void OnPlayButtonClicked() => OnStartBattle?.Invoke();
@@ -97,6 +125,7 @@ public sealed class PlayButton : Component
     public required Button button { get; init; }
 
     public void MakeActive() => Show(refuses: false);
+
     public void MakeInactive() => Show(refuses: true);
 
     private void Show(bool refuses)

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// <summary>What is seen of a hero while he is pulled about. There is one of it, so whoever touches another hero meanwhile is not heard.</summary>
 public sealed class PulledPortrait : ComponentUnderProfiler
 {
-    private const float LeastWay = .25f;   // of a portrait; less was no pull
+    private const float LeastWay = .25f; // of a portrait; less was no pull
     private const float FlightSeconds = .5f;
 
     private ImageMiniAvatarView? target;
@@ -16,7 +16,8 @@ public sealed class PulledPortrait : ComponentUnderProfiler
     public bool isBusy => target is not null;
 
     /// <summary>He has come far enough that it is meant.</summary>
-    public bool isPulled => target is not null && Vector3.Distance(start, transform.position) > target.size * target.transform.lossyScale.X * LeastWay;
+    public bool isPulled =>
+        target is not null && Vector3.Distance(start, transform.position) > target.size * target.transform.lossyScale.X * LeastWay;
 
     private UserHeroAvatar copy => Get<UserHeroAvatar>();
 
@@ -35,12 +36,17 @@ public sealed class PulledPortrait : ComponentUnderProfiler
     public void Move(Vector2 delta) => transform.position += new Vector3(delta, 0);
 
     public void SendBack(Action arrived) =>
-        world.tweens.To(() => transform.position, to => transform.position = to, start, FlightSeconds).Ease(Easing.OutCubic).For(this).Then(arrived);
+        world
+            .tweens.To(() => transform.position, to => transform.position = to, start, FlightSeconds)
+            .Ease(Easing.OutCubic)
+            .For(this)
+            .Then(arrived);
 
     /// <summary>He lies where he was.</summary>
     public void Drop()
     {
-        if (target is null) return;
+        if (target is null)
+            return;
         world.tweens.Kill(this);
         target.heroAvatar.alpha = 1;
         target = null;

@@ -33,7 +33,8 @@ public static class TeamPortraits
     /// <param name="tellsAbout">A sign opens his card.</param>
     public static UserHeroAvatar AddUserHeroAvatar(this Transform parent, string name, bool hasTitle = false, bool tellsAbout = false)
     {
-        Image frame = parent.AddFrame("portrait/ours/team", name), face = frame.transform.AddFace();
+        Image frame = parent.AddFrame("portrait/ours/team", name),
+            face = frame.transform.AddFace();
         Image curtain = frame.transform.AddPicture("hud/spell/dim/large", name: "Wounds");
         curtain.rectangle.Pin(new(.5f), Vector2.Zero, new(Size - 8));
         (curtain.alpha, curtain.fillOrigin, curtain.fillAmount) = (.62f, FillOrigin.Top, 0);
@@ -45,29 +46,52 @@ public static class TeamPortraits
         away.rectangle.Pin(new(.5f), Vector2.Zero, away.rectangle.sizeDelta);
         dead.sceneObject.active = away.sceneObject.active = false;
         Button? about = tellsAbout ? frame.transform.AddCornerButton("info", "About") : null;
-        return frame.sceneObject.Add(new UserHeroAvatar
-        {
-            title = hasTitle ? frame.AddTitle() : null,
-            heroAvatar = face, healthCurtain = curtain, deadIcon = dead, lockEntity = away.sceneObject, about = about,
-            healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
-        });
+        return frame.sceneObject.Add(
+            new UserHeroAvatar
+            {
+                title = hasTitle ? frame.AddTitle() : null,
+                heroAvatar = face,
+                healthCurtain = curtain,
+                deadIcon = dead,
+                lockEntity = away.sceneObject,
+                about = about,
+                healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+            }
+        );
     }
 
-    public static ImageMiniAvatarView AddDefender(this Transform parent, string name, bool hasTitle = true, string picture = "portrait/theirs/team")
+    public static ImageMiniAvatarView AddDefender(
+        this Transform parent,
+        string name,
+        bool hasTitle = true,
+        string picture = "portrait/theirs/team"
+    )
     {
         Image frame = parent.AddFrame(picture, name);
-        return frame.sceneObject.Add(new ImageMiniAvatarView { heroAvatar = frame.transform.AddFace(), title = hasTitle ? frame.AddTitle() : null });
+        return frame.sceneObject.Add(
+            new ImageMiniAvatarView { heroAvatar = frame.transform.AddFace(), title = hasTitle ? frame.AddTitle() : null }
+        );
     }
 
     /// <summary>A dashed place with a plus while nobody is hired.</summary>
     public static MercenaryHeroAvatar AddMercenary(this Transform parent, string name)
     {
-        Image frame = parent.AddFrame("portrait/ours/team", name), face = frame.transform.AddFace();
+        Image frame = parent.AddFrame("portrait/ours/team", name),
+            face = frame.transform.AddFace();
         frame.color = new(1, .86f, .5f, 1);
         Image sign = frame.transform.AddIcon("plus");
         sign.rectangle.Pin(new(.5f), Vector2.Zero, sign.rectangle.sizeDelta);
         Button change = frame.transform.AddCornerButton("refresh", "Change");
-        return frame.sceneObject.Add(new MercenaryHeroAvatar { heroAvatar = face, title = frame.AddTitle("default/ID_MERCENARY_HIRE"), whole = frame.sceneObject, emptySign = sign.sceneObject, change = change });
+        return frame.sceneObject.Add(
+            new MercenaryHeroAvatar
+            {
+                heroAvatar = face,
+                title = frame.AddTitle("default/ID_MERCENARY_HIRE"),
+                whole = frame.sceneObject,
+                emptySign = sign.sceneObject,
+                change = change,
+            }
+        );
     }
 
     /// <summary>Shines on a free place while somebody is on his way there.</summary>
@@ -80,10 +104,18 @@ public static class TeamPortraits
 
     private static HeroTitle AddTitle(this Image frame, string emptyKey = "")
     {
-        Label name = frame.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), name: "Name"), level = frame.transform.AddText(TextStyles.Quiet with { Size = 13 }, "default/ID_HERO_LEVEL", new(.5f), name: "Level");
+        Label name = frame.transform.AddText(TextStyles.Label with { Size = 14 }, align: new(.5f), name: "Name"),
+            level = frame.transform.AddText(TextStyles.Quiet with { Size = 13 }, "default/ID_HERO_LEVEL", new(.5f), name: "Level");
         name.rectangle.Pin(new(.5f, 0), new(0, -20), new(Size + 14, 18));
         level.rectangle.Pin(new(.5f, 0), new(0, -36), new(Size + 14, 16));
-        return frame.sceneObject.Add(new HeroTitle { heroName = name.Get<LocalizedText>(), level = level.Get<LocalizedText>(), emptyKey = emptyKey });
+        return frame.sceneObject.Add(
+            new HeroTitle
+            {
+                heroName = name.Get<LocalizedText>(),
+                level = level.Get<LocalizedText>(),
+                emptyKey = emptyKey,
+            }
+        );
     }
 
     private static Image AddFrame(this Transform parent, string picture, string name)
@@ -105,11 +137,13 @@ public static class TeamPortraits
 /// <summary>Whoever is pointed at lifts his head.</summary>
 internal sealed class RisingFace : Component, IPointerEnterHandler, IPointerExitHandler
 {
-    private const float Way = 4, Seconds = .08f;
+    private const float Way = 4,
+        Seconds = .08f;
 
     public required RectTransform face { get; init; }
 
     public void PointerEntered(PointerEventData data) => MoveTo(1 + Way);
+
     public void PointerLeft(PointerEventData data) => MoveTo(1);
 
     private void MoveTo(float height)

@@ -59,30 +59,38 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     public void UpdatePortraitForUserHero(string heroId, IHeroResource avatar)
     {
-        if (!heroPortraits.TryGetValue(heroId, out UserHeroAvatar? portrait)) return;
+        if (!heroPortraits.TryGetValue(heroId, out UserHeroAvatar? portrait))
+            return;
         avatar.ConnectToPortrait(portrait);
-        if (PlaceOf(heroId) is { } place) avatar.ConnectToPortrait(place);
+        if (PlaceOf(heroId) is { } place)
+            avatar.ConnectToPortrait(place);
     }
 
     public void AddHeroToTeam(string heroId)
     {
-        if (Array.Find(attackTeam, place => place.empty) is not { } free || Source(heroId) is not { } source) return;
+        if (Array.Find(attackTeam, place => place.empty) is not { } free || Source(heroId) is not { } source)
+            return;
         free.CloneAvatarFrom(source);
         free.title?.ShowAs(source.title);
         free.sceneObject.name = heroId;
-        if (source is UserHeroAvatar hero) hero.ShowInUse();
-        else mercenariesItem!.ShowInUse();
+        if (source is UserHeroAvatar hero)
+            hero.ShowInUse();
+        else
+            mercenariesItem!.ShowInUse();
         ShowRoom();
     }
 
     public void RemoveHeroFromTeam(string heroId)
     {
-        if (PlaceOf(heroId) is not { } place) return;
+        if (PlaceOf(heroId) is not { } place)
+            return;
         if (Source(heroId) is { } source)
         {
             source.CloneAvatarFrom(place);
-            if (source is UserHeroAvatar hero) hero.ShowFree();
-            else mercenariesItem!.ShowFree();
+            if (source is UserHeroAvatar hero)
+                hero.ShowFree();
+            else
+                mercenariesItem!.ShowFree();
         }
         Clear(place);
     }
@@ -92,10 +100,12 @@ public sealed class UserTeamView : ComponentUnderProfiler
         UserHeroAvatar? place = PlaceOf(heroId);
         place?.SetHealthPercent(healthPercent);
         // Whoever is in the team shows his wounds there.
-        if (place is null || healthPercent > .99f) heroPortraits.GetValueOrDefault(heroId)?.SetHealthPercent(healthPercent);
+        if (place is null || healthPercent > .99f)
+            heroPortraits.GetValueOrDefault(heroId)?.SetHealthPercent(healthPercent);
     }
 
-    public void SetHeroHealthRestoreTime(string heroId, int timeLeft) => (PlaceOf(heroId) ?? heroPortraits.GetValueOrDefault(heroId))?.SetHealthRestoreTime(timeLeft);
+    public void SetHeroHealthRestoreTime(string heroId, int timeLeft) =>
+        (PlaceOf(heroId) ?? heroPortraits.GetValueOrDefault(heroId))?.SetHealthRestoreTime(timeLeft);
 
     public void ClearTeamPortraits()
     {
@@ -118,13 +128,16 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     public void UnlockMercenariesControls(bool unlock)
     {
-        if (mercenariesItem is not null) mercenariesItem.whole.active = unlock;
+        if (mercenariesItem is not null)
+            mercenariesItem.whole.active = unlock;
     }
 
     public void SetMercenaryPortrait(string heroId, IHeroResource avatar)
     {
-        if (mercenariesItem is null) return;
-        if (mercenariesItem.sceneObject.name != heroId) mercenariesItem.ShowFree();
+        if (mercenariesItem is null)
+            return;
+        if (mercenariesItem.sceneObject.name != heroId)
+            mercenariesItem.ShowFree();
         mercenariesItem.sceneObject.name = heroId;
         avatar.ConnectToPortrait(mercenariesItem);
         mercenariesItem.ShowFilled();
@@ -133,7 +146,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
     /// <summary>The team is settled.</summary>
     public void DisableTouches()
     {
-        foreach (UserHeroAvatar place in attackTeam) (place.handleDrag, place.disabledClick) = (false, true);
+        foreach (UserHeroAvatar place in attackTeam)
+            (place.handleDrag, place.disabledClick) = (false, true);
     }
 
     /// <summary>What was pulled about lies where it was.</summary>
@@ -154,11 +168,13 @@ public sealed class UserTeamView : ComponentUnderProfiler
         avatarPlacement.Hide();
         invitations = [.. attackTeam.Select(place => place.AddInvitation())];
         Invite(false);
-        if (mercenariesItem is not { } mercenary) return;
+        if (mercenariesItem is not { } mercenary)
+            return;
         Connect(mercenary, UseMercenary, () => Ask(mercenary, OnMercenaryHold));
         mercenary.change.clicked = () =>
         {
-            if (!pulled.isBusy) OnMercenaryClicked?.Invoke();
+            if (!pulled.isBusy)
+                OnMercenaryClicked?.Invoke();
         };
     }
 
@@ -167,7 +183,8 @@ public sealed class UserTeamView : ComponentUnderProfiler
         UserHeroAvatar portrait = userHeroPortraitTemplate(userHeroes);
         portrait.sceneObject.tag = "AvailableHero";
         Connect(portrait, () => PlaceHero(portrait), () => Ask(portrait, OnHeroHold));
-        if (portrait.about is { } about) about.clicked = () => Ask(portrait, OnHeroClicked);
+        if (portrait.about is { } about)
+            about.clicked = () => Ask(portrait, OnHeroClicked);
         return portrait;
     }
 
@@ -185,34 +202,41 @@ public sealed class UserTeamView : ComponentUnderProfiler
 
     private void Ask(ImageMiniAvatarView portrait, Action<string>? question)
     {
-        if (!pulled.isBusy && !portrait.empty) question?.Invoke(portrait.sceneObject.name);
+        if (!pulled.isBusy && !portrait.empty)
+            question?.Invoke(portrait.sceneObject.name);
     }
 
     private void PlaceHero(UserHeroAvatar portrait)
     {
-        if (!portrait.inUse) Ask(portrait, OnHeroDoubleClicked);
+        if (!portrait.inUse)
+            Ask(portrait, OnHeroDoubleClicked);
     }
 
     private void UseMercenary()
     {
-        if (!pulled.isBusy && mercenariesItem is { inUse: false }) OnMercenaryDoubleClicked?.Invoke();
+        if (!pulled.isBusy && mercenariesItem is { inUse: false })
+            OnMercenaryDoubleClicked?.Invoke();
     }
 
     private void DragBegin(ImageMiniAvatarView portrait, Vector2 delta)
     {
-        if (pulled.isBusy || portrait.empty || portrait is UserHeroAvatar { inUse: true } or MercenaryHeroAvatar { inUse: true }) return;
+        if (pulled.isBusy || portrait.empty || portrait is UserHeroAvatar { inUse: true } or MercenaryHeroAvatar { inUse: true })
+            return;
         pulled.Begin(portrait, delta);
-        if (!attackTeam.Contains(portrait)) Invite(true);
+        if (!attackTeam.Contains(portrait))
+            Invite(true);
     }
 
     private void Drag(ImageMiniAvatarView portrait, Vector2 delta)
     {
-        if (pulled.Holds(portrait)) pulled.Move(delta);
+        if (pulled.Holds(portrait))
+            pulled.Move(delta);
     }
 
     private void DragEnd(ImageMiniAvatarView portrait)
     {
-        if (!pulled.Holds(portrait)) return;
+        if (!pulled.Holds(portrait))
+            return;
         bool isPlace = attackTeam.Contains(portrait);
         if (!pulled.isPulled || !isPlace && !attackTeam.Any(place => place.empty))
         {
@@ -220,21 +244,28 @@ public sealed class UserTeamView : ComponentUnderProfiler
             return;
         }
         CompleteDrag();
-        if (isPlace) Ask(portrait, OnRemoveTeamHero);
-        else if (portrait is UserHeroAvatar hero) PlaceHero(hero);
-        else UseMercenary();
+        if (isPlace)
+            Ask(portrait, OnRemoveTeamHero);
+        else if (portrait is UserHeroAvatar hero)
+            PlaceHero(hero);
+        else
+            UseMercenary();
     }
 
     private void Invite(bool isPulled)
     {
         int free = Array.FindIndex(attackTeam, place => place.empty);
-        for (int i = 0; i < invitations.Length; i++) invitations[i].active = isPulled && i == free;
+        for (int i = 0; i < invitations.Length; i++)
+            invitations[i].active = isPulled && i == free;
     }
 
     private ImageMiniAvatarView? Source(string heroId) =>
-        heroPortraits.TryGetValue(heroId, out UserHeroAvatar? portrait) ? portrait : mercenariesItem?.sceneObject.name == heroId ? mercenariesItem : null;
+        heroPortraits.TryGetValue(heroId, out UserHeroAvatar? portrait) ? portrait
+        : mercenariesItem?.sceneObject.name == heroId ? mercenariesItem
+        : null;
 
     private UserHeroAvatar? PlaceOf(string heroId) => Array.Find(attackTeam, place => place.sceneObject.name == heroId);
+
     private bool IsMercenary(UserHeroAvatar place) => mercenariesItem?.sceneObject.name == place.sceneObject.name;
 
     private void Clear(UserHeroAvatar place)
@@ -260,6 +291,7 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
     public bool inUse { get; private set; }
 
     public void ShowInUse() => SetInUse(true);
+
     public void ShowFree() => SetInUse(false);
 
     /// <summary>Nobody is hired for a team that is full.</summary>
@@ -268,7 +300,8 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
     public void ShowFilled()
     {
         emptySign.active = empty;
-        if (empty) title?.ShowAs(null);
+        if (empty)
+            title?.ShowAs(null);
         SetInUse(inUse);
     }
 

@@ -32,8 +32,12 @@ public interface IBattleRegimeEndController
 
 /// <summary>Shows how far the player has come, and hands over to what he has won.</summary>
 public sealed class BattleRegimeEndController(
-    IBattleRegimeEndModel model, IBattleRegimeEndViewProvider viewProvider, IAudioPlayer audioPlayer, IMessageDialog messageDialog, IWidgetsStatusProvider widgetsStatusProvider)
-    : ObjectUnderProfiler, IBattleRegimeEndController
+    IBattleRegimeEndModel model,
+    IBattleRegimeEndViewProvider viewProvider,
+    IAudioPlayer audioPlayer,
+    IMessageDialog messageDialog,
+    IWidgetsStatusProvider widgetsStatusProvider
+) : ObjectUnderProfiler, IBattleRegimeEndController
 {
     private IBattleRegimeEndView? view;
     private Action? pending;
@@ -45,14 +49,18 @@ public sealed class BattleRegimeEndController(
     public void Activate(Action? rewardsApplied)
     {
         pending = rewardsApplied;
-        if (!model.showEndRegimeMessage) RequestView();
-        else if (widgetsStatusProvider.topWidget is IMetagameView) ShowMessage();
-        else widgetsStatusProvider.OnWidgetBecameTop += ShowMessageOver;
+        if (!model.showEndRegimeMessage)
+            RequestView();
+        else if (widgetsStatusProvider.topWidget is IMetagameView)
+            ShowMessage();
+        else
+            widgetsStatusProvider.OnWidgetBecameTop += ShowMessageOver;
     }
 
     private void ShowMessageOver(IWidget widget)
     {
-        if (widget is not IMetagameView) return;
+        if (widget is not IMetagameView)
+            return;
         widgetsStatusProvider.OnWidgetBecameTop -= ShowMessageOver;
         ShowMessage();
     }
@@ -61,22 +69,26 @@ public sealed class BattleRegimeEndController(
 
     private void RequestView()
     {
-        if (view is not null) Show(view);
-        else viewProvider.RequestViewInstance(loaded =>
-        {
-            model.OnRewardsApplied -= Finish;
-            model.OnRewardsApplied += Finish;
-            if (loaded is null)
+        if (view is not null)
+            Show(view);
+        else
+            viewProvider.RequestViewInstance(loaded =>
             {
-                // They are the player's with the window or without.
-                if (model.achievedLevelNo < 0) Finish();
-                else model.ShowRewards();
-                return;
-            }
-            view = loaded;
-            loaded.OnDisposed += () => OnDisposed?.Invoke();
-            Show(loaded);
-        });
+                model.OnRewardsApplied -= Finish;
+                model.OnRewardsApplied += Finish;
+                if (loaded is null)
+                {
+                    // They are the player's with the window or without.
+                    if (model.achievedLevelNo < 0)
+                        Finish();
+                    else
+                        model.ShowRewards();
+                    return;
+                }
+                view = loaded;
+                loaded.OnDisposed += () => OnDisposed?.Invoke();
+                Show(loaded);
+            });
     }
 
     private void Show(IBattleRegimeEndView shown)

@@ -2,7 +2,8 @@ namespace Viruzurive.Metagame.BattleSetup.RegimeEnd;
 
 internal sealed class BattleRegimeEndTemplate : ViewTemplate<BattleRegimeEndView>
 {
-    private const float Rays = 250, Shield = 1.7f;
+    private const float Rays = 250,
+        Shield = 1.7f;
 
     public override string path => "Metagame/UI/Dialogs/TowerEndDialog";
 
@@ -20,11 +21,18 @@ internal sealed class BattleRegimeEndTemplate : ViewTemplate<BattleRegimeEndView
         level.rectangle.Stretch(0, 4, 0, 0);
         Label best = window.content.AddText(TextStyles.Label, "default/ID_REGIME_BEST_RESULT", new(.5f));
         Button read = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_OK");
-        BattleRegimeEndView view = window.top.Add(new BattleRegimeEndView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, header = title.Get<LocalizedText>(), reachedLabel = reached.Get<LocalizedText>(),
-            levelNo = level, bestResultLabel = best.sceneObject,
-        });
+        BattleRegimeEndView view = window.top.Add(
+            new BattleRegimeEndView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                header = title.Get<LocalizedText>(),
+                reachedLabel = reached.Get<LocalizedText>(),
+                levelNo = level,
+                bestResultLabel = best.sceneObject,
+            }
+        );
         read.clicked = view.Close;
         return window.top;
     }

@@ -26,15 +26,19 @@ public sealed class BattleRegimeEndView : Widget, IBattleRegimeEndView
     public required SceneObject bestResultLabel { get; init; }
 
     public void SetHeader(string key) => header.key = key;
+
     public void SetReachedLabel(string key) => reachedLabel.key = key;
+
     public void SetLastCompletedLevel(int number) => levelNo.text = number.ToString(CultureInfo.InvariantCulture);
+
     public void SetBestResultLabelActive(bool active) => bestResultLabel.active = active;
 
     public override void Close()
     {
         bool wasOpen = !isLeaving && state != State.Closed;
         base.Close();
-        if (wasOpen) OnTakeRewards?.Invoke();
+        if (wasOpen)
+            OnTakeRewards?.Invoke();
     }
 
     protected override void Destroyed()
@@ -51,13 +55,16 @@ public interface IBattleRegimeEndViewProvider
 
 /// <summary>One window for the tower and all that the arena has.</summary>
 public sealed class BattleRegimeEndViewProvider(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IBattleRegimeEndView>(location, servicesProvider, GameData.CityBuilder), IBattleRegimeEndViewProvider
+    : ViewLoader<IBattleRegimeEndView>(location, servicesProvider, GameData.CityBuilder),
+        IBattleRegimeEndViewProvider
 {
     private IBattleRegimeEndView? view;
 
     public void RequestViewInstance(Action<IBattleRegimeEndView?> response)
     {
-        if (view is not null) response(view);
-        else LoadView(loaded => response(view = loaded));
+        if (view is not null)
+            response(view);
+        else
+            LoadView(loaded => response(view = loaded));
     }
 }

@@ -35,12 +35,18 @@ public sealed class VictoryController(IVictoryViewLoader viewLoader, IAudioPlaye
     }
 }
 
-public sealed class VictoryLoadingOperation(IGameServicesProvider servicesProvider, GameData dataId, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class VictoryLoadingOperation(IGameServicesProvider servicesProvider, GameData dataId, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         servicesProvider.Register(
-            new VictoryController(new VictoryViewLoader(new("Metagame/UI/Widgets/VictoryWidget"), servicesProvider, dataId), servicesProvider.Require<IAudioPlayer>()), dataId);
+            new VictoryController(
+                new VictoryViewLoader(new("Metagame/UI/Widgets/VictoryWidget"), servicesProvider, dataId),
+                servicesProvider.Require<IAudioPlayer>()
+            ),
+            dataId
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

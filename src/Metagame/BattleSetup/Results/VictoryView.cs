@@ -29,7 +29,8 @@ public sealed class VictoryView : Widget, IVictoryView
         Open();
         victoryPopup.window = this;
         victoryPopup.Init(victory);
-        foreach (IHero hero in heroes) hero.avatarResource.ConnectToPortrait(PortraitOf(victoryPopup.AddHero(hero.id)));
+        foreach (IHero hero in heroes)
+            hero.avatarResource.ConnectToPortrait(PortraitOf(victoryPopup.AddHero(hero.id)));
         victoryPopup.StartRoutine(victoryPopup.Show(base.Close));
     }
 
@@ -38,7 +39,8 @@ public sealed class VictoryView : Widget, IVictoryView
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
 
-    private static ImageAvatarView PortraitOf(VictoryHeroAvatar avatar) => avatar.icon.sceneObject.Add(new ImageAvatarView { heroAvatarBack = avatar.background });
+    private static ImageAvatarView PortraitOf(VictoryHeroAvatar avatar) =>
+        avatar.icon.sceneObject.Add(new ImageAvatarView { heroAvatarBack = avatar.background });
 }
 
 internal sealed class VictoryTemplate : ViewTemplate<VictoryView>
@@ -56,4 +58,5 @@ internal sealed class VictoryTemplate : ViewTemplate<VictoryView>
 }
 
 public sealed class VictoryViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameData)
-    : ViewLoader<IVictoryView>(location, servicesProvider, gameData), IVictoryViewLoader;
+    : ViewLoader<IVictoryView>(location, servicesProvider, gameData),
+        IVictoryViewLoader;

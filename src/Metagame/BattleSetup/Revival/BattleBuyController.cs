@@ -3,7 +3,11 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Metagame.BattleSetup.Revival;
 
 /// <summary>Pays from the purse, and says so where there isn't enough in it.</summary>
-public abstract class BaseBuyController(ICurrencyRepository currencyRepository, IQuestionDialog questionDialog, IMessageDialog messageDialog) : ObjectUnderProfiler
+public abstract class BaseBuyController(
+    ICurrencyRepository currencyRepository,
+    IQuestionDialog questionDialog,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler
 {
     protected ICurrencyRepository currencyRepository { get; } = currencyRepository;
     protected IQuestionDialog questionDialog { get; } = questionDialog;
@@ -30,8 +34,12 @@ public interface IBattleBuyController
 }
 
 /// <summary>In a battle nobody is led to a shop.</summary>
-public sealed class BattleBuyController(ICurrencyRepository currencyRepository, IQuestionDialog questionDialog, IMessageDialog messageDialog)
-    : BaseBuyController(currencyRepository, questionDialog, messageDialog), IBattleBuyController
+public sealed class BattleBuyController(
+    ICurrencyRepository currencyRepository,
+    IQuestionDialog questionDialog,
+    IMessageDialog messageDialog
+) : BaseBuyController(currencyRepository, questionDialog, messageDialog), IBattleBuyController
 {
-    protected override void ShowNoResourcesMessage(IBill bill) => messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", closedCallback: null);
+    protected override void ShowNoResourcesMessage(IBill bill) =>
+        messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", closedCallback: null);
 }

@@ -19,7 +19,8 @@ public sealed class ChooseHeroToReviveController : ObjectUnderProfiler, IChooseH
         // A second press while the window closes is none.
         view.OnReviveButtonClicked += () =>
         {
-            if (OnUnitToReviveChosen is not null) model.PayForRevive();
+            if (OnUnitToReviveChosen is not null)
+                model.PayForRevive();
         };
         model.OnHeroRevived += HeroRevived;
     }

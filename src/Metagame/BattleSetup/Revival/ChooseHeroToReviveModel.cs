@@ -31,8 +31,13 @@ public interface IChooseHeroToReviveModel
 
 /// <summary>Each hero who is brought back costs twice as much as the one before, until the battle is over. The first lesson is free.</summary>
 public sealed class ChooseHeroToReviveModel(
-    ITutorialStorage tutorialStorage, IHeroesRepository heroesRepository, ICurrencyRepository currencyRepository, IBattleBuyController buyController, IAnalyticsTracker analyticsTracker,
-    IBill revivePrice) : ObjectUnderProfiler, IChooseHeroToReviveModel
+    ITutorialStorage tutorialStorage,
+    IHeroesRepository heroesRepository,
+    ICurrencyRepository currencyRepository,
+    IBattleBuyController buyController,
+    IAnalyticsTracker analyticsTracker,
+    IBill revivePrice
+) : ObjectUnderProfiler, IChooseHeroToReviveModel
 {
     private const string Lesson = "Battle_Revive_Button";
 
@@ -46,11 +51,17 @@ public sealed class ChooseHeroToReviveModel(
     private bool isFree => !tutorialStorage.ScenarioCompleted(Lesson);
 
     public IReadOnlyList<IHeroToReviveInfo> GetHeroesToRevive(IEnumerable<string> deadUnitsIds) =>
-        [.. deadUnitsIds.Select(heroesRepository.GetHeroBy).OfType<IHero>().Select(hero => new HeroToReviveInfo(hero.avatarResource, hero.id))];
+        [
+            .. deadUnitsIds
+                .Select(heroesRepository.GetHeroBy)
+                .OfType<IHero>()
+                .Select(hero => new HeroToReviveInfo(hero.avatarResource, hero.id)),
+        ];
 
-    public IRevivePriceInfo GetPriceInfo() => !isFree && revivePrice.currenciesNames.FirstOrDefault() is { } currency
-        ? new RevivePriceInfo(revivePrice.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency), currency)
-        : new RevivePriceInfo(0, 0, "");
+    public IRevivePriceInfo GetPriceInfo() =>
+        !isFree && revivePrice.currenciesNames.FirstOrDefault() is { } currency
+            ? new RevivePriceInfo(revivePrice.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency), currency)
+            : new RevivePriceInfo(0, 0, "");
 
     public void SaveSelectedHero(string name) => selectedHeroName = name;
 
@@ -63,9 +74,11 @@ public sealed class ChooseHeroToReviveModel(
         }
         buyController.Pay(revivePrice, accepted =>
         {
-            if (!accepted) return;
+            if (!accepted)
+                return;
             UniversalBill doubled = new();
-            foreach (string currency in revivePrice.currenciesNames) doubled.AddCurrency(currency, 2 * revivePrice.GetCurrencyAmount(currency));
+            foreach (string currency in revivePrice.currenciesNames)
+                doubled.AddCurrency(currency, 2 * revivePrice.GetCurrencyAmount(currency));
             revivePrice = doubled;
             TellRevived();
         });
@@ -78,5 +91,6 @@ public sealed class ChooseHeroToReviveModel(
     }
 
     private sealed record HeroToReviveInfo(IHeroResource icon, string heroId) : IHeroToReviveInfo;
+
     private sealed record RevivePriceInfo(int price, int iconIndex, string currency) : IRevivePriceInfo;
 }

@@ -29,7 +29,8 @@ public sealed class ChooseHeroToReviveView : Widget, IChooseHeroToReviveView
         for (int i = 0; i < heroesAvatars.Length; i++)
         {
             heroesAvatars[i].sceneObject.active = i < heroes.Count;
-            if (i >= heroes.Count) continue;
+            if (i >= heroes.Count)
+                continue;
             heroesAvatars[i].sceneObject.name = heroes[i].heroId;
             heroes[i].icon.ConnectToPortrait(heroesAvatars[i]);
         }
@@ -37,14 +38,16 @@ public sealed class ChooseHeroToReviveView : Widget, IChooseHeroToReviveView
 
     public void SetHeroSelected(string heroId)
     {
-        foreach (UserHeroAvatarWithHighlight avatar in heroesAvatars) avatar.SetSelected(avatar.sceneObject.name == heroId);
+        foreach (UserHeroAvatarWithHighlight avatar in heroesAvatars)
+            avatar.SetSelected(avatar.sceneObject.name == heroId);
     }
 
     public void SetPrice(IRevivePriceInfo info)
     {
         reviveButtonParams.sceneObject.active = info.price > 0;
         freeLabel.active = info.price == 0;
-        if (info.price > 0) reviveButtonParams.Get<Label>().ShowPrice(info.currency, info.price, info.iconIndex);
+        if (info.price > 0)
+            reviveButtonParams.Get<Label>().ShowPrice(info.currency, info.price, info.iconIndex);
     }
 
     public void ReviveClicked() => OnReviveButtonClicked?.Invoke();
@@ -77,12 +80,20 @@ internal sealed class ChooseHeroToReviveTemplate : ViewTemplate<ChooseHeroToRevi
         heroes.alignment = new(.5f);
         UserHeroAvatarWithHighlight[] avatars = [.. Enumerable.Range(0, Heroes).Select(_ => AddHero(heroes.transform))];
         Button revive = window.AddButtons().transform.AddButton(ButtonKind.Price, "ui/ID_REVIVE_FOR");
-        Label price = revive.Label(), free = revive.transform.AddText(TextStyles.PriceButton, "ui/ID_REVIVE_FREE", new(.5f), name: "Free");
-        ChooseHeroToReviveView view = window.top.Add(new ChooseHeroToReviveView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            heroesAvatars = avatars, reviveButtonParams = price.Get<LocalizedText>(), freeLabel = free.sceneObject,
-        });
+        Label price = revive.Label(),
+            free = revive.transform.AddText(TextStyles.PriceButton, "ui/ID_REVIVE_FREE", new(.5f), name: "Free");
+        ChooseHeroToReviveView view = window.top.Add(
+            new ChooseHeroToReviveView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                heroesAvatars = avatars,
+                reviveButtonParams = price.Get<LocalizedText>(),
+                freeLabel = free.sceneObject,
+            }
+        );
         revive.clicked = view.ReviveClicked;
         window.AddClose(view.Close);
         return window.top;
@@ -92,7 +103,9 @@ internal sealed class ChooseHeroToReviveTemplate : ViewTemplate<ChooseHeroToRevi
     {
         RectTransform place = row.AddPlace("Hero", Head, Head);
         place.sceneObject.Add<TouchArea>();
-        Image frame = place.AddPicture("portrait/ours/big", name: "Frame"), face = place.AddPlace("Face").sceneObject.Add(new Image { keepsSize = true }), tick = place.AddIcon("tick", "/large", "Chosen");
+        Image frame = place.AddPicture("portrait/ours/big", name: "Frame"),
+            face = place.AddPlace("Face").sceneObject.Add(new Image { keepsSize = true }),
+            tick = place.AddIcon("tick", "/large", "Chosen");
         frame.rectangle.Pin(new(.5f), Vector2.Zero, frame.rectangle.sizeDelta);
         face.rectangle.Pin(new(.5f), Vector2.Zero, new(Head));
         tick.rectangle.Pin(new(1, 0), new(6, -6), tick.rectangle.sizeDelta);

@@ -11,15 +11,20 @@ namespace Viruzurive.Metagame.BattleSetup.Revival;
 
 /// <summary>They stand up where they fell, or beside it, in full health. It is paid for and saved in one frame, and shown after that.</summary>
 /// <param name="chooseHeroToReviveController">None where nobody is revived for money.</param>
-public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToReviveController? chooseHeroToReviveController) : ObjectUnderProfiler, IDeadUnitsReviver
+public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToReviveController? chooseHeroToReviveController)
+    : ObjectUnderProfiler,
+        IDeadUnitsReviver
 {
     private const float SecondsBetween = .21f;
 
     public void Revive(Team team, bool confirm, Action? OnReviveCompleted)
     {
-        if (!confirm) ProcessReviving([.. team.deadUnits], OnReviveCompleted);
+        if (!confirm)
+            ProcessReviving([.. team.deadUnits], OnReviveCompleted);
         else if (team.deadUnits.Count > 0)
-            chooseHeroToReviveController?.Activate(team.deadUnits.Select(unit => unit.name), name => ProcessReviving([.. team.deadUnits.Where(unit => unit.name == name)], OnReviveCompleted));
+            chooseHeroToReviveController?.Activate(team.deadUnits.Select(unit => unit.name), name =>
+                ProcessReviving([.. team.deadUnits.Where(unit => unit.name == name)], OnReviveCompleted)
+            );
     }
 
     private void ProcessReviving(Unit[] unitsToRevive, Action? OnReviveCompleted)
@@ -27,7 +32,8 @@ public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToRevi
         SceneManager scene = SceneManager.Running;
         SelectionManager.Empty();
         GameService.GameControl.RemoveGraves(scene.match);
-        foreach (GroundCell cell in scene.match.ground.cells) scene.groundView.GetCellView(cell)?.RemoveGrave(force: false);
+        foreach (GroundCell cell in scene.match.ground.cells)
+            scene.groundView.GetCellView(cell)?.RemoveGrave(force: false);
         UnitView[] views = [.. unitsToRevive.Select(unit => StandUp(scene, unit))];
         scene.match.RecalculateBonuses();
         GameService.DoSave();
@@ -63,7 +69,8 @@ public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToRevi
         return view;
     }
 
-    private static GroundCell? GetUnitPos(SceneManager scene, GroundCell fell) => fell.IsEmpty() ? fell : GameService.MapLoader.GetSpawnPosBeside(fell, scene.match.ground);
+    private static GroundCell? GetUnitPos(SceneManager scene, GroundCell fell) =>
+        fell.IsEmpty() ? fell : GameService.MapLoader.GetSpawnPosBeside(fell, scene.match.ground);
 
     private IEnumerator PlayRevealAnimation(SceneManager scene, UnitView[] views, Action? OnReviveCompleted)
     {

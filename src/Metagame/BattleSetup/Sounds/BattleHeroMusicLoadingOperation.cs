@@ -5,7 +5,11 @@ using Viruzurive.Engine.Sound;
 namespace Viruzurive.Metagame.BattleSetup.Sounds;
 
 /// <summary>An enemy with a music of his own is heard alone; else the player's heroes bring theirs.</summary>
-public sealed class BattleHeroMusicLoadingOperation(IGameServicesProvider servicesProvider, LevelConfig levelConfig, ComponentLocator musicLocator) : ObjectUnderProfiler
+public sealed class BattleHeroMusicLoadingOperation(
+    IGameServicesProvider servicesProvider,
+    LevelConfig levelConfig,
+    ComponentLocator musicLocator
+) : ObjectUnderProfiler
 {
     private const string OurMusic = "battle";
     private const string EnemyMusic = "battle_enemy";
@@ -23,17 +27,21 @@ public sealed class BattleHeroMusicLoadingOperation(IGameServicesProvider servic
             bool running = true;
             assets.LoadAsset<AudioClip>(musicLocator.path + clip, loaded =>
             {
-                if (loaded.asset is { } music) Add(music);
-                else Log.Error($"Cannot load battle music clip from bundle {musicLocator.bundle} at {musicLocator.path}{clip}.");
+                if (loaded.asset is { } music)
+                    Add(music);
+                else
+                    Log.Error($"Cannot load battle music clip from bundle {musicLocator.bundle} at {musicLocator.path}{clip}.");
                 running = false;
             });
-            while (running) yield return null;
+            while (running)
+                yield return null;
         }
     }
 
     public void Release()
     {
-        while (loadedClips.TryDequeue(out string? clip)) servicesProvider.Require<IAudioPlayer>().RemoveFromPlayList(playlistName, clip);
+        while (loadedClips.TryDequeue(out string? clip))
+            servicesProvider.Require<IAudioPlayer>().RemoveFromPlayList(playlistName, clip);
     }
 
     private static string ThemeOf(string heroId) => heroId.Length == 0 ? "" : GameService.HeroManager.GetById(heroId)?.musicTheme ?? "";

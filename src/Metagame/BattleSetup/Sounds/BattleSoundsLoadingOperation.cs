@@ -40,7 +40,8 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
     {
         int run = ++runs;
         yield return voiceoversLoadingOperation.Perform(level);
-        if (run == runs) yield return spellsSoundsLoadingOperation.Perform(level);
+        if (run == runs)
+            yield return spellsSoundsLoadingOperation.Perform(level);
     }
 
     public void ReleaseLoadedHeroesSounds()

@@ -17,29 +17,32 @@ public abstract class SoundSetsLoading(IGameServicesProvider servicesProvider, C
         foreach (string name in Names(level).Distinct().ToArray())
         {
             // The fighters may have changed, or the battle may be over, before all their sounds are there.
-            if (run != runs) yield break;
+            if (run != runs)
+                yield break;
             bool isLoading = true;
             new PrefabLoader<SoundGroupCreator>(folder.path + name, assets).Load(template =>
             {
-                if (template is null) ReportMissing(name);
-                else if (run == runs) loadedCreators.Add(template.Instantiate());
+                if (template is null)
+                    ReportMissing(name);
+                else if (run == runs)
+                    loadedCreators.Add(template.Instantiate());
                 isLoading = false;
             });
-            while (isLoading) yield return null;
+            while (isLoading)
+                yield return null;
         }
     }
 
     public void Release()
     {
         runs++;
-        foreach (SoundGroupCreator creator in loadedCreators) creator.Release();
+        foreach (SoundGroupCreator creator in loadedCreators)
+            creator.Release();
         loadedCreators.Clear();
     }
 
     /// <summary>In the order in which they are loaded. One that comes twice is loaded once.</summary>
     protected abstract IEnumerable<string> Names(LevelConfig level);
 
-    protected virtual void ReportMissing(string name)
-    {
-    }
+    protected virtual void ReportMissing(string name) { }
 }

@@ -21,16 +21,23 @@ public sealed class SpellsSoundsLoadingOperation(IGameServicesProvider servicesP
         select name;
 
     private static string[] SoundsOf(Spell spell, Operation operation) =>
-        [NameAudioHelper.HeroCastSound(spell, operation), NameAudioHelper.SpellBulletSound(spell, operation), NameAudioHelper.SpellHitSound(spell, operation)];
+        [
+            NameAudioHelper.HeroCastSound(spell, operation),
+            NameAudioHelper.SpellBulletSound(spell, operation),
+            NameAudioHelper.SpellHitSound(spell, operation),
+        ];
 
     private IEnumerable<Spell> HeroesSpells(LevelConfig level)
     {
         foreach (string id in (IEnumerable<string>)[.. level.player, .. level.enemy])
             if (id.Length > 0 && GameService.HeroManager.GetById(id) is { } hero)
                 foreach (string command in (string[])[hero.command1, hero.command2, hero.command3])
-                    if (GameService.SpellManager.GetById(command) is { } spell) yield return spell;
+                    if (GameService.SpellManager.GetById(command) is { } spell)
+                        yield return spell;
     }
 
     private IEnumerable<Spell> BookSpells() =>
-        spellBookStorage is { } storage ? GameService.SpellManager.spells.Where(spell => spell.isSpellBookSpell && storage.IsSpellAvailable(spell.id)) : [];
+        spellBookStorage is { } storage
+            ? GameService.SpellManager.spells.Where(spell => spell.isSpellBookSpell && storage.IsSpellAvailable(spell.id))
+            : [];
 }

@@ -14,5 +14,6 @@ public sealed class VoiceoversLoadingOperation(IGameServicesProvider servicesPro
         where hero is { voiceoversCreatorName.Length: > 0 }
         select hero.voiceoversCreatorName;
 
-    protected override void ReportMissing(string name) => Log.Error($"Cannot load voiceovers creator from bundle {folder.bundle} at {folder.path}{name}.");
+    protected override void ReportMissing(string name) =>
+        Log.Error($"Cannot load voiceovers creator from bundle {folder.bundle} at {folder.path}{name}.");
 }

@@ -8,15 +8,22 @@ namespace Viruzurive.Metagame.City.Actions;
 /// <summary>Signs over the roofs: how much waits in a house, or that there is news.</summary>
 public static class ActionMarkers
 {
-    private const float Size = 1 / 28f;   // of a unit of the interface, in the town
+    private const float Size = 1 / 28f; // of a unit of the interface, in the town
     private const float Width = 1;
     private const string Badge = "mark/badge";
 
     /// <summary>Above the roof of the first house that opens this.</summary>
     /// <param name="tag">By which others find it.</param>
     /// <param name="picture">None for a badge with a number on it.</param>
-    public static SceneObject? AddSignToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag, string? picture = null) =>
-        services.Require<ICityBuildingStructure>().FindBuildingsForAction(action).FirstOrDefault() is { } house ? services.AddSign(house.name, tag, picture ?? Badge) : null;
+    public static SceneObject? AddSignToHouse(
+        this IGameServicesProvider services,
+        CityBuilderAction action,
+        string tag,
+        string? picture = null
+    ) =>
+        services.Require<ICityBuildingStructure>().FindBuildingsForAction(action).FirstOrDefault() is { } house
+            ? services.AddSign(house.name, tag, picture ?? Badge)
+            : null;
 
     public static EventMarker? AddMarkerToHouse(this IGameServicesProvider services, CityBuilderAction action, string tag) =>
         services.AddSignToHouse(action, tag) is { } sign ? sign.Add(new EventMarker { eventsAmount = sign.AddWords() }) : null;
@@ -24,14 +31,16 @@ public static class ActionMarkers
     /// <returns>None where there is no town.</returns>
     public static SceneObject? AddNewsSign(this IGameServicesProvider services, string houseName, string tag)
     {
-        if (services.AddSign(houseName, tag, Badge) is not { } sign) return null;
+        if (services.AddSign(houseName, tag, Badge) is not { } sign)
+            return null;
         sign.AddWords().text = "!";
         return sign;
     }
 
     private static SceneObject? AddSign(this IGameServicesProvider services, string houseName, string tag, string picture)
     {
-        if (services.Get<ICityBuildingView>(houseName) is not CityBuildingView view) return null;
+        if (services.Get<ICityBuildingView>(houseName) is not CityBuildingView view)
+            return null;
         Transform signs = (view.Find<HouseSigns>() ?? view.sceneObject.Add<HouseSigns>()).place;
         int before = signs.children.Count;
         SceneObject sign = new(tag, signs) { tag = tag };
@@ -42,5 +51,7 @@ public static class ActionMarkers
     }
 
     private static WorldLabel AddWords(this SceneObject sign) =>
-        new SceneObject("Words", sign.transform).Add(new WorldLabel { style = TextStyles.OnBadge, sortingOrder = HouseLife.InTheAir + 1001 });
+        new SceneObject("Words", sign.transform).Add(
+            new WorldLabel { style = TextStyles.OnBadge, sortingOrder = HouseLife.InTheAir + 1001 }
+        );
 }

@@ -32,14 +32,19 @@ public sealed class ActionsUpgradeController : ListeningObject, IActionsUpgradeC
 
     public event Action<CityBuilderAction>? OnActionUpgradeStateChanged;
 
-    public bool IsActionAvailable(CityBuilderAction action) => structure.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0);
-    public bool IsBuildingBuilt(string buildingName, int gradeLevel) => structure.GetBuildingBy(buildingName)?.currentGradeLevel >= gradeLevel;
+    public bool IsActionAvailable(CityBuilderAction action) =>
+        structure.FindBuildingsForAction(action).Any(static house => house.currentGradeLevel > 0);
+
+    public bool IsBuildingBuilt(string buildingName, int gradeLevel) =>
+        structure.GetBuildingBy(buildingName)?.currentGradeLevel >= gradeLevel;
 
     public bool IsUpgradeAvailableFor(CityBuilderAction action)
     {
         ICityBuilding[] houses = [.. structure.FindBuildingsForAction(action)];
         return houses.Any(IsReady)
-            && houses.SelectMany(static house => house.nextGradeLevelBlockingBuildings).All(needed => IsBuildingBuilt(needed.buildingName, needed.lockLevel));
+            && houses
+                .SelectMany(static house => house.nextGradeLevelBlockingBuildings)
+                .All(needed => IsBuildingBuilt(needed.buildingName, needed.lockLevel));
     }
 
     public void UpgradeAction(CityBuilderAction action, Action? upgradeStarted)
@@ -47,16 +52,20 @@ public sealed class ActionsUpgradeController : ListeningObject, IActionsUpgradeC
         ICityBuilding[] houses = [.. structure.FindBuildingsForAction(action)];
         UniversalBill price = new();
         foreach (IBill part in houses.Where(IsReady).Select(static house => house.nextGradeLevelUnlockPrice))
-            foreach (string currency in part.currenciesNames) price.AddCurrency(currency, price.GetCurrencyAmount(currency) + part.GetCurrencyAmount(currency));
+        foreach (string currency in part.currenciesNames)
+            price.AddCurrency(currency, price.GetCurrencyAmount(currency) + part.GetCurrencyAmount(currency));
         payment.PerformPayment(new SimpleInGamePayment(price), result =>
         {
-            if (!result.success) return;
-            foreach (ICityBuilding house in houses) structure.UpgradeBuildingLevel(house.name);
+            if (!result.success)
+                return;
+            foreach (ICityBuilding house in houses)
+                structure.UpgradeBuildingLevel(house.name);
             OnActionUpgradeStateChanged?.Invoke(action);
             upgradeStarted?.Invoke();
         });
     }
 
     private bool IsReady(ICityBuilding house) => !house.inConstruction && cityLevel.currentCityLevel >= house.nextGradeLevelUnlockCityLevel;
+
     private void Tell(ICityBuilding house) => OnActionUpgradeStateChanged?.Invoke(house.action);
 }

@@ -12,13 +12,15 @@ public sealed class HouseNewsSigns : ListeningObject
     {
         Listen(() => news.OnChanged += Show, () => news.OnChanged -= Show);
         Listen(() => town.OnHouseOpened += news.SetRead, () => town.OnHouseOpened -= news.SetRead);
-        foreach (string house in news.unreadHouses) Show(house);
+        foreach (string house in news.unreadHouses)
+            Show(house);
 
         void Show(string house)
         {
             if (!signs.TryGetValue(house, out SceneObject? sign))
             {
-                if (services.AddNewsSign(house, "HouseNews") is not { } made) return;
+                if (services.AddNewsSign(house, "HouseNews") is not { } made)
+                    return;
                 signs[house] = sign = made;
             }
             sign.active = news.IsUnread(house);

@@ -7,18 +7,24 @@ using Viruzurive.PlayerView.Storehouse;
 namespace Viruzurive.Metagame.City.Actions;
 
 /// <summary>Each totem opens the spell book at its own element, the button where it was closed.</summary>
-public sealed class TotemsActionController(ICityBuildingStructure structure, ISpellBookController spellBook) : ObjectUnderProfiler, ICityBuilderActionController
+public sealed class TotemsActionController(ICityBuildingStructure structure, ISpellBookController spellBook)
+    : ObjectUnderProfiler,
+        ICityBuilderActionController
 {
     public CityBuilderAction action => CityBuilderAction.Totem;
 
     public void ShowView(string sourceName)
     {
-        if (sourceName.Length == 0) spellBook.TryToShow(SpellSrc.SpellType.NORMAL);
-        else if (structure.GetBuildingBy(sourceName) is { } totem) spellBook.TryToShow(totem.name);
+        if (sourceName.Length == 0)
+            spellBook.TryToShow(SpellSrc.SpellType.NORMAL);
+        else if (structure.GetBuildingBy(sourceName) is { } totem)
+            spellBook.TryToShow(totem.name);
     }
 }
 
-public sealed class StoreController(IResourcesController resources, IAudioPlayer audioPlayer) : ObjectUnderProfiler, ICityBuilderActionController
+public sealed class StoreController(IResourcesController resources, IAudioPlayer audioPlayer)
+    : ObjectUnderProfiler,
+        ICityBuilderActionController
 {
     public CityBuilderAction action => CityBuilderAction.Store;
 

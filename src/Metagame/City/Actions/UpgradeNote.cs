@@ -4,14 +4,21 @@ namespace Viruzurive.Metagame.City.Actions;
 
 /// <summary>Says once what a higher grade of a house has brought, as soon as the player looks into that house's window.</summary>
 /// <typeparam name="TWindow">The window.</typeparam>
-public abstract class UpgradeNote<TWindow> : ListeningObject where TWindow : IWidget
+public abstract class UpgradeNote<TWindow> : ListeningObject
+    where TWindow : IWidget
 {
     private readonly CityBuilderAction action;
     private readonly string textId;
     private readonly IWidgetsStatusProvider widgets;
     private readonly IMessageDialog messageDialog;
 
-    protected UpgradeNote(CityBuilderAction action, string textId, ICityBuildingStructure structure, IWidgetsStatusProvider widgets, IMessageDialog messageDialog)
+    protected UpgradeNote(
+        CityBuilderAction action,
+        string textId,
+        ICityBuildingStructure structure,
+        IWidgetsStatusProvider widgets,
+        IMessageDialog messageDialog
+    )
     {
         (this.action, this.textId, this.widgets, this.messageDialog) = (action, textId, widgets, messageDialog);
         Listen(() => structure.OnBuildingUpgradeFinished += Remember, () => structure.OnBuildingUpgradeFinished -= Remember);
@@ -23,19 +30,22 @@ public abstract class UpgradeNote<TWindow> : ListeningObject where TWindow : IWi
 
     private void Remember(ICityBuilding house)
     {
-        if (house.action != action || house.currentGradeLevel <= 1) return;
+        if (house.action != action || house.currentGradeLevel <= 1)
+            return;
         wasRead = false;
         TryToShow();
     }
 
     private void Look(IWidget opened)
     {
-        if (opened is TWindow) TryToShow();
+        if (opened is TWindow)
+            TryToShow();
     }
 
     private void TryToShow()
     {
-        if (wasRead || widgets.topWidget is not TWindow) return;
+        if (wasRead || widgets.topWidget is not TWindow)
+            return;
         messageDialog.ShowMessageId(textId, null);
         wasRead = true;
     }

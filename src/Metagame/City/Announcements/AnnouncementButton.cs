@@ -43,7 +43,8 @@ public sealed class AnnouncementButton : ComponentUnderProfiler
         timerText.text = "";
         sceneObject.active = true;
         announcementInfo = info;
-        if (!info.timeLimited) blinkEffect.Run();
+        if (!info.timeLimited)
+            blinkEffect.Run();
     }
 
     public void Hide()
@@ -58,7 +59,8 @@ public sealed class AnnouncementButton : ComponentUnderProfiler
     /// <summary>In hours, however many.</summary>
     public void SetTime(int seconds)
     {
-        if (shownSeconds == seconds) return;
+        if (shownSeconds == seconds)
+            return;
         shownSeconds = seconds;
         timerText.text = string.Create(CultureInfo.InvariantCulture, $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}");
     }
@@ -73,7 +75,8 @@ public sealed class AnnouncementButtonBlinkEffect : ComponentUnderProfiler
 {
     public const string Activate = "Activate";
 
-    private const float ShortestPause = 3, LongestPause = 10;
+    private const float ShortestPause = 3,
+        LongestPause = 10;
 
     public required Animator animator { get; init; }
     public IRandom<float>? chance { get; set; }

@@ -20,13 +20,15 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
 
     public void SetChance(IRandom<float> chance)
     {
-        foreach (AnnouncementButton button in buttons) button.blinkEffect.chance = chance;
+        foreach (AnnouncementButton button in buttons)
+            button.blinkEffect.chance = chance;
     }
 
     /// <summary>Takes leave of the buttons for which the screen is too low.</summary>
     public void Initialize()
     {
-        if (initialized) return;
+        if (initialized)
+            return;
         initialized = true;
         world.canvases.LayOut();
         Span<Vector2> corners = stackalloc Vector2[4];
@@ -42,7 +44,8 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
             maxVisibleButtons++;
             button.OnClicked += AnnouncementButtonClicked;
         }
-        foreach (AnnouncementButton button in Visible) button.Hide();
+        foreach (AnnouncementButton button in Visible)
+            button.Hide();
     }
 
     public void AddAnnouncement(IAnnouncementInfo announcement)
@@ -50,13 +53,15 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
         Initialize();
         AnnouncementButton? lowest = null;
         foreach (AnnouncementButton button in Visible)
-            if (lowest is null || GetButtonRating(button) < GetButtonRating(lowest)) lowest = button;
+            if (lowest is null || GetButtonRating(button) < GetButtonRating(lowest))
+                lowest = button;
         if (lowest is null || GetButtonRating(lowest) >= announcement.rating)
         {
             cachedAnnouncements.Insert(0, announcement);
             return;
         }
-        if (lowest.announcementInfo is { } displaced) cachedAnnouncements.Insert(0, displaced);
+        if (lowest.announcementInfo is { } displaced)
+            cachedAnnouncements.Insert(0, displaced);
         lowest.Show(announcement);
         SortButtons();
     }
@@ -65,12 +70,14 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
     {
         Initialize();
         cachedAnnouncements.RemoveAll(waiting => waiting.id == id);
-        if (Find(id) is not { } button) return;
+        if (Find(id) is not { } button)
+            return;
         button.Hide();
         SortButtons();
         IAnnouncementInfo[] waiting = [.. cachedAnnouncements];
         cachedAnnouncements.Clear();
-        foreach (IAnnouncementInfo announcement in waiting) AddAnnouncement(announcement);
+        foreach (IAnnouncementInfo announcement in waiting)
+            AddAnnouncement(announcement);
     }
 
     public void SetTimeTillAnnouncementEnd(string id, int seconds)
@@ -92,7 +99,8 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
     private AnnouncementButton? Find(string id)
     {
         foreach (AnnouncementButton button in Visible)
-            if (button.announcementInfo?.id == id) return button;
+            if (button.announcementInfo?.id == id)
+                return button;
         return null;
     }
 
@@ -100,7 +108,8 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
     {
         Visible.Sort(static (a, b) => GetButtonRating(b).CompareTo(GetButtonRating(a)));
         // Below the first stands what sets it apart from the others.
-        for (int i = 0; i < maxVisibleButtons; i++) buttons[i].transform.siblingIndex = i == 0 ? 0 : i + 1;
+        for (int i = 0; i < maxVisibleButtons; i++)
+            buttons[i].transform.siblingIndex = i == 0 ? 0 : i + 1;
     }
 
     private static int GetButtonRating(AnnouncementButton button) => button.announcementInfo?.rating ?? int.MinValue;

@@ -13,11 +13,19 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
     private readonly IAudioPlayer audioPlayer;
 
     /// <param name="marker">Calls the player when he could build.</param>
-    public BuildActionController(IBuildActionModel model, ViewLoader<IBuildActionView> viewLoader,
-        IAudioPlayer audioPlayer, ICityBuildingStructure structure, ICityLevelProvider cityLevelProvider, ICurrencyRepository purse, EventMarker? marker)
+    public BuildActionController(
+        IBuildActionModel model,
+        ViewLoader<IBuildActionView> viewLoader,
+        IAudioPlayer audioPlayer,
+        ICityBuildingStructure structure,
+        ICityLevelProvider cityLevelProvider,
+        ICurrencyRepository purse,
+        EventMarker? marker
+    )
     {
         (this.model, window, this.audioPlayer) = (model, new(viewLoader.LoadView), audioPlayer);
-        if (marker is null) return;
+        if (marker is null)
+            return;
         Listen(() => structure.OnBuildingUpgradeStarted += CountAgain, () => structure.OnBuildingUpgradeStarted -= CountAgain);
         Listen(() => structure.OnBuildingUpgradeFinished += CountAgain, () => structure.OnBuildingUpgradeFinished -= CountAgain);
         Listen(() => cityLevelProvider.OnCityLevelChanged += Count, () => cityLevelProvider.OnCityLevelChanged -= Count);
@@ -37,24 +45,32 @@ public sealed class BuildActionController : ListeningObject, ICityBuilderActionC
         window.Use(Open, loaded =>
         {
             loaded.OnBuildingSelected += Select;
-            loaded.OnBuildingInfoRequired += building => loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
+            loaded.OnBuildingInfoRequired += building =>
+                loaded.ShowBuildingDescription(model.GetLocalizedNameFor(building), model.GetBuildingDescriptionFor(building));
         });
     }
 
     private void Open(IBuildActionView shown)
     {
-        shown.Show(model.GetBuildings().Select(building => new BuildingOffer(
-            building,
-            model.GetLocalizedNameFor(building),
-            model.GetCurrencySprites(building),
-            model.HasEnoughCityLevelFor(building),
-            model.GetObstacle(building))));
+        shown.Show(
+            model
+                .GetBuildings()
+                .Select(building => new BuildingOffer(
+                    building,
+                    model.GetLocalizedNameFor(building),
+                    model.GetCurrencySprites(building),
+                    model.HasEnoughCityLevelFor(building),
+                    model.GetObstacle(building)
+                ))
+        );
         shown.Open();
     }
 
     private void Select(ICityBuilding building)
     {
-        if (model.GetRefusal(building) is { } reason) window.view!.ShowWarning(reason);
-        else model.Build(building, window.view!.Close);
+        if (model.GetRefusal(building) is { } reason)
+            window.view!.ShowWarning(reason);
+        else
+            model.Build(building, window.view!.Close);
     }
 }

@@ -6,28 +6,46 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Metagame.City.Build;
 
-public sealed class BuildingsBuildOrderLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class BuildingsBuildOrderLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new CityBuildingBuildOrder(servicesProvider.Require<IConfigsRepository>().GetConfig<IBuildingsBuildOrderConfig>("")!.buildingNames,
-            servicesProvider.Require<ICityBuildingStructure>()), GameData.CityBuilder);
+        servicesProvider.Register(
+            new CityBuildingBuildOrder(
+                servicesProvider.Require<IConfigsRepository>().GetConfig<IBuildingsBuildOrderConfig>("")!.buildingNames,
+                servicesProvider.Require<ICityBuildingStructure>()
+            ),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 }
 
-public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         ICityBuildingStructure structure = servicesProvider.Require<ICityBuildingStructure>();
-        BuildActionModel model = new(structure, servicesProvider.Require<ICityBuildingOrder>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<ICurrencyRepository>(),
-            servicesProvider.Require<IInGamePaymentTransaction>());
+        BuildActionModel model = new(
+            structure,
+            servicesProvider.Require<ICityBuildingOrder>(),
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<IInGamePaymentTransaction>()
+        );
         servicesProvider.Register(model, GameData.CityBuilder);
-        BuildActionController action = new(model, new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
-            servicesProvider.Require<IAudioPlayer>(), structure, servicesProvider.Require<ICityLevelProvider>(), servicesProvider.Require<ICurrencyRepository>(),
-            servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Build));
+        BuildActionController action = new(
+            model,
+            new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
+            servicesProvider.Require<IAudioPlayer>(),
+            structure,
+            servicesProvider.Require<ICityLevelProvider>(),
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Build)
+        );
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no door to it.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(action);
@@ -35,11 +53,13 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         yield return Wait.EndOfFrame;
     }
 
-    private sealed class BuildActionViewLoader(ComponentLocator location, IGameServicesProvider services) : ViewLoader<IBuildActionView>(location, services, GameData.CityBuilder)
+    private sealed class BuildActionViewLoader(ComponentLocator location, IGameServicesProvider services)
+        : ViewLoader<IBuildActionView>(location, services, GameData.CityBuilder)
     {
         protected override void Prepare(IBuildActionView view)
         {
-            if (view is not BuildActionView window) return;
+            if (view is not BuildActionView window)
+                return;
             (window.messageDialog, window.infoWidget) = (servicesProvider.Get<IMessageDialog>(), servicesProvider.Get<IInfoWidget>());
         }
     }

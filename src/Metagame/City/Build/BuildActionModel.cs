@@ -35,48 +35,88 @@ public interface IBuildActionModel
 }
 
 public sealed class BuildActionModel(
-    ICityBuildingStructure structure, ICityBuildingOrder order, IInterpreter interpreter, ICurrencyRepository currencyRepository, IInGamePaymentTransaction paymentTransaction)
-    : ObjectUnderProfiler, IBuildActionModel
+    ICityBuildingStructure structure,
+    ICityBuildingOrder order,
+    IInterpreter interpreter,
+    ICurrencyRepository currencyRepository,
+    IInGamePaymentTransaction paymentTransaction
+) : ObjectUnderProfiler, IBuildActionModel
 {
     public IEnumerable<ICityBuilding> GetBuildings()
     {
         order.UpgradeOrder();
-        return Enumerable.Range(0, order.buildingsTotal).Select(order.GetBuildingNameWith).Where(structure.CanUpgradeBuilding).Select(name => structure.GetBuildingBy(name)!)
+        return Enumerable
+            .Range(0, order.buildingsTotal)
+            .Select(order.GetBuildingNameWith)
+            .Where(structure.CanUpgradeBuilding)
+            .Select(name => structure.GetBuildingBy(name)!)
             .OrderByDescending(building => GetObstacle(building) is null && HasEnoughResourcesFor(building));
     }
 
     public string GetLocalizedNameFor(ICityBuilding building) => NameOf(building, building.currentGradeLevel + 1);
-    public string GetBuildingDescriptionFor(ICityBuilding building) => interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(building.currentGradeLevel + 1));
+
+    public string GetBuildingDescriptionFor(ICityBuilding building) =>
+        interpreter.Translate("city/" + building.GetGradeDescriptionLocalizationId(building.currentGradeLevel + 1));
+
     public IReadOnlyList<Sprite?> GetCurrencySprites(ICityBuilding building) =>
-        [.. building.nextGradeLevelUnlockPrice.currenciesNames.Select(currency => currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice))];
+        [
+            .. building.nextGradeLevelUnlockPrice.currenciesNames.Select(currency =>
+                currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice)
+            ),
+        ];
+
     public bool HasEnoughResourcesFor(ICityBuilding building) => currencyRepository.CanPayBill(building.nextGradeLevelUnlockPrice);
+
     public bool HasEnoughCityLevelFor(ICityBuilding building) => structure.HasEnoughCityLevelFor(building.name);
+
     public bool IsBuildingBlocked(ICityBuilding building) => structure.IsBuildingBlocked(building.name);
 
     public string? GetObstacle(ICityBuilding building)
     {
-        if (!HasEnoughCityLevelFor(building)) return string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_CITY_LEVEL_REQUIRED"), building.nextGradeLevelUnlockCityLevel);
-        return IsBuildingBlocked(building) ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_BUILD_BEFORE"), GetBlockingBuildingsListFor(building)) : null;
+        if (!HasEnoughCityLevelFor(building))
+            return string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("city/ID_CITY_LEVEL_REQUIRED"),
+                building.nextGradeLevelUnlockCityLevel
+            );
+        return IsBuildingBlocked(building)
+            ? string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("city/ID_BUILD_BEFORE"),
+                GetBlockingBuildingsListFor(building)
+            )
+            : null;
     }
 
     public string? GetRefusal(ICityBuilding building)
     {
-        if (IsBuildingBlocked(building)) return string.Format(CultureInfo.InvariantCulture, interpreter.Translate("city/ID_BUILDING_BLOCKED"), GetBlockingBuildingsListFor(building));
-        if (!HasEnoughCityLevelFor(building)) return interpreter.Translate("city/ID_CITY_LEVEL_TOO_LOW");
+        if (IsBuildingBlocked(building))
+            return string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("city/ID_BUILDING_BLOCKED"),
+                GetBlockingBuildingsListFor(building)
+            );
+        if (!HasEnoughCityLevelFor(building))
+            return interpreter.Translate("city/ID_CITY_LEVEL_TOO_LOW");
         return structure.hasActiveUpgradeProcess ? interpreter.Translate("city/ID_FINISH_ACTIVE_BUILD_PROCESS") : null;
     }
 
-    public void Build(ICityBuilding building, Action? started) => paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
-    {
-        if (!result.success) return;
-        structure.UpgradeBuildingLevel(building.name);
-        started?.Invoke();
-    });
+    public void Build(ICityBuilding building, Action? started) =>
+        paymentTransaction.PerformPayment(new SimpleInGamePayment(building.nextGradeLevelUnlockPrice), result =>
+        {
+            if (!result.success)
+                return;
+            structure.UpgradeBuildingLevel(building.name);
+            started?.Invoke();
+        });
 
-    private string GetBlockingBuildingsListFor(ICityBuilding building) => string.Join(", ",
-        from blocking in building.nextGradeLevelBlockingBuildings
-        where !structure.IsBuildingBuilt(blocking.buildingName, blocking.lockLevel)
-        select NameOf(structure.GetBuildingBy(blocking.buildingName)!, blocking.lockLevel));
+    private string GetBlockingBuildingsListFor(ICityBuilding building) =>
+        string.Join(
+            ", ",
+            from blocking in building.nextGradeLevelBlockingBuildings
+            where !structure.IsBuildingBuilt(blocking.buildingName, blocking.lockLevel)
+            select NameOf(structure.GetBuildingBy(blocking.buildingName)!, blocking.lockLevel)
+        );
 
     private string NameOf(ICityBuilding building, int grade) => interpreter.Translate("city/" + building.GetGradeLocalizationId(grade));
 }

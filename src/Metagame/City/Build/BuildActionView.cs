@@ -9,7 +9,13 @@ namespace Viruzurive.Metagame.City.Build;
 
 /// <param name="priceIcons">One for each currency of the price, in its order.</param>
 /// <param name="obstacle">What has to come first; none when it can be built.</param>
-public sealed record BuildingOffer(ICityBuilding building, string name, IReadOnlyList<Sprite?> priceIcons, bool showsPrice, string? obstacle);
+public sealed record BuildingOffer(
+    ICityBuilding building,
+    string name,
+    IReadOnlyList<Sprite?> priceIcons,
+    bool showsPrice,
+    string? obstacle
+);
 
 public interface IBuildActionView
 {
@@ -41,15 +47,18 @@ public sealed class BuildActionView : Widget, IBuildActionView
         int shown = 0;
         foreach (BuildingOffer offer in offers)
         {
-            if (shown == panels.Count) panels.Add(Add());
+            if (shown == panels.Count)
+                panels.Add(Add());
             panels[shown++].Show(offer);
         }
-        for (int i = shown; i < panels.Count; i++) panels[i].sceneObject.active = false;
+        for (int i = shown; i < panels.Count; i++)
+            panels[i].sceneObject.active = false;
         noBuildingsWarning.active = shown == 0;
         scrollRect.horizontalNormalizedPosition = 0;
     }
 
     public void ShowWarning(string text) => messageDialog?.ShowMessage(text, null);
+
     public void ShowBuildingDescription(string header, string text) => infoWidget?.ShowWithText(header, text);
 
     private BuildingPanel Add()
@@ -64,7 +73,8 @@ public sealed class BuildActionView : Widget, IBuildActionView
 /// <summary>A building as it will look.</summary>
 public sealed class BuildingPanel : Component
 {
-    private const float AbovePrice = 44, InPlaceOfPrice = 16;
+    private const float AbovePrice = 44,
+        InPlaceOfPrice = 16;
 
     private readonly List<CurrencyItem> currencies = [];
     private ICityBuilding? building;
@@ -95,16 +105,19 @@ public sealed class BuildingPanel : Component
         string[] names = [.. price.currenciesNames];
         pricePanel.active = offer.showsPrice && names.Length > 0;
         obstacleLabel.rectangle.anchoredPosition = new(0, pricePanel.active ? AbovePrice : InPlaceOfPrice);
-        while (currencies.Count < names.Length) currencies.Add(currencyTemplate());
+        while (currencies.Count < names.Length)
+            currencies.Add(currencyTemplate());
         for (int i = 0; i < currencies.Count; i++)
         {
             currencies[i].sceneObject.active = i < names.Length;
-            if (i >= names.Length) continue;
+            if (i >= names.Length)
+                continue;
             currencies[i].icon.sprite = offer.priceIcons[i];
             currencies[i].amount.ShowPrice(names[i], price.GetCurrencyAmount(names[i]));
         }
     }
 
     public void Click() => OnClicked?.Invoke(building!);
+
     public void AskInfo() => OnInfoRequired?.Invoke(building!);
 }

@@ -5,7 +5,9 @@ namespace Viruzurive.Metagame.City.Build;
 
 internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
 {
-    private const float PanelWidth = 190, PanelHeight = 286, Gap = 12;
+    private const float PanelWidth = 190,
+        PanelHeight = 286,
+        Gap = 12;
 
     public override string path => "Metagame/UI/Widgets/BuildActionWidget";
 
@@ -14,48 +16,75 @@ internal sealed class BuildActionWidgetTemplate : ViewTemplate<BuildActionView>
         KitWindow window = new("BuildActionWidget", parent, CardBoard.LeastWidth);
         window.AddTitle("city/ID_BUILD_TITLE");
         CustomScrollRect strip = window.AddCards(Gap).Taking(height: PanelHeight + 16);
-        Label nothing = strip.transform.AddText(TextStyles.Message, "city/ID_NOTHING_TO_BUILD", align: new(.5f), name: "Nothing", wraps: true);
+        Label nothing = strip.transform.AddText(
+            TextStyles.Message,
+            "city/ID_NOTHING_TO_BUILD",
+            align: new(.5f),
+            name: "Nothing",
+            wraps: true
+        );
         nothing.rectangle.Stretch(40, 40, 40, 40);
-        BuildActionView view = window.top.Add(new BuildActionView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, scrollRect = strip, noBuildingsWarning = nothing.sceneObject, panelTemplate = AddPanel,
-        });
+        BuildActionView view = window.top.Add(
+            new BuildActionView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                scrollRect = strip,
+                noBuildingsWarning = nothing.sceneObject,
+                panelTemplate = AddPanel,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
 
-    private static BuildingPanel AddPanel(Transform strip) => Assembly.Run(() =>
-    {
-        BuildingPanel? panel = null;
-        Button card = strip.AddCard(() => panel!.Click(), "Building").Taking(PanelWidth, PanelHeight);
-        card.sceneObject.rectangle.sizeDelta = new(PanelWidth, PanelHeight);
-        card.sceneObject.Get<Column>().growsHigh = false;   // all are of one height, whatever is said on them
-        Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Name").Free();
-        name.rectangle.Pin(new(.5f, 1), new(0, -10), new(PanelWidth - 24, 44));
-        Image picture = card.transform.AddPlace("Picture").sceneObject.Add<Image>().Free();
-        picture.rectangle.Pin(new(.5f, 1), new(0, -54), TownPictures.CardSize);
-        Row price = card.transform.AddRow(14, "Price").Free();
-        (price.alignment, price.fillsAcross) = (new(.5f), false);
-        price.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 14), new(PanelWidth - 24, 36));
-        Label obstacle = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Obstacle").Free();
-        obstacle.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PanelWidth - 20, 42));
-        Image padlock = card.transform.AddIcon("lock", name: "Padlock").Free();
-        padlock.rectangle.Pin(new(0, 1), new(12, -50), new(40));
-        Button about = card.transform.AddIconButton("button/round", "question", () => panel!.AskInfo(), "Info").Free();
-        about.sceneObject.rectangle.Pin(new(1, 0), new(-8, 86), new(38));
-        panel = card.sceneObject.Add(new BuildingPanel
-        {
-            buildingImage = picture, buildingName = name, currencyTemplate = () => AddCurrency(price.transform), obstacleLabel = obstacle, padlock = padlock.sceneObject, pricePanel = price.sceneObject,
-        });
-        return card.sceneObject;
-    }).Get<BuildingPanel>();
+    private static BuildingPanel AddPanel(Transform strip) =>
+        Assembly
+            .Run(() =>
+            {
+                BuildingPanel? panel = null;
+                Button card = strip.AddCard(() => panel!.Click(), "Building").Taking(PanelWidth, PanelHeight);
+                card.sceneObject.rectangle.sizeDelta = new(PanelWidth, PanelHeight);
+                card.sceneObject.Get<Column>().growsHigh = false; // all are of one height, whatever is said on them
+                Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true, name: "Name").Free();
+                name.rectangle.Pin(new(.5f, 1), new(0, -10), new(PanelWidth - 24, 44));
+                Image picture = card.transform.AddPlace("Picture").sceneObject.Add<Image>().Free();
+                picture.rectangle.Pin(new(.5f, 1), new(0, -54), TownPictures.CardSize);
+                Row price = card.transform.AddRow(14, "Price").Free();
+                (price.alignment, price.fillsAcross) = (new(.5f), false);
+                price.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 14), new(PanelWidth - 24, 36));
+                Label obstacle = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Obstacle").Free();
+                obstacle.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PanelWidth - 20, 42));
+                Image padlock = card.transform.AddIcon("lock", name: "Padlock").Free();
+                padlock.rectangle.Pin(new(0, 1), new(12, -50), new(40));
+                Button about = card.transform.AddIconButton("button/round", "question", () => panel!.AskInfo(), "Info").Free();
+                about.sceneObject.rectangle.Pin(new(1, 0), new(-8, 86), new(38));
+                panel = card.sceneObject.Add(
+                    new BuildingPanel
+                    {
+                        buildingImage = picture,
+                        buildingName = name,
+                        currencyTemplate = () => AddCurrency(price.transform),
+                        obstacleLabel = obstacle,
+                        padlock = padlock.sceneObject,
+                        pricePanel = price.sceneObject,
+                    }
+                );
+                return card.sceneObject;
+            })
+            .Get<BuildingPanel>();
 
-    private static CurrencyItem AddCurrency(Transform price) => Assembly.Run(() =>
-    {
-        Row row = price.AddRow(6, "Currency");
-        (row.growsWide, row.fillsAcross, row.alignment) = (true, false, new(.5f));
-        Image icon = row.transform.AddIcon("silver", "/small");
-        Label amount = row.transform.AddText(TextStyles.PriceButton, align: new(0, .5f), name: "Amount");
-        return row.sceneObject.Add(new CurrencyItem { icon = icon, amount = amount }).sceneObject;
-    }).Get<CurrencyItem>();
+    private static CurrencyItem AddCurrency(Transform price) =>
+        Assembly
+            .Run(() =>
+            {
+                Row row = price.AddRow(6, "Currency");
+                (row.growsWide, row.fillsAcross, row.alignment) = (true, false, new(.5f));
+                Image icon = row.transform.AddIcon("silver", "/small");
+                Label amount = row.transform.AddText(TextStyles.PriceButton, align: new(0, .5f), name: "Amount");
+                return row.sceneObject.Add(new CurrencyItem { icon = icon, amount = amount }).sceneObject;
+            })
+            .Get<CurrencyItem>();
 }

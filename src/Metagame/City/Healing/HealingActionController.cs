@@ -9,7 +9,9 @@ using Viruzurive.Player.Numbers;
 namespace Viruzurive.Metagame.City.Healing;
 
 /// <summary>The healer's house, where one sees the wounded.</summary>
-public sealed class HealingActionController(IHealingActionModel model, IHealingActionViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, ICityBuilderActionController
+public sealed class HealingActionController(IHealingActionModel model, IHealingActionViewLoader viewLoader, IAudioPlayer audioPlayer)
+    : ObjectUnderProfiler,
+        ICityBuilderActionController
 {
     private readonly KeptView<IHealingActionView> window = new(viewLoader.LoadView);
 
@@ -28,7 +30,7 @@ public sealed class HealingActionController(IHealingActionModel model, IHealingA
 
     private void MakeViewVisible(IHealingActionView shown)
     {
-        ViewClosed();   // touched twice, it is listened to once
+        ViewClosed(); // touched twice, it is listened to once
         model.StartHandleHealthChanges();
         shown.HideHeroesPortraits();
         foreach (IHero hero in model.GetDamagedHeroes())
@@ -69,7 +71,8 @@ public interface IHealingActionViewLoader
 }
 
 public sealed class HealingActionViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHealingActionView>(location, servicesProvider, GameData.CityBuilder), IHealingActionViewLoader
+    : ViewLoader<IHealingActionView>(location, servicesProvider, GameData.CityBuilder),
+        IHealingActionViewLoader
 {
     protected override void Prepare(IHealingActionView view)
     {
@@ -78,19 +81,31 @@ public sealed class HealingActionViewLoader(ComponentLocator location, IGameServ
     }
 }
 
-public sealed class HealingActionControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HealingActionControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
         HealingActionModel model = new(
-            servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
-            servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IAnalyticsTracker>(), servicesProvider.Require<IAudioPlayer>(),
-            servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!);
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<IHeroesRepository>(),
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            servicesProvider.Require<IInGamePaymentTransaction>(),
+            servicesProvider.Require<IAnalyticsTracker>(),
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!
+        );
         servicesProvider.Register(model, GameData.CityBuilder);
-        servicesProvider.Register(new HealingActionController(
-            model, new HealingActionViewLoader(componentsLocator.healActionViewPrefabLocation, servicesProvider), servicesProvider.Require<IAudioPlayer>()), GameData.CityBuilder);
+        servicesProvider.Register(
+            new HealingActionController(
+                model,
+                new HealingActionViewLoader(componentsLocator.healActionViewPrefabLocation, servicesProvider),
+                servicesProvider.Require<IAudioPlayer>()
+            ),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

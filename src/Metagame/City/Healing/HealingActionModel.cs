@@ -32,8 +32,14 @@ public interface IHealingActionModel
 }
 
 public sealed class HealingActionModel(
-    ICurrencyRepository currencyRepository, IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider, IInGamePaymentTransaction paymentTransaction,
-    IAnalyticsTracker analyticsTracker, IAudioPlayer audioPlayer, IHeroHealConfig config) : ListeningObject, IHealingActionModel
+    ICurrencyRepository currencyRepository,
+    IHeroesRepository heroesRepository,
+    IHeroesHealthProvider healthProvider,
+    IInGamePaymentTransaction paymentTransaction,
+    IAnalyticsTracker analyticsTracker,
+    IAudioPlayer audioPlayer,
+    IHeroHealConfig config
+) : ListeningObject, IHealingActionModel
 {
     public event HealingHeroHealthChangedDelegate? OnHeroHealthChanged;
     public event HealingHeroRestoreTimeChangedDelegate? OnHeroHealthRestoreTimeChanged;
@@ -42,29 +48,44 @@ public sealed class HealingActionModel(
     {
         StopListening();
         Listen(() => healthProvider.OnHeroHealthChanged += HealthChanged, () => healthProvider.OnHeroHealthChanged -= HealthChanged);
-        Listen(() => healthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged, () => healthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged);
+        Listen(
+            () => healthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged,
+            () => healthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged
+        );
     }
 
     public void StopHandleHealthChanges() => StopListening();
+
     public IEnumerable<IHero> GetDamagedHeroes() => heroesRepository.unlockedUserHeroes.Where(hero => healthProvider.CanHealHero(hero.id));
-    public Sprite? GetHeroHealCurrencySprite() => currencyRepository.GetCurrencySprite(config.heroHealPrice.currenciesNames.First(), IconPurpose.SpeedUpIcon);
+
+    public Sprite? GetHeroHealCurrencySprite() =>
+        currencyRepository.GetCurrencySprite(config.heroHealPrice.currenciesNames.First(), IconPurpose.SpeedUpIcon);
+
     public int GetHealAmount() => healthProvider.GetHeroHealAmount("");
-    public float GetHeroHealthFraction(string heroId) => healthProvider.GetHeroHealth(heroId) / (float)healthProvider.GetHeroMaxHealth(heroId);
+
+    public float GetHeroHealthFraction(string heroId) =>
+        healthProvider.GetHeroHealth(heroId) / (float)healthProvider.GetHeroMaxHealth(heroId);
 
     public int GetHeroHealPrice(string heroId) => (healthProvider.GetHeroHealPrice(heroId)?.bill).FirstAmount();
 
     public void HealHero(string heroId)
     {
-        if (healthProvider.GetHeroHealPrice(heroId) is not { } payment) return;
+        if (healthProvider.GetHeroHealPrice(heroId) is not { } payment)
+            return;
         paymentTransaction.PerformPayment(payment, result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             healthProvider.HealHero(heroId);
             audioPlayer.PlaySound("heal_hero_citybuilder");
-            if (result.spentCurrencies.FirstAmount() is > 0 and int amount) analyticsTracker.TrackEvent("Heal", new Dictionary<string, object> { ["spentGold"] = amount });
+            if (result.spentCurrencies.FirstAmount() is > 0 and int amount)
+                analyticsTracker.TrackEvent("Heal", new Dictionary<string, object> { ["spentGold"] = amount });
         });
     }
 
-    private void HealthChanged(string heroId, int health) => OnHeroHealthChanged?.Invoke(heroId, GetHeroHealthFraction(heroId), GetHeroHealPrice(heroId));
-    private void RestoreTimeChanged(string heroId, int timeLeft) => OnHeroHealthRestoreTimeChanged?.Invoke(heroId, timeLeft, GetHeroHealPrice(heroId));
+    private void HealthChanged(string heroId, int health) =>
+        OnHeroHealthChanged?.Invoke(heroId, GetHeroHealthFraction(heroId), GetHeroHealPrice(heroId));
+
+    private void RestoreTimeChanged(string heroId, int timeLeft) =>
+        OnHeroHealthRestoreTimeChanged?.Invoke(heroId, timeLeft, GetHeroHealPrice(heroId));
 }

@@ -4,8 +4,13 @@ namespace Viruzurive.Metagame.City.Healing;
 
 internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
 {
-    private const float Portrait = 104, Card = 132, Gap = 10, Width = 686, Around = 24;
-    private const int Columns = 4, MostRows = 3;
+    private const float Portrait = 104,
+        Card = 132,
+        Gap = 10,
+        Width = 686,
+        Around = 24;
+    private const int Columns = 4,
+        MostRows = 3;
 
     public override string path => "Metagame/UI/Widgets/HealActionWidget";
 
@@ -21,16 +26,40 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         Button hurry = window.top.transform.AddButton(ButtonKind.Price, "default/ID_COMPLETE_ACTION_FREE", name: "SpeedUp");
         Image coin = hurry.transform.AddIcon("gold", "/small");
         coin.transform.SetAsFirstSibling();
-        hurry.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
-        SpeedUpButton speedUp = hurry.sceneObject.Add(new SpeedUpButton { currency = "gold", currencyIcon = coin, priceLocalizer = hurry.Label().Get<LocalizedText>(), priceText = hurry.Label() });
+        hurry.sceneObject.Add(
+            new CanvasGroup
+            {
+                alpha = 0,
+                interactable = false,
+                blocksPointer = false,
+            }
+        );
+        SpeedUpButton speedUp = hurry.sceneObject.Add(
+            new SpeedUpButton
+            {
+                currency = "gold",
+                currencyIcon = coin,
+                priceLocalizer = hurry.Label().Get<LocalizedText>(),
+                priceText = hurry.Label(),
+            }
+        );
         hurry.clicked = speedUp.OnClick;
 
-        HealingActionView view = window.top.Add(new HealingActionView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, avatarsList = list, noDamagedHeroesLabel = nobody,
-            restoreAmount = amount.Get<LocalizedText>(), speedUpButton = speedUp, avatarPrefab = AddPanel,
-            fitTo = heroes => list.Get<LayoutItem>().height = HeightFor(heroes),
-        });
+        HealingActionView view = window.top.Add(
+            new HealingActionView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                avatarsList = list,
+                noDamagedHeroesLabel = nobody,
+                restoreAmount = amount.Get<LocalizedText>(),
+                speedUpButton = speedUp,
+                avatarPrefab = AddPanel,
+                fitTo = heroes => list.Get<LayoutItem>().height = HeightFor(heroes),
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -50,10 +79,14 @@ internal sealed class HealingActionTemplate : ViewTemplate<HealingActionView>
         (curtain.alpha, curtain.fillOrigin) = (.55f, FillOrigin.Top);
         Label time = frame.transform.AddText(TextStyles.OnPicture, align: new(.5f));
         time.rectangle.Pin(new(.5f, 0), new(0, -6), new(Portrait, 26));
-        DamagedHeroPanel panel = place.sceneObject.Add(new DamagedHeroPanel
-        {
-            heroAvatar = avatar, healthCurtain = curtain, healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
-        });
+        DamagedHeroPanel panel = place.sceneObject.Add(
+            new DamagedHeroPanel
+            {
+                heroAvatar = avatar,
+                healthCurtain = curtain,
+                healthRestoreView = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+            }
+        );
         frame.sceneObject.Add(new Button { image = frame, clicked = panel.Click });
         return panel;
     }

@@ -27,7 +27,7 @@ public interface IHealingActionView
 /// <summary>The wounded. Whoever is touched can be had well at once.</summary>
 public sealed class HealingActionView : Widget, IHealingActionView
 {
-    private const float BelowEdge = 46;   // room for the button above the portrait
+    private const float BelowEdge = 46; // room for the button above the portrait
 
     private readonly Dictionary<string, int> healPrices = [];
     private readonly List<DamagedHeroPanel> avatars = [];
@@ -48,19 +48,24 @@ public sealed class HealingActionView : Widget, IHealingActionView
     /// <summary>The list is as high as so many wounded need.</summary>
     public required Action<int> fitTo { get; init; }
 
-    public void SetSpeedUpButton(float visibleDuration, string currency) => (speedUpButton.visibleDuration, speedUpButton.currency) = (visibleDuration, currency);
+    public void SetSpeedUpButton(float visibleDuration, string currency) =>
+        (speedUpButton.visibleDuration, speedUpButton.currency) = (visibleDuration, currency);
+
     public void SetHeroHealCurrencySprite(Sprite? sprite) => restoreHealthCurrencySprite = sprite;
+
     public void SetHealAmount(int healAmount) => restoreAmount.SetParameter("AMOUNT", healAmount.ToString(CultureInfo.InvariantCulture));
 
-    public override void Open() => WhenFree(() =>
-    {
-        fitTo(freeAvatar);
-        base.Open();
-    });
+    public override void Open() =>
+        WhenFree(() =>
+        {
+            fitTo(freeAvatar);
+            base.Open();
+        });
 
     public void HideHeroesPortraits()
     {
-        foreach (DamagedHeroPanel panel in avatars) panel.Hide();
+        foreach (DamagedHeroPanel panel in avatars)
+            panel.Hide();
         noDamagedHeroesLabel.sceneObject.active = true;
         healPrices.Clear();
         freeAvatar = 0;
@@ -87,8 +92,10 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public void SetHeroHealthRestoreTime(string heroId, int timeLeft)
     {
         Find(heroId)?.SetHealthRestoreTime(timeLeft);
-        if (timeLeft == 0) HideHeroPortrait(heroId);
-        if (speedUpButton.sceneObject.name == heroId) speedUpButton.SetTimeLeft(timeLeft);
+        if (timeLeft == 0)
+            HideHeroPortrait(heroId);
+        if (speedUpButton.sceneObject.name == heroId)
+            speedUpButton.SetTimeLeft(timeLeft);
     }
 
     public void HideHeroPortrait(string heroId)
@@ -100,7 +107,8 @@ public sealed class HealingActionView : Widget, IHealingActionView
     public void SetHeroHealPrice(string heroId, int price)
     {
         healPrices[heroId] = price;
-        if (speedUpButton.sceneObject.name == heroId) speedUpButton.SetPrice(price);
+        if (speedUpButton.sceneObject.name == heroId)
+            speedUpButton.SetPrice(price);
     }
 
     protected override void OnBecameInactive()
@@ -118,8 +126,17 @@ public sealed class HealingActionView : Widget, IHealingActionView
         float most = Math.Max(0, content.rect.Height - avatarsList.viewport.rect.Height);
         content.anchoredPosition = content.anchoredPosition with { Y = Math.Clamp(below - BelowEdge, 0, most) };
         world.canvases.LayOut();
-        speedUpButton.Show(panel.sceneObject.name, restoreHealthCurrencySprite, healPrices[panel.sceneObject.name], new(.5f, 1), new(.5f, 1), Vector2.Zero, panel.transform,
-            heroId => OnHealHero?.Invoke(heroId), hide: true);
+        speedUpButton.Show(
+            panel.sceneObject.name,
+            restoreHealthCurrencySprite,
+            healPrices[panel.sceneObject.name],
+            new(.5f, 1),
+            new(.5f, 1),
+            Vector2.Zero,
+            panel.transform,
+            heroId => OnHealHero?.Invoke(heroId),
+            hide: true
+        );
     }
 
     private DamagedHeroPanel? Find(string heroId) => avatars.Find(panel => panel.sceneObject.name == heroId);
@@ -136,10 +153,18 @@ public sealed class DamagedHeroPanel : ComponentUnderProfiler, IHeroPortrait
     public required TextTimerView healthRestoreView { get; init; }
 
     public void Click() => OnClicked?.Invoke(this);
+
     public void SetHealthPercent(float fraction) => healthCurtain.fillAmount = 1 - fraction;
+
     public void SetHealthRestoreTime(int seconds) => healthRestoreView.time = seconds;
+
     public void Show() => sceneObject.active = true;
+
     public void Hide() => sceneObject.active = false;
-    public T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
-    public T? GetBackRenderingComponent<T>() where T : class => null;
+
+    public T? GetRenderingComponent<T>()
+        where T : class => heroAvatar as T;
+
+    public T? GetBackRenderingComponent<T>()
+        where T : class => null;
 }

@@ -15,7 +15,14 @@ public interface IHeroesActionTabController
 /// <summary>The houses of the five peoples: each opens the window of all heroes at its own people.</summary>
 public sealed class HeroesActionController : ListeningObject, ICityBuilderActionController, IHeroesActionTabController
 {
-    private static readonly (string House, string Kindred)[] houses = [("Mage", "WISE"), ("Pyramid", "DAMNED"), ("Tabernacle", "NOMADS"), ("Elf", "FEAT"), ("Barrack", "CHAMPIONS")];
+    private static readonly (string House, string Kindred)[] houses =
+    [
+        ("Mage", "WISE"),
+        ("Pyramid", "DAMNED"),
+        ("Tabernacle", "NOMADS"),
+        ("Elf", "FEAT"),
+        ("Barrack", "CHAMPIONS"),
+    ];
 
     private readonly IHeroesActionModel model;
     private readonly KeptView<IHeroesActionView> window;
@@ -28,8 +35,14 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
 
     /// <param name="heroesMarker">None where there is no town.</param>
     public HeroesActionController(
-        IHeroesActionModel model, IHeroesActionViewLoader viewLoader, IHeroInfoDisplay heroInfoDisplay, IMessageDialog messageDialog, IHeroesHealthProvider heroesHealthProvider,
-        EventMarker? heroesMarker, IAudioPlayer audioPlayer)
+        IHeroesActionModel model,
+        IHeroesActionViewLoader viewLoader,
+        IHeroInfoDisplay heroInfoDisplay,
+        IMessageDialog messageDialog,
+        IHeroesHealthProvider heroesHealthProvider,
+        EventMarker? heroesMarker,
+        IAudioPlayer audioPlayer
+    )
     {
         (this.model, window, this.heroInfoDisplay, this.messageDialog) = (model, new(viewLoader.LoadView), heroInfoDisplay, messageDialog);
         (this.heroesHealthProvider, this.heroesMarker, this.audioPlayer) = (heroesHealthProvider, heroesMarker, audioPlayer);
@@ -46,11 +59,14 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
     {
         visibleKindredId = Array.Find(houses, pair => pair.House == sourceName).Kindred ?? SelectDefault();
         audioPlayer.PlaySound("open_heroes_citybuilder");
-        window.Use(shown =>
-        {
-            shown.FillWith(model.GetActionInfo(visibleKindredId));
-            shown.Open();
-        }, Connect);
+        window.Use(
+            shown =>
+            {
+                shown.FillWith(model.GetActionInfo(visibleKindredId));
+                shown.Open();
+            },
+            Connect
+        );
     }
 
     private void Connect(IHeroesActionView loaded)
@@ -74,8 +90,20 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
     private void ShowHero(string heroId)
     {
         if (model.GetHeroBy(heroId) is { currentLevel: > 0 } hero)
-            heroInfoDisplay.ShowFullInfo(new(hero, heroesHealthProvider, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
-        else if (model.GetUnlockCondition(heroId) is { Length: > 0 } condition) messageDialog.ShowMessage(condition, null);
+            heroInfoDisplay.ShowFullInfo(
+                new(
+                    hero,
+                    heroesHealthProvider,
+                    showInventoryInfo: true,
+                    heroIsMercenary: false,
+                    allowSkinsChange: true,
+                    singleMode: false,
+                    rerollAvailable: true,
+                    levelUpAvailable: true
+                )
+            );
+        else if (model.GetUnlockCondition(heroId) is { Length: > 0 } condition)
+            messageDialog.ShowMessage(condition, null);
     }
 
     private void Refresh()

@@ -17,32 +17,49 @@ public interface IHeroesActionViewLoader
 }
 
 public sealed class HeroesActionViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHeroesActionView>(location, servicesProvider, GameData.CityBuilder), IHeroesActionViewLoader
+    : ViewLoader<IHeroesActionView>(location, servicesProvider, GameData.CityBuilder),
+        IHeroesActionViewLoader
 {
     protected override void Prepare(IHeroesActionView view)
     {
-        if (view is not HeroesActionView window) return;
+        if (view is not HeroesActionView window)
+            return;
         window.SetInfoWidget(servicesProvider.Require<IInfoWidget>());
         window.SetMessageDialog(servicesProvider.Require<IMessageDialog>());
     }
 }
 
-public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroesActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
         HeroesActionModel model = new(
-            servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IPostBuildActionsRepository>(),
-            servicesProvider.Require<IActionsUpgradeController>(), servicesProvider.Require<IInventoryRepository>(), servicesProvider.Require<IHeroInventoryAttachingHandler>(),
-            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), servicesProvider.Require<ICurrencyRepository>());
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IHeroesRepository>(),
+            servicesProvider.Require<IPostBuildActionsRepository>(),
+            servicesProvider.Require<IActionsUpgradeController>(),
+            servicesProvider.Require<IInventoryRepository>(),
+            servicesProvider.Require<IHeroInventoryAttachingHandler>(),
+            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
+            servicesProvider.Require<ICurrencyRepository>()
+        );
         servicesProvider.Register(model, GameData.CityBuilder);
         IHeroInfoDisplay cards = servicesProvider.Require<IHeroInfoDisplay>();
-        servicesProvider.Register(new HeroesActionController(
-            model, new HeroesActionViewLoader(componentsLocator.heroActionViewPrefabLocation, servicesProvider), cards, servicesProvider.Require<IMessageDialog>(),
-            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER), servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Heroes),
-            servicesProvider.Require<IAudioPlayer>()), GameData.CityBuilder);
+        servicesProvider.Register(
+            new HeroesActionController(
+                model,
+                new HeroesActionViewLoader(componentsLocator.heroActionViewPrefabLocation, servicesProvider),
+                cards,
+                servicesProvider.Require<IMessageDialog>(),
+                servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER),
+                servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Heroes),
+                servicesProvider.Require<IAudioPlayer>()
+            ),
+            GameData.CityBuilder
+        );
         World.current.scenes.Find<HeroesGroupButton>(inactiveToo: true)?.Initialize(model, cards);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;

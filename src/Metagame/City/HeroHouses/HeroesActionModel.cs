@@ -62,71 +62,144 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
 
     /// <param name="coats">With everything that heroes can wear instead of their own clothes.</param>
     public HeroesActionModel(
-        IInterpreter interpreter, IHeroesRepository heroesRepository, IPostBuildActionsRepository postBuildActionsRepository, IActionsUpgradeController actionsUpgradeController,
-        IInventoryRepository inventoryRepository, IHeroInventoryAttachingHandler inventoryAttachingHandler, IHeroesRepository coats, ICurrencyRepository purse)
+        IInterpreter interpreter,
+        IHeroesRepository heroesRepository,
+        IPostBuildActionsRepository postBuildActionsRepository,
+        IActionsUpgradeController actionsUpgradeController,
+        IInventoryRepository inventoryRepository,
+        IHeroInventoryAttachingHandler inventoryAttachingHandler,
+        IHeroesRepository coats,
+        ICurrencyRepository purse
+    )
     {
-        (this.interpreter, this.heroesRepository, this.postBuildActionsRepository) = (interpreter, heroesRepository, postBuildActionsRepository);
-        (this.actionsUpgradeController, this.inventoryRepository, this.coats, this.purse) = (actionsUpgradeController, inventoryRepository, coats, purse);
+        (this.interpreter, this.heroesRepository, this.postBuildActionsRepository) = (
+            interpreter,
+            heroesRepository,
+            postBuildActionsRepository
+        );
+        (this.actionsUpgradeController, this.inventoryRepository, this.coats, this.purse) = (
+            actionsUpgradeController,
+            inventoryRepository,
+            coats,
+            purse
+        );
         Listen(() => heroesRepository.OnHeroLevelChanged += LevelChanged, () => heroesRepository.OnHeroLevelChanged -= LevelChanged);
-        Listen(() => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded, () => actionsUpgradeController.OnActionUpgradeStateChanged -= Upgraded);
-        Listen(() => inventoryAttachingHandler.OnInventoryAttached += Dressed, () => inventoryAttachingHandler.OnInventoryAttached -= Dressed);
-        Listen(() => inventoryAttachingHandler.OnInventoryDetached += Dressed, () => inventoryAttachingHandler.OnInventoryDetached -= Dressed);
+        Listen(
+            () => actionsUpgradeController.OnActionUpgradeStateChanged += Upgraded,
+            () => actionsUpgradeController.OnActionUpgradeStateChanged -= Upgraded
+        );
+        Listen(
+            () => inventoryAttachingHandler.OnInventoryAttached += Dressed,
+            () => inventoryAttachingHandler.OnInventoryAttached -= Dressed
+        );
+        Listen(
+            () => inventoryAttachingHandler.OnInventoryDetached += Dressed,
+            () => inventoryAttachingHandler.OnInventoryDetached -= Dressed
+        );
         Listen(() => coats.OnHeroSkinChanged += Changed, () => coats.OnHeroSkinChanged -= Changed);
-        Listen(() => inventoryRepository.OnInventoriesQuantityChanged += TellChange, () => inventoryRepository.OnInventoriesQuantityChanged -= TellChange);
+        Listen(
+            () => inventoryRepository.OnInventoriesQuantityChanged += TellChange,
+            () => inventoryRepository.OnInventoriesQuantityChanged -= TellChange
+        );
     }
 
     public event Action? OnNewHeroUnlocked;
     public event Action? OnActionUpgraded;
     public event Action? OnActionStateChanged;
 
-    public int pendingEventsTotal => actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes) ? HeroErrands.Count(heroesRepository, inventoryRepository, purse) : 0;
+    public int pendingEventsTotal =>
+        actionsUpgradeController.IsActionAvailable(CityBuilderAction.Heroes)
+            ? HeroErrands.Count(heroesRepository, inventoryRepository, purse)
+            : 0;
 
     public IHero? GetHeroBy(string heroId) => coats.GetActiveSkin(heroId);
 
     public IHeroesActionInfo GetActionInfo(string kindredId)
     {
-        HashSet<string> coming = [.. postBuildActionsRepository.GetActions<UnlockHeroPostBuildAction>().Select(static action => action.unlockHeroId)];
-        IHero[] heroes = [.. heroesRepository.userHeroes.Where(hero => hero.heroKindred?.id == kindredId && (hero.currentLevel > 0 || coming.Contains(hero.id)))];
+        HashSet<string> coming =
+        [
+            .. postBuildActionsRepository.GetActions<UnlockHeroPostBuildAction>().Select(static action => action.unlockHeroId),
+        ];
+        IHero[] heroes =
+        [
+            .. heroesRepository.userHeroes.Where(hero =>
+                hero.heroKindred?.id == kindredId && (hero.currentLevel > 0 || coming.Contains(hero.id))
+            ),
+        ];
         string key = $"default/ID_{kindredId.ToUpperInvariant()}_KINDRED_";
-        HeroesActionInfo info = new(kindredId, interpreter.Translate(key + "NAME"), interpreter.Translate(key + "DESC"), InfoAt(0), InfoAt(1), InfoAt(2));
+        HeroesActionInfo info = new(
+            kindredId,
+            interpreter.Translate(key + "NAME"),
+            interpreter.Translate(key + "DESC"),
+            InfoAt(0),
+            InfoAt(1),
+            InfoAt(2)
+        );
         foreach (IHero hero in heroesRepository.unlockedUserHeroes)
-            if (hero.heroKindred is { } kindred) info.SetKindredUnwatchedHeroesStatus(kindred.id, info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasNews(hero));
+            if (hero.heroKindred is { } kindred)
+                info.SetKindredUnwatchedHeroesStatus(
+                    kindred.id,
+                    info.HasUnwatchedHeroes(kindred.id) || !heroesRepository.HeroesInfoWatched(hero.id) || HasNews(hero)
+                );
         return info;
 
         HeroInfo? InfoAt(int index)
         {
-            if (index >= heroes.Length) return null;
+            if (index >= heroes.Length)
+                return null;
             IHero hero = heroes[index];
             IHeroResource avatar = (coats.GetActiveSkin(hero.id) ?? hero).avatarResource;
-            return new(hero.id, hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.currentLevel > 0 ? avatar : new ShadowHeroResource(avatar),
-                hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasNews(hero));
+            return new(
+                hero.id,
+                hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
+                hero.currentLevel > 0 ? avatar : new ShadowHeroResource(avatar),
+                hero.currentLevel < 1 || heroesRepository.HeroesInfoWatched(hero.id) && !HasNews(hero)
+            );
         }
     }
 
     public string? GetUnlockCondition(string heroId) =>
-        postBuildActionsRepository.GetActions<UnlockHeroPostBuildAction>().FirstOrDefault(action => action.unlockHeroId == heroId) is not { } bringing ? null
-            : interpreter.Translate("default/ID_UPGRADE_BUILDING_TO_UNLOCK_HERO").Replace("{[BUILDING_NAME]}", interpreter.Translate("city/" + bringing.unlockBuildingGradeId));
+        postBuildActionsRepository.GetActions<UnlockHeroPostBuildAction>().FirstOrDefault(action => action.unlockHeroId == heroId)
+            is not { } bringing
+            ? null
+            : interpreter
+                .Translate("default/ID_UPGRADE_BUILDING_TO_UNLOCK_HERO")
+                .Replace("{[BUILDING_NAME]}", interpreter.Translate("city/" + bringing.unlockBuildingGradeId));
 
-    private static IEnumerable<IInventory> WornBy(IHero hero) => Enumerable.Range(0, hero.inventorySlotsTotal).Select(hero.GetInventoryAt).OfType<IInventory>();
+    private static IEnumerable<IInventory> WornBy(IHero hero) =>
+        Enumerable.Range(0, hero.inventorySlotsTotal).Select(hero.GetInventoryAt).OfType<IInventory>();
 
-    private bool HasNews(IHero hero) => hero.FindsSomethingToWear(inventoryRepository) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
+    private bool HasNews(IHero hero) =>
+        hero.FindsSomethingToWear(inventoryRepository) || WornBy(hero).Any(worn => worn.CanBeImproved(inventoryRepository, purse));
 
     private void LevelChanged(IHero hero)
     {
-        if (hero.currentLevel == 1) OnNewHeroUnlocked?.Invoke();
-        else TellChange();
+        if (hero.currentLevel == 1)
+            OnNewHeroUnlocked?.Invoke();
+        else
+            TellChange();
     }
 
     private void Upgraded(CityBuilderAction action)
     {
-        if (action == CityBuilderAction.Heroes) OnActionUpgraded?.Invoke();
+        if (action == CityBuilderAction.Heroes)
+            OnActionUpgraded?.Invoke();
     }
 
     private void Dressed(IHero hero, IInventory thing) => TellChange();
+
     private void Changed(IHero hero, IHero coat) => TellChange();
+
     private void TellChange() => OnActionStateChanged?.Invoke();
 
-    public sealed class HeroesActionInfo(string kindredId, string kindredName, string kindredDescription, IHeroInfo? first, IHeroInfo? second, IHeroInfo? third) : IHeroesActionInfo
+    public sealed class HeroesActionInfo(
+        string kindredId,
+        string kindredName,
+        string kindredDescription,
+        IHeroInfo? first,
+        IHeroInfo? second,
+        IHeroInfo? third
+    ) : IHeroesActionInfo
     {
         private readonly Dictionary<string, bool> unwatchedHeroStatus = [];
 
@@ -140,7 +213,8 @@ public sealed class HeroesActionModel : ListeningObject, IHeroesActionModel
         public bool HasUnwatchedHeroes(string kindredId) => unwatchedHeroStatus.GetValueOrDefault(kindredId);
 
         /// <summary>Once true it stays true.</summary>
-        public void SetKindredUnwatchedHeroesStatus(string kindredId, bool status) => unwatchedHeroStatus[kindredId] = HasUnwatchedHeroes(kindredId) || status;
+        public void SetKindredUnwatchedHeroesStatus(string kindredId, bool status) =>
+            unwatchedHeroStatus[kindredId] = HasUnwatchedHeroes(kindredId) || status;
     }
 
     public sealed record HeroInfo(string id, string nameId, IHeroResource avatar, bool infoWatched) : IHeroInfo;

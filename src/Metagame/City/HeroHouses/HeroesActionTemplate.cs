@@ -6,7 +6,9 @@ namespace Viruzurive.Metagame.City.HeroHouses;
 
 internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
 {
-    private const float Gap = 10, Emblem = 72, EmblemStep = 96;
+    private const float Gap = 10,
+        Emblem = 72,
+        EmblemStep = 96;
     private const int Slots = 3;
 
     private static readonly string[] kindreds = ["WISE", "DAMNED", "NOMADS", "FEAT", "CHAMPIONS"];
@@ -21,19 +23,36 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
         HeroesActionView? view = null;
 
         RectTransform emblems = window.content.AddPlace("Kindreds", 100, Emblem);
-        KindredButton[] buttons = [.. kindreds.Select((id, i) => AddEmblem(emblems, id, (i - (kindreds.Length - 1) / 2f) * EmblemStep, () => view!.OnKindredButtonClicked(id)))];
+        KindredButton[] buttons =
+        [
+            .. kindreds.Select(
+                (id, i) => AddEmblem(emblems, id, (i - (kindreds.Length - 1) / 2f) * EmblemStep, () => view!.OnKindredButtonClicked(id))
+            ),
+        ];
         Button about = emblems.AddIconButton("button/square", "info", () => view!.OnKindredInfoButtonClicked(), "About");
         about.sceneObject.rectangle.Pin(new(1, .5f), Vector2.Zero, new(44));
 
         Row heroes = window.content.AddRow(Gap, "Heroes").Taking(height: HeroStages.Height);
         heroes.sceneObject.rectangle.sizeDelta = new(100, HeroStages.Height);
-        (LentPicture Land, HeroPanel Hero, InfoPanel Nobody)[] slots = [.. Enumerable.Range(0, Slots).Select(_ => AddSlot(heroes.transform))];
+        (LentPicture Land, HeroPanel Hero, InfoPanel Nobody)[] slots =
+        [
+            .. Enumerable.Range(0, Slots).Select(_ => AddSlot(heroes.transform)),
+        ];
 
-        view = window.top.Add(new HeroesActionView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, kindredButtons = buttons, kindredLabel = title,
-            lands = [.. slots.Select(slot => slot.Land)], heroPanels = [.. slots.Select(slot => slot.Hero)], infoPanels = [.. slots.Select(slot => slot.Nobody)],
-        });
+        view = window.top.Add(
+            new HeroesActionView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                kindredButtons = buttons,
+                kindredLabel = title,
+                lands = [.. slots.Select(slot => slot.Land)],
+                heroPanels = [.. slots.Select(slot => slot.Hero)],
+                infoPanels = [.. slots.Select(slot => slot.Nobody)],
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -48,11 +67,15 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
         glow.color = new(1, .66f, .16f, 1);
         Button button = place.AddIconButton("button/round", "kindred " + kindred.ToLowerInvariant(), clicked, kindred);
         button.sceneObject.rectangle.Pin(new(.5f), Vector2.Zero, new(Emblem));
-        return button.sceneObject.Add(new KindredButton
-        {
-            connectedKindredId = kindred, glow = glow, unwatchedIcon = AddNews(button.transform),
-            icon = button.transform.children.Select(child => child.sceneObject.Find<Image>()).OfType<Image>().First(),
-        });
+        return button.sceneObject.Add(
+            new KindredButton
+            {
+                connectedKindredId = kindred,
+                glow = glow,
+                unwatchedIcon = AddNews(button.transform),
+                icon = button.transform.children.Select(child => child.sceneObject.Find<Image>()).OfType<Image>().First(),
+            }
+        );
     }
 
     private static Image AddNews(Transform place)
@@ -76,7 +99,14 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
         Label name = place.AddText(TextStyles.OnPicture with { Size = 21 }, align: new(.5f), name: "Name");
         name.rectangle.Pin(new(.5f, 0), new(0, 14), new(HeroStages.Width - 32, 30));
         Image news = AddNews(place);
-        HeroPanel hero = place.sceneObject.Add(new HeroPanel { avatarView = standing, nameLabel = name.Get<LocalizedText>(), unwatchedInfoMarker = news });
+        HeroPanel hero = place.sceneObject.Add(
+            new HeroPanel
+            {
+                avatarView = standing,
+                nameLabel = name.Get<LocalizedText>(),
+                unwatchedInfoMarker = news,
+            }
+        );
         place.sceneObject.AddClicking(new Button { clicked = hero.OnInfoButtonClicked });
         return (land.sceneObject.Add<LentPicture>(), hero, nobody.sceneObject.Add(new InfoPanel()));
     }

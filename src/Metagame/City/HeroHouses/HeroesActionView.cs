@@ -38,7 +38,9 @@ public sealed class HeroesActionView : Widget, IHeroesActionView
     public required LentPicture[] lands { get; init; }
 
     public void SetInfoWidget(IInfoWidget widget) => infoWidget = widget;
+
     public void SetMessageDialog(IMessageDialog dialog) => messageDialog = dialog;
+
     public void ShowMessage(string messageId) => messageDialog?.ShowMessageId(messageId, null);
 
     public override void Open() => WhenFree(base.Open);
@@ -58,7 +60,8 @@ public sealed class HeroesActionView : Widget, IHeroesActionView
             chosen.Activate();
         }
         kindredLabel.text = info.kindredName;
-        foreach (LentPicture land in lands) land.Show($"UI/HeroStages/{info.kindredId}");
+        foreach (LentPicture land in lands)
+            land.Show($"UI/HeroStages/{info.kindredId}");
         ShowSlot(0, info.firstHeroInfo);
         ShowSlot(1, info.secondHeroInfo);
         ShowSlot(2, info.thirdHeroInfo);
@@ -68,13 +71,15 @@ public sealed class HeroesActionView : Widget, IHeroesActionView
 
     public void OnKindredInfoButtonClicked()
     {
-        if (actionInfo is not null) infoWidget?.ShowWithText(actionInfo.kindredName, actionInfo.kindredDescription);
+        if (actionInfo is not null)
+            infoWidget?.ShowWithText(actionInfo.kindredName, actionInfo.kindredDescription);
     }
 
     protected override void Created()
     {
         base.Created();
-        foreach (HeroPanel panel in heroPanels) panel.OnInfoRequired += heroId => OnHeroInfoRequired?.Invoke(heroId);
+        foreach (HeroPanel panel in heroPanels)
+            panel.OnInfoRequired += heroId => OnHeroInfoRequired?.Invoke(heroId);
     }
 
     protected override void Destroyed()
@@ -108,7 +113,9 @@ public sealed class KindredButton : ComponentUnderProfiler
     public string kindredId => connectedKindredId;
 
     public void Fade() => Show(fadeColor, size: .86f, glows: false);
+
     public void Activate() => Show(Vector4.One, size: 1.1f, glows: true);
+
     public void ShowNotification(bool hasUnwatchedHeroes) => unwatchedIcon.sceneObject.active = hasUnwatchedHeroes;
 
     private void Show(Vector4 colour, float size, bool glows)
@@ -123,6 +130,7 @@ public sealed class KindredButton : ComponentUnderProfiler
 public sealed class InfoPanel : ComponentUnderProfiler
 {
     public void ShowWithComingSoon() => sceneObject.active = true;
+
     public void Hide() => sceneObject.active = false;
 }
 
@@ -134,9 +142,11 @@ public sealed class ShadowHeroResource(IHeroResource hero) : IHeroResource
     public void ConnectToPortrait(IHeroPortrait portrait)
     {
         hero.ConnectToPortrait(portrait);
-        if (portrait.GetRenderingComponent<FigureImage>() is { } figure) figure.color = shadow;
+        if (portrait.GetRenderingComponent<FigureImage>() is { } figure)
+            figure.color = shadow;
     }
 
     public string? picturePath => hero.picturePath;
+
     public Vector4 GetHeroBackColor() => hero.GetHeroBackColor();
 }

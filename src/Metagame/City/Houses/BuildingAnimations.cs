@@ -12,11 +12,14 @@ public interface ICityBuildingAnimation
     void ConnectTo(ICityBuildingView view);
 }
 
-public sealed class VisibleCityBuildingAnimation(int animationId, Vector2 position, float scale, int sortingOrder) : ObjectUnderProfiler, ICityBuildingAnimation
+public sealed class VisibleCityBuildingAnimation(int animationId, Vector2 position, float scale, int sortingOrder)
+    : ObjectUnderProfiler,
+        ICityBuildingAnimation
 {
     public void ConnectTo(ICityBuildingView view)
     {
-        if (view.GetAnimationView(animationId) is not { } animation) return;
+        if (view.GetAnimationView(animationId) is not { } animation)
+            return;
         animation.Show();
         animation.MoveTo(position);
         animation.Scale(scale);
@@ -51,19 +54,24 @@ public interface ICityBuildingTempAnimator
 /// <summary>Plays once whenever it is asked.</summary>
 public sealed class CityBuildingTempAnimation : ComponentUnderProfiler
 {
-    internal const string Run = "Run", Finished = "OnFinished";
+    internal const string Run = "Run",
+        Finished = "OnFinished";
 
     public event Action? OnAnimationFinished;
 
     public void Play() => Get<Animator>().Trigger(Run);
+
     public void OnFinished() => OnAnimationFinished?.Invoke();
 
     protected override void Created() => Get<Animator>().Bind(Finished, OnFinished);
 }
 
 /// <summary>A special moment at one house. It is made when it is first shown.</summary>
-public sealed class CityBuildingAnimationView(int animationId, IViewTemplate<CityBuildingTempAnimation> animationPrefab, Transform animationParent)
-    : ObjectUnderProfiler, ICityBuildingAnimationView, ICityBuildingTempAnimator
+public sealed class CityBuildingAnimationView(
+    int animationId,
+    IViewTemplate<CityBuildingTempAnimation> animationPrefab,
+    Transform animationParent
+) : ObjectUnderProfiler, ICityBuildingAnimationView, ICityBuildingTempAnimator
 {
     private CityBuildingTempAnimation? tempComponent;
     private Vector2 position;
@@ -86,7 +94,8 @@ public sealed class CityBuildingAnimationView(int animationId, IViewTemplate<Cit
 
     public void Hide()
     {
-        if (tempComponent is not null) tempComponent.sceneObject.active = false;
+        if (tempComponent is not null)
+            tempComponent.sceneObject.active = false;
     }
 
     public void MoveTo(Vector2 position)
@@ -123,10 +132,12 @@ public sealed class CityBuildingAnimationView(int animationId, IViewTemplate<Cit
 
     private void Place()
     {
-        if (tempComponent is null) return;
+        if (tempComponent is null)
+            return;
         tempComponent.transform.localPosition = new(position, 0);
         tempComponent.transform.localScale = new(scale);
-        foreach (Renderer part in tempComponent.sceneObject.FindAll<Renderer>(inactiveToo: true)) part.sortingOrder = sortingOrder;
+        foreach (Renderer part in tempComponent.sceneObject.FindAll<Renderer>(inactiveToo: true))
+            part.sortingOrder = sortingOrder;
     }
 }
 
@@ -159,7 +170,8 @@ public sealed class CityBuildingAnimationsPool(IRandom<int> random) : ICityBuild
 }
 
 /// <summary>One special moment at a time in the whole city.</summary>
-public sealed class CityBuildingAnimationsTimer(ICityBuildingAnimationsPool controller, IAnimationsHelpConfig config, IClock clock) : ListeningObject
+public sealed class CityBuildingAnimationsTimer(ICityBuildingAnimationsPool controller, IAnimationsHelpConfig config, IClock clock)
+    : ListeningObject
 {
     private readonly List<AnimationReturnTimer> animationsToReturn = [];
     private int timeToEnd;
@@ -178,7 +190,8 @@ public sealed class CityBuildingAnimationsTimer(ICityBuildingAnimationsPool cont
             controller.AddAnimation(first.animation);
             animationsToReturn.RemoveAt(0);
         }
-        if (isAnimationPlaying || time < timeToEnd || !controller.isNotEmpty) return;
+        if (isAnimationPlaying || time < timeToEnd || !controller.isNotEmpty)
+            return;
         isAnimationPlaying = true;
         controller.PlayAnimation().OnAnimationFinished += Finish;
     }

@@ -9,7 +9,9 @@ public interface ICityBuildingResource
     void ConnectToView(ICityBuildingView view);
 }
 
-public abstract class CityBuildingResource(Vector2 viewPosition, float viewScale, int viewSortingOrder, Rectangle viewBounds) : ObjectUnderProfiler, ICityBuildingResource
+public abstract class CityBuildingResource(Vector2 viewPosition, float viewScale, int viewSortingOrder, Rectangle viewBounds)
+    : ObjectUnderProfiler,
+        ICityBuildingResource
 {
     private readonly List<ICityBuildingAnimation> animations = [];
 
@@ -22,20 +24,27 @@ public abstract class CityBuildingResource(Vector2 viewPosition, float viewScale
         view.SetBounds(viewBounds);
         view.Scale(viewScale);
         view.SetDrawOrder(viewSortingOrder);
-        foreach (ICityBuildingAnimation animation in animations) animation.ConnectTo(view);
+        foreach (ICityBuildingAnimation animation in animations)
+            animation.ConnectTo(view);
     }
 
     public abstract void AddRendererComponentsToView(ICityBuildingView view);
 }
 
 /// <param name="sprite">The name of its picture; none for empty ground.</param>
-public sealed class SpriteCityBuildingResource(string? sprite, Vector2 viewPosition, float viewScale, int viewSortingOrder, Rectangle viewBounds)
-    : CityBuildingResource(viewPosition, viewScale, viewSortingOrder, viewBounds)
+public sealed class SpriteCityBuildingResource(
+    string? sprite,
+    Vector2 viewPosition,
+    float viewScale,
+    int viewSortingOrder,
+    Rectangle viewBounds
+) : CityBuildingResource(viewPosition, viewScale, viewSortingOrder, viewBounds)
 {
     public override void AddRendererComponentsToView(ICityBuildingView view)
     {
-        view.AddComponent<SpriteRenderer>().stands = true;   // all that moves in the town is drawn over its houses
-        if (!string.IsNullOrEmpty(sprite)) view.AddComponent<HousePicture>().Show(sprite);
+        view.AddComponent<SpriteRenderer>().stands = true; // all that moves in the town is drawn over its houses
+        if (!string.IsNullOrEmpty(sprite))
+            view.AddComponent<HousePicture>().Show(sprite);
     }
 }
 
@@ -52,7 +61,8 @@ public sealed class HousePicture : Component
 
     public void Show(string name)
     {
-        if (name == houseName) return;
+        if (name == houseName)
+            return;
         houseName = name;
         Take(world.resources.LoadAll<Sprite>(Viruzurive.Metagame.City.Screen.CityComponentsLocator.PicturesOf(name)));
         string[] notes = [.. shown.Select(sprite => sprite.name)];
@@ -68,9 +78,12 @@ public sealed class HousePicture : Component
     {
         IReadOnlyList<Sprite> before = shown;
         shown = sprites;
-        if (Find<SpriteRenderer>() is { } renderer) renderer.sprite = sprites.FirstOrDefault(sprite => sprite.name == "house");
-        if (before.Count == 0) return;
-        foreach (Sprite sprite in before) world.resources.Unload(sprite);
+        if (Find<SpriteRenderer>() is { } renderer)
+            renderer.sprite = sprites.FirstOrDefault(sprite => sprite.name == "house");
+        if (before.Count == 0)
+            return;
+        foreach (Sprite sprite in before)
+            world.resources.Unload(sprite);
         world.resources.UnloadUnused();
     }
 }
@@ -87,9 +100,11 @@ public sealed class CityBuildingsRenderResourcesProvider : ICityBuildingsRenderR
 
     public void AddResource(string buildingName, int grade, ICityBuildingResource resource)
     {
-        if (!resources.TryGetValue(buildingName, out Dictionary<int, ICityBuildingResource>? grades)) resources[buildingName] = grades = [];
+        if (!resources.TryGetValue(buildingName, out Dictionary<int, ICityBuildingResource>? grades))
+            resources[buildingName] = grades = [];
         grades.Add(grade, resource);
     }
 
-    public ICityBuildingResource GetResourceBy(string buildingName, int grade) => resources[buildingName][Math.Clamp(grade, 0, resources[buildingName].Count - 1)];
+    public ICityBuildingResource GetResourceBy(string buildingName, int grade) =>
+        resources[buildingName][Math.Clamp(grade, 0, resources[buildingName].Count - 1)];
 }

@@ -20,7 +20,8 @@ public interface ICityBuildingView
     Vector2 position { get; }
 
     /// <summary>The one beside its picture, or a new one.</summary>
-    T AddComponent<T>() where T : Component, new();
+    T AddComponent<T>()
+        where T : Component, new();
     void SetDrawOrder(int order);
 
     /// <summary>0 without a picture.</summary>
@@ -52,33 +53,43 @@ public sealed class CityBuildingView : ReleasableComponent, ICityBuildingView, I
     public event Action? OnViewDestroyed;
     public event Action<ICityBuildingView>? OnSimulateTouch;
 
-    public string name { get => sceneObject.name; set => sceneObject.name = value; }
+    public string name
+    {
+        get => sceneObject.name;
+        set => sceneObject.name = value;
+    }
     public ITimerView constructionTimerView { get; private set; } = null!;
     public IConstructionAnimation constructionAnimation { get; private set; } = null!;
     public SceneObject buildingRenderer { get; private set; } = null!;
     public Vector2 position => constructionAnimation.position;
     public int drawOrder => buildingRenderer.Find<Renderer>()?.sortingOrder ?? 0;
 
-    public T AddComponent<T>() where T : Component, new() => buildingRenderer.Find<T>() ?? buildingRenderer.Add<T>();
+    public T AddComponent<T>()
+        where T : Component, new() => buildingRenderer.Find<T>() ?? buildingRenderer.Add<T>();
 
     public void SetDrawOrder(int order)
     {
-        if (buildingRenderer.Find<Renderer>() is { } renderer) renderer.sortingOrder = order;
+        if (buildingRenderer.Find<Renderer>() is { } renderer)
+            renderer.sortingOrder = order;
         buildingRenderer.Find<HouseLife>()?.SetOrder(order);
     }
 
     public void MoveTo(float x, float y) => transform.position = new(x, y, 0);
+
     public void Scale(float value) => buildingRenderer.transform.localScale = new(value);
+
     public void SetBounds(Rectangle bounds) => this.bounds = bounds;
 
     public bool Contains(Vector2 point)
     {
-        if (!sceneObject.activeInHierarchy) return false;
+        if (!sceneObject.activeInHierarchy)
+            return false;
         Vector2 lower = new Vector2(transform.position.X, transform.position.Y) + bounds.Lower - bounds.Size / 2;
         return point.X >= lower.X && point.X < lower.X + bounds.Width && point.Y >= lower.Y && point.Y < lower.Y + bounds.Height;
     }
 
     public void DestroyView() => sceneObject.DestroyNow();
+
     public void MakeVisible(bool visible) => sceneObject.active = visible;
 
     public void AttachConstructionTimer(IViewTemplate<ITimerView> template) => constructionTimerView = template.Instantiate(transform);
@@ -90,14 +101,17 @@ public sealed class CityBuildingView : ReleasableComponent, ICityBuildingView, I
     }
 
     public void AttachAnimation(ICityBuildingAnimationView animation) => animations.Add(animation);
-    public ICityBuildingAnimationView? GetAnimationView(int animationId) => animations.Find(animation => animation.animationId == animationId);
+
+    public ICityBuildingAnimationView? GetAnimationView(int animationId) =>
+        animations.Find(animation => animation.animationId == animationId);
 
     /// <summary>What has been built comes out of the dust.</summary>
     public void ShowIdle()
     {
         constructionTimerView.Hide();
         constructionAnimation.Stop();
-        if (buildingRenderer.Find<SpriteRenderer>() is null) return;
+        if (buildingRenderer.Find<SpriteRenderer>() is null)
+            return;
         foreach (SpriteRenderer part in buildingRenderer.FindAll<SpriteRenderer>(inactiveToo: true))
         {
             (part.enabled, part.alpha) = (true, 0);
@@ -109,12 +123,15 @@ public sealed class CityBuildingView : ReleasableComponent, ICityBuildingView, I
     public void ShowConstruction(int constructionTime, float scale)
     {
         constructionAnimation.Play();
-        foreach (SpriteRenderer part in buildingRenderer.FindAll<SpriteRenderer>(inactiveToo: true)) part.enabled = false;
+        foreach (SpriteRenderer part in buildingRenderer.FindAll<SpriteRenderer>(inactiveToo: true))
+            part.enabled = false;
         buildingRenderer.Find<HouseLife>()?.Rest(true);
     }
 
     public void UpdateConstructionTime(int constructionTime, float progress) => constructionTimerView.Show(constructionTime, progress);
+
     public bool IsConstructionAnimationPlaying() => constructionAnimation.isPlaying;
+
     public void PointerClicked(PointerEventData data) => OnSimulateTouch?.Invoke(this);
 
     protected override void Created() => buildingRenderer = new("Renderer", transform);

@@ -7,20 +7,25 @@ namespace Viruzurive.Metagame.City.Houses;
 /// <summary>What is seen at a house now and then: a few pieces of one picture that take their way and are gone. The city's configuration names it by its path.</summary>
 internal abstract class HouseMomentTemplate(string name, string picture, int count, float seconds) : ViewTemplate<CityBuildingTempAnimation>
 {
-    private const string Resting = "rest", Playing = "play";
+    private const string Resting = "rest",
+        Playing = "play";
 
     public override string path => "Metagame/CityBuilder/Moments/" + name;
 
     protected override SceneObject Build(Transform? parent)
     {
         SceneObject top = new(name, parent);
-        Clip rest = new(Resting, 0), play = new(Playing, seconds);
+        Clip rest = new(Resting, 0),
+            play = new(Playing, seconds);
         for (int i = 0; i < count; i++)
         {
             string piece = $"{i}";
-            new SceneObject(piece, top.transform).Add(new SpriteRenderer { sprite = top.world.resources.LoadPicture(HouseLife.Pictures + picture) });
+            new SceneObject(piece, top.transform).Add(
+                new SpriteRenderer { sprite = top.world.resources.LoadPicture(HouseLife.Pictures + picture) }
+            );
             rest.Show(piece, (0, false));
-            float from = seconds * .4f * i / count, to = seconds * (.6f + .4f * (i + 1) / count);
+            float from = seconds * .4f * i / count,
+                to = seconds * (.6f + .4f * (i + 1) / count);
             play.Show(piece, (0, false), (from, true), (to, false)).Fade(piece, (from, 0), (from + .3f, 1), (to - .4f, 1), (to, 0));
             Move(play, piece, i, from, to);
         }
@@ -37,7 +42,19 @@ internal abstract class HouseMomentTemplate(string name, string picture, int cou
     protected static void Rise(Clip clip, string piece, int i, float from, float to, float high, float sway)
     {
         const int Steps = 8;
-        clip.Move(piece, [.. Enumerable.Range(0, Steps + 1).Select(k => (from + (to - from) * k / Steps, new Vector2((i % 3 - 1) * .7f + MathF.Sin(k * 1.1f + i * 2) * sway, high * k / Steps)))]);
+        clip.Move(
+            piece,
+            [
+                .. Enumerable
+                    .Range(0, Steps + 1)
+                    .Select(k =>
+                        (
+                            from + (to - from) * k / Steps,
+                            new Vector2((i % 3 - 1) * .7f + MathF.Sin(k * 1.1f + i * 2) * sway, high * k / Steps)
+                        )
+                    ),
+            ]
+        );
     }
 }
 
@@ -46,7 +63,12 @@ internal sealed class Doves() : HouseMomentTemplate("doves", "bird", 6, 4.4f)
     protected override void Move(Clip clip, string piece, int i, float from, float to)
     {
         int way = i % 2 == 0 ? 1 : -1;
-        clip.Move(piece, (from, new(i * .3f - 1, 0)), (from + .8f, new(way * .8f, 1.2f)), (to, new(way * (7 + i * .5f), 3.6f + i % 3 * .6f)));
+        clip.Move(
+            piece,
+            (from, new(i * .3f - 1, 0)),
+            (from + .8f, new(way * .8f, 1.2f)),
+            (to, new(way * (7 + i * .5f), 3.6f + i % 3 * .6f))
+        );
         clip.Grow(piece, [.. Enumerable.Range(0, 14).Select(beat => (from + beat * .2f, new Vector2(.8f, beat % 2 == 0 ? .8f : .34f)))]);
     }
 }

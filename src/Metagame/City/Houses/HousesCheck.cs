@@ -9,14 +9,20 @@ namespace Viruzurive.Metagame.City.Houses;
 /// <summary>Every house can be seen, touched, and one day built.</summary>
 public sealed class HousesCheck : IContentCheck
 {
-    private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json", Levels = "Metagame/Heroes/HeroLevels.json";
-    private const float Loose = .3f;   // units of the world
+    private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json",
+        Levels = "Metagame/Heroes/HeroLevels.json";
+    private const float Loose = .3f; // units of the world
 
     public void Run(ContentReport report)
     {
-        if (report.Read<BuildingParametersConfig>(Houses) is not { } config || report.Read<HeroLevelsParametersConfig>(Levels) is not { } levels) return;
+        if (
+            report.Read<BuildingParametersConfig>(Houses) is not { } config
+            || report.Read<HeroLevelsParametersConfig>(Levels) is not { } levels
+        )
+            return;
         report.Count("houses", config.cityBuildingConfigs.Length);
-        foreach ((string field, string reason) in Find(config, levels.maxLevels.Sum(hero => hero.maxLevels[^1]))) report.Fault(Houses, field, reason);
+        foreach ((string field, string reason) in Find(config, levels.maxLevels.Sum(hero => hero.maxLevels[^1])))
+            report.Fault(Houses, field, reason);
     }
 
     /// <param name="highestCityLevel">When all heroes have come as far as they can.</param>
@@ -25,31 +31,54 @@ public sealed class HousesCheck : IContentCheck
 
     private static IEnumerable<(string Field, string Reason)> FindLooks(SerializableCityBuildingConfig house)
     {
-        string[] pictures = [.. house.grades.Select(grade => grade.resourceName), .. house.ruinsResourceName is { Length: > 0 } ruins ? [ruins] : (string[])[]];
+        string[] pictures =
+        [
+            .. house.grades.Select(grade => grade.resourceName),
+            .. house.ruinsResourceName is { Length: > 0 } ruins ? [ruins] : (string[])[],
+        ];
         string[] missing = [.. pictures.Where(picture => !TownPictures.HouseNames.Contains(picture))];
-        foreach (string picture in missing) yield return (house.name, $"there is no picture \"{picture}\" of it.");
-        if (missing.Length > 0 || pictures.Length == 0) yield break;
-        Rectangle all = pictures.Select(TownPictures.MeasureCover).Aggregate((a, b) => Rectangle.Between(Vector2.Min(a.Lower, b.Lower), Vector2.Max(a.Upper, b.Upper)));
-        Vector2 middle = new(house.boundsX, house.boundsY), size = new(house.boundsWidth, house.boundsHeight);
+        foreach (string picture in missing)
+            yield return (house.name, $"there is no picture \"{picture}\" of it.");
+        if (missing.Length > 0 || pictures.Length == 0)
+            yield break;
+        Rectangle all = pictures
+            .Select(TownPictures.MeasureCover)
+            .Aggregate((a, b) => Rectangle.Between(Vector2.Min(a.Lower, b.Lower), Vector2.Max(a.Upper, b.Upper)));
+        Vector2 middle = new(house.boundsX, house.boundsY),
+            size = new(house.boundsWidth, house.boundsHeight);
         if ((all.Middle - middle).Length() > Loose || (all.Size - size).Length() > Loose)
-            yield return (house.name, string.Create(CultureInfo.InvariantCulture,
-                $"it can't be touched where it is seen. \"boundsX\": {all.Middle.X:0.##}, \"boundsY\": {all.Middle.Y:0.##}, \"boundsWidth\": {all.Width:0.##}, \"boundsHeight\": {all.Height:0.##} would fit."));
-        if (house.sortingOrder <= 0) yield return (house.name, "\"sortingOrder\" has to be more than 0, or nobody can touch it.");
+            yield return (
+                house.name,
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"it can't be touched where it is seen. \"boundsX\": {all.Middle.X:0.##}, \"boundsY\": {all.Middle.Y:0.##}, \"boundsWidth\": {all.Width:0.##}, \"boundsHeight\": {all.Height:0.##} would fit."
+                )
+            );
+        if (house.sortingOrder <= 0)
+            yield return (house.name, "\"sortingOrder\" has to be more than 0, or nobody can touch it.");
     }
 
     /// <summary>Builds whatever can be built until nothing is left that can.</summary>
     private static IEnumerable<(string Field, string Reason)> FindNeverBuilt(SerializableCityBuildingConfig[] houses, int highestCityLevel)
     {
-        houses = [.. houses.DistinctBy(house => house.name)];   // their loader tells which one comes twice
+        houses = [.. houses.DistinctBy(house => house.name)]; // their loader tells which one comes twice
         Dictionary<string, int> built = houses.ToDictionary(house => house.name, _ => 0);
-        while (houses.FirstOrDefault(house => NextOf(house) is { } next && next.cityLevelUnlock <= highestCityLevel && !IsBlocked(next)) is { } grows) built[grows.name]++;
+        while (
+            houses.FirstOrDefault(house => NextOf(house) is { } next && next.cityLevelUnlock <= highestCityLevel && !IsBlocked(next))
+                is { } grows
+        )
+            built[grows.name]++;
         foreach (SerializableCityBuildingConfig house in houses)
             if (NextOf(house) is { } next)
-                yield return (house.name, next.cityLevelUnlock > highestCityLevel
-                    ? $"grade {built[house.name] + 1} wants city level {next.cityLevelUnlock}, and none is higher than {highestCityLevel}."
-                    : $"grade {built[house.name] + 1} waits for ever: {string.Join(", ", next.blockingBuildings.Where(IsMissing).Select(needed => $"{needed.buildingName} {needed.gradeLevel}"))} can't come before it.");
+                yield return (
+                    house.name,
+                    next.cityLevelUnlock > highestCityLevel
+                        ? $"grade {built[house.name] + 1} wants city level {next.cityLevelUnlock}, and none is higher than {highestCityLevel}."
+                        : $"grade {built[house.name] + 1} waits for ever: {string.Join(", ", next.blockingBuildings.Where(IsMissing).Select(needed => $"{needed.buildingName} {needed.gradeLevel}"))} can't come before it."
+                );
 
-        SerializableCityBuildingGrade? NextOf(SerializableCityBuildingConfig house) => house.grades.ElementAtOrDefault(built[house.name]) is { availableInGame: true } next ? next : null;
+        SerializableCityBuildingGrade? NextOf(SerializableCityBuildingConfig house) =>
+            house.grades.ElementAtOrDefault(built[house.name]) is { availableInGame: true } next ? next : null;
         bool IsBlocked(SerializableCityBuildingGrade grade) => grade.blockingBuildings.Any(IsMissing);
         bool IsMissing(SerializableCityBuildingGradeLock needed) => built.GetValueOrDefault(needed.buildingName) < needed.gradeLevel;
     }

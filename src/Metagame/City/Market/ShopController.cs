@@ -7,7 +7,9 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Metagame.City.Market;
 
 /// <summary>The market's door leads to the row of its stalls.</summary>
-public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IAudioPlayer audioPlayer) : ObjectUnderProfiler, ICityBuilderActionController
+public sealed class ShopController(IShopModel model, IShopViewLoader viewLoader, IAudioPlayer audioPlayer)
+    : ObjectUnderProfiler,
+        ICityBuilderActionController
 {
     private readonly KeptView<IShopView> window = new(viewLoader.LoadView);
 
@@ -44,7 +46,9 @@ public interface IShopViewLoader
     void LoadView(Action<IShopView?> loadedCallback);
 }
 
-public sealed class ShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<IShopView>(location, servicesProvider, GameData.CityBuilder), IShopViewLoader
+public sealed class ShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IShopView>(location, servicesProvider, GameData.CityBuilder),
+        IShopViewLoader
 {
     protected override void Prepare(IShopView view) => servicesProvider.AddSaleLabels((ShopView)view);
 }
@@ -57,7 +61,14 @@ public sealed class ShopLoadingOperation(IGameServicesProvider servicesProvider,
     {
         ShopModel model = new(servicesProvider, servicesProvider.AddMarkerToHouse(CityBuilderAction.Shop, "ShopMarker"));
         servicesProvider.Register(model, GameData.CityBuilder);
-        servicesProvider.Register(new ShopController(model, new ShopViewLoader(componentsLocator.shopViewPrefabLocation, servicesProvider), servicesProvider.Require<IAudioPlayer>()), GameData.CityBuilder);
+        servicesProvider.Register(
+            new ShopController(
+                model,
+                new ShopViewLoader(componentsLocator.shopViewPrefabLocation, servicesProvider),
+                servicesProvider.Require<IAudioPlayer>()
+            ),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

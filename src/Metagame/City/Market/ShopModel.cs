@@ -61,36 +61,69 @@ public sealed class ShopModel : ListeningObject, IShopModel
     public ShopModel(IGameServicesProvider services, EventMarker? eventMarker)
     {
         this.eventMarker = eventMarker;
-        (inventoriesList, coinsController, chestsShopController) = (services.Require<IInventoriesList>(), services.Require<ICoinsController>(), services.Require<IChestsShopController>());
+        (inventoriesList, coinsController, chestsShopController) = (
+            services.Require<IInventoriesList>(),
+            services.Require<ICoinsController>(),
+            services.Require<IChestsShopController>()
+        );
         (offersShopController, packsShopController) = (services.Require<IOffersShopController>(), services.Require<IPacksShopController>());
-        (resourcesShopController, resourcesShopModel, vipShopController) = (services.Require<IResourcesShopController>(), services.Require<IResourcesShopModel>(), services.Require<IVipShopController>());
+        (resourcesShopController, resourcesShopModel, vipShopController) = (
+            services.Require<IResourcesShopController>(),
+            services.Require<IResourcesShopModel>(),
+            services.Require<IVipShopController>()
+        );
         (shopStorage, houses) = (services.Require<IShopStorage>(), services.Require<ICityBuildingStructure>());
         (messageDialog, questionDialog) = (services.Require<IMessageDialog>(), services.Require<IQuestionDialog>());
-        Listen(() => chestsShopController.OnEventsAmountChanged += EventsAmountChanged, () => chestsShopController.OnEventsAmountChanged -= EventsAmountChanged);
-        Listen(() => inventoriesList.OnEventsAmountChanged += EventsAmountChanged, () => inventoriesList.OnEventsAmountChanged -= EventsAmountChanged);
-        Listen(() => offersShopController.OnUnwatchedOffersAmountChanged += EventsAmountChanged, () => offersShopController.OnUnwatchedOffersAmountChanged -= EventsAmountChanged);
-        Listen(() => packsShopController.OnUnwatchedPacksAmountChanged += EventsAmountChanged, () => packsShopController.OnUnwatchedPacksAmountChanged -= EventsAmountChanged);
-        Listen(() => vipShopController.OnVipShopWatched += EventsAmountChanged, () => vipShopController.OnVipShopWatched -= EventsAmountChanged);
-        Listen(() => resourcesShopController.OnResourcesShopWatched += EventsAmountChanged, () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged);
+        Listen(
+            () => chestsShopController.OnEventsAmountChanged += EventsAmountChanged,
+            () => chestsShopController.OnEventsAmountChanged -= EventsAmountChanged
+        );
+        Listen(
+            () => inventoriesList.OnEventsAmountChanged += EventsAmountChanged,
+            () => inventoriesList.OnEventsAmountChanged -= EventsAmountChanged
+        );
+        Listen(
+            () => offersShopController.OnUnwatchedOffersAmountChanged += EventsAmountChanged,
+            () => offersShopController.OnUnwatchedOffersAmountChanged -= EventsAmountChanged
+        );
+        Listen(
+            () => packsShopController.OnUnwatchedPacksAmountChanged += EventsAmountChanged,
+            () => packsShopController.OnUnwatchedPacksAmountChanged -= EventsAmountChanged
+        );
+        Listen(
+            () => vipShopController.OnVipShopWatched += EventsAmountChanged,
+            () => vipShopController.OnVipShopWatched -= EventsAmountChanged
+        );
+        Listen(
+            () => resourcesShopController.OnResourcesShopWatched += EventsAmountChanged,
+            () => resourcesShopController.OnResourcesShopWatched -= EventsAmountChanged
+        );
         ISeller seller = services.Require<ISeller>();
-        Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);   // the first gold opens the album
+        Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought); // the first gold opens the album
         Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
         EventsAmountChanged();
     }
 
     public void OpenChests() => chestsShopController.Activate();
+
     public void OpenInventories() => inventoriesList.ShowAvailableInventories();
+
     public void OpenPremium() => messageDialog.ShowMessageId("default/ID_NOT_SUPPORTED_FEATURE", null);
+
     public void OpenCoinsPacks() => coinsController.Activate("");
+
     public void OpenResourcesPacks() => resourcesShopController.Activate();
 
     public void OpenVIP()
     {
-        if (shopStorage.vipShopUnlocked) vipShopController.Activate();
-        else questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
-        {
-            if (yes) coinsController.Activate("res2");
-        });
+        if (shopStorage.vipShopUnlocked)
+            vipShopController.Activate();
+        else
+            questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
+            {
+                if (yes)
+                    coinsController.Activate("res2");
+            });
     }
 
     public void OpenSpecialOffers()
@@ -105,23 +138,48 @@ public sealed class ShopModel : ListeningObject, IShopModel
         EventsAmountChanged();
     }
 
-    public IShopInfo GetInfo() => new ShopInfo(inventoriesList.eventsTotal, chestsShopController.eventsTotal, offersShopController.hasUnwatchedOffers, packsShopController.hasUnwatchedPacks,
-        !shopStorage.vipShopUnlocked || vipShopController.vipShopWatched, resourcesShopController.resourcesShopWatched, !shopStorage.vipShopUnlocked, !resourcesShopModel.shopUnlocked);
+    public IShopInfo GetInfo() =>
+        new ShopInfo(
+            inventoriesList.eventsTotal,
+            chestsShopController.eventsTotal,
+            offersShopController.hasUnwatchedOffers,
+            packsShopController.hasUnwatchedPacks,
+            !shopStorage.vipShopUnlocked || vipShopController.vipShopWatched,
+            resourcesShopController.resourcesShopWatched,
+            !shopStorage.vipShopUnlocked,
+            !resourcesShopModel.shopUnlocked
+        );
 
     private void HouseBuilt(ICityBuilding house) => EventsAmountChanged();
+
     private void ProductBought(int productIndex) => EventsAmountChanged();
 
     private void EventsAmountChanged()
     {
         IShopInfo info = GetInfo();
         // What can be worn is counted among the heroes.
-        eventMarker?.SetEventsTotal(!houses.Offers(CityBuilderAction.Shop) ? 0 : info.chestsEventsTotal
-            + CountIf(info.hasUnwatchedOffers) + CountIf(info.hasUnwatchedPacks) + CountIf(!info.vipShopWatched) + CountIf(!info.resourcesShopWatched));
+        eventMarker?.SetEventsTotal(
+            !houses.Offers(CityBuilderAction.Shop)
+                ? 0
+                : info.chestsEventsTotal
+                    + CountIf(info.hasUnwatchedOffers)
+                    + CountIf(info.hasUnwatchedPacks)
+                    + CountIf(!info.vipShopWatched)
+                    + CountIf(!info.resourcesShopWatched)
+        );
         OnShopInfoChanged?.Invoke(info);
     }
 
     private static int CountIf(bool waits) => waits ? 1 : 0;
 
     private sealed record ShopInfo(
-        int inventoriesEventsTotal, int chestsEventsTotal, bool hasUnwatchedOffers, bool hasUnwatchedPacks, bool vipShopWatched, bool resourcesShopWatched, bool vipShopShut, bool resourcesShopShut) : IShopInfo;
+        int inventoriesEventsTotal,
+        int chestsEventsTotal,
+        bool hasUnwatchedOffers,
+        bool hasUnwatchedPacks,
+        bool vipShopWatched,
+        bool resourcesShopWatched,
+        bool vipShopShut,
+        bool resourcesShopShut
+    ) : IShopInfo;
 }

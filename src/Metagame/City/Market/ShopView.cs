@@ -51,6 +51,7 @@ public sealed class ShopView : Widget, IShopView
     }
 
     public override void MoveBackground() => header.active = false;
+
     public override void MoveForeground() => header.active = true;
 
     public void FillWith(IShopInfo info)
@@ -66,12 +67,19 @@ public sealed class ShopView : Widget, IShopView
     }
 
     public void OpenChests() => OnOpenChests?.Invoke();
+
     public void OpenInventories() => OnOpenInventories?.Invoke();
+
     public void OpenPremium() => OnOpenPremium?.Invoke();
+
     public void OpenVIP() => OnOpenVIP?.Invoke();
+
     public void OpenSpecialOffers() => OnOpenSpecialOffers?.Invoke();
+
     public void OpenCoinsPacks() => OnOpenCoinsPacks?.Invoke();
+
     public void OpenProductsPacks() => OnOpenProductsPacks?.Invoke();
+
     public void OpenResourcesPacks() => OnOpenResourcesPacks?.Invoke();
 }
 

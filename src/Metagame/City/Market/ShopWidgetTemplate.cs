@@ -7,8 +7,11 @@ namespace Viruzurive.Metagame.City.Market;
 
 internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
 {
-    private const float Gap = 14, RibbonWidth = 340, AwningHeight = 92, ShutterTop = 60;
-    private const int PiecesOfStreet = 4;   // enough for the widest screen
+    private const float Gap = 14,
+        RibbonWidth = 340,
+        AwningHeight = 92,
+        ShutterTop = 60;
+    private const int PiecesOfStreet = 4; // enough for the widest screen
     private const string Pictures = "Metagame/Sprites/Market/";
 
     public override string path => "Metagame/UI/Widgets/ShopWidget";
@@ -25,17 +28,27 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         for (int piece = 0; piece < PiecesOfStreet; piece++)
         {
             Image street = AddPart(row.transform, "street", 0);
-            street.rectangle.Pin(Vector2.Zero, new(piece * MarketStalls.StreetWidth, -14), new(MarketStalls.StreetWidth, MarketStalls.StreetHeight));
+            street.rectangle.Pin(
+                Vector2.Zero,
+                new(piece * MarketStalls.StreetWidth, -14),
+                new(MarketStalls.StreetWidth, MarketStalls.StreetHeight)
+            );
         }
         CustomScrollRect strip = row.transform.AddLooseStrip(Gap);
         strip.sceneObject.rectangle.Stretch(0, 0, 0, 74);
         strip.content.sceneObject.Get<Row>().margins = new(28, 10);
         ShopView? view = null;
         ShopStall chests = AddStall(strip.content, "chests", "shop/ID_CHESTS_TITLE", "shop/ID_CHESTS_ABOUT", () => view!.OpenChests());
-        ShopStall things = AddStall(strip.content, "things", "inventories/ID_LIST_TITLE", "shop/ID_THINGS_ABOUT", () => view!.OpenInventories());
-        ShopStall parcels = AddStall(strip.content, "parcels", "shop/ID_PARCELS_TITLE", "shop/ID_PARCELS_ABOUT", () => view!.OpenProductsPacks());
+        ShopStall things = AddStall(strip.content, "things", "inventories/ID_LIST_TITLE", "shop/ID_THINGS_ABOUT", () =>
+            view!.OpenInventories()
+        );
+        ShopStall parcels = AddStall(strip.content, "parcels", "shop/ID_PARCELS_TITLE", "shop/ID_PARCELS_ABOUT", () =>
+            view!.OpenProductsPacks()
+        );
         ShopStall offers = AddStall(strip.content, "new", "shop/ID_STALL_TITLE", "shop/ID_STALL_ABOUT", () => view!.OpenSpecialOffers());
-        ShopStall scales = AddStall(strip.content, "scales", "shop/ID_SCALES_TITLE", "shop/ID_SCALES_ABOUT", () => view!.OpenResourcesPacks());
+        ShopStall scales = AddStall(strip.content, "scales", "shop/ID_SCALES_TITLE", "shop/ID_SCALES_ABOUT", () =>
+            view!.OpenResourcesPacks()
+        );
         ShopStall coins = AddStall(strip.content, "coins", "shop/ID_COINS_TITLE", "shop/ID_COINS_ABOUT", () => view!.OpenCoinsPacks());
         ShopStall album = AddStall(strip.content, "album", "shop/ID_ALBUM_TITLE", "shop/ID_ALBUM_ABOUT", () => view!.OpenVIP());
         AddStall(strip.content, "closed", "shop/ID_CLOSED_TITLE", "shop/ID_CLOSED_ABOUT", () => view!.OpenPremium());
@@ -48,12 +61,24 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         title.rectangle.Stretch(66, 13, 66, 0);
         Button close = header.AddIconButton("button/close", name: "Close");
         close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -6), new(44));
-        view = top.Add(new ShopView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = animated, scrollRect = strip, header = header.sceneObject, chestsMarker = chests, inventoriesMarker = things, packsMarker = parcels,
-            offersMarker = offers, resourcesShopMarker = scales, vipShopMarker = album,
-        });
-        strip.OnClick += view.Close;   // between the stalls
+        view = top.Add(
+            new ShopView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = animated,
+                scrollRect = strip,
+                header = header.sceneObject,
+                chestsMarker = chests,
+                inventoriesMarker = things,
+                packsMarker = parcels,
+                offersMarker = offers,
+                resourcesShopMarker = scales,
+                vipShopMarker = album,
+            }
+        );
+        strip.OnClick += view.Close; // between the stalls
         close.clicked = view.Close;
         return top;
     }
@@ -63,18 +88,27 @@ internal sealed class ShopWidgetTemplate : ViewTemplate<ShopView>
         Image stall = AddPart(strip, "stall_" + name, MarketStalls.Height);
         stall.blocksPointer = true;
         stall.Taking(width: MarketStalls.Width, height: MarketStalls.Height);
-        Image shutter = AddPart(stall.transform, "shutter", MarketStalls.ShutterHeight), awning = AddPart(stall.transform, "awning_" + name, AwningHeight);
+        Image shutter = AddPart(stall.transform, "shutter", MarketStalls.ShutterHeight),
+            awning = AddPart(stall.transform, "awning_" + name, AwningHeight);
         shutter.rectangle.Pin(new(.5f, 1), new(0, -ShutterTop), shutter.rectangle.sizeDelta);
         awning.rectangle.Pin(new(.5f, 1), Vector2.Zero, awning.rectangle.sizeDelta);
         shutter.sceneObject.active = false;
-        Label title = stall.transform.AddText(TextStyles.Heading with { Size = 23 }, titleKey, new(.5f), name: "Title"), about = stall.transform.AddText(TextStyles.Body, aboutKey, new(.5f), wraps: true, name: "About");
+        Label title = stall.transform.AddText(TextStyles.Heading with { Size = 23 }, titleKey, new(.5f), name: "Title"),
+            about = stall.transform.AddText(TextStyles.Body, aboutKey, new(.5f), wraps: true, name: "About");
         title.rectangle.Pin(new(.5f, 0), new(0, 104), new(200, 34));
         about.rectangle.Pin(new(.5f, 0), new(0, 36), new(192, 66));
         Label marker = stall.transform.AddBadge("Marker");
         SceneObject place = marker.transform.parent!.sceneObject;
         place.active = false;
         stall.sceneObject.AddClicking(new Button { image = stall, clicked = open });
-        return stall.sceneObject.Add(new ShopStall { marker = marker, markerPlace = place, shutter = shutter.sceneObject });
+        return stall.sceneObject.Add(
+            new ShopStall
+            {
+                marker = marker,
+                markerPlace = place,
+                shutter = shutter.sceneObject,
+            }
+        );
     }
 
     private static Image AddPart(Transform parent, string picture, float height)

@@ -49,11 +49,32 @@ public sealed class Achievement : ObjectUnderProfiler, IAchievement
     private IReward stageReward = null!;
 
     public Achievement(
-        string id, string descriptionFormat, int obeliskLevel, string taskType, IAchievementTaskSettings[] tasksSettings, IAchievementsStorage storage, ITasksFactory tasksFactory,
-        IRewardBuilder rewardBuilder, IRewardInfoBuilder rewardInfoBuilder, IAnalyticsTracker analyticsTracker)
+        string id,
+        string descriptionFormat,
+        int obeliskLevel,
+        string taskType,
+        IAchievementTaskSettings[] tasksSettings,
+        IAchievementsStorage storage,
+        ITasksFactory tasksFactory,
+        IRewardBuilder rewardBuilder,
+        IRewardInfoBuilder rewardInfoBuilder,
+        IAnalyticsTracker analyticsTracker
+    )
     {
-        (this.id, this.descriptionFormat, this.obeliskLevel, this.taskType, this.tasksSettings) = (id, descriptionFormat, obeliskLevel, taskType, tasksSettings);
-        (this.storage, this.tasksFactory, this.rewardBuilder, this.rewardInfoBuilder, this.analyticsTracker) = (storage, tasksFactory, rewardBuilder, rewardInfoBuilder, analyticsTracker);
+        (this.id, this.descriptionFormat, this.obeliskLevel, this.taskType, this.tasksSettings) = (
+            id,
+            descriptionFormat,
+            obeliskLevel,
+            taskType,
+            tasksSettings
+        );
+        (this.storage, this.tasksFactory, this.rewardBuilder, this.rewardInfoBuilder, this.analyticsTracker) = (
+            storage,
+            tasksFactory,
+            rewardBuilder,
+            rewardInfoBuilder,
+            analyticsTracker
+        );
         PrepareStage();
     }
 
@@ -74,14 +95,16 @@ public sealed class Achievement : ObjectUnderProfiler, IAchievement
 
     public void Start()
     {
-        if (started) return;
+        if (started)
+            return;
         stageTask.Start();
         Follow();
     }
 
     public void FinishCurrentStage(IApplyRewardEffectParametersProvider? effectConfig)
     {
-        if (allStagesFinished) return;
+        if (allStagesFinished)
+            return;
         Leave();
         stageReward.Apply(effectConfig, ignoreLimits: true, _ => MoveOn(), _ => OnStageChanged?.Invoke(this));
     }
@@ -96,7 +119,8 @@ public sealed class Achievement : ObjectUnderProfiler, IAchievement
     {
         analyticsTracker.TrackEvent("Award", new Dictionary<string, object> { ["id"] = id, ["stage"] = stage });
         storage.SetAchievementStage(id, stage + 1);
-        if (allStagesFinished) return;   // the last one stays to be read
+        if (allStagesFinished)
+            return; // the last one stays to be read
         stageTask.Finish();
         stageTask.Release();
         PrepareStage();
@@ -108,7 +132,8 @@ public sealed class Achievement : ObjectUnderProfiler, IAchievement
         IAchievementTaskSettings settings = tasksSettings[Math.Clamp(stage, 1, totalStages) - 1];
         stageTask = tasksFactory.Create(id, taskType, settings.parameters, descriptionFormat, descriptionFormat, storage);
         stageReward = rewardBuilder.BuildFrom([settings.rewardConfig]);
-        if (started && !allStagesFinished) Follow();
+        if (started && !allStagesFinished)
+            Follow();
     }
 
     private void Follow()
@@ -124,5 +149,6 @@ public sealed class Achievement : ObjectUnderProfiler, IAchievement
     }
 
     private void TellProgress() => OnProgressChanged?.Invoke(this);
+
     private void TellCompleted() => OnStageCompleted?.Invoke(this);
 }

@@ -44,14 +44,24 @@ public sealed class AchievementsConfigLoader(string configPath, IAssetsProvider 
     {
         foreach (AchievementParameters achievement in parameters.achievements)
         {
-            if (achievement.taskLevels.Length == 0) throw new ContentException($"{achievement.id} has no stage.");
-            foreach (TaskLevel stage in achievement.taskLevels) Read(achievement.id, stage.taskParams);
+            if (achievement.taskLevels.Length == 0)
+                throw new ContentException($"{achievement.id} has no stage.");
+            foreach (TaskLevel stage in achievement.taskLevels)
+                Read(achievement.id, stage.taskParams);
         }
-        return new AchievementsConfig([.. parameters.achievements.Select(static source => new AchievementSettings(
-            source.id, source.descriptionId, source.obeliskLevel, source.taskType, [.. source.taskLevels.Select(static stage => new AchievementTaskSettings(stage.taskParams, stage.reward))]))]);
+        return new AchievementsConfig([
+            .. parameters.achievements.Select(static source => new AchievementSettings(
+                source.id,
+                source.descriptionId,
+                source.obeliskLevel,
+                source.taskType,
+                [.. source.taskLevels.Select(static stage => new AchievementTaskSettings(stage.taskParams, stage.reward))]
+            )),
+        ]);
     }
 
-    protected override IEnumerable<string> ListTextKeys(AchievementsParametersConfig parameters) => parameters.achievements.Select(static achievement => achievement.descriptionId);
+    protected override IEnumerable<string> ListTextKeys(AchievementsParametersConfig parameters) =>
+        parameters.achievements.Select(static achievement => achievement.descriptionId);
 
     private static void Read(string id, string taskParams)
     {
@@ -68,9 +78,17 @@ public sealed class AchievementsConfigLoader(string configPath, IAssetsProvider 
     private sealed class AchievementsConfig(IAchievementSettings[] settings) : BaseConfig(remoteConfigLoader: null), IAchievementsConfig
     {
         public int achievementsTotal => settings.Length;
+
         public IAchievementSettings GetAchievementSettings(int index) => settings[index];
     }
 
-    private sealed record AchievementSettings(string id, string descriptionId, int obeliskLevel, string taskType, IAchievementTaskSettings[] tasks) : IAchievementSettings;
+    private sealed record AchievementSettings(
+        string id,
+        string descriptionId,
+        int obeliskLevel,
+        string taskType,
+        IAchievementTaskSettings[] tasks
+    ) : IAchievementSettings;
+
     private sealed record AchievementTaskSettings(string parameters, string rewardConfig) : IAchievementTaskSettings;
 }

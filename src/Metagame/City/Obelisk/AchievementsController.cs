@@ -25,7 +25,10 @@ public sealed class AchievementsController : ListeningObject, IAchievementsContr
     public AchievementsController(ICityBuildingStructure cityBuildingStructure)
     {
         this.cityBuildingStructure = cityBuildingStructure;
-        Listen(() => cityBuildingStructure.OnBuildingUpgradeFinished += BuildingUpgradeFinished, () => cityBuildingStructure.OnBuildingUpgradeFinished -= BuildingUpgradeFinished);
+        Listen(
+            () => cityBuildingStructure.OnBuildingUpgradeFinished += BuildingUpgradeFinished,
+            () => cityBuildingStructure.OnBuildingUpgradeFinished -= BuildingUpgradeFinished
+        );
     }
 
     public event Action<IAchievement>? OnAchievementStateChanged;
@@ -38,7 +41,11 @@ public sealed class AchievementsController : ListeningObject, IAchievementsContr
         Listen(() => achievement.OnProgressChanged += TellState, () => achievement.OnProgressChanged -= TellState);
         Listen(() => achievement.OnStageCompleted += TellState, () => achievement.OnStageCompleted -= TellState);
         Listen(() => achievement.OnStageChanged += TellState, () => achievement.OnStageChanged -= TellState);
-        if (cityBuildingStructure.FindBuildingsForAction(CityBuilderAction.Obelisk).FirstOrDefault()?.currentGradeLevel >= achievement.obeliskLevel) achievement.Start();
+        if (
+            cityBuildingStructure.FindBuildingsForAction(CityBuilderAction.Obelisk).FirstOrDefault()?.currentGradeLevel
+            >= achievement.obeliskLevel
+        )
+            achievement.Start();
     }
 
     public IAchievement GetAchievementAt(int index) => achievements[index];
@@ -46,19 +53,22 @@ public sealed class AchievementsController : ListeningObject, IAchievementsContr
     // While its icons still fly, a second press would take a reward that nobody has earned.
     public void FinishAchievementStage(int index, IApplyRewardEffectParametersProvider? effectConfig)
     {
-        if (achievements[index].stageCompleted) achievements[index].FinishCurrentStage(effectConfig);
+        if (achievements[index].stageCompleted)
+            achievements[index].FinishCurrentStage(effectConfig);
     }
 
     protected override void Released()
     {
-        foreach (IAchievement achievement in achievements) achievement.Release();
+        foreach (IAchievement achievement in achievements)
+            achievement.Release();
     }
 
     private void TellState(IAchievement achievement) => OnAchievementStateChanged?.Invoke(achievement);
 
     private void BuildingUpgradeFinished(ICityBuilding building)
     {
-        if (building.action != CityBuilderAction.Obelisk) return;
+        if (building.action != CityBuilderAction.Obelisk)
+            return;
         foreach (IAchievement achievement in achievements.Where(achievement => achievement.obeliskLevel <= building.currentGradeLevel))
         {
             achievement.Start();
@@ -92,11 +102,32 @@ public sealed class AchievementInfoBuilder(IInterpreter interpreter) : ObjectUnd
     public IAchievementInfo BuildFrom(IAchievement achievement)
     {
         string reward = achievement.rewardInfo.GetRewardsTextList();
-        if (achievement.stageCompleted) reward = string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PICK_UP_REWARD"), reward);
-        return new AchievementInfo(achievement.id, achievement.started, achievement.description, achievement.progress.achievedValue, achievement.progress.goalValue, achievement.stage,
-            achievement.totalStages, achievement.stageCompleted, achievement.allStagesFinished, reward);
+        if (achievement.stageCompleted)
+            reward = string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PICK_UP_REWARD"), reward);
+        return new AchievementInfo(
+            achievement.id,
+            achievement.started,
+            achievement.description,
+            achievement.progress.achievedValue,
+            achievement.progress.goalValue,
+            achievement.stage,
+            achievement.totalStages,
+            achievement.stageCompleted,
+            achievement.allStagesFinished,
+            reward
+        );
     }
 
     public sealed record AchievementInfo(
-        string id, bool visible, string description, int achievedValue, int goalValue, int stage, int totalStages, bool letTakeReward, bool finished, string reward) : IAchievementInfo;
+        string id,
+        bool visible,
+        string description,
+        int achievedValue,
+        int goalValue,
+        int stage,
+        int totalStages,
+        bool letTakeReward,
+        bool finished,
+        string reward
+    ) : IAchievementInfo;
 }

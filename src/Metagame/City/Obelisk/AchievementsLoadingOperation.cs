@@ -17,8 +17,11 @@ public interface IAchievementComponentsRepository
     IAchievementInfoBuilder achievementsInfoBuilder { get; }
 }
 
-public sealed class AchievementComponentsRepository(IWatchAdAchievement watchAdAchievement, IAchievementsController achievementsController, IAchievementInfoBuilder achievementsInfoBuilder)
-    : ObjectUnderProfiler, IAchievementComponentsRepository, IReleasable
+public sealed class AchievementComponentsRepository(
+    IWatchAdAchievement watchAdAchievement,
+    IAchievementsController achievementsController,
+    IAchievementInfoBuilder achievementsInfoBuilder
+) : ObjectUnderProfiler, IAchievementComponentsRepository, IReleasable
 {
     public IWatchAdAchievement watchAdAchievement { get; } = watchAdAchievement;
     public IAchievementsController achievementsController { get; } = achievementsController;
@@ -31,7 +34,8 @@ public sealed class AchievementComponentsRepository(IWatchAdAchievement watchAdA
     }
 }
 
-public sealed class AchievementsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class AchievementsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -46,15 +50,37 @@ public sealed class AchievementsLoadingOperation(IGameServicesProvider servicesP
         for (int i = 0; i < config.achievementsTotal; i++)
         {
             IAchievementSettings settings = config.GetAchievementSettings(i);
-            controller.AddAchievement(new Achievement(
-                settings.id, interpreter.Translate(settings.descriptionId), settings.obeliskLevel, settings.taskType, settings.tasks, storage, servicesProvider.Require<ITasksFactory>(),
-                rewardBuilder, rewardInfoBuilder, servicesProvider.Require<IAnalyticsTracker>()));
+            controller.AddAchievement(
+                new Achievement(
+                    settings.id,
+                    interpreter.Translate(settings.descriptionId),
+                    settings.obeliskLevel,
+                    settings.taskType,
+                    settings.tasks,
+                    storage,
+                    servicesProvider.Require<ITasksFactory>(),
+                    rewardBuilder,
+                    rewardInfoBuilder,
+                    servicesProvider.Require<IAnalyticsTracker>()
+                )
+            );
         }
         WatchAdAchievement watchAdAchievement = new(
-            servicesProvider.Require<IRewardsRepository>(SubsystemIdentity.AD_ACHIEVEMENT_REWARDS), servicesProvider.Require<ICityLevelProvider>(), storage, rewardBuilder, rewardInfoBuilder,
-            servicesProvider.Require<IMessageDialog>(), interpreter, servicesProvider.Require<IAdsController>(SubsystemIdentity.ACHIEVEMENT_ADS_CONTROLLER),
-            servicesProvider.Require<IAudioPlayer>(), configs.GetConfig<IAdsConfig>("")!.adsUnlockCityLevel);
-        servicesProvider.Register(new AchievementComponentsRepository(watchAdAchievement, controller, new AchievementInfoBuilder(interpreter)), GameData.Metagame);
+            servicesProvider.Require<IRewardsRepository>(SubsystemIdentity.AD_ACHIEVEMENT_REWARDS),
+            servicesProvider.Require<ICityLevelProvider>(),
+            storage,
+            rewardBuilder,
+            rewardInfoBuilder,
+            servicesProvider.Require<IMessageDialog>(),
+            interpreter,
+            servicesProvider.Require<IAdsController>(SubsystemIdentity.ACHIEVEMENT_ADS_CONTROLLER),
+            servicesProvider.Require<IAudioPlayer>(),
+            configs.GetConfig<IAdsConfig>("")!.adsUnlockCityLevel
+        );
+        servicesProvider.Register(
+            new AchievementComponentsRepository(watchAdAchievement, controller, new AchievementInfoBuilder(interpreter)),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
@@ -65,9 +91,18 @@ public sealed class ObeliskModelLoadingOperation(IGameServicesProvider servicesP
     public override IEnumerator Perform()
     {
         IAchievementComponentsRepository achievements = servicesProvider.Require<IAchievementComponentsRepository>();
-        servicesProvider.Register(new ObeliskModel(
-            achievements.watchAdAchievement, servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IRewardInfoBuilder>(), achievements.achievementsController,
-            achievements.achievementsInfoBuilder, servicesProvider.Require<INewsRepository>(), servicesProvider.Require<IActionsUpgradeController>()), GameData.Metagame);
+        servicesProvider.Register(
+            new ObeliskModel(
+                achievements.watchAdAchievement,
+                servicesProvider.Require<IInterpreter>(),
+                servicesProvider.Require<IRewardInfoBuilder>(),
+                achievements.achievementsController,
+                achievements.achievementsInfoBuilder,
+                servicesProvider.Require<INewsRepository>(),
+                servicesProvider.Require<IActionsUpgradeController>()
+            ),
+            GameData.Metagame
+        );
         yield break;
     }
 }

@@ -44,14 +44,16 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
         loaded.OnOpenNew += model.OpenNew;
         loaded.OnNewsSeen += model.ReadNews;
         loaded.OnUpgradeBuilding += model.UpgradeBuilding;
-        for (int i = 0; i < model.availableAchievementsTotal; i++) loaded.ShowAchievement(model.GetAvailableAchievementInfo(i));
-        for (int i = 0; i < model.newsTotal; i++) loaded.ShowNew(model.GetNewInfo(i));
+        for (int i = 0; i < model.availableAchievementsTotal; i++)
+            loaded.ShowAchievement(model.GetAvailableAchievementInfo(i));
+        for (int i = 0; i < model.newsTotal; i++)
+            loaded.ShowNew(model.GetNewInfo(i));
         loaded.SetUnreadNewsAmount(model.unreadNewsTotal);
     }
 
     private void MakeVisible(IObeliskView shown)
     {
-        RefreshAd();   // a film that was closed early is offered again
+        RefreshAd(); // a film that was closed early is offered again
         shown.ShowUpgradeSuggestion(model.upgradeAvailable);
         shown.CenterAtAchievement(model.firstCompletedAchievement);
         shown.Open();
@@ -66,8 +68,10 @@ public sealed class ObeliskController : ListeningObject, ICityBuilderActionContr
     private void RefreshAd()
     {
         Count();
-        if (model.hasAdAchievement) window.view?.ShowAdsAchievement(model.watchAdAchievementRewardString);
-        else window.view?.HideAdsAchievement();
+        if (model.hasAdAchievement)
+            window.view?.ShowAdsAchievement(model.watchAdAchievementRewardString);
+        else
+            window.view?.HideAdsAchievement();
     }
 
     private void AchievementChanged(IAchievementInfo info)
@@ -100,28 +104,44 @@ public interface IObeliskViewLoader
 }
 
 public sealed class ObeliskViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IObeliskView>(location, servicesProvider, GameData.CityBuilder), IObeliskViewLoader;
+    : ViewLoader<IObeliskView>(location, servicesProvider, GameData.CityBuilder),
+        IObeliskViewLoader;
 
 public sealed class AchievementsComponentsLocator : ObjectUnderProfiler
 {
     public ComponentLocator obeliskViewPrefabLocation => new("Metagame/UI/Widgets/ObeliskWidget");
 }
 
-public sealed class ObeliskUpgradeHandler(IAchievementsStorage storage, ICityBuildingStructure structure, IWidgetsStatusProvider widgets, IMessageDialog messageDialog)
-    : UpgradeNote<ObeliskView>(CityBuilderAction.Obelisk, "default/ID_OBELISK_UPGRADE_DESCRIPTION", structure, widgets, messageDialog)
+public sealed class ObeliskUpgradeHandler(
+    IAchievementsStorage storage,
+    ICityBuildingStructure structure,
+    IWidgetsStatusProvider widgets,
+    IMessageDialog messageDialog
+) : UpgradeNote<ObeliskView>(CityBuilderAction.Obelisk, "default/ID_OBELISK_UPGRADE_DESCRIPTION", structure, widgets, messageDialog)
 {
-    protected override bool wasRead { get => storage.obeliskInfoWatched; set => storage.obeliskInfoWatched = value; }
+    protected override bool wasRead
+    {
+        get => storage.obeliskInfoWatched;
+        set => storage.obeliskInfoWatched = value;
+    }
 }
 
-public sealed class ObeliskLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ObeliskLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly AchievementsComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new ObeliskController(
-            servicesProvider.Require<IObeliskModel>(), new ObeliskViewLoader(componentsLocator.obeliskViewPrefabLocation, servicesProvider), servicesProvider.Require<IAudioPlayer>(),
-            servicesProvider.AddMarkerToHouse(CityBuilderAction.Obelisk, "ObeliskMarker")), GameData.CityBuilder);
+        servicesProvider.Register(
+            new ObeliskController(
+                servicesProvider.Require<IObeliskModel>(),
+                new ObeliskViewLoader(componentsLocator.obeliskViewPrefabLocation, servicesProvider),
+                servicesProvider.Require<IAudioPlayer>(),
+                servicesProvider.AddMarkerToHouse(CityBuilderAction.Obelisk, "ObeliskMarker")
+            ),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

@@ -32,6 +32,7 @@ public sealed class AchievementItem : ComponentUnderProfiler, IApplyRewardEffect
     }
 
     public void OnRewardButtonClicked() => OnTakeReward?.Invoke(this);
+
     public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) => rewardLabel.FindFirstIcon();
 }
 
@@ -94,7 +95,8 @@ public sealed class AdAchievementItem : ComponentUnderProfiler, IApplyRewardEffe
 
     public void OnWatchButtonClicked()
     {
-        if (locked) return;
+        if (locked)
+            return;
         locked = true;
         OnWatchAd?.Invoke();
     }
@@ -116,7 +118,8 @@ public sealed class NewItem : ComponentUnderProfiler
 
     public void FillWith(INewInfo info)
     {
-        foreach (Component part in clicking) part.enabled = info.unread || info.hasPage;
+        foreach (Component part in clicking)
+            part.enabled = info.unread || info.hasPage;
         (icon.sprite, icon.enabled) = (info.icon, info.icon is not null);
         (title.text, description.text) = (info.title, info.description);
         unreadMarker.active = info.unread;
@@ -131,7 +134,8 @@ internal static class RewardLabels
     public static IRewardItemEffectsParametersConfig? FindFirstIcon(this Label label)
     {
         foreach (ref readonly Letter letter in label.block.letters)
-            if (letter.Picture is { } icon) return new RewardItemEffectsParametersConfig(new(label.rectangle.ToWorld(letter.Place.Middle), 0), icon, 1);
+            if (letter.Picture is { } icon)
+                return new RewardItemEffectsParametersConfig(new(label.rectangle.ToWorld(letter.Place.Middle), 0), icon, 1);
         return null;
     }
 }

@@ -65,14 +65,38 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     private IObeliskApplyRewardEffectParametersProvider? rewardApplyEffectParameters;
 
     public ObeliskModel(
-        IWatchAdAchievement watchAdAchievement, IInterpreter interpreter, IRewardInfoBuilder rewardInfoBuilder, IAchievementsController achievementsController,
-        IAchievementInfoBuilder achievementInfoBuilder, INewsRepository newsRepository, IActionsUpgradeController actionsUpgradesController)
+        IWatchAdAchievement watchAdAchievement,
+        IInterpreter interpreter,
+        IRewardInfoBuilder rewardInfoBuilder,
+        IAchievementsController achievementsController,
+        IAchievementInfoBuilder achievementInfoBuilder,
+        INewsRepository newsRepository,
+        IActionsUpgradeController actionsUpgradesController
+    )
     {
-        (this.watchAdAchievement, this.interpreter, this.rewardInfoBuilder, this.achievementsController) = (watchAdAchievement, interpreter, rewardInfoBuilder, achievementsController);
-        (this.achievementInfoBuilder, this.newsRepository, this.actionsUpgradesController) = (achievementInfoBuilder, newsRepository, actionsUpgradesController);
-        Listen(() => watchAdAchievement.OnBecameAvailable += AdBecameAvailable, () => watchAdAchievement.OnBecameAvailable -= AdBecameAvailable);
-        Listen(() => achievementsController.OnAchievementStateChanged += AchievementChanged, () => achievementsController.OnAchievementStateChanged -= AchievementChanged);
-        Listen(() => actionsUpgradesController.OnActionUpgradeStateChanged += UpgradeStateChanged, () => actionsUpgradesController.OnActionUpgradeStateChanged -= UpgradeStateChanged);
+        (this.watchAdAchievement, this.interpreter, this.rewardInfoBuilder, this.achievementsController) = (
+            watchAdAchievement,
+            interpreter,
+            rewardInfoBuilder,
+            achievementsController
+        );
+        (this.achievementInfoBuilder, this.newsRepository, this.actionsUpgradesController) = (
+            achievementInfoBuilder,
+            newsRepository,
+            actionsUpgradesController
+        );
+        Listen(
+            () => watchAdAchievement.OnBecameAvailable += AdBecameAvailable,
+            () => watchAdAchievement.OnBecameAvailable -= AdBecameAvailable
+        );
+        Listen(
+            () => achievementsController.OnAchievementStateChanged += AchievementChanged,
+            () => achievementsController.OnAchievementStateChanged -= AchievementChanged
+        );
+        Listen(
+            () => actionsUpgradesController.OnActionUpgradeStateChanged += UpgradeStateChanged,
+            () => actionsUpgradesController.OnActionUpgradeStateChanged -= UpgradeStateChanged
+        );
     }
 
     public event Action? OnAchievementAdWatched;
@@ -82,14 +106,25 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     public event Action? OnUpgradeStarted;
     public event Action<INewInfo>? OnNewWatched;
 
-    public int pendingEventsTotal => !actionsUpgradesController.IsActionAvailable(CityBuilderAction.Obelisk) ? 0
-        : (watchAdAchievement.available ? 1 : 0) + Math.Min(1, unreadNewsTotal)
-            + Enumerable.Range(0, availableAchievementsTotal).Count(index => achievementsController.GetAchievementAt(index).stageCompleted);
+    public int pendingEventsTotal =>
+        !actionsUpgradesController.IsActionAvailable(CityBuilderAction.Obelisk)
+            ? 0
+            : (watchAdAchievement.available ? 1 : 0)
+                + Math.Min(1, unreadNewsTotal)
+                + Enumerable
+                    .Range(0, availableAchievementsTotal)
+                    .Count(index => achievementsController.GetAchievementAt(index).stageCompleted);
 
     public bool hasAdAchievement => watchAdAchievement.availableReward is not null;
 
-    public string watchAdAchievementRewardString => watchAdAchievement.availableReward is not { } reward ? throw new InvalidOperationException("No available reward for watch ad achievement.")
-        : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_WATCH_ACHIEVEMENT_AD"), rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList());
+    public string watchAdAchievementRewardString =>
+        watchAdAchievement.availableReward is not { } reward
+            ? throw new InvalidOperationException("No available reward for watch ad achievement.")
+            : string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("default/ID_WATCH_ACHIEVEMENT_AD"),
+                rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList()
+            );
 
     public int availableAchievementsTotal => achievementsController.availableAchievementsTotal;
 
@@ -97,9 +132,11 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     {
         get
         {
-            if (upgradeAvailable || hasAdAchievement) return 0;   // both stand above all deeds
+            if (upgradeAvailable || hasAdAchievement)
+                return 0; // both stand above all deeds
             for (int i = 0; i < availableAchievementsTotal; i++)
-                if (achievementsController.GetAchievementAt(i).stageCompleted) return i;
+                if (achievementsController.GetAchievementAt(i).stageCompleted)
+                    return i;
             return -1;
         }
     }
@@ -114,9 +151,17 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
         provider.OnReleased += () => rewardApplyEffectParameters = null;
     }
 
-    public void ShowAchievementAd() => watchAdAchievement.ShowAd(rewardApplyEffectParameters?.GetWatchedAdApplyRewardEffectConfig(), () => OnAchievementAdWatched?.Invoke());
-    public IAchievementInfo GetAvailableAchievementInfo(int index) => achievementInfoBuilder.BuildFrom(achievementsController.GetAchievementAt(index));
-    public void ApplyAchievementReward(int index) => achievementsController.FinishAchievementStage(index, rewardApplyEffectParameters?.GetAchievementApplyRewardEffectConfig(index));
+    public void ShowAchievementAd() =>
+        watchAdAchievement.ShowAd(rewardApplyEffectParameters?.GetWatchedAdApplyRewardEffectConfig(), () =>
+            OnAchievementAdWatched?.Invoke()
+        );
+
+    public IAchievementInfo GetAvailableAchievementInfo(int index) =>
+        achievementInfoBuilder.BuildFrom(achievementsController.GetAchievementAt(index));
+
+    public void ApplyAchievementReward(int index) =>
+        achievementsController.FinishAchievementStage(index, rewardApplyEffectParameters?.GetAchievementApplyRewardEffectConfig(index));
+
     public INewInfo GetNewInfo(int index) => newsRepository.GetNewInfo(index);
 
     public void OpenNew(int index)
@@ -128,12 +173,16 @@ public sealed class ObeliskModel : ListeningObject, IObeliskModel
     public void ReadNews()
     {
         for (int i = 0; i < newsTotal; i++)
-            if (GetNewInfo(i) is { unread: true, hasPage: false }) OpenNew(i);
+            if (GetNewInfo(i) is { unread: true, hasPage: false })
+                OpenNew(i);
     }
 
     public void UpgradeBuilding() => actionsUpgradesController.UpgradeAction(CityBuilderAction.Obelisk, () => OnUpgradeStarted?.Invoke());
 
     private void AdBecameAvailable() => OnNewAdAchievementAvailable?.Invoke();
-    private void AchievementChanged(IAchievement achievement) => OnAchievementStateChanged?.Invoke(achievementInfoBuilder.BuildFrom(achievement));
+
+    private void AchievementChanged(IAchievement achievement) =>
+        OnAchievementStateChanged?.Invoke(achievementInfoBuilder.BuildFrom(achievement));
+
     private void UpgradeStateChanged(CityBuilderAction action) => OnUpgradeStateChanged?.Invoke();
 }

@@ -63,11 +63,15 @@ public sealed class ObeliskView : Widget, IObeliskView
     }
 
     public void OnNewsButtonClicked() => ShowTab(newsTab);
+
     public void OnUpgradeButtonClicked() => OnUpgradeBuilding?.Invoke();
 
     public void ShowAdsAchievement(string reward) => adAchievementItem.Show(reward);
+
     public void HideAdsAchievement() => adAchievementItem.Hide();
+
     public void ShowUpgradeSuggestion(bool show) => upgradeBuildingItem.active = show;
+
     public void SetUnreadNewsAmount(int amount) => unreadNewsMarker.SetEventsTotal(amount);
 
     public void CenterAtAchievement(int index) => StartRoutine(Center(index));
@@ -99,7 +103,9 @@ public sealed class ObeliskView : Widget, IObeliskView
     }
 
     public IApplyRewardEffectParametersProvider GetWatchedAdApplyRewardEffectConfig() => adAchievementItem;
-    public IApplyRewardEffectParametersProvider GetAchievementApplyRewardEffectConfig(int achievementIndex) => achievements[achievementIndex];
+
+    public IApplyRewardEffectParametersProvider GetAchievementApplyRewardEffectConfig(int achievementIndex) =>
+        achievements[achievementIndex];
 
     protected override void Created()
     {
@@ -122,7 +128,8 @@ public sealed class ObeliskView : Widget, IObeliskView
 
     private void TellNewsSeen()
     {
-        if (newsTab.active) OnNewsSeen?.Invoke();
+        if (newsTab.active)
+            OnNewsSeen?.Invoke();
     }
 
     private void ShowTab(SceneObject tab)
@@ -140,8 +147,10 @@ public sealed class ObeliskView : Widget, IObeliskView
             achievementsScrollRect.verticalNormalizedPosition = 1;
             yield break;
         }
-        RectTransform content = achievementsScrollRect.content, item = achievements[index].sceneObject.rectangle;
-        float above = content.rect.Top - (item.localPosition.Y + item.rect.Top), most = Math.Max(0, content.rect.Height - achievementsScrollRect.viewport.rect.Height);
+        RectTransform content = achievementsScrollRect.content,
+            item = achievements[index].sceneObject.rectangle;
+        float above = content.rect.Top - (item.localPosition.Y + item.rect.Top),
+            most = Math.Max(0, content.rect.Height - achievementsScrollRect.viewport.rect.Height);
         content.anchoredPosition = content.anchoredPosition with { Y = Math.Min(above, most) };
     }
 }

@@ -33,14 +33,37 @@ public sealed class WatchAdAchievement : ListeningObject, IWatchAdAchievement
     private readonly int watchAdsAchievementMinCityLevel;
 
     public WatchAdAchievement(
-        IRewardsRepository rewardsRepository, ICityLevelProvider cityLevelProvider, IAchievementsStorage achievementsStorage, IRewardBuilder rewardBuilder, IRewardInfoBuilder rewardInfoBuilder,
-        IMessageDialog messageDialog, IInterpreter interpreter, IAdsController adsController, IAudioPlayer audioPlayer, int watchAdsAchievementMinCityLevel)
+        IRewardsRepository rewardsRepository,
+        ICityLevelProvider cityLevelProvider,
+        IAchievementsStorage achievementsStorage,
+        IRewardBuilder rewardBuilder,
+        IRewardInfoBuilder rewardInfoBuilder,
+        IMessageDialog messageDialog,
+        IInterpreter interpreter,
+        IAdsController adsController,
+        IAudioPlayer audioPlayer,
+        int watchAdsAchievementMinCityLevel
+    )
     {
-        (this.rewardsRepository, this.achievementsStorage, this.rewardBuilder, this.rewardInfoBuilder) = (rewardsRepository, achievementsStorage, rewardBuilder, rewardInfoBuilder);
-        (this.messageDialog, this.interpreter, this.adsController, this.audioPlayer) = (messageDialog, interpreter, adsController, audioPlayer);
+        (this.rewardsRepository, this.achievementsStorage, this.rewardBuilder, this.rewardInfoBuilder) = (
+            rewardsRepository,
+            achievementsStorage,
+            rewardBuilder,
+            rewardInfoBuilder
+        );
+        (this.messageDialog, this.interpreter, this.adsController, this.audioPlayer) = (
+            messageDialog,
+            interpreter,
+            adsController,
+            audioPlayer
+        );
         this.watchAdsAchievementMinCityLevel = watchAdsAchievementMinCityLevel;
-        Listen(() => cityLevelProvider.OnCityLevelChanged += CityLevelChanged, () => cityLevelProvider.OnCityLevelChanged -= CityLevelChanged);
-        if (achievementsStorage.adAchievementReward is { Length: > 0 } kept) availableReward = rewardBuilder.BuildFrom([kept]);
+        Listen(
+            () => cityLevelProvider.OnCityLevelChanged += CityLevelChanged,
+            () => cityLevelProvider.OnCityLevelChanged -= CityLevelChanged
+        );
+        if (achievementsStorage.adAchievementReward is { Length: > 0 } kept)
+            availableReward = rewardBuilder.BuildFrom([kept]);
     }
 
     public event Action? OnBecameAvailable;
@@ -50,18 +73,22 @@ public sealed class WatchAdAchievement : ListeningObject, IWatchAdAchievement
 
     public void ShowAd(IApplyRewardEffectParametersProvider? effectConfig, Action? adFullyWatchedCallback)
     {
-        if (availableReward is not { } reward) return;
+        if (availableReward is not { } reward)
+            return;
         string gift = rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Default).GetRewardsTextList();
         string congratulation = interpreter.Translate("default/ID_CONGRATULATION_YOUR_REWARD");
-        if (adsController.IsRewardAdLoaded(Placement.Achievement)) adsController.ShowRewardedAd(Placement.Achievement, watched =>
-        {
-            if (watched) Tell(congratulation, Apply);
-        });
-        else Tell($"{interpreter.Translate("default/ID_NO_NEED_WATCH_AD")} {congratulation}", () =>
-        {
-            audioPlayer.PlaySound("store_purchase");
-            Apply();
-        });
+        if (adsController.IsRewardAdLoaded(Placement.Achievement))
+            adsController.ShowRewardedAd(Placement.Achievement, watched =>
+            {
+                if (watched)
+                    Tell(congratulation, Apply);
+            });
+        else
+            Tell($"{interpreter.Translate("default/ID_NO_NEED_WATCH_AD")} {congratulation}", () =>
+            {
+                audioPlayer.PlaySound("store_purchase");
+                Apply();
+            });
 
         void Tell(string text, Action closed)
         {
@@ -69,16 +96,23 @@ public sealed class WatchAdAchievement : ListeningObject, IWatchAdAchievement
             audioPlayer.PlaySound("store_purchase");
         }
 
-        void Apply() => reward.Apply(effectConfig, ignoreLimits: true, _ =>
-        {
-            availableReward = null;
-            achievementsStorage.adAchievementReward = "";
-        }, _ => adFullyWatchedCallback?.Invoke());
+        void Apply() =>
+            reward.Apply(
+                effectConfig,
+                ignoreLimits: true,
+                _ =>
+                {
+                    availableReward = null;
+                    achievementsStorage.adAchievementReward = "";
+                },
+                _ => adFullyWatchedCallback?.Invoke()
+            );
     }
 
     private void CityLevelChanged(int newCityLevel)
     {
-        if (available || newCityLevel < watchAdsAchievementMinCityLevel || !adsController.rewardsAdsAvailable) return;
+        if (available || newCityLevel < watchAdsAchievementMinCityLevel || !adsController.rewardsAdsAvailable)
+            return;
         availableReward = rewardsRepository.SelectReward();
         achievementsStorage.adAchievementReward = rewardBuilder.Serialize(availableReward);
         OnBecameAvailable?.Invoke();

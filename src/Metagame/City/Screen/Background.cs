@@ -24,7 +24,8 @@ public interface IBackgroundView
     event Action OnViewDestroyed;
 
     /// <summary>The one that its object has, or a new one.</summary>
-    T AddComponent<T>() where T : Component, new();
+    T AddComponent<T>()
+        where T : Component, new();
     void AddChild(SceneObject child);
 }
 
@@ -67,7 +68,9 @@ public sealed class BackgroundView : ReleasableComponent, IBackgroundView
 {
     public event Action? OnViewDestroyed;
 
-    public T AddComponent<T>() where T : Component, new() => Find<T>() ?? sceneObject.Add<T>();
+    public T AddComponent<T>()
+        where T : Component, new() => Find<T>() ?? sceneObject.Add<T>();
+
     public void AddChild(SceneObject child) => child.transform.SetParent(transform);
 
     protected override void Destroyed()

@@ -12,7 +12,8 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
     /// <summary>Half of the height that is seen.</summary>
     public const float DEFAULT_UNITS_SIZE = 11.5f;
 
-    private const float Hair = .01f;   // no line of nothing at the edge
+    private const float Hair = .01f; // no line of nothing at the edge
+
     /// <summary>A house nearer to the edge is half out of view, or beneath a button.</summary>
     private const float HalfHouse = 4;
     private const float GlideSeconds = .6f;
@@ -35,7 +36,8 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
     public bool HandleInput()
     {
         bool isDragged = scrollHandler?.Process() ?? false;
-        if (isDragged) world.tweens.Kill(this);
+        if (isDragged)
+            world.tweens.Kill(this);
         return isDragged;
     }
 
@@ -49,9 +51,16 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
     /// <summary>Only if it isn't in view.</summary>
     public void GlideTo(Vector2 place)
     {
-        if (mainCamera is not { transform: var eye } || MathF.Abs(place.X - eye.position.X) <= mainCamera.orthographicSize * mainCamera.aspect - HalfHouse) return;
+        if (
+            mainCamera is not { transform: var eye }
+            || MathF.Abs(place.X - eye.position.X) <= mainCamera.orthographicSize * mainCamera.aspect - HalfHouse
+        )
+            return;
         world.tweens.Kill(this);
-        world.tweens.To(() => eye.position.X, x => scrollHandler!.LookAt(new(x, eye.position.Y)), place.X, GlideSeconds).Ease(Easing.InOutSine).For(this);
+        world
+            .tweens.To(() => eye.position.X, x => scrollHandler!.LookAt(new(x, eye.position.Y)), place.X, GlideSeconds)
+            .Ease(Easing.InOutSine)
+            .For(this);
     }
 
     public void Release() => sceneObject.Destroy(this);
@@ -60,7 +69,8 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
 
     private void Fit()
     {
-        if (mainCamera is null || scrollHandler is null || touches is null) return;
+        if (mainCamera is null || scrollHandler is null || touches is null)
+            return;
         mainCamera.orthographicSize = DEFAULT_UNITS_SIZE;
         Vector2 range = new(city.Width - 2 * DEFAULT_UNITS_SIZE * mainCamera.aspect, 0);
         if (range.X < 0)
@@ -92,12 +102,14 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
             dragThreshold = Math.Max(1, camera.world.view.dpi / 160) / 100;
         }
 
-        public void SetScrollParameters(ITouchProvider touchProvider, Rectangle area) => (this.touchProvider, scrollArea) = (touchProvider, area);
+        public void SetScrollParameters(ITouchProvider touchProvider, Rectangle area) =>
+            (this.touchProvider, scrollArea) = (touchProvider, area);
 
         /// <summary>A frame. True as long as a finger drags, also in the frame in which it lets go.</summary>
         public bool Process()
         {
-            if (touchProvider is null) return false;
+            if (touchProvider is null)
+                return false;
             // The last drag may have ended beneath a window, unseen.
             if (touchProvider.GetTouchDown() is not null)
             {
@@ -106,11 +118,14 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
             }
             if (touchDrag)
             {
-                if (touchProvider.GetTouchUp() is not null) touchDrag = false;
-                else if (touchProvider.GetTouchDrag() is { } way) Scroll(way);
+                if (touchProvider.GetTouchUp() is not null)
+                    touchDrag = false;
+                else if (touchProvider.GetTouchDrag() is { } way)
+                    Scroll(way);
                 return true;
             }
-            if (touchDown) Measure(touchProvider);
+            if (touchDown)
+                Measure(touchProvider);
             return false;
         }
 
@@ -123,27 +138,32 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
                 touchDown = false;
                 return;
             }
-            if (touches.GetTouchDrag() is not { } way) return;
+            if (touches.GetTouchDrag() is not { } way)
+                return;
             moved += way;
             if (moved.LengthSquared() > dragThreshold)
             {
                 (touchDown, touchDrag) = (false, true);
                 Scroll(moved);
             }
-            else if (Now - measuredFrom >= MeasuredSeconds) (moved, measuredFrom) = (Vector2.Zero, Now);
+            else if (Now - measuredFrom >= MeasuredSeconds)
+                (moved, measuredFrom) = (Vector2.Zero, Now);
         }
 
         // What is seen follows the finger.
         private void Scroll(Vector2 way) => LookAt(new Vector2(mainCamera.transform.position.X, mainCamera.transform.position.Y) - way);
 
-        public void LookAt(Vector2 place) => mainCamera.transform.position = mainCamera.transform.position with
-        {
-            X = Math.Clamp(place.X, scrollArea.Left, scrollArea.Right), Y = Math.Clamp(place.Y, scrollArea.Bottom, scrollArea.Top),
-        };
+        public void LookAt(Vector2 place) =>
+            mainCamera.transform.position = mainCamera.transform.position with
+            {
+                X = Math.Clamp(place.X, scrollArea.Left, scrollArea.Right),
+                Y = Math.Clamp(place.Y, scrollArea.Bottom, scrollArea.Top),
+            };
     }
 }
 
-public sealed class CityBuilderCameraLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class CityBuilderCameraLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {

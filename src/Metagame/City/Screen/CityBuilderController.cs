@@ -15,8 +15,15 @@ public interface ISpeedUpButtonHidingHandler
 }
 
 /// <summary>Decides what a touch on a house or a button of the city does, and shows how houses grow.</summary>
-public sealed class CityBuilderController : MetagameController<ICityBuilderModel, ICityBuilderView>, ICityBuilderStarter, ICityBuilderStatusProvider, ICityBuilderActionActivator,
-    ICityBuilderActionActivationHandler, ICityBuilderBuildingsHandler, ISpeedUpButtonHidingHandler, IReleasable
+public sealed class CityBuilderController
+    : MetagameController<ICityBuilderModel, ICityBuilderView>,
+        ICityBuilderStarter,
+        ICityBuilderStatusProvider,
+        ICityBuilderActionActivator,
+        ICityBuilderActionActivationHandler,
+        ICityBuilderBuildingsHandler,
+        ISpeedUpButtonHidingHandler,
+        IReleasable
 {
     private const string ComingSoonId = "default/ID_COMING_SOON";
 
@@ -39,7 +46,8 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     public event Action<ICityBuilderBuildingsHandler>? OnReleased;
     public event Action<string>? OnBuildingConstructionFinished;
 
-    public CityBuilderController(ICityBuilderModel model, ICityBuilderView view) : base(model, view)
+    public CityBuilderController(ICityBuilderModel model, ICityBuilderView view)
+        : base(model, view)
     {
         view.OnCityBuildingTouched += Touch;
         view.OnBuildingConstructionAnimationFinished += name => OnBuildingConstructionFinished?.Invoke(name);
@@ -48,7 +56,8 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         view.OnExit += model.Exit;
         view.OnBecameTopMost += () =>
         {
-            if (activated) newHeroNotification.Activate(this);
+            if (activated)
+                newHeroNotification.Activate(this);
         };
         view.OnMovedBackground += () => newHeroNotification.Deactivate();
         view.OnViewDestroyed += Leave;
@@ -61,8 +70,11 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     public bool hideSpeedUpButton { private get; set; } = true;
 
     public void SetAudioPlayer(IAudioPlayer player) => audioPlayer = player;
+
     public void SetInterpreter(IInterpreter interpreter) => gameInterpreter = interpreter;
+
     public void SetNewHeroNotification(INewHeroNotification notification) => newHeroNotification = notification;
+
     public void SetAnalyticsTracker(IAnalyticsTracker tracker) => analyticsTracker = tracker;
 
     public void AddSupportedAction(ICityBuilderActionController actionController)
@@ -74,15 +86,18 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     public void AddBuilding(ICityBuildingView buildingView)
     {
         view.AddCityBuildingView(buildingView);
-        if (model.GetBuildingBy(buildingView.name) is not { } building || !model.IsCityBuildingAvailable(building.name)) return;
+        if (model.GetBuildingBy(buildingView.name) is not { } building || !model.IsCityBuildingAvailable(building.name))
+            return;
         Connect(building);
-        if (building.inConstruction) view.ShowBuildingConstructionTimer(building.name, 0, 0);
+        if (building.inConstruction)
+            view.ShowBuildingConstructionTimer(building.name, 0, 0);
     }
 
     /// <summary>They end with the city, as this does.</summary>
     public void SetAnnouncements(IAnnouncementsProvider announcements)
     {
-        foreach (IAnnouncementInfo announcement in announcements.unlockedAnnouncements) view.AddAnnouncementButton(announcement);
+        foreach (IAnnouncementInfo announcement in announcements.unlockedAnnouncements)
+            view.AddAnnouncementButton(announcement);
         announcements.OnAnnouncementUnlocked += view.AddAnnouncementButton;
         announcements.OnAnnouncementTimeChanged += view.SetTimeTillAnnouncementEnd;
         announcements.OnAnnouncementActionStatusChanged += view.ShowAnnouncementMarker;
@@ -99,21 +114,31 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     }
 
     public void ActivateAction(CityBuilderAction action, string buildingName) => ActivateAction(action, buildingName, throughButton: false);
+
     public bool IsBuildingInConstruction(string buildingName) => model.GetBuildingBy(buildingName)?.inConstruction ?? false;
+
     public bool IsConstructionAnimationPlaying(string buildingName) => view.IsConstructionAnimationPlaying(buildingName);
+
     public bool IsBuildingBuilt(string buildingName) => model.GetBuildingBy(buildingName)?.currentGradeLevel > 0;
+
     public void Release() => OnReleased?.Invoke(this);
 
     private void Touch(string buildingName)
     {
         audioPlayer.PlaySound("building_click");
-        if (model.GetBuildingBy(buildingName) is not { } building) return;
+        if (model.GetBuildingBy(buildingName) is not { } building)
+            return;
         if (!building.inConstruction)
         {
             ActivateAction(building.action, buildingName);
             return;
         }
-        view.ShowSpeedUpButtonFor(buildingName, model.GetBuildingUpgradeSpeedUpCurrencyIcon(), model.GetBuildingUpgradeSpeedUpPrice(buildingName).FirstAmount(), hideSpeedUpButton);
+        view.ShowSpeedUpButtonFor(
+            buildingName,
+            model.GetBuildingUpgradeSpeedUpCurrencyIcon(),
+            model.GetBuildingUpgradeSpeedUpPrice(buildingName).FirstAmount(),
+            hideSpeedUpButton
+        );
         OnBuildingCocoonClicked?.Invoke(buildingName);
     }
 
@@ -126,7 +151,7 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
                 // A touch means the site. A button means whoever works there, and goes on meanwhile.
                 { inConstruction: true, currentGradeLevel: > 0 } when throughButton => null,
                 { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
-                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId),   // nobody can build it yet
+                { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId), // nobody can build it yet
                 { currentGradeLevel: <= 0 } => AskToBuild(building),
                 _ => null,
             };
@@ -155,7 +180,11 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
             view.ShowMessage(AskToBuild(houses));
             return;
         }
-        ActivateAction(action, (Array.Find(built, static house => !house.inConstruction) ?? built.FirstOrDefault())?.name ?? "", throughButton: true);
+        ActivateAction(
+            action,
+            (Array.Find(built, static house => !house.inConstruction) ?? built.FirstOrDefault())?.name ?? "",
+            throughButton: true
+        );
     }
 
     /// <summary>What it takes, and what it would be good for: of several houses each has its own use.</summary>
@@ -163,7 +192,9 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     {
         string names = string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1))));
         string Ask(string id) => string.Format(CultureInfo.InvariantCulture, gameInterpreter.Translate("default/" + id), names);
-        return houses is [var only] ? gameInterpreter.Translate("city/" + only.descriptionId) + "<br>" + Ask("ID_BUILD_FIRST_SINGLE") : Ask("ID_BUILD_FIRST_MULTIPLE");
+        return houses is [var only]
+            ? gameInterpreter.Translate("city/" + only.descriptionId) + "<br>" + Ask("ID_BUILD_FIRST_SINGLE")
+            : Ask("ID_BUILD_FIRST_MULTIPLE");
     }
 
     private void SpeedUp(string buildingName)
@@ -172,11 +203,17 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
         model.SpeedUpBuildingUpgrade(buildingName, result =>
         {
             audioPlayer.PlaySound("building_speedup");
-            if (result.spentCurrencies.FirstAmount() is not (>= 1 and int amount)) return;
-            analyticsTracker.TrackEvent("BuildingGold", new Dictionary<string, object>
-            {
-                ["buildingName"] = buildingName, ["grade"] = model.GetBuildingBy(buildingName)?.currentGradeLevel ?? 0, ["goldSpent"] = amount,
-            });
+            if (result.spentCurrencies.FirstAmount() is not (>= 1 and int amount))
+                return;
+            analyticsTracker.TrackEvent(
+                "BuildingGold",
+                new Dictionary<string, object>
+                {
+                    ["buildingName"] = buildingName,
+                    ["grade"] = model.GetBuildingBy(buildingName)?.currentGradeLevel ?? 0,
+                    ["goldSpent"] = amount,
+                }
+            );
         });
     }
 
@@ -203,7 +240,8 @@ public sealed class CityBuilderController : MetagameController<ICityBuilderModel
     private void Connect(ICityBuilding building)
     {
         view.ShowCityBuildingView(building.name);
-        if (view.GetBuildingViewFor(building.name) is { } house) model.GetBuildingRenderResource(building.name, building.currentGradeLevel).ConnectToView(house);
+        if (view.GetBuildingViewFor(building.name) is { } house)
+            model.GetBuildingRenderResource(building.name, building.currentGradeLevel).ConnectToView(house);
     }
 
     private void Leave()

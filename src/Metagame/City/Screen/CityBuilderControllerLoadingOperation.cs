@@ -10,7 +10,8 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Metagame.City.Screen;
 
 /// <summary>Puts the city's screen together. What houses open joins it afterwards.</summary>
-public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public const string ViewName = "CityBuilderView";
 
@@ -25,8 +26,14 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
     private CityBuilderView CreateView(IViewTemplate<CityBuilderView> template)
     {
         CityBuilderView view = template.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER));
-        (view.touchProvider, view.questionDialog, view.messageDialog) = (servicesProvider.Require<ITouchProvider>(), servicesProvider.Require<IQuestionDialog>(), servicesProvider.Require<IMessageDialog>());
-        view.SetSpeedUpButtonVisibleDuration(servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.speedUpAppearanceDuration);
+        (view.touchProvider, view.questionDialog, view.messageDialog) = (
+            servicesProvider.Require<ITouchProvider>(),
+            servicesProvider.Require<IQuestionDialog>(),
+            servicesProvider.Require<IMessageDialog>()
+        );
+        view.SetSpeedUpButtonVisibleDuration(
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!.speedUpAppearanceDuration
+        );
         view.announcementsPanel.SetChance(servicesProvider.Require<IRandom<float>>());
         view.transform.SetAsFirstSibling();
         servicesProvider.Register(view, GameData.CityBuilder);
@@ -46,8 +53,13 @@ public sealed class CityBuilderControllerLoadingOperation(IGameServicesProvider 
         controller.SetNewHeroNotification(servicesProvider.Require<INewHeroNotification>());
         controller.SetAnalyticsTracker(servicesProvider.Require<IAnalyticsTracker>());
         servicesProvider.Register(controller, GameData.CityBuilder);
-        for (int i = 0; i < houses.buildingsTotal; i++) controller.AddBuilding(servicesProvider.Require<ICityBuildingView>(houses.GetCityBuildingConfigAt(i).GetName()));
-        servicesProvider.Register(new HouseNewsSigns(servicesProvider.Require<IHouseNews>(), servicesProvider, controller), SubsystemIdentity.RELEASABLE, GameData.CityBuilder);
+        for (int i = 0; i < houses.buildingsTotal; i++)
+            controller.AddBuilding(servicesProvider.Require<ICityBuildingView>(houses.GetCityBuildingConfigAt(i).GetName()));
+        servicesProvider.Register(
+            new HouseNewsSigns(servicesProvider.Require<IHouseNews>(), servicesProvider, controller),
+            SubsystemIdentity.RELEASABLE,
+            GameData.CityBuilder
+        );
         view.ShowActions([]);
         servicesProvider.Get<IHeroSkinController>()?.Attach(controller, servicesProvider.Require<ICityBuildingStructure>());
     }

@@ -49,28 +49,48 @@ public sealed class CityBuilderModel : MetagameModel, ICityBuilderModel
     public event BuildingConstructionTimeElapsedDelegate? OnBuildingConstructionTimeElapsed;
 
     public ICityBuilding? GetBuildingBy(string buildingName) => buildingStructure.GetBuildingBy(buildingName);
-    public bool IsCityBuildingAvailable(string buildingName) => GetBuildingBy(buildingName) is { } building && (building.currentGradeLevel > 0 || building.hasRuins || building.inConstruction);
-    public void SpeedUpBuildingUpgrade(string buildingName, Action<IPaymentTransactionResult> finished) => haste.Finish(buildingName, finished);
+
+    public bool IsCityBuildingAvailable(string buildingName) =>
+        GetBuildingBy(buildingName) is { } building && (building.currentGradeLevel > 0 || building.hasRuins || building.inConstruction);
+
+    public void SpeedUpBuildingUpgrade(string buildingName, Action<IPaymentTransactionResult> finished) =>
+        haste.Finish(buildingName, finished);
+
     public void Exit() => World.current.Quit();
+
     public IBill GetBuildingUpgradeSpeedUpPrice(string buildingName) => haste.GetPrice(buildingName);
-    public Sprite? GetBuildingUpgradeSpeedUpCurrencyIcon() => currencyRepository.GetCurrencySprite(currencyRepository.GetCurrencyId(haste.currency), IconPurpose.SpeedUpIcon);
+
+    public Sprite? GetBuildingUpgradeSpeedUpCurrencyIcon() =>
+        currencyRepository.GetCurrencySprite(currencyRepository.GetCurrencyId(haste.currency), IconPurpose.SpeedUpIcon);
+
     public IEnumerable<ICityBuilding> FindBuildingsForAction(CityBuilderAction action) => buildingStructure.FindBuildingsForAction(action);
-    public ICityBuildingResource GetBuildingRenderResource(string buildingName, int grade) => buildingsResourceProvider.GetResourceBy(buildingName, grade);
+
+    public ICityBuildingResource GetBuildingRenderResource(string buildingName, int grade) =>
+        buildingsResourceProvider.GetResourceBy(buildingName, grade);
 
     public override void Initialize()
     {
         base.Initialize();
-        Listen(() => buildingStructure.OnBuildingUpgradeStarted += TellStart, () => buildingStructure.OnBuildingUpgradeStarted -= TellStart);
+        Listen(
+            () => buildingStructure.OnBuildingUpgradeStarted += TellStart,
+            () => buildingStructure.OnBuildingUpgradeStarted -= TellStart
+        );
         Listen(() => buildingStructure.OnBuildingUpgradeFinished += TellEnd, () => buildingStructure.OnBuildingUpgradeFinished -= TellEnd);
-        Listen(() => buildingStructure.OnBuildingConstructionTimeChanged += TellTime, () => buildingStructure.OnBuildingConstructionTimeChanged -= TellTime);
+        Listen(
+            () => buildingStructure.OnBuildingConstructionTimeChanged += TellTime,
+            () => buildingStructure.OnBuildingConstructionTimeChanged -= TellTime
+        );
     }
 
-    private void TellStart(ICityBuilding building) => OnBuildingUpgradeStarted?.Invoke(building, building.lastConstructionEnd - gameClock.gameTime, PriceOf(building));
+    private void TellStart(ICityBuilding building) =>
+        OnBuildingUpgradeStarted?.Invoke(building, building.lastConstructionEnd - gameClock.gameTime, PriceOf(building));
+
     private void TellEnd(ICityBuilding building) => OnBuildingUpgradeFinished?.Invoke(building);
 
     private void TellTime(ICityBuilding building)
     {
-        if (OnBuildingConstructionTimeElapsed is not { } told) return;
+        if (OnBuildingConstructionTimeElapsed is not { } told)
+            return;
         float left = building.lastConstructionEnd - gameClock.gameTime;
         told(building.name, left, left / building.constructionDuration, PriceOf(building));
     }
@@ -79,12 +99,18 @@ public sealed class CityBuilderModel : MetagameModel, ICityBuilderModel
 
     public sealed class Builder(IGameServicesProvider services) : Builder<CityBuilderModel>
     {
-        protected override CityBuilderModel InstantiateModel() => new()
-        {
-            buildingStructure = services.Require<ICityBuildingStructure>(), buildingsResourceProvider = services.Require<ICityBuildingsRenderResourcesProvider>(),
-            gameClock = services.Require<IClock>(),
-            haste = new ConstructionHaste(services.Require<ICityBuildingStructure>(), services.Require<IClock>(), services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!,
-                services.Require<IInGamePaymentTransaction>()),
-        };
+        protected override CityBuilderModel InstantiateModel() =>
+            new()
+            {
+                buildingStructure = services.Require<ICityBuildingStructure>(),
+                buildingsResourceProvider = services.Require<ICityBuildingsRenderResourcesProvider>(),
+                gameClock = services.Require<IClock>(),
+                haste = new ConstructionHaste(
+                    services.Require<ICityBuildingStructure>(),
+                    services.Require<IClock>(),
+                    services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!,
+                    services.Require<IInGamePaymentTransaction>()
+                ),
+            };
     }
 }

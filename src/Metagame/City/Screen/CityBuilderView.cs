@@ -72,7 +72,11 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     public event Action? OnBecameTopMost;
     public event Action? OnMovedBackground;
 
-    public event Action<string> OnAnnouncementActivated { add => announcementsPanel.OnAnnouncementActivated += value; remove => announcementsPanel.OnAnnouncementActivated -= value; }
+    public event Action<string> OnAnnouncementActivated
+    {
+        add => announcementsPanel.OnAnnouncementActivated += value;
+        remove => announcementsPanel.OnAnnouncementActivated -= value;
+    }
 
     public required SpeedUpButton speedUpButton { get; init; }
     public required CanvasGroup battleButtonsGroup { get; init; }
@@ -94,6 +98,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     }
 
     public ICityBuildingView? GetBuildingViewFor(string buildingName) => buildingsViews.Find(view => view.name == buildingName);
+
     public void ShowCityBuildingView(string buildingName) => GetBuildingViewFor(buildingName)?.MakeVisible(true);
 
     public void ShowBuildingConstructionTimer(string buildingName, int constructionTime, int speedUpPrice)
@@ -104,13 +109,15 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void BringIntoView(string buildingName)
     {
-        if (GetBuildingViewFor(buildingName) is { } view && cityBuilderCamera.Exists()) cityBuilderCamera.GlideTo(view.position);
+        if (GetBuildingViewFor(buildingName) is { } view && cityBuilderCamera.Exists())
+            cityBuilderCamera.GlideTo(view.position);
     }
 
     public void UpdateBuildingConstructionTimer(string buildingName, int constructionTime, float progress, int speedUpPrice)
     {
         GetBuildingViewFor(buildingName)?.UpdateConstructionTime(constructionTime, progress);
-        if (speedUpButton.sceneObject.name != buildingName) return;
+        if (speedUpButton.sceneObject.name != buildingName)
+            return;
         speedUpButton.SetTimeLeft(constructionTime);
         speedUpButton.SetPrice(speedUpPrice);
     }
@@ -121,13 +128,26 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         speedUpButton.Hide();
     }
 
-    public bool IsConstructionAnimationPlaying(string buildingName) => GetBuildingViewFor(buildingName)?.IsConstructionAnimationPlaying() ?? false;
+    public bool IsConstructionAnimationPlaying(string buildingName) =>
+        GetBuildingViewFor(buildingName)?.IsConstructionAnimationPlaying() ?? false;
+
     public void ShowMessage(string text) => messageDialog.ShowMessage(text, null);
 
     public void ShowSpeedUpButtonFor(string buildingName, Sprite? currencySprite, int price, bool hide)
     {
-        if (GetBuildingViewFor(buildingName) is null) return;
-        speedUpButton.Show(buildingName, currencySprite, price, Vector2.Zero, new(.5f), Vector2.Zero, transform, name => OnSpeedUpBuildingUpgrade?.Invoke(name), hide);
+        if (GetBuildingViewFor(buildingName) is null)
+            return;
+        speedUpButton.Show(
+            buildingName,
+            currencySprite,
+            price,
+            Vector2.Zero,
+            new(.5f),
+            Vector2.Zero,
+            transform,
+            name => OnSpeedUpBuildingUpgrade?.Invoke(name),
+            hide
+        );
         PlaceSpeedUpButton();
     }
 
@@ -135,21 +155,26 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void ShowActions(IReadOnlyCollection<CityBuilderAction> served)
     {
-        foreach (CityActionButton button in actionButtons) button.sceneObject.active = served.Contains(button.action);
+        foreach (CityActionButton button in actionButtons)
+            button.sceneObject.active = served.Contains(button.action);
         // A group of nothing has no button either.
         foreach (CanvasGroup group in (CanvasGroup[])[battleButtonsGroup, heroButtonsGroup])
             group.transform.parent!.sceneObject.active = group.transform.children.Any(child => child.sceneObject.active);
     }
 
     public void AddAnnouncementButton(IAnnouncementInfo announcement) => announcementsPanel.AddAnnouncement(announcement);
+
     public void SetTimeTillAnnouncementEnd(string id, int seconds) => announcementsPanel.SetTimeTillAnnouncementEnd(id, seconds);
+
     public void ShowAnnouncementMarker(string id, bool show) => announcementsPanel.ShowAnnouncementMarker(id, show);
+
     public void RemoveAnnouncementButton(string id) => announcementsPanel.RemoveAnnouncement(id);
 
     /// <summary>The badge on a button, also while nobody serves it yet.</summary>
     public EventMarker? FindMarker(CityBuilderAction action) => Array.Find(actionButtons, button => button.action == action)?.marker;
 
     public void OnBattleActionButtonClicked(string actionName) => ActivateAction(actionName);
+
     public void OnHeroActionButtonClicked(string actionName) => ActivateAction(actionName);
 
     public void OnIndependentActionButtonClicked(string actionName)
@@ -160,12 +185,14 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public void ShowBattleButtonsGroup()
     {
-        if (Switch(battleButtonsGroup, heroButtonsGroup)) OnWarGroupClicked?.Invoke();
+        if (Switch(battleButtonsGroup, heroButtonsGroup))
+            OnWarGroupClicked?.Invoke();
     }
 
     public void ShowHeroButtonsGroup()
     {
-        if (Switch(heroButtonsGroup, battleButtonsGroup)) OnHeroGroupClicked?.Invoke();
+        if (Switch(heroButtonsGroup, battleButtonsGroup))
+            OnHeroGroupClicked?.Invoke();
     }
 
     public override void MoveBackground()
@@ -184,13 +211,15 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     public override void GoBack()
     {
-        if (!HideGroups()) Close();
+        if (!HideGroups())
+            Close();
     }
 
     public override void Close() => questionDialog.ShowQuestionId("default/ID_EXIT_GAME_QUESTION", yes =>
-    {
-        if (yes) OnExit?.Invoke();
-    });
+        {
+            if (yes)
+                OnExit?.Invoke();
+        });
 
     protected override void Created()
     {
@@ -200,21 +229,26 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     protected override void Frame()
     {
-        if (!processInput) return;
+        if (!processInput)
+            return;
         if (cityBuilderCamera.Exists() && cityBuilderCamera.HandleInput())
         {
             PlaceSpeedUpButton();
             return;
         }
-        if (touchProvider.GetTouchUp() is not { } point) return;
-        ICityBuildingView? touched = FindHighest(static (view, at) => view.constructionTimerView.Contains(at), point) ?? FindHighest(static (view, at) => view.Contains(at), point);
+        if (touchProvider.GetTouchUp() is not { } point)
+            return;
+        ICityBuildingView? touched = FindHighest(static (view, at) => view.constructionTimerView.Contains(at), point)
+            ?? FindHighest(static (view, at) => view.Contains(at), point);
         HideGroups();
-        if (touched is not null) TellTouch(touched);
+        if (touched is not null)
+            TellTouch(touched);
     }
 
     protected override void Destroyed()
     {
-        foreach (ICityBuildingView view in buildingsViews) view.OnSimulateTouch -= TellTouch;
+        foreach (ICityBuildingView view in buildingsViews)
+            view.OnSimulateTouch -= TellTouch;
         base.Destroyed();
         CloseInstantly();
         OnViewDestroyed?.Invoke();
@@ -239,7 +273,8 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
         return opens;
     }
 
-    private static void Show(CanvasGroup group, bool seen) => (group.alpha, group.interactable, group.blocksPointer) = (seen ? 1 : 0, seen, seen);
+    private static void Show(CanvasGroup group, bool seen) =>
+        (group.alpha, group.interactable, group.blocksPointer) = (seen ? 1 : 0, seen, seen);
 
     private void TellTouch(ICityBuildingView view) => OnCityBuildingTouched?.Invoke(view.name);
 
@@ -250,7 +285,8 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     {
         (ICityBuildingView? highest, int order) = (null, 0);
         foreach (ICityBuildingView view in buildingsViews)
-            if (view.drawOrder > order && contains(view, point)) (highest, order) = (view, view.drawOrder);
+            if (view.drawOrder > order && contains(view, point))
+                (highest, order) = (view, view.drawOrder);
         return highest;
     }
 

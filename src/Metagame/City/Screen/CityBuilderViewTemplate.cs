@@ -8,7 +8,10 @@ namespace Viruzurive.Metagame.City.Screen;
 /// <summary>The city's buttons, in its lower corners: at the left what belongs to the town and its heroes, at the right the way out into the world.</summary>
 internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
 {
-    private const float Edge = 16, Gap = 10, Round = 64, Large = 88;
+    private const float Edge = 16,
+        Gap = 10,
+        Round = 64,
+        Large = 88;
 
     private readonly List<CityActionButton> buttons = [];
 
@@ -24,41 +27,103 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         CityInfoPanel panel = top.transform.AddTopBar(sellsCoins: true);
 
         Row left = AddCorner(top.transform, "Left", 0);
-        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings").Taking(Round, Round).Called("ui/main_menu_settings");
-        AddAction(left.transform, CityBuilderAction.Build, "build", "ui/ID_GO_TO_BUILD", name => view!.OnIndependentActionButtonClicked(name));
-        AddAction(left.transform, CityBuilderAction.Store, "bag", "ui/ID_GO_TO_STORE", name => view!.OnIndependentActionButtonClicked(name));
-        AddAction(left.transform, CityBuilderAction.Quest, "scroll", "ui/ID_GO_TO_QUEST", name => view!.OnIndependentActionButtonClicked(name));
-        (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(left.transform, "hero", "ui/ID_HEROES_GROUP", () => view!.ShowHeroButtonsGroup(), name => view!.OnHeroActionButtonClicked(name),
-            (CityBuilderAction.Heroes, "hero", "ui/ID_GO_TO_HEROES"), (CityBuilderAction.Healing, "healing", "ui/ID_GO_TO_HEALING"));
+        left.transform.AddIconButton("button/round", "settings", panel.OnSettingsButtonClick, "Settings")
+            .Taking(Round, Round)
+            .Called("ui/main_menu_settings");
+        AddAction(left.transform, CityBuilderAction.Build, "build", "ui/ID_GO_TO_BUILD", name =>
+            view!.OnIndependentActionButtonClicked(name)
+        );
+        AddAction(left.transform, CityBuilderAction.Store, "bag", "ui/ID_GO_TO_STORE", name =>
+            view!.OnIndependentActionButtonClicked(name)
+        );
+        AddAction(left.transform, CityBuilderAction.Quest, "scroll", "ui/ID_GO_TO_QUEST", name =>
+            view!.OnIndependentActionButtonClicked(name)
+        );
+        (CanvasGroup heroes, EventMarker heroesMarker) = AddGroup(
+            left.transform,
+            "hero",
+            "ui/ID_HEROES_GROUP",
+            () => view!.ShowHeroButtonsGroup(),
+            name => view!.OnHeroActionButtonClicked(name),
+            (CityBuilderAction.Heroes, "hero", "ui/ID_GO_TO_HEROES"),
+            (CityBuilderAction.Healing, "healing", "ui/ID_GO_TO_HEALING")
+        );
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
         heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
 
         Row right = AddCorner(top.transform, "Right", 1);
-        (CanvasGroup battles, EventMarker battleMarker) = AddGroup(right.transform, "attack", "ui/ID_BATTLES_GROUP", () => view!.ShowBattleButtonsGroup(), name => view!.OnBattleActionButtonClicked(name),
-            (CityBuilderAction.Tower, "tower", "ui/ID_GO_TO_TOWER"), (CityBuilderAction.Arena, "arena", "ui/ID_GO_TO_ARENA"), (CityBuilderAction.Totem, "spellbook", "ui/ID_GO_TO_TOTEM"));
+        (CanvasGroup battles, EventMarker battleMarker) = AddGroup(
+            right.transform,
+            "attack",
+            "ui/ID_BATTLES_GROUP",
+            () => view!.ShowBattleButtonsGroup(),
+            name => view!.OnBattleActionButtonClicked(name),
+            (CityBuilderAction.Tower, "tower", "ui/ID_GO_TO_TOWER"),
+            (CityBuilderAction.Arena, "arena", "ui/ID_GO_TO_ARENA"),
+            (CityBuilderAction.Totem, "spellbook", "ui/ID_GO_TO_TOTEM")
+        );
         battleMarker.transform.parent!.sceneObject.tag = BattleGroupButton.Tag;
-        battleMarker.transform.parent!.sceneObject.Add(new BattleGroupButton
-        {
-            eventMarker = battleMarker, towerMarker = MarkerOf(CityBuilderAction.Tower), arenaMarker = MarkerOf(CityBuilderAction.Arena), spellbookMarker = MarkerOf(CityBuilderAction.Totem),
-        });
-        AddAction(right.transform, CityBuilderAction.Conquest, "map", "ui/ID_GO_TO_CONQUEST", name => view!.OnIndependentActionButtonClicked(name), Large);
+        battleMarker.transform.parent!.sceneObject.Add(
+            new BattleGroupButton
+            {
+                eventMarker = battleMarker,
+                towerMarker = MarkerOf(CityBuilderAction.Tower),
+                arenaMarker = MarkerOf(CityBuilderAction.Arena),
+                spellbookMarker = MarkerOf(CityBuilderAction.Totem),
+            }
+        );
+        AddAction(
+            right.transform,
+            CityBuilderAction.Conquest,
+            "map",
+            "ui/ID_GO_TO_CONQUEST",
+            name => view!.OnIndependentActionButtonClicked(name),
+            Large
+        );
 
-        view = top.Add(new CityBuilderView
-        {
-            infoPanel = panel, speedUpButton = AddSpeedUpButton(top.transform), battleButtonsGroup = battles, heroButtonsGroup = heroes, actionButtons = [.. buttons],
-            announcementsPanel = top.transform.AddAnnouncements(),
-        });
+        view = top.Add(
+            new CityBuilderView
+            {
+                infoPanel = panel,
+                speedUpButton = AddSpeedUpButton(top.transform),
+                battleButtonsGroup = battles,
+                heroButtonsGroup = heroes,
+                actionButtons = [.. buttons],
+                announcementsPanel = top.transform.AddAnnouncements(),
+            }
+        );
         return top;
 
-        (CanvasGroup Group, EventMarker Marker) AddGroup(Transform corner, string icon, string nameKey, Action opened, Action<string> clicked, params ReadOnlySpan<(CityBuilderAction Action, string Icon, string NameKey)> actions)
+        (CanvasGroup Group, EventMarker Marker) AddGroup(
+            Transform corner,
+            string icon,
+            string nameKey,
+            Action opened,
+            Action<string> clicked,
+            params ReadOnlySpan<(CityBuilderAction Action, string Icon, string NameKey)> actions
+        )
         {
             Button button = corner.AddIconButton("button/round", icon, opened, "Group " + icon).Taking(Round, Round).Called(nameKey);
             Column column = button.transform.AddColumn(Gap, "Actions").Free();
             column.growsHigh = true;
             RectTransform place = column.sceneObject.rectangle;
-            (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (new(.5f, 1), new(.5f, 1), new(.5f, 0), new(0, Gap), new(Round, 0));
-            CanvasGroup group = column.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
-            foreach ((CityBuilderAction action, string picture, string actionKey) in actions) AddAction(column.transform, action, picture, actionKey, clicked);
+            (place.anchorMin, place.anchorMax, place.pivot, place.anchoredPosition, place.sizeDelta) = (
+                new(.5f, 1),
+                new(.5f, 1),
+                new(.5f, 0),
+                new(0, Gap),
+                new(Round, 0)
+            );
+            CanvasGroup group = column.sceneObject.Add(
+                new CanvasGroup
+                {
+                    alpha = 0,
+                    interactable = false,
+                    blocksPointer = false,
+                }
+            );
+            foreach ((CityBuilderAction action, string picture, string actionKey) in actions)
+                AddAction(column.transform, action, picture, actionKey, clicked);
             return (group, AddMarker(button));
         }
 
@@ -82,7 +147,14 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         return corner;
     }
 
-    private void AddAction(Transform place, CityBuilderAction action, string icon, string nameKey, Action<string> clicked, float size = Round)
+    private void AddAction(
+        Transform place,
+        CityBuilderAction action,
+        string icon,
+        string nameKey,
+        Action<string> clicked,
+        float size = Round
+    )
     {
         string name = action.ToString();
         Button button = place.AddIconButton("button/round", icon, () => clicked(name), name).Taking(size, size).Called(nameKey);
@@ -95,8 +167,23 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         Button button = screen.AddButton(ButtonKind.Price, "default/ID_COMPLETE_ACTION_FREE", name: "SpeedUp");
         Image coin = button.transform.AddIcon("gold", "/small");
         coin.transform.SetAsFirstSibling();
-        button.sceneObject.Add(new CanvasGroup { alpha = 0, interactable = false, blocksPointer = false });
-        SpeedUpButton made = button.sceneObject.Add(new SpeedUpButton { currency = "gold", currencyIcon = coin, priceLocalizer = button.Label().Get<LocalizedText>(), priceText = button.Label() });
+        button.sceneObject.Add(
+            new CanvasGroup
+            {
+                alpha = 0,
+                interactable = false,
+                blocksPointer = false,
+            }
+        );
+        SpeedUpButton made = button.sceneObject.Add(
+            new SpeedUpButton
+            {
+                currency = "gold",
+                currencyIcon = coin,
+                priceLocalizer = button.Label().Get<LocalizedText>(),
+                priceText = button.Label(),
+            }
+        );
         button.clicked = made.OnClick;
         return made;
     }

@@ -31,6 +31,7 @@ public sealed class CityComponentsLocator
 
     /// <summary>The picture of a house's grade on its card.</summary>
     public static string AvatarPath(string avatarResourceName) => $"Atlas/BuildingCards/{avatarResourceName}/house";
+
     public static string PicturesOf(string houseName) => "Atlas/Buildings/" + houseName;
 }
 
@@ -40,11 +41,18 @@ public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphi
     private readonly SharedLoading<ICityGraphics> loading;
     private bool released;
 
-    public CityBuilderGraphicsLoader(IGameServicesProvider servicesProvider) => loading = new(loadedCallback => new GraphicsLoadingTask(servicesProvider, new()).Run((graphics, error) =>
-    {
-        if (released) graphics?.background.ReleaseResources();   // the player was quicker
-        else loadedCallback(graphics, error);
-    }));
+    public CityBuilderGraphicsLoader(IGameServicesProvider servicesProvider) =>
+        loading = new(loadedCallback =>
+            new GraphicsLoadingTask(servicesProvider, new()).Run(
+                (graphics, error) =>
+                {
+                    if (released)
+                        graphics?.background.ReleaseResources(); // the player was quicker
+                    else
+                        loadedCallback(graphics, error);
+                }
+            )
+        );
 
     public void Load(Action<ICityGraphics?, string?>? loadedCallback) => loading.Load(loadedCallback);
 
@@ -62,7 +70,8 @@ public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphi
         public IViewTemplate<CityBuilderView> cityBuilderViewPrefab { get; set; } = null!;
         public Dictionary<string, IViewTemplate<CityBuildingTempAnimation>> buildingsAnimationsPrefabs { get; } = [];
 
-        public IViewTemplate<CityBuildingTempAnimation>? GetBuildingAnimationPrefab(string path) => buildingsAnimationsPrefabs.GetValueOrDefault(path);
+        public IViewTemplate<CityBuildingTempAnimation>? GetBuildingAnimationPrefab(string path) =>
+            buildingsAnimationsPrefabs.GetValueOrDefault(path);
     }
 
     /// <summary>One after another; the first that is missing ends it.</summary>
@@ -79,21 +88,28 @@ public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphi
                     return;
                 }
                 CityGraphics loaded = new(background);
-                Take<ConstructionAnimation>(componentsLocator.constructionAnimationPrefabLocation, "building construction animation prefab", animation =>
-                {
-                    loaded.constructionAnimationPrefab = animation;
-                    Take<CityBuilderView>(componentsLocator.cityBuilderViewPrefabLocation, "city builder view prefab", view =>
+                Take<ConstructionAnimation>(
+                    componentsLocator.constructionAnimationPrefabLocation,
+                    "building construction animation prefab",
+                    animation =>
                     {
-                        loaded.cityBuilderViewPrefab = view;
-                        LoadAnimations(new(ListAnimationPaths().Distinct()));
-                    });
-                });
+                        loaded.constructionAnimationPrefab = animation;
+                        Take<CityBuilderView>(componentsLocator.cityBuilderViewPrefabLocation, "city builder view prefab", view =>
+                        {
+                            loaded.cityBuilderViewPrefab = view;
+                            LoadAnimations(new(ListAnimationPaths().Distinct()));
+                        });
+                    }
+                );
 
-                void Take<T>(ComponentLocator from, string what, Action<IViewTemplate<T>> next) where T : class => Find<T>(from, template =>
-                {
-                    if (template is null) Fail($"Cannot load {what} from bundle {from.bundle} at {from.path}.");
-                    else next(template);
-                });
+                void Take<T>(ComponentLocator from, string what, Action<IViewTemplate<T>> next)
+                    where T : class => Find<T>(from, template =>
+                    {
+                        if (template is null)
+                            Fail($"Cannot load {what} from bundle {from.bundle} at {from.path}.");
+                        else
+                            next(template);
+                    });
 
                 void LoadAnimations(Queue<string> paths)
                 {
@@ -122,20 +138,23 @@ public sealed class CityBuilderGraphicsLoader : ObjectUnderProfiler, ICityGraphi
             });
         }
 
-        private void Find<T>(ComponentLocator from, Action<IViewTemplate<T>?> found) where T : class =>
-            new PrefabLoader<T>(from.path, servicesProvider.Require<IAssetsProvider>(from.bundle)).Load(found);
+        private void Find<T>(ComponentLocator from, Action<IViewTemplate<T>?> found)
+            where T : class => new PrefabLoader<T>(from.path, servicesProvider.Require<IAssetsProvider>(from.bundle)).Load(found);
 
         private IEnumerable<string> ListAnimationPaths()
         {
             ICityBuildingsConfig houses = servicesProvider.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!;
             for (int i = 0; i < houses.buildingsTotal; i++)
-                for (int k = 0; k < houses.GetCityBuildingConfigAt(i).animationsTotal; k++) yield return houses.GetCityBuildingConfigAt(i).GetBuildingAnimationConfig(k).GetResourcePath();
+            for (int k = 0; k < houses.GetCityBuildingConfigAt(i).animationsTotal; k++)
+                yield return houses.GetCityBuildingConfigAt(i).GetBuildingAnimationConfig(k).GetResourcePath();
         }
     }
 }
 
 /// <summary>Fails when the player has closed the message that says what is missing.</summary>
-public sealed class CityBuilderGraphicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler, ILoadingOperation
+public sealed class CityBuilderGraphicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : ObjectUnderProfiler,
+        ILoadingOperation
 {
     private bool finished;
 
@@ -143,17 +162,22 @@ public sealed class CityBuilderGraphicsLoadingOperation(IGameServicesProvider se
 
     public IEnumerator Perform()
     {
-        servicesProvider.Require<ICityGraphicsLoader>().Load((graphics, error) =>
-        {
-            if (graphics is null)
-            {
-                servicesProvider.Require<IMessageDialog>().ShowMessage(error!, OnFailed);
-                return;
-            }
-            servicesProvider.Register(graphics, GameData.CityBuilder);
-            servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
-            finished = true;
-        });
-        while (!finished) yield return null;
+        servicesProvider
+            .Require<ICityGraphicsLoader>()
+            .Load(
+                (graphics, error) =>
+                {
+                    if (graphics is null)
+                    {
+                        servicesProvider.Require<IMessageDialog>().ShowMessage(error!, OnFailed);
+                        return;
+                    }
+                    servicesProvider.Register(graphics, GameData.CityBuilder);
+                    servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+                    finished = true;
+                }
+            );
+        while (!finished)
+            yield return null;
     }
 }

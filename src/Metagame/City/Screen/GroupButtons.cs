@@ -22,7 +22,11 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
 
     /// <param name="tower">None until there is a tower.</param>
     /// <param name="arenaModeEventsRepository">None until there is an arena.</param>
-    public void Initialize(IConquestActionModel warmode, ITowerWelcomeController? tower, IArenaModeEventsRepository? arenaModeEventsRepository)
+    public void Initialize(
+        IConquestActionModel warmode,
+        ITowerWelcomeController? tower,
+        IArenaModeEventsRepository? arenaModeEventsRepository
+    )
     {
         (warmodeAction, towerWelcomeController, this.arenaModeEventsRepository) = (warmode, tower, arenaModeEventsRepository);
         Listen(() => warmode.OnEventsAmountChanged += Refresh, () => warmode.OnEventsAmountChanged -= Refresh);
@@ -38,7 +42,8 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
 
     private void Refresh()
     {
-        int spells = warmodeAction!.spellbookEventsTotal, tower = towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0;
+        int spells = warmodeAction!.spellbookEventsTotal,
+            tower = towerWelcomeController is { towerRunning: true } or { towerFreeEntranceUnlocked: true } ? 1 : 0;
         int arena = arenaModeEventsRepository?.NotificationRegulators.Count(static regulator => regulator.IsSwitchedOn) ?? 0;
         spellbookMarker.SetEventsTotal(spells);
         towerMarker.SetEventsTotal(tower);

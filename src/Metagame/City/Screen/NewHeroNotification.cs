@@ -17,6 +17,7 @@ public interface INewHeroNotification
 public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 {
     private const string Waiting = "NEW_HEROES";
+
     /// <summary>Seconds: first one sees the house.</summary>
     private const int MESSAGE_APPEARANCE_DELAY = 1;
 
@@ -32,14 +33,18 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     {
         window = new(new ViewLoader<NewHeroView>(new(NewHeroTemplate.Path), services, GameData.CityBuilder).LoadView);
         (this.services, preferences, clock) = (services, services.Require<IPreferences>(), services.Require<IClock>());
-        Listen(() => buildingStructure.OnBuildingUpgradeFinished += Remember, () => buildingStructure.OnBuildingUpgradeFinished -= Remember);
+        Listen(
+            () => buildingStructure.OnBuildingUpgradeFinished += Remember,
+            () => buildingStructure.OnBuildingUpgradeFinished -= Remember
+        );
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     public void Activate(ICityBuilderActionActivator activator)
     {
         actionActivator = activator;
-        if (delayStartTime is null) Show();
+        if (delayStartTime is null)
+            Show();
     }
 
     public void Deactivate() => actionActivator = null;
@@ -47,24 +52,37 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private void Remember(ICityBuilding building)
     {
         string grade = building.GetGradeLocalizationId(building.currentGradeLevel);
-        if (services.Require<IPostBuildActionsRepository>().GetActions<UnlockHeroPostBuildAction>().FirstOrDefault(action => action.unlockBuildingGradeId == grade) is not { } bringing) return;
+        if (
+            services
+                .Require<IPostBuildActionsRepository>()
+                .GetActions<UnlockHeroPostBuildAction>()
+                .FirstOrDefault(action => action.unlockBuildingGradeId == grade)
+            is not { } bringing
+        )
+            return;
         preferences.SetInMap(Waiting, bringing.unlockHeroId, building.name);
-        if (actionActivator is not null) delayStartTime = clock.gameTime;
+        if (actionActivator is not null)
+            delayStartTime = clock.gameTime;
     }
 
     private void GameTimeChanged(int newTime)
     {
-        if (delayStartTime is not { } start || newTime - start < MESSAGE_APPEARANCE_DELAY) return;
+        if (delayStartTime is not { } start || newTime - start < MESSAGE_APPEARANCE_DELAY)
+            return;
         delayStartTime = null;
         Show();
     }
 
     private void Show()
     {
-        if (isShown || actionActivator is not { } activator) return;
+        if (isShown || actionActivator is not { } activator)
+            return;
         IHeroesRepository heroes = services.Require<IHeroesRepository>();
-        (string id, string house) = preferences.GetMap(Waiting).FirstOrDefault(come => come.Value.Length > 0 && heroes.GetHeroBy(come.Key) is { currentLevel: > 0 });
-        if (id is null) return;
+        (string id, string house) = preferences
+            .GetMap(Waiting)
+            .FirstOrDefault(come => come.Value.Length > 0 && heroes.GetHeroBy(come.Key) is { currentLevel: > 0 });
+        if (id is null)
+            return;
         window.Use(shown =>
         {
             isShown = true;
@@ -72,10 +90,11 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
             shown.Present(heroes.GetHeroBy(id)!, visits =>
             {
                 isShown = false;
-                if (!visits) Show();
+                if (!visits)
+                    Show();
                 else
                 {
-                    delayStartTime = clock.gameTime;   // whoever comes next waits until the house is open, and then until it is closed
+                    delayStartTime = clock.gameTime; // whoever comes next waits until the house is open, and then until it is closed
                     activator.ActivateAction(CityBuilderAction.Heroes, house);
                 }
             });

@@ -57,12 +57,17 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
 {
     public const string Path = "Metagame/UI/Dialogs/NewHeroDialog";
 
-    private const string Light = "Window/Content/Place/Light", Stage = "Window/Content/Place/Stage", Words = "Window/Content/Words";
+    private const string Light = "Window/Content/Place/Light",
+        Stage = "Window/Content/Place/Stage",
+        Words = "Window/Content/Words";
 
     /// <summary>First the light, then he steps into it, then he speaks.</summary>
     private static readonly ClipSet clips = new(
-        new Clip(NewHeroView.Entrance, 1.2f).Grow(Light, (0, Vector2.Zero), (.3f, Vector2.Zero), (.7f, new(1.15f)), (.9f, Vector2.One))
-            .Grow(Stage, (0, Vector2.Zero), (.25f, Vector2.Zero), (.5f, new(1.1f)), (.65f, Vector2.One)).Grow(Words, (0, Vector2.Zero), (.75f, Vector2.Zero), (.95f, new(1.08f)), (1.05f, Vector2.One)));
+        new Clip(NewHeroView.Entrance, 1.2f)
+            .Grow(Light, (0, Vector2.Zero), (.3f, Vector2.Zero), (.7f, new(1.15f)), (.9f, Vector2.One))
+            .Grow(Stage, (0, Vector2.Zero), (.25f, Vector2.Zero), (.5f, new(1.1f)), (.65f, Vector2.One))
+            .Grow(Words, (0, Vector2.Zero), (.75f, Vector2.Zero), (.95f, new(1.08f)), (1.05f, Vector2.One))
+    );
 
     public override string path => Path;
 
@@ -82,11 +87,19 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
         figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove), new(HeroStages.Width, HeroStages.FigureHeight));
         Label slogan = window.content.AddText(TextStyles.Heading, align: new(.5f), wraps: true, name: "Words");
         Button visit = window.AddButtons().transform.AddButton(ButtonKind.Main, "default/ID_SAY_HELLO");
-        NewHeroView view = window.top.Add(new NewHeroView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, heroName = name.Get<LocalizedText>(), slogan = slogan.Get<LocalizedText>(),
-            stage = stage.sceneObject.Add<LentPicture>(), figure = figure.sceneObject.Add<LentFigure>(), animator = window.top.Add(new Animator { clips = clips }),
-        });
+        NewHeroView view = window.top.Add(
+            new NewHeroView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                heroName = name.Get<LocalizedText>(),
+                slogan = slogan.Get<LocalizedText>(),
+                stage = stage.sceneObject.Add<LentPicture>(),
+                figure = figure.sceneObject.Add<LentFigure>(),
+                animator = window.top.Add(new Animator { clips = clips }),
+            }
+        );
         window.AddClose(view.Close);
         visit.clicked = view.Visit;
         return window.top;

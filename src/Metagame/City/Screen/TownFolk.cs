@@ -10,11 +10,19 @@ namespace Viruzurive.Metagame.City.Screen;
 /// <summary>People who have something to do in town. They keep to the roads, stop for a while, and turn back at the end.</summary>
 public sealed class TownFolk : ComponentUnderProfiler
 {
-    private const int Total = 30, OnTheRoad = 1000;
-    private const float Speed = .55f, StepsPerSecond = 2.3f, Hop = .07f, Aside = .34f;
-    private const float Far = .62f, Near = 1.12f, FarY = 4, NearY = -10;   // those at the back are smaller
+    private const int Total = 30,
+        OnTheRoad = 1000;
+    private const float Speed = .55f,
+        StepsPerSecond = 2.3f,
+        Hop = .07f,
+        Aside = .34f;
+    private const float Far = .62f,
+        Near = 1.12f,
+        FarY = 4,
+        NearY = -10; // those at the back are smaller
 
-    private const float Edge = .2f, FadesPerSecond = 4;
+    private const float Edge = .2f,
+        FadesPerSecond = 4;
 
     private readonly List<Walker> walkers = [];
     private readonly List<HousePicture> houses = [];
@@ -24,11 +32,15 @@ public sealed class TownFolk : ComponentUnderProfiler
         RandomGenerator chance = new(31);
         IReadOnlyList<Sprite> ground = world.resources.LoadAll<Sprite>("Metagame/CityBuilder");
         Vector2[][] walks = TownNotes.FindWalks(ground.Select(sprite => sprite.name));
-        foreach (Sprite sprite in ground) world.resources.Unload(sprite);
-        if (walks.Length == 0) return;   // a world without pictures
+        foreach (Sprite sprite in ground)
+            world.resources.Unload(sprite);
+        if (walks.Length == 0)
+            return; // a world without pictures
         for (int i = 0; i < Total; i++)
         {
-            SpriteRenderer picture = new SceneObject("folk", transform).Add(new SpriteRenderer { sprite = world.resources.LoadPicture($"{HouseLife.Pictures}folk/{i % TownLife.Folk}") });
+            SpriteRenderer picture = new SceneObject("folk", transform).Add(
+                new SpriteRenderer { sprite = world.resources.LoadPicture($"{HouseLife.Pictures}folk/{i % TownLife.Folk}") }
+            );
             walkers.Add(new(picture, walks[chance.Get(0, walks.Length)], chance.Get(-Aside, Aside), chance));
         }
     }
@@ -36,17 +48,21 @@ public sealed class TownFolk : ComponentUnderProfiler
     protected override void Frame()
     {
         // One after another is looked for: houses don't run away.
-        if (walkers.Count == 0) return;
+        if (walkers.Count == 0)
+            return;
         Walker watched = walkers[(int)(world.time.frame % walkers.Count)];
         watched.isHidden = IsBehindHouse(watched.place);
-        foreach (Walker walker in walkers) walker.Walk(world.time.delta);
+        foreach (Walker walker in walkers)
+            walker.Walk(world.time.delta);
     }
 
     private bool IsBehindHouse(Vector2 place)
     {
-        if (houses.Count == 0) houses.AddRange(world.scenes.FindAll<HousePicture>());
+        if (houses.Count == 0)
+            houses.AddRange(world.scenes.FindAll<HousePicture>());
         foreach (HousePicture house in houses)
-            if (house.isActive && house.cover.Grown(-Edge).Contains(place)) return true;
+            if (house.isActive && house.cover.Grown(-Edge).Contains(place))
+                return true;
         return false;
     }
 
@@ -65,7 +81,8 @@ public sealed class TownFolk : ComponentUnderProfiler
         public void Walk(float seconds)
         {
             picture.alpha = Math.Clamp(picture.alpha + (isHidden ? -1 : 1) * seconds * FadesPerSecond, 0, 1);
-            if ((rest -= seconds) > 0) return;
+            if ((rest -= seconds) > 0)
+                return;
             int from = (int)at;
             float length = Vector2.Distance(way[from], way[from + 1]);
             place = Vector2.Lerp(way[from], way[from + 1], at - from) + new Vector2(0, aside);

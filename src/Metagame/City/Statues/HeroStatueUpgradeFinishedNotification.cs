@@ -7,11 +7,15 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject
 {
     public HeroStatueUpgradeFinishedNotification(ICityBuildingStructure buildingsStructure, IHouseNews news)
     {
-        Listen(() => buildingsStructure.OnBuildingUpgradeFinished += Announce, () => buildingsStructure.OnBuildingUpgradeFinished -= Announce);
+        Listen(
+            () => buildingsStructure.OnBuildingUpgradeFinished += Announce,
+            () => buildingsStructure.OnBuildingUpgradeFinished -= Announce
+        );
 
         void Announce(ICityBuilding building)
         {
-            if (building.action == CityBuilderAction.HeroesLevels) news.Announce(building.name);
+            if (building.action == CityBuilderAction.HeroesLevels)
+                news.Announce(building.name);
         }
     }
 }

@@ -26,19 +26,24 @@ public sealed class TelescopeModel : ObjectUnderProfiler, ITelescopeModel
     public TelescopeModel(IBonusReward bonusReward, IAdsStorage adsStorage, IActionsUpgradeController actionsUpgradeController)
     {
         (this.bonusReward, this.adsStorage) = (bonusReward, adsStorage);
-        if (!adsStorage.telescopeAdsAvailable) adsStorage.telescopeAdsAvailable = bonusReward.rewardAvailable && actionsUpgradeController.IsActionAvailable(CityBuilderAction.Telescope);
+        if (!adsStorage.telescopeAdsAvailable)
+            adsStorage.telescopeAdsAvailable =
+                bonusReward.rewardAvailable && actionsUpgradeController.IsActionAvailable(CityBuilderAction.Telescope);
     }
 
     public event Action? OnBonusRewardReceived;
 
     public bool hasAd => adsStorage.telescopeAdsAvailable;
 
-    public void ShowAd() => bonusReward.ShowAd(result =>
-    {
-        if (result == BonusRewardWatchedResult.RequestCancelled) return;
-        adsStorage.telescopeAdsAvailable = false;
-        if (result == BonusRewardWatchedResult.AdWatched) OnBonusRewardReceived?.Invoke();
-    });
+    public void ShowAd() =>
+        bonusReward.ShowAd(result =>
+        {
+            if (result == BonusRewardWatchedResult.RequestCancelled)
+                return;
+            adsStorage.telescopeAdsAvailable = false;
+            if (result == BonusRewardWatchedResult.AdWatched)
+                OnBonusRewardReceived?.Invoke();
+        });
 }
 
 public interface ITelescopeView
@@ -51,6 +56,7 @@ public interface ITelescopeView
 public sealed class TelescopeView : ComponentUnderProfiler, ITelescopeView
 {
     public void ShowAdAvailableNotification() => sceneObject.active = true;
+
     public void HideAdAvailableNotification() => sceneObject.active = false;
 }
 
@@ -64,8 +70,10 @@ public sealed class TelescopeController : ObjectUnderProfiler, ICityBuilderActio
     public TelescopeController(ITelescopeModel model, ITelescopeView view, IMessageDialog messageDialog, IAudioPlayer audioPlayer)
     {
         (this.model, this.messageDialog, this.audioPlayer, showAd) = (model, messageDialog, audioPlayer, model.hasAd);
-        if (showAd) view.ShowAdAvailableNotification();
-        else view.HideAdAvailableNotification();
+        if (showAd)
+            view.ShowAdAvailableNotification();
+        else
+            view.HideAdAvailableNotification();
         model.OnBonusRewardReceived += () =>
         {
             showAd = false;
@@ -77,13 +85,17 @@ public sealed class TelescopeController : ObjectUnderProfiler, ICityBuilderActio
 
     public void ShowView(string sourceName)
     {
-        if (showAd) model.ShowAd();
-        else messageDialog.ShowMessageId("default/ID_TELESCOPE_NO_ADS", null);
+        if (showAd)
+            model.ShowAd();
+        else
+            messageDialog.ShowMessageId("default/ID_TELESCOPE_NO_ADS", null);
         audioPlayer.PlaySound("open_telescope_citybuilder");
     }
 }
 
-public sealed class TelescopeLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler, ILoadingOperation
+public sealed class TelescopeLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : ObjectUnderProfiler,
+        ILoadingOperation
 {
     public event Action? OnFailed;
 
@@ -107,8 +119,14 @@ public sealed class TelescopeLoadingOperation(IGameServicesProvider servicesProv
     {
         IAudioPlayer audioPlayer = servicesProvider.Require<IAudioPlayer>();
         BonusReward reward = new(
-            servicesProvider.Require<IAdsController>(SubsystemIdentity.TELESCOPE_ADS_CONTROLLER), messageDialog, servicesProvider.Require<IQuestionDialog>(), servicesProvider.Require<IInterpreter>(),
-            servicesProvider.Require<IRewardsRepository>(SubsystemIdentity.TELESCOPE_REWARDS), servicesProvider.Require<IRewardInfoBuilder>(), audioPlayer);
+            servicesProvider.Require<IAdsController>(SubsystemIdentity.TELESCOPE_ADS_CONTROLLER),
+            messageDialog,
+            servicesProvider.Require<IQuestionDialog>(),
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IRewardsRepository>(SubsystemIdentity.TELESCOPE_REWARDS),
+            servicesProvider.Require<IRewardInfoBuilder>(),
+            audioPlayer
+        );
         TelescopeModel model = new(reward, servicesProvider.Require<IAdsStorage>(), servicesProvider.Require<IActionsUpgradeController>());
         servicesProvider.Register(new TelescopeController(model, view, messageDialog, audioPlayer), GameData.CityBuilder);
     }

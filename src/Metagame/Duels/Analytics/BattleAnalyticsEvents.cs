@@ -19,7 +19,8 @@ public abstract class HelpedWinAnalyticsEvent : PvpAnalyticsEvent
 
         void Applied(IPvpBattleResult result)
         {
-            if (result.isAttack == isAttack && result.gloryPointsAmount > 0) Tell(rank);
+            if (result.isAttack == isAttack && result.gloryPointsAmount > 0)
+                Tell(rank);
         }
     }
 
@@ -27,21 +28,25 @@ public abstract class HelpedWinAnalyticsEvent : PvpAnalyticsEvent
 
     protected void TellEach(string eventId, string team, int rank)
     {
-        foreach (string hero in team.Split(';')) Raise(eventId, ("skinId", hero.Split('&')[0]), ("rank", rank));
+        foreach (string hero in team.Split(';'))
+            Raise(eventId, ("skinId", hero.Split('&')[0]), ("rank", rank));
     }
 }
 
-public sealed class AttackSkinHelpedWinAnalyticsEvent(IPvpBattleResultHandler results, IPvpModeStorage storage, int rank) : HelpedWinAnalyticsEvent(results, isAttack: true, rank)
+public sealed class AttackSkinHelpedWinAnalyticsEvent(IPvpBattleResultHandler results, IPvpModeStorage storage, int rank)
+    : HelpedWinAnalyticsEvent(results, isAttack: true, rank)
 {
     protected override void Tell(int rank) => TellEach("SkinHelpWinPvp", storage.attackTeam, rank);
 }
 
-public sealed class DefendersSkinHelpedWinAnalyticsEvent(IPvpBattleResultHandler results, IPvpModeStorage storage, int rank) : HelpedWinAnalyticsEvent(results, isAttack: false, rank)
+public sealed class DefendersSkinHelpedWinAnalyticsEvent(IPvpBattleResultHandler results, IPvpModeStorage storage, int rank)
+    : HelpedWinAnalyticsEvent(results, isAttack: false, rank)
 {
     protected override void Tell(int rank) => TellEach("DefHelpWinPvp", storage.defendTeam, rank);
 }
 
-public sealed class DefendersBonusHelpedWinAnalyticsEvent(IPvpBattleResultHandler results, IDefendersActiveBonusStorage storage, int rank) : HelpedWinAnalyticsEvent(results, isAttack: false, rank)
+public sealed class DefendersBonusHelpedWinAnalyticsEvent(IPvpBattleResultHandler results, IDefendersActiveBonusStorage storage, int rank)
+    : HelpedWinAnalyticsEvent(results, isAttack: false, rank)
 {
     protected override void Tell(int rank) => Raise("BuffHelpWinPvp", ("bonusId", storage.defendersActiveBonusId), ("rank", rank));
 }
@@ -56,10 +61,12 @@ public sealed class HealHeroBeforeBattleAnalyticsEvent : PvpAnalyticsEvent
     }
 
     private void HeroHealed(IPvpHeroHealedResult result) => Tell(result.paymentDetails.spentCurrencies);
+
     private void TeamHealed(IDamagedHeroesHealingResult result) => Tell(result.spentResources);
 
     private void Tell(IBill? spent)
     {
-        if (spent.FirstAmount() is > 0 and int amount) Raise("PvpHeal", ("goldSpent", amount));
+        if (spent.FirstAmount() is > 0 and int amount)
+            Raise("PvpHeal", ("goldSpent", amount));
     }
 }

@@ -22,7 +22,11 @@ public sealed class DefendersBonusActivatedAnalyticsEvent : PvpAnalyticsEvent
 {
     private string previousActiveBonus = "";
 
-    public DefendersBonusActivatedAnalyticsEvent(IDefendersActiveBonus activeBonus, IDefendersActiveBonusSelector selector, IPvpRankInfo rank)
+    public DefendersBonusActivatedAnalyticsEvent(
+        IDefendersActiveBonus activeBonus,
+        IDefendersActiveBonusSelector selector,
+        IPvpRankInfo rank
+    )
     {
         Listen(() => selector.OnOpened += Remember, () => selector.OnOpened -= Remember);
         Listen(() => selector.OnClosed += Compare, () => selector.OnClosed -= Compare);
@@ -31,7 +35,8 @@ public sealed class DefendersBonusActivatedAnalyticsEvent : PvpAnalyticsEvent
 
         void Compare()
         {
-            if (activeBonus.bonusId != previousActiveBonus) Raise("BuffActivated", ("bonusId", activeBonus.bonusId), ("rank", rank.rankNo));
+            if (activeBonus.bonusId != previousActiveBonus)
+                Raise("BuffActivated", ("bonusId", activeBonus.bonusId), ("rank", rank.rankNo));
         }
     }
 }
@@ -44,7 +49,8 @@ public sealed class DefendersBonusImprovedAnalyticsEvent : PvpAnalyticsEvent
 
         void Tell(string bonusId, int oldLevel, int newLevel)
         {
-            if (newLevel > oldLevel) Raise("BuffUpgraded", ("bonusId", bonusId), ("level", storage.GetBonusLevel(bonusId)));
+            if (newLevel > oldLevel)
+                Raise("BuffUpgraded", ("bonusId", bonusId), ("level", storage.GetBonusLevel(bonusId)));
         }
     }
 }

@@ -19,7 +19,8 @@ public abstract class PvpAnalyticsEvent : ListeningObject, IPvpAnalyticsEvent
     protected void Raise(string eventId, params ReadOnlySpan<(string Name, object Value)> args)
     {
         Dictionary<string, object> named = [];
-        foreach ((string name, object value) in args) named.Add(name, value);
+        foreach ((string name, object value) in args)
+            named.Add(name, value);
         OnRaised?.Invoke(eventId, named);
     }
 

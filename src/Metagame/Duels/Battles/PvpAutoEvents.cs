@@ -4,23 +4,32 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.Metagame.Duels.Battles;
 
 /// <summary>Offers to go on with a duel that was cut short. Whoever doesn't want to has lost it.</summary>
-public sealed class ContinuePvpBattleAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPvpBattleRecover battleRecover, IQuestionDialog questionDialog)
-    : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class ContinuePvpBattleAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IPvpBattleRecover battleRecover,
+    IQuestionDialog questionDialog
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
-    protected override void RunEvent() => battleRecover.CheckInterruptedBattleExists(exists =>
-    {
-        if (!exists) GiveUp();
-        else questionDialog.ShowDecisionId("pvp/ID_CONTINUE_INTERRUPTED_BATTLE_QUESTION", goOn =>
+    protected override void RunEvent() =>
+        battleRecover.CheckInterruptedBattleExists(exists =>
         {
-            if (!goOn) GiveUp();
-            else battleRecover.ContinueInterruptedBattle(started =>
-            {
-                if (!started) GiveUp();
-            });
+            if (!exists)
+                GiveUp();
+            else
+                questionDialog.ShowDecisionId("pvp/ID_CONTINUE_INTERRUPTED_BATTLE_QUESTION", goOn =>
+                {
+                    if (!goOn)
+                        GiveUp();
+                    else
+                        battleRecover.ContinueInterruptedBattle(started =>
+                        {
+                            if (!started)
+                                GiveUp();
+                        });
+                });
         });
-    });
 
     private void GiveUp()
     {
@@ -30,7 +39,8 @@ public sealed class ContinuePvpBattleAutoEvent(IWidgetsStatusProvider widgetsSta
 }
 
 /// <summary>How the player's attacks ended, and who called on him while he was away.</summary>
-public sealed class PvpResultsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPvpChampionship pvpChampionship) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class PvpResultsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPvpChampionship pvpChampionship)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

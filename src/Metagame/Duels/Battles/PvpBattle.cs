@@ -11,16 +11,18 @@ public interface IPvpBattle
 }
 
 /// <summary>Where a step says no, the player has read why, and nothing has begun.</summary>
-public sealed class PvpBattle(IPvpBattleRunner runner, IPvpTeamValidator teamValidator, IPvpOpponentSelector opponentSelector) : ObjectUnderProfiler, IPvpBattle
+public sealed class PvpBattle(IPvpBattleRunner runner, IPvpTeamValidator teamValidator, IPvpOpponentSelector opponentSelector)
+    : ObjectUnderProfiler,
+        IPvpBattle
 {
     public void Enter(IReadOnlyList<string> attackTeam)
     {
         runner.SetAttackTeam(attackTeam);
         teamValidator.ValidateTeam(attackTeam, () => opponentSelector.SelectOpponent(opponent =>
-        {
-            runner.SetOpponent(opponent);
-            runner.RunBattle();
-        }));
+            {
+                runner.SetOpponent(opponent);
+                runner.RunBattle();
+            }));
     }
 }
 
@@ -31,9 +33,14 @@ public interface IPvpBattleRunner
     void RunBattle();
 }
 
-public sealed class PvpBattleRunner(IPvpBattleConfigBuilder configBuilder, IBattleRegimeStarter regimeStarter, IPvpBattleStartRecorder startRecorder) : ObjectUnderProfiler, IPvpBattleRunner
+public sealed class PvpBattleRunner(
+    IPvpBattleConfigBuilder configBuilder,
+    IBattleRegimeStarter regimeStarter,
+    IPvpBattleStartRecorder startRecorder
+) : ObjectUnderProfiler, IPvpBattleRunner
 {
     public void SetAttackTeam(IReadOnlyList<string> team) => configBuilder.SetAttackTeam(team);
+
     public void SetOpponent(IPvpOpponentData? opponent) => configBuilder.SetOpponent(opponent);
 
     public void RunBattle()

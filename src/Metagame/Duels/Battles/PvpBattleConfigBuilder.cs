@@ -19,21 +19,27 @@ public interface IPvpBattleConfigBuilder
 }
 
 public sealed class PvpBattleConfigBuilder(
-    IPvpBattleInjectionBuilder injectionBuilder, IPvpBattleEnemyHeroesContainer enemyHeroes, IPvpMapSelector mapSelector, IPvpBattleLocalStorage battleStorage)
-    : ObjectUnderProfiler, IPvpBattleConfigBuilder
+    IPvpBattleInjectionBuilder injectionBuilder,
+    IPvpBattleEnemyHeroesContainer enemyHeroes,
+    IPvpMapSelector mapSelector,
+    IPvpBattleLocalStorage battleStorage
+) : ObjectUnderProfiler, IPvpBattleConfigBuilder
 {
     private IReadOnlyList<string> attackTeam = [];
     private IPvpOpponentData? remoteOpponent;
 
     public void SetAttackTeam(IReadOnlyList<string> team) => attackTeam = team;
+
     public void SetOpponent(IPvpOpponentData? opponent) => remoteOpponent = opponent;
 
     public IPvpBattleConfig BuildConfig()
     {
-        foreach (IPvpOpponentHeroData defender in remoteOpponent?.defenders ?? []) enemyHeroes.AddEnemyHero(defender);
+        foreach (IPvpOpponentHeroData defender in remoteOpponent?.defenders ?? [])
+            enemyHeroes.AddEnemyHero(defender);
         // A town that has sent nobody, or nobody whom this game knows: then the player meets his own team.
         if (enemyHeroes.enemyHeroesIds.Count == 0)
-            foreach (string hero in attackTeam) enemyHeroes.AddEnemyHero(hero);
+            foreach (string hero in attackTeam)
+                enemyHeroes.AddEnemyHero(hero);
         PvpBattleInjection injection = injectionBuilder
             .With(remoteOpponent?.cityName ?? "")
             .With(remoteOpponent?.bonus)
@@ -42,13 +48,24 @@ public sealed class PvpBattleConfigBuilder(
             .Build();
         return new PvpBattleConfig(remoteOpponent?.battleId ?? "", battleStorage, injection)
         {
-            mapName = mapSelector.SelectMap(), playerHeroesIds = attackTeam, enemyHeroesIds = enemyHeroes.enemyHeroesIds, battleInjection = injection,
+            mapName = mapSelector.SelectMap(),
+            playerHeroesIds = attackTeam,
+            enemyHeroesIds = enemyHeroes.enemyHeroesIds,
+            battleInjection = injection,
         };
     }
 
-    public sealed class PvpBattleConfig(string battleId, IPvpBattleLocalStorage battleStorage, PvpBattleInjection injection) : BattleConfig, IPvpBattleConfig
+    public sealed class PvpBattleConfig(string battleId, IPvpBattleLocalStorage battleStorage, PvpBattleInjection injection)
+        : BattleConfig,
+            IPvpBattleConfig
     {
         public void Save() =>
-            battleStorage.SaveBattle(battleId, [.. playerHeroesIds], injection.weeklyModifier?.type ?? "", injection.weeklyModifier?.value ?? 0, mapName);
+            battleStorage.SaveBattle(
+                battleId,
+                [.. playerHeroesIds],
+                injection.weeklyModifier?.type ?? "",
+                injection.weeklyModifier?.value ?? 0,
+                mapName
+            );
     }
 }

@@ -33,7 +33,11 @@ namespace Viruzurive.Metagame.Duels.Battles;
 /// </summary>
 /// <param name="maxBattleRounds">Whoever attacks and hasn't won by then has lost.</param>
 public sealed class PvpBattleInjection(
-    IHeroesRepository heroesRepository, IPvpHeroesHealthStorage healthStorage, IPvpBattleLifeCycle pvpBattleLifeCycle, int maxBattleRounds) : MetagameInjection(heroesRepository)
+    IHeroesRepository heroesRepository,
+    IPvpHeroesHealthStorage healthStorage,
+    IPvpBattleLifeCycle pvpBattleLifeCycle,
+    int maxBattleRounds
+) : MetagameInjection(heroesRepository)
 {
     private const float SecondsOfIntroduction = 2;
 
@@ -51,8 +55,11 @@ public sealed class PvpBattleInjection(
     private IPvpDefendersRpgMod? defendersRpgMod;
     private IRewardInfo? battleReward;
     private string opponentCityName = "";
-    private int gloryPointsForVictory, gloryPointsForLose;
-    private bool battleInterrupted, surrenderUnlocked, isServerLost;
+    private int gloryPointsForVictory,
+        gloryPointsForLose;
+    private bool battleInterrupted,
+        surrenderUnlocked,
+        isServerLost;
 
     /// <summary>The rule that holds in this battle.</summary>
     public IWeeklyModifier? weeklyModifier { get; private set; }
@@ -67,43 +74,59 @@ public sealed class PvpBattleInjection(
 
     protected override GameRegime exitRegime => GameRegime.Warmode;
     protected override string battleRegimeId => "PvP";
-    protected override string userCityName => userInfoStorage.cityName is { Length: > 0 } name ? name : interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
+    protected override string userCityName =>
+        userInfoStorage.cityName is { Length: > 0 } name ? name : interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
     protected override string enemyCityName => opponentCityName;
 
     public void SetX2ExpMode(bool enabled) => x2ExpModeEnabled = enabled;
+
     public void SetEnemyTeamMods(IPvpDefendersRpgMod? mod) => defendersRpgMod = mod;
+
     public void SetWeeklyModifier(IWeeklyModifier mod) => weeklyModifier = mod;
+
     public void SetRemoteOpponentCityName(string name) => opponentCityName = name;
-    public void SetRewards(int victoryGloryPoints, int loseGloryPoints) => (gloryPointsForVictory, gloryPointsForLose) = (victoryGloryPoints, loseGloryPoints);
+
+    public void SetRewards(int victoryGloryPoints, int loseGloryPoints) =>
+        (gloryPointsForVictory, gloryPointsForLose) = (victoryGloryPoints, loseGloryPoints);
 
     public override BattleType GetBattleType() => BattleType.PvpAttack;
+
     public override IRewardInfo? GetBattleRewardInfo() => battleReward;
 
     public override int GetParticipantHealth(string heroId) =>
-        modeStorage.startTutorialCompleted && playerHeroesIds.Contains(heroId) ? healthStorage.GetHeroHealth(heroId) : base.GetParticipantHealth(heroId);
+        modeStorage.startTutorialCompleted && playerHeroesIds.Contains(heroId)
+            ? healthStorage.GetHeroHealth(heroId)
+            : base.GetParticipantHealth(heroId);
 
     public override void RegisterBattleUnit(Unit unit)
     {
         base.RegisterBattleUnit(unit);
-        if (!unit.team.isPlayers) defendersRpgMod?.ApplyTo(unit);
-        if (playerUnits.Count == playerHeroesIds.Count && enemyUnits.Count == enemyHeroesIds.Count) weeklyModifier?.battleModifier?.Apply(unit.team.match);
+        if (!unit.team.isPlayers)
+            defendersRpgMod?.ApplyTo(unit);
+        if (playerUnits.Count == playerHeroesIds.Count && enemyUnits.Count == enemyHeroesIds.Count)
+            weeklyModifier?.battleModifier?.Apply(unit.team.match);
     }
 
     public override void StartGame()
     {
         base.StartGame();
         // A week's rule may have set a limit of its own.
-        if (SceneManager.Match is { roundOfLoss: < 1 } match) match.SetRoundsToLose(maxBattleRounds);
-        if (SceneManager.UiGameHud is not { } hud) return;
-        if (weeklyModifier?.battleModifier is { } rule) hud.SetModifierInfo(new WeeklyModifierInfo(rule.icon, rule.description));
-        if (defendersRpgMod is not null) hud.SetPassiveInfo(defendersRpgMod.battleInfo);
+        if (SceneManager.Match is { roundOfLoss: < 1 } match)
+            match.SetRoundsToLose(maxBattleRounds);
+        if (SceneManager.UiGameHud is not { } hud)
+            return;
+        if (weeklyModifier?.battleModifier is { } rule)
+            hud.SetModifierInfo(new WeeklyModifierInfo(rule.icon, rule.description));
+        if (defendersRpgMod is not null)
+            hud.SetPassiveInfo(defendersRpgMod.battleInfo);
     }
 
     public override IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         notification.versus.OverridePendingDuration(SecondsOfIntroduction);
         yield return base.ShowStartNotification(notification);
-        if (weeklyModifier?.battleModifier is { } rule) yield return notification.modifier.Show(rule.nameId, rule.description, "pvp/ID_WEAKLY_MODIFIER_HEADER");
+        if (weeklyModifier?.battleModifier is { } rule)
+            yield return notification.modifier.Show(rule.nameId, rule.description, "pvp/ID_WEAKLY_MODIFIER_HEADER");
     }
 
     public override void GameStartSequenceFinished()
@@ -116,25 +139,31 @@ public sealed class PvpBattleInjection(
     {
         base.HeroKilled(killerName, victimName);
         // Poison, fire and the spell book are none of his heroes, and yet somebody has seen to them.
-        if (!playerHeroesIds.Contains(victimName) && !enemyHeroesIds.Contains(killerName)) battlePassVictimsCounter?.Increase();
+        if (!playerHeroesIds.Contains(victimName) && !enemyHeroesIds.Contains(killerName))
+            battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
-        if (localStorage.battleId.Length > 0) localStorage.progress = new(BattleRegime.PvP) { fallen = [.. heroes.fallen], experience = new(heroes.earnings) };
+        if (localStorage.battleId.Length > 0)
+            localStorage.progress = new(BattleRegime.PvP) { fallen = [.. heroes.fallen], experience = new(heroes.earnings) };
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultsAppliedCallback)
     {
-        if (!x2ExpModeEnabled) SaveHeroesHealth(gameConfig.heroHealVictoryBonus);
+        if (!x2ExpModeEnabled)
+            SaveHeroesHealth(gameConfig.heroHealVictoryBonus);
         FinishVictory(resultsAppliedCallback);
     }
 
     public override void ProcessLostBattleResult(Action resultsAppliedCallback)
     {
-        if (!battleInterrupted) NotifyBattleFinished();
+        if (!battleInterrupted)
+            NotifyBattleFinished();
         FillReward(gloryPointsForLose, null);
-        if (!x2ExpModeEnabled || battleInterrupted) SaveHeroesHealth(healBonus: 0);
+        if (!x2ExpModeEnabled || battleInterrupted)
+            SaveHeroesHealth(healBonus: 0);
         pvpBattleLifeCycle.FinishWithFailedResult(success =>
         {
-            if (success) Forget();
+            if (success)
+                Forget();
             resultsAppliedCallback();
         });
     }
@@ -146,15 +175,23 @@ public sealed class PvpBattleInjection(
         Team guards = scene.context.winner = scene.match.team2;
         GameService.DoSave();
         scene.status.RoundsLimitAchieved();
-        while (ServicesProvider?.Get<ITutorial>() is { isRunning: true }) yield return null;   // the first time somebody explains it
-        yield return new InfoPopupSequence(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("pvp/ID_WEEK_ROUNDS_LIMIT_DESCRIPTION"), scene.match.roundOfLoss)).Start();
+        while (ServicesProvider?.Get<ITutorial>() is { isRunning: true })
+            yield return null; // the first time somebody explains it
+        yield return new InfoPopupSequence(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("pvp/ID_WEEK_ROUNDS_LIMIT_DESCRIPTION"),
+                scene.match.roundOfLoss
+            )
+        ).Start();
         yield return new WinSequence(guards).Start();
     }
 
     /// <summary>The player has given up, or the server is gone: the others have won.</summary>
     public override void InterruptBattle()
     {
-        if (SceneManager.Match is not { winProcessed: false } match) return;
+        if (SceneManager.Match is not { winProcessed: false } match)
+            return;
         battleInterrupted = true;
         new WinSequence(match.team2).Start();
     }
@@ -179,17 +216,19 @@ public sealed class PvpBattleInjection(
     }
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    )
     {
         PvpBattleParticipants created = new(statistics, userHeroes, enemyHeroes, maxLevelsProvider, x2ExpModeEnabled);
-        LearningBattleSave progress = localStorage.progress;   // it may have begun before the game's start
+        LearningBattleSave progress = localStorage.progress; // it may have begun before the game's start
         created.Restore(progress.fallen, progress.experience);
         return created;
     }
 
-    protected override void ProcessLeaveGameResult()
-    {
-    }
+    protected override void ProcessLeaveGameResult() { }
 
     private void FinishVictory(Action<bool> resultsAppliedCallback)
     {
@@ -220,13 +259,17 @@ public sealed class PvpBattleInjection(
     private void Forget()
     {
         localStorage.Clear();
-        if (!modeStorage.startTutorialCompleted) (modeStorage.startTutorialCompleted, modeStorage.modeUnlocked) = (true, true);
+        if (!modeStorage.startTutorialCompleted)
+            (modeStorage.startTutorialCompleted, modeStorage.modeUnlocked) = (true, true);
     }
 
     private void FillReward(int gloryPoints, IGameEventObjectsPresent? gameEventObjectsPresent)
     {
         UniversalIncome glory = UniversalIncome.Of(PvpRankCalculator.GloryPoints, gloryPoints);
-        battleReward = rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom(glory, null, null, null, gameEventObjectsPresent), RewardInfoPurpose.Warmode);
+        battleReward = rewardInfoBuilder.BuildFor(
+            rewardBuilder.BuildFrom(glory, null, null, null, gameEventObjectsPresent),
+            RewardInfoPurpose.Warmode
+        );
     }
 
     /// <param name="healBonus">The share of his full health that each gets back at once. Whoever is well by that keeps what was known of him.</param>
@@ -235,13 +278,15 @@ public sealed class PvpBattleInjection(
         foreach (Unit unit in playerUnits)
         {
             float health = battleInterrupted ? 0 : Math.Max(0, unit.hp) + unit.maxhp * healBonus;
-            if (health < unit.maxhp) healthStorage.SetHeroHealth(unit.name, (int)health);
+            if (health < unit.maxhp)
+                healthStorage.SetHeroHealth(unit.name, (int)health);
         }
     }
 
     private void LoseServer()
     {
-        if (isServerLost || SceneManager.Get is not { } scene) return;
+        if (isServerLost || SceneManager.Get is not { } scene)
+            return;
         isServerLost = true;
         scene.status.LockBattleLogic();
         messageDialog.ShowMessageId("pvp/ID_BATTLE_CONNECTION_LOST", InterruptBattle);

@@ -16,8 +16,11 @@ public interface IPvpBattleInjectionBuilder
 }
 
 public sealed class PvpBattleInjectionBuilder(
-    PvpBattleInjection injection, IPvpDefendersRpgModsProvider rpgModsProvider, IWeeklyModifier weeklyModifier, IX2ExpAnnouncementTimeProvider x2ExpTimeProvider)
-    : ObjectUnderProfiler, IPvpBattleInjectionBuilder
+    PvpBattleInjection injection,
+    IPvpDefendersRpgModsProvider rpgModsProvider,
+    IWeeklyModifier weeklyModifier,
+    IX2ExpAnnouncementTimeProvider x2ExpTimeProvider
+) : ObjectUnderProfiler, IPvpBattleInjectionBuilder
 {
     public IPvpBattleInjectionBuilder With(string opponentCityName)
     {
@@ -27,7 +30,8 @@ public sealed class PvpBattleInjectionBuilder(
 
     public IPvpBattleInjectionBuilder With(IPvpDefendersBonusData? bonus)
     {
-        if (bonus is not null) injection.SetEnemyTeamMods(rpgModsProvider.GetModsFor(bonus));
+        if (bonus is not null)
+            injection.SetEnemyTeamMods(rpgModsProvider.GetModsFor(bonus));
         return this;
     }
 

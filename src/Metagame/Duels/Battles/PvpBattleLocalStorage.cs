@@ -16,26 +16,48 @@ public interface IPvpBattleLocalStorage
 
     /// <summary>How far it has come, beyond what its match knows.</summary>
     LearningBattleSave progress { get; set; }
-    void SaveBattle(string id, IReadOnlyList<string> attackTeamHeroes, string battleWeeklyModifier, int battleWeeklyModifierValue, string map);
+    void SaveBattle(
+        string id,
+        IReadOnlyList<string> attackTeamHeroes,
+        string battleWeeklyModifier,
+        int battleWeeklyModifierValue,
+        string map
+    );
     void Clear();
 }
 
 public sealed class PvpBattleLocalStorage(IPreferences preferences) : ObjectUnderProfiler, IPvpBattleLocalStorage
 {
-    private const string Id = "S_PVP_BID", Team = "S_PVP_AT", Modifier = "S_PVP_WM", ModifierValue = "S_PVP_WMV", Map = "S_PVP_LM";
+    private const string Id = "S_PVP_BID",
+        Team = "S_PVP_AT",
+        Modifier = "S_PVP_WM",
+        ModifierValue = "S_PVP_WMV",
+        Map = "S_PVP_LM";
 
     public string battleId => preferences.GetText(Id);
     public IReadOnlyList<string> attackTeam => preferences.GetText(Team).Split(',');
     public string weeklyModifier => preferences.GetText(Modifier);
     public int weeklyModifierValue => preferences.GetInt(ModifierValue);
     public string levelMap => preferences.GetText(Map);
-    public LearningBattleSave progress { get => BattleInProgress.Read<LearningBattleSave>(preferences); set => BattleInProgress.Write(preferences, value); }
+    public LearningBattleSave progress
+    {
+        get => BattleInProgress.Read<LearningBattleSave>(preferences);
+        set => BattleInProgress.Write(preferences, value);
+    }
 
-    public void SaveBattle(string id, IReadOnlyList<string> attackTeamHeroes, string battleWeeklyModifier, int battleWeeklyModifierValue, string map)
+    public void SaveBattle(
+        string id,
+        IReadOnlyList<string> attackTeamHeroes,
+        string battleWeeklyModifier,
+        int battleWeeklyModifierValue,
+        string map
+    )
     {
         // What is known of another battle's field would be taken for this one's.
-        if (id != battleId) BattleInProgress.Clear(preferences);
-        if (!BattleInProgress.Exists(preferences)) progress = new(BattleRegime.PvP);
+        if (id != battleId)
+            BattleInProgress.Clear(preferences);
+        if (!BattleInProgress.Exists(preferences))
+            progress = new(BattleRegime.PvP);
         preferences.SetText(Id, id);
         preferences.SetText(Team, string.Join(',', attackTeamHeroes));
         preferences.SetText(Modifier, battleWeeklyModifier);
@@ -46,6 +68,7 @@ public sealed class PvpBattleLocalStorage(IPreferences preferences) : ObjectUnde
     public void Clear()
     {
         BattleInProgress.Clear(preferences);
-        foreach (string key in (ReadOnlySpan<string>)[Id, Team, Modifier, ModifierValue, Map]) preferences.Delete(key);
+        foreach (string key in (ReadOnlySpan<string>)[Id, Team, Modifier, ModifierValue, Map])
+            preferences.Delete(key);
     }
 }

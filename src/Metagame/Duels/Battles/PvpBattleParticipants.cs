@@ -6,8 +6,12 @@ namespace Viruzurive.Metagame.Duels.Battles;
 
 /// <summary>The better somebody else's hero is, the more there is to learn from him.</summary>
 public sealed class PvpBattleParticipants(
-    IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider,
-    bool doubleExperienceModeStatus) : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+    IBattleStatistics? statistics,
+    IEnumerable<IHero> userHeroes,
+    IEnumerable<IHero> enemyHeroes,
+    IHeroesMaxLevelsProvider maxLevelsProvider,
+    bool doubleExperienceModeStatus
+) : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
 {
     private const int LevelWorth = 3;
 

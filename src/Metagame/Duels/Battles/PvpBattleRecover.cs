@@ -22,13 +22,18 @@ public interface IPvpBattleRecover
     void FinishInterruptedBattle();
 }
 
-public sealed class PvpBattleRecover(IPvpBattleLocalStorage localStorage, IPvpBattleCheckFinishedRequest checkFinishedRequest, IInterruptedPvpBattleStarter battleStarter)
-    : ObjectUnderProfiler, IPvpBattleRecover
+public sealed class PvpBattleRecover(
+    IPvpBattleLocalStorage localStorage,
+    IPvpBattleCheckFinishedRequest checkFinishedRequest,
+    IInterruptedPvpBattleStarter battleStarter
+) : ObjectUnderProfiler, IPvpBattleRecover
 {
     public void CheckInterruptedBattleExists(InterruptedBattleCheckFinishedDelegate checkedCallback)
     {
-        if (localStorage.battleId.Length == 0) checkedCallback(false);
-        else checkFinishedRequest.Perform(localStorage.battleId, allowed => checkedCallback(allowed));
+        if (localStorage.battleId.Length == 0)
+            checkedCallback(false);
+        else
+            checkFinishedRequest.Perform(localStorage.battleId, allowed => checkedCallback(allowed));
     }
 
     public void ContinueInterruptedBattle(InterruptedBattleStartRequestFinishedDelegate finishedCallback) =>
@@ -44,18 +49,26 @@ public interface IPvpBattleCheckFinishedRequest
     void Perform(string battleId, PvpBattleFinishedCheckRequestCompletedDelegate completedDelegate);
 }
 
-public sealed class PvpBattleCheckFinishedRequest(IGameServerRequest request, IWaitDialog waitDialog) : ObjectUnderProfiler, IPvpBattleCheckFinishedRequest
+public sealed class PvpBattleCheckFinishedRequest(IGameServerRequest request, IWaitDialog waitDialog)
+    : ObjectUnderProfiler,
+        IPvpBattleCheckFinishedRequest
 {
     private const int TimeoutSeconds = 60;
 
     public void Perform(string battleId, PvpBattleFinishedCheckRequestCompletedDelegate completedDelegate)
     {
         waitDialog.Open();
-        request.Send("pvp_async_check_battle_may_be_recovered", new JsonObject { ["bid"] = battleId }.ToJsonString(), TimeoutSeconds, true, (success, responseJson) =>
-        {
-            waitDialog.Close();
-            completedDelegate(success && ServerAnswer.TryRead(responseJson, out CheckRecord? check) && check.can_recover);
-        });
+        request.Send(
+            "pvp_async_check_battle_may_be_recovered",
+            new JsonObject { ["bid"] = battleId }.ToJsonString(),
+            TimeoutSeconds,
+            true,
+            (success, responseJson) =>
+            {
+                waitDialog.Close();
+                completedDelegate(success && ServerAnswer.TryRead(responseJson, out CheckRecord? check) && check.can_recover);
+            }
+        );
     }
 
     private sealed record CheckRecord(bool can_recover);
@@ -70,19 +83,28 @@ public interface IContinuePvpBattleRequest
     void Perform(string battleId, ContinuePvpBattleResponseReceivedDelegate responseCallback);
 }
 
-public sealed class ContinuePvpBattleRequest(IGameServerRequest request, IPvpOpponentsSearchResponseParser responseParser, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, IContinuePvpBattleRequest
+public sealed class ContinuePvpBattleRequest(
+    IGameServerRequest request,
+    IPvpOpponentsSearchResponseParser responseParser,
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, IContinuePvpBattleRequest
 {
     private const int TimeoutSeconds = 60;
 
     public void Perform(string battleId, ContinuePvpBattleResponseReceivedDelegate responseCallback)
     {
         waitDialog.Open();
-        request.Send("pvp_async_recover_battle", new JsonObject { ["bid"] = battleId }.ToJsonString(), TimeoutSeconds, true, (success, responseJson) =>
-        {
-            waitDialog.Close();
-            responseCallback(success ? responseParser.Decode(responseJson).opponent : null);
-        });
+        request.Send(
+            "pvp_async_recover_battle",
+            new JsonObject { ["bid"] = battleId }.ToJsonString(),
+            TimeoutSeconds,
+            true,
+            (success, responseJson) =>
+            {
+                waitDialog.Close();
+                responseCallback(success ? responseParser.Decode(responseJson).opponent : null);
+            }
+        );
     }
 }
 
@@ -94,8 +116,11 @@ public interface IInterruptedPvpBattleStarter
 }
 
 /// <param name="runner">One that leads to the field and the rule with which the battle began.</param>
-public sealed class InterruptedPvpBattleStarter(IContinuePvpBattleRequest continueRequest, IPvpBattleRunner runner, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IInterruptedPvpBattleStarter
+public sealed class InterruptedPvpBattleStarter(
+    IContinuePvpBattleRequest continueRequest,
+    IPvpBattleRunner runner,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IInterruptedPvpBattleStarter
 {
     public void StartBattle(string battleId, IReadOnlyList<string> attackTeam, InterruptedPvpBattleStartedDelegate startedCallback)
     {
@@ -124,8 +149,14 @@ public sealed class InterruptedPvpBattleWeeklyModifier : ObjectUnderProfiler, IW
 {
     public InterruptedPvpBattleWeeklyModifier(IPvpBattleLocalStorage localStorage, IModifiersRepository modifiersRepository)
     {
-        if (modifiersRepository.GetModifierBy(localStorage.weeklyModifier, localStorage.weeklyModifierValue) is not { } modifier) return;
-        (type, value, battleModifier, modifierInfo) = (modifier.id, modifier.value, modifier.ToBattleModifier(), new WeeklyModifierInfo(modifier.icon));
+        if (modifiersRepository.GetModifierBy(localStorage.weeklyModifier, localStorage.weeklyModifierValue) is not { } modifier)
+            return;
+        (type, value, battleModifier, modifierInfo) = (
+            modifier.id,
+            modifier.value,
+            modifier.ToBattleModifier(),
+            new WeeklyModifierInfo(modifier.icon)
+        );
     }
 
     public string type { get; } = "";
@@ -133,9 +164,7 @@ public sealed class InterruptedPvpBattleWeeklyModifier : ObjectUnderProfiler, IW
     public IWeeklyModifierInfo modifierInfo { get; } = new WeeklyModifierInfo(null);
     public IColliseumModifier? battleModifier { get; }
 
-    public void ShowDescription()
-    {
-    }
+    public void ShowDescription() { }
 
     public sealed record WeeklyModifierInfo(IColliseumModifierResource? icon) : IWeeklyModifierInfo;
 }

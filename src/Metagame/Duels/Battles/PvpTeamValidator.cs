@@ -12,7 +12,9 @@ public sealed class PvpTeamValidator(IMessageDialog messageDialog, IPvpTeamHeale
 {
     public void ValidateTeam(IReadOnlyList<string> attackTeam, Action validationSuccessCallback)
     {
-        if (attackTeam.Count == 0) messageDialog.ShowMessageId("default/ID_SELECT_ATTACK_TEAM", null);
-        else heroesHealer.TryHeal(attackTeam, () => validationSuccessCallback());
+        if (attackTeam.Count == 0)
+            messageDialog.ShowMessageId("default/ID_SELECT_ATTACK_TEAM", null);
+        else
+            heroesHealer.TryHeal(attackTeam, () => validationSuccessCallback());
     }
 }

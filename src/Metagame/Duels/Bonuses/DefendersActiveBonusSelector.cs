@@ -16,8 +16,11 @@ public interface IDefendersActiveBonusSelector
 }
 
 public sealed class DefendersActiveBonusSelector(
-    IDefendersBonusInfoRepository infoRepository, IDefendersActiveBonusChanger activeBonusChanger, IDefendersBonusInfoDisplay infoDisplay, ViewLoader<IDefendersBonusView> viewLoader)
-    : ObjectUnderProfiler, IDefendersActiveBonusSelector
+    IDefendersBonusInfoRepository infoRepository,
+    IDefendersActiveBonusChanger activeBonusChanger,
+    IDefendersBonusInfoDisplay infoDisplay,
+    ViewLoader<IDefendersBonusView> viewLoader
+) : ObjectUnderProfiler, IDefendersActiveBonusSelector
 {
     private readonly KeptView<IDefendersBonusView> window = new(viewLoader.LoadView);
 
@@ -27,13 +30,18 @@ public sealed class DefendersActiveBonusSelector(
     public void Show()
     {
         // The player may have another place since.
-        foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo) infoRepository.UpdateBonusInfo(info.shortInfo!.bonusId);
-        window.Use(shown =>
-        {
-            foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo) shown.UpdateBonusInfo(info);
-            shown.Open();
-            OnOpened?.Invoke();
-        }, Connect);
+        foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo)
+            infoRepository.UpdateBonusInfo(info.shortInfo!.bonusId);
+        window.Use(
+            shown =>
+            {
+                foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo)
+                    shown.UpdateBonusInfo(info);
+                shown.Open();
+                OnOpened?.Invoke();
+            },
+            Connect
+        );
     }
 
     private void Connect(IDefendersBonusView loaded)
@@ -75,7 +83,7 @@ public sealed class DefendersActiveBonusInfoProvider : ObjectUnderProfiler, IDef
     public DefendersActiveBonusInfoProvider(IDefendersBonusInfoRepository infoRepository, IDefendersActiveBonus activeBonus)
     {
         (this.infoRepository, this.activeBonus) = (infoRepository, activeBonus);
-        activeBonus.OnActiveBonusChanged += () => OnActiveBonusInfoChanged?.Invoke(bonusInfo);   // both live as long
+        activeBonus.OnActiveBonusChanged += () => OnActiveBonusInfoChanged?.Invoke(bonusInfo); // both live as long
     }
 
     public event DefendersActiveBonusInfoChangedDelegate? OnActiveBonusInfoChanged;

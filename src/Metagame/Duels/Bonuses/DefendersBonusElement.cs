@@ -12,7 +12,8 @@ public abstract class DefendersBonusElement : ElementWithTooltip
     {
         Forget();
         current = info;
-        if (current?.shortInfo is { } followed) followed.OnInfoChanged += Show;
+        if (current?.shortInfo is { } followed)
+            followed.OnInfoChanged += Show;
         Show();
     }
 
@@ -32,6 +33,7 @@ public abstract class DefendersBonusElement : ElementWithTooltip
 
     private void Forget()
     {
-        if (current?.shortInfo is { } followed) followed.OnInfoChanged -= Show;
+        if (current?.shortInfo is { } followed)
+            followed.OnInfoChanged -= Show;
     }
 }

@@ -16,12 +16,20 @@ public sealed class DefendersBonusIconView : DefendersBonusElement
 
     public string detailedDescription => tooltipText;
 
-    protected override string tooltipText => current is not { shortInfo: { } info, upgradeInfo: { } level } ? "" : Localization.Loc("pvp/ID_DEFENDERS_BUFF_INFO_NAME")
-        .Replace("{[NAME]}", info.name).Replace("{[LEVEL]}", level.currentLevel.ToString(CultureInfo.InvariantCulture)) + "<br><br>" + info.description;
+    protected override string tooltipText =>
+        current is not { shortInfo: { } info, upgradeInfo: { } level }
+            ? ""
+            : Localization
+                .Loc("pvp/ID_DEFENDERS_BUFF_INFO_NAME")
+                .Replace("{[NAME]}", info.name)
+                .Replace("{[LEVEL]}", level.currentLevel.ToString(CultureInfo.InvariantCulture))
+                + "<br><br>"
+                + info.description;
 
     protected override void Show()
     {
         sign.Show(current?.shortInfo);
-        if (noBonusIcon is not null) noBonusIcon.active = sign.mainIcon.sprite is null;
+        if (noBonusIcon is not null)
+            noBonusIcon.active = sign.mainIcon.sprite is null;
     }
 }

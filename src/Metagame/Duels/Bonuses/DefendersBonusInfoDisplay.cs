@@ -12,8 +12,14 @@ public interface IDefendersBonusInfoDisplay
 
 /// <summary>Tells about a bonus, and sells the next level of it.</summary>
 public sealed class DefendersBonusInfoDisplay(
-    IDefendersBonusInfoRepository infoRepository, IDefendersBonusImprover improver, IPvpSeasonEndInfo season, ViewLoader<IDefendersBonusInfoView> viewLoader, IMessageDialog messageDialog,
-    IInterpreter interpreter, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IDefendersBonusInfoDisplay
+    IDefendersBonusInfoRepository infoRepository,
+    IDefendersBonusImprover improver,
+    IPvpSeasonEndInfo season,
+    ViewLoader<IDefendersBonusInfoView> viewLoader,
+    IMessageDialog messageDialog,
+    IInterpreter interpreter,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IDefendersBonusInfoDisplay
 {
     private readonly KeptView<IDefendersBonusInfoView> window = new(viewLoader.LoadView);
     private string shownId = "";
@@ -30,15 +36,24 @@ public sealed class DefendersBonusInfoDisplay(
         opened.Open();
     }
 
-    private void Fill(IDefendersBonusInfoView filled) => filled.FillWith(infoRepository.GetInfoFor(shownId), Math.Max(0, season.secondsTillSeasonEnd));
+    private void Fill(IDefendersBonusInfoView filled) =>
+        filled.FillWith(infoRepository.GetInfoFor(shownId), Math.Max(0, season.secondsTillSeasonEnd));
 
     private void ShowImprovement(string bonusId)
     {
         IDefendersBonusInfo info = infoRepository.GetInfoFor(bonusId);
         int level = info.upgradeInfo!.currentLevel;
         audioPlayer.PlaySound("store_purchase");
-        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture,
-            interpreter.Translate(level == 1 ? "pvp/ID_DEFENDERS_BUFF_UNLOCKED" : "pvp/ID_DEFENDERS_BUFF_UPGRADED"), info.shortInfo!.name, level), level == 1 && window.view is not null ? window.view.Close : null);   // what is new can be chosen behind it
-        if (window.view is not null) Fill(window.view);
+        messageDialog.ShowMessage(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate(level == 1 ? "pvp/ID_DEFENDERS_BUFF_UNLOCKED" : "pvp/ID_DEFENDERS_BUFF_UPGRADED"),
+                info.shortInfo!.name,
+                level
+            ),
+            level == 1 && window.view is not null ? window.view.Close : null
+        ); // what is new can be chosen behind it
+        if (window.view is not null)
+            Fill(window.view);
     }
 }

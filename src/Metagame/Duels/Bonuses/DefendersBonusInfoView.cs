@@ -41,12 +41,14 @@ public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
 
     public void FillWith(IDefendersBonusInfo info, int secondsLeft)
     {
-        if (info is not { shortInfo: { } bonus, upgradeInfo: { } upgrade }) return;
+        if (info is not { shortInfo: { } bonus, upgradeInfo: { } upgrade })
+            return;
         sign.Show(bonus);
         descriptionLabel.text = bonus.description;
         rankLimitLabel.sceneObject.active = upgrade.nextLevelRank >= 1;
         rankLimitLabel.SetParameter("RANK", upgrade.nextLevelRank.ToString(CultureInfo.InvariantCulture));
-        bool isOwned = upgrade.currentLevel >= 1, isLast = upgrade.currentLevel == upgrade.nextLevel;
+        bool isOwned = upgrade.currentLevel >= 1,
+            isLast = upgrade.currentLevel == upgrade.nextLevel;
         (nameLabel.sceneObject.active, nameWithLevelLabel.sceneObject.active, nameLabel.text) = (!isOwned, isOwned, bonus.name);
         nameWithLevelLabel.ShowNameWithLevel(bonus, upgrade);
         upgradeCompletedLabel.active = isLast;
@@ -67,7 +69,8 @@ public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
         for (int i = 0; i < currencyItems.Length; i++)
         {
             currencyItems[i].sceneObject.active = i < price.Count;
-            if (i >= price.Count) continue;
+            if (i >= price.Count)
+                continue;
             currencyItems[i].SetIcon(price[i].sprite);
             currencyItems[i].amount.ShowPrice(price[i].currency, price[i].amount);
         }

@@ -32,10 +32,19 @@ internal static class DefendersBonusSigns
     {
         RectTransform place = parent.AddPlace("Sign", size, size);
         float small = Small * size / Size;
-        Image main = place.AddPlace("Main").sceneObject.Add<Image>(), right = place.AddPlace("Right").sceneObject.Add<Image>(), left = place.AddPlace("Left").sceneObject.Add<Image>();
+        Image main = place.AddPlace("Main").sceneObject.Add<Image>(),
+            right = place.AddPlace("Right").sceneObject.Add<Image>(),
+            left = place.AddPlace("Left").sceneObject.Add<Image>();
         main.rectangle.Stretch();
         right.rectangle.Pin(new(1, 0), new(small * .3f, -small * .2f), new(small));
         left.rectangle.Pin(new(0, 0), new(-small * .3f, -small * .2f), new(small));
-        return place.sceneObject.Add(new DefendersBonusSign { mainIcon = main, smallIcon1 = right, smallIcon2 = left });
+        return place.sceneObject.Add(
+            new DefendersBonusSign
+            {
+                mainIcon = main,
+                smallIcon1 = right,
+                smallIcon2 = left,
+            }
+        );
     }
 }

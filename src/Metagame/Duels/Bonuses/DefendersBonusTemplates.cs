@@ -5,7 +5,9 @@ namespace Viruzurive.Metagame.Duels.Bonuses;
 /// <summary>Four in a line.</summary>
 internal sealed class DefendersBonusTemplate : ViewTemplate<DefendersBonusView>
 {
-    private const float Wide = 800, CardWide = 166, CardHigh = 146;
+    private const float Wide = 800,
+        CardWide = 166,
+        CardHigh = 146;
 
     public override string path => "Metagame/UI/Widgets/PvpDefendersBonusesWidget";
 
@@ -17,11 +19,18 @@ internal sealed class DefendersBonusTemplate : ViewTemplate<DefendersBonusView>
         grid.growsHigh = true;
         Button select = window.AddButtons().transform.AddButton(ButtonKind.Main, "pvp/ID_BONUSES_SELECT", name: "Select");
         select.sceneObject.active = false;
-        DefendersBonusView view = window.top.Add(new DefendersBonusView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, bonusesItemsContainer = grid.transform, defendersBonusItemPrefab = AddItem,
-            selectButton = select.sceneObject,
-        });
+        DefendersBonusView view = window.top.Add(
+            new DefendersBonusView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                bonusesItemsContainer = grid.transform,
+                defendersBonusItemPrefab = AddItem,
+                selectButton = select.sceneObject,
+            }
+        );
         select.clicked = view.Close;
         window.AddClose(view.Close);
         return window.top;
@@ -29,20 +38,31 @@ internal sealed class DefendersBonusTemplate : ViewTemplate<DefendersBonusView>
 
     private static DefendersBonusItem AddItem(Transform grid)
     {
-        Image card = grid.AddSurface("window/panel", "Bonus"), chosen = card.transform.AddPicture("window/panel/chosen", name: "Chosen"), tick = chosen.transform.AddIcon("tick", "/small");
+        Image card = grid.AddSurface("window/panel", "Bonus"),
+            chosen = card.transform.AddPicture("window/panel/chosen", name: "Chosen"),
+            tick = chosen.transform.AddIcon("tick", "/small");
         chosen.rectangle.Stretch();
         tick.rectangle.Pin(new(1, 1), new(-8, -8), new(24));
         DefendersBonusSign sign = card.transform.AddBonusSign();
         sign.sceneObject.rectangle.Pin(new(.5f, 1), new(0, -12), new(DefendersBonusSigns.Size));
         Image locked = card.transform.AddIcon("lock", "/small", "Locked");
         locked.rectangle.Pin(new(1, 1), new(-8, -8), locked.rectangle.sizeDelta);
-        Label name = AddName(""), nameWithLevel = AddName("pvp/ID_BONUS_WITH_LEVEL");
+        Label name = AddName(""),
+            nameWithLevel = AddName("pvp/ID_BONUS_WITH_LEVEL");
         card.sceneObject.Add<Button>().image = null;
-        return card.sceneObject.Add(new DefendersBonusItem
-        {
-            sign = sign, nameLabel = name, nameWithLevelLabel = nameWithLevel.Get<LocalizedText>(), selection = chosen.sceneObject, locked = locked.sceneObject,
-            tooltipAlign = new(.5f, 0), tooltipPivot = new(.5f, 1), tooltipOffset = new(0, -6),
-        });
+        return card.sceneObject.Add(
+            new DefendersBonusItem
+            {
+                sign = sign,
+                nameLabel = name,
+                nameWithLevelLabel = nameWithLevel.Get<LocalizedText>(),
+                selection = chosen.sceneObject,
+                locked = locked.sceneObject,
+                tooltipAlign = new(.5f, 0),
+                tooltipPivot = new(.5f, 1),
+                tooltipOffset = new(0, -6),
+            }
+        );
 
         Label AddName(string key)
         {
@@ -69,21 +89,41 @@ internal sealed class DefendersBonusInfoTemplate : ViewTemplate<DefendersBonusIn
         DefendersBonusSign sign = head.transform.AddBonusSign().Taking(width: DefendersBonusSigns.Size, height: DefendersBonusSigns.Size);
         Column about = head.transform.AddColumn(4, "About").Taking(height: 84, share: 1);
         about.alignment = new(0, .5f);
-        Label name = about.transform.AddText(TextStyles.Heading, name: "Name"), nameWithLevel = about.transform.AddText(TextStyles.Heading, "pvp/ID_BONUS_WITH_LEVEL", name: "NameWithLevel"),
+        Label name = about.transform.AddText(TextStyles.Heading, name: "Name"),
+            nameWithLevel = about.transform.AddText(TextStyles.Heading, "pvp/ID_BONUS_WITH_LEVEL", name: "NameWithLevel"),
             description = about.transform.AddText(TextStyles.Body, wraps: true, name: "Description");
         window.content.AddLine();
-        Label notYet = window.content.AddText(TextStyles.Body, "pvp/ID_BONUS_NOT_YET", new(.5f), name: "NotYet"), next = window.content.AddText(TextStyles.Label, "pvp/ID_BONUS_NEXT_LEVEL", new(.5f), name: "Next"),
-            best = window.content.AddText(TextStyles.Body, "pvp/ID_BONUS_COMPLETED", new(.5f), name: "Best"), rank = window.content.AddText(TextStyles.Label, "pvp/ID_BONUS_RANK_LIMIT", new(.5f), name: "Rank");
+        Label notYet = window.content.AddText(TextStyles.Body, "pvp/ID_BONUS_NOT_YET", new(.5f), name: "NotYet"),
+            next = window.content.AddText(TextStyles.Label, "pvp/ID_BONUS_NEXT_LEVEL", new(.5f), name: "Next"),
+            best = window.content.AddText(TextStyles.Body, "pvp/ID_BONUS_COMPLETED", new(.5f), name: "Best"),
+            rank = window.content.AddText(TextStyles.Label, "pvp/ID_BONUS_RANK_LIMIT", new(.5f), name: "Rank");
         Row price = window.content.AddRow(18, "Price").Taking(height: 36);
         CurrencyItem[] items = [.. Enumerable.Range(0, Currencies).Select(_ => AddCurrency(price.transform))];
         Label days = window.content.AddText(TextStyles.Quiet, "pvp/ID_BONUS_DAYS", new(.5f), name: "Days");
-        Button upgrade = window.AddButtons().transform.AddButton(ButtonKind.Main, "pvp/ID_BONUS_UNLOCK", name: DefendersBonusInfoView.UpgradeName);
-        DefendersBonusInfoView view = window.top.Add(new DefendersBonusInfoView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, sign = sign, nameLabel = name, nameWithLevelLabel = nameWithLevel.Get<LocalizedText>(),
-            descriptionLabel = description, nextLevelLabel = next.Get<LocalizedText>(), unlockBonusLabel = notYet.sceneObject, rankLimitLabel = rank.Get<LocalizedText>(), upgradeCompletedLabel = best.sceneObject,
-            upgradeButton = upgrade, buttonLabel = upgrade.Label().Get<LocalizedText>(), daysLabel = days.Get<LocalizedText>(), currencyItems = items,
-        });
+        Button upgrade = window
+            .AddButtons()
+            .transform.AddButton(ButtonKind.Main, "pvp/ID_BONUS_UNLOCK", name: DefendersBonusInfoView.UpgradeName);
+        DefendersBonusInfoView view = window.top.Add(
+            new DefendersBonusInfoView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                sign = sign,
+                nameLabel = name,
+                nameWithLevelLabel = nameWithLevel.Get<LocalizedText>(),
+                descriptionLabel = description,
+                nextLevelLabel = next.Get<LocalizedText>(),
+                unlockBonusLabel = notYet.sceneObject,
+                rankLimitLabel = rank.Get<LocalizedText>(),
+                upgradeCompletedLabel = best.sceneObject,
+                upgradeButton = upgrade,
+                buttonLabel = upgrade.Label().Get<LocalizedText>(),
+                daysLabel = days.Get<LocalizedText>(),
+                currencyItems = items,
+            }
+        );
         upgrade.clicked = view.UpgradeButtonClicked;
         window.AddClose(view.Close);
         return window.top;

@@ -37,18 +37,23 @@ public sealed class DefendersBonusView : Widget, IDefendersBonusView
             DefendersBonusItem item = defendersBonusItemPrefab(bonusesItemsContainer);
             item.FillWith(info);
             item.OnClicked += _ => OnBonusClicked?.Invoke(item.sceneObject.name);
-            if (info.upgradeInfo is { upgradeIsFree: true }) item.sceneObject.tag = FreeBonus;
-            if (info.shortInfo is { bonusActive: true }) selectButton.active = true;
+            if (info.upgradeInfo is { upgradeIsFree: true })
+                item.sceneObject.tag = FreeBonus;
+            if (info.shortInfo is { bonusActive: true })
+                selectButton.active = true;
             items.Add(item);
         }
-        if (items.Count > 0 && items.TrueForAll(static item => item.sceneObject.tag != FreeBonus)) items[0].sceneObject.tag = FreeBonus;
+        if (items.Count > 0 && items.TrueForAll(static item => item.sceneObject.tag != FreeBonus))
+            items[0].sceneObject.tag = FreeBonus;
     }
 
     public void UpdateBonusInfo(IDefendersBonusInfo info)
     {
-        if (info.shortInfo is not { } bonus || items.Find(item => item.sceneObject.name == bonus.bonusId) is not { } changed) return;
+        if (info.shortInfo is not { } bonus || items.Find(item => item.sceneObject.name == bonus.bonusId) is not { } changed)
+            return;
         changed.FillWith(info);
-        if (bonus.bonusActive) selectButton.active = true;
+        if (bonus.bonusActive)
+            selectButton.active = true;
     }
 
     protected override void OnBecameInactive()
@@ -71,7 +76,8 @@ public sealed class DefendersBonusItem : DefendersBonusElement
 
     protected override void Show()
     {
-        if (current is not { shortInfo: { } info, upgradeInfo: { } upgrade }) return;
+        if (current is not { shortInfo: { } info, upgradeInfo: { } upgrade })
+            return;
         sceneObject.name = info.bonusId;
         nameLabel.text = info.name;
         nameLabel.sceneObject.active = upgrade.currentLevel < 1;

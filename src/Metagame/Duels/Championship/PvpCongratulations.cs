@@ -9,30 +9,50 @@ using Viruzurive.PlayerView.Rewards;
 namespace Viruzurive.Metagame.Duels.Championship;
 
 /// <summary>A better place, and what lies there.</summary>
-public sealed class NewPvpRankCongratulation(IMessageDialog messageDialog, IRewardsModel rewardsModel, IRewardBuilder rewardBuilder, IInterpreter interpreter, IAudioPlayer audioPlayer)
-    : ObjectUnderProfiler, INewPvpRankCongratulation
+public sealed class NewPvpRankCongratulation(
+    IMessageDialog messageDialog,
+    IRewardsModel rewardsModel,
+    IRewardBuilder rewardBuilder,
+    IInterpreter interpreter,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, INewPvpRankCongratulation
 {
-    public void ShowWithReward(string rankLocalizationNameId, string rewardConfig, Action grantedCallback, NewRankCongratulationFinishedDelegate finishedCallback) => Show(rankLocalizationNameId, () =>
-    {
-        IReward reward = rewardBuilder.BuildFrom([rewardConfig]);
-        if (reward is not { income: null, lootboxes: null, inventories: null, heroes: null })
+    public void ShowWithReward(
+        string rankLocalizationNameId,
+        string rewardConfig,
+        Action grantedCallback,
+        NewRankCongratulationFinishedDelegate finishedCallback
+    ) => Show(rankLocalizationNameId, () =>
         {
-            rewardsModel.ActivateFor(reward, Placement.None, rankLocalizationNameId, grantedCallback, () => finishedCallback());
-            return;
-        }
-        grantedCallback();
-        finishedCallback();
-    });
+            IReward reward = rewardBuilder.BuildFrom([rewardConfig]);
+            if (reward is not { income: null, lootboxes: null, inventories: null, heroes: null })
+            {
+                rewardsModel.ActivateFor(reward, Placement.None, rankLocalizationNameId, grantedCallback, () => finishedCallback());
+                return;
+            }
+            grantedCallback();
+            finishedCallback();
+        });
 
     public void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback)
     {
         audioPlayer.PlaySound("battle_ui_win");
-        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("pvp/ID_NEW_RANK_CONGRATULATION"), interpreter.Translate(rankLocalizationNameId)), () => finishedCallback());
+        messageDialog.ShowMessage(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("pvp/ID_NEW_RANK_CONGRATULATION"),
+                interpreter.Translate(rankLocalizationNameId)
+            ),
+            () => finishedCallback()
+        );
     }
 }
 
-public sealed class NewPvpSeasonStartCongratulation(IMessageDialog messageDialog, IPvpSeasonStartRewardProvider rewardProvider, IRewardsModel rewardsModel)
-    : ObjectUnderProfiler, INewPvpSeasonStartCongratulation
+public sealed class NewPvpSeasonStartCongratulation(
+    IMessageDialog messageDialog,
+    IPvpSeasonStartRewardProvider rewardProvider,
+    IRewardsModel rewardsModel
+) : ObjectUnderProfiler, INewPvpSeasonStartCongratulation
 {
     public event NewSeasonCongratulationShownDelegate? OnShown;
 
@@ -42,7 +62,9 @@ public sealed class NewPvpSeasonStartCongratulation(IMessageDialog messageDialog
         {
             if (rewardProvider.GetReward() is { } reward)
             {
-                rewardsModel.ActivateFor(reward, Placement.None, "pvp/ID_SEASON_START_REWARD", rewardProvider.Settle, () => finishedCallback());
+                rewardsModel.ActivateFor(reward, Placement.None, "pvp/ID_SEASON_START_REWARD", rewardProvider.Settle, () =>
+                    finishedCallback()
+                );
                 return;
             }
             rewardProvider.Settle();

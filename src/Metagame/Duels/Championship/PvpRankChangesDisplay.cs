@@ -7,10 +7,16 @@ using Viruzurive.Player.Duels.Seasons;
 namespace Viruzurive.Metagame.Duels.Championship;
 
 /// <summary>Remembers where the player stood when it last looked. What a new season does to him is told elsewhere.</summary>
-public sealed class PvpRankChangesDisplay(IActivePvpSeason season, IPvpRankInfo rank, IMessageDialog messageDialog, IInterpreter interpreter, IAudioPlayer audioPlayer)
-    : ObjectUnderProfiler, IPvpRankChangesDisplay
+public sealed class PvpRankChangesDisplay(
+    IActivePvpSeason season,
+    IPvpRankInfo rank,
+    IMessageDialog messageDialog,
+    IInterpreter interpreter,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IPvpRankChangesDisplay
 {
-    private int lastActiveSeason = season.seasonNo, previousRank = rank.rankNo;
+    private int lastActiveSeason = season.seasonNo,
+        previousRank = rank.rankNo;
 
     public event PvpRanksChangesDisplayShownDelegate? OnShown;
 
@@ -24,7 +30,10 @@ public sealed class PvpRankChangesDisplay(IActivePvpSeason season, IPvpRankInfo 
             return;
         }
         audioPlayer.PlaySound("battle_ui_defeat");
-        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("pvp/ID_RANK_DECREASED"), interpreter.Translate(rank.nameId)), () => closedDelegate());
+        messageDialog.ShowMessage(
+            string.Format(CultureInfo.InvariantCulture, interpreter.Translate("pvp/ID_RANK_DECREASED"), interpreter.Translate(rank.nameId)),
+            () => closedDelegate()
+        );
         OnShown?.Invoke();
     }
 }

@@ -8,11 +8,17 @@ namespace Viruzurive.Metagame.Duels.Championship;
 /// <summary>Shows all ranks. Before that, and when the month ends while somebody looks, the next one begins.</summary>
 /// <param name="condition">Whoever clicks his glory too early reads when it will be worth something.</param>
 public sealed class PvpRanksDisplay(
-    IPvpModeUnlockCondition condition, IPvpRanksStateInfoRepository ranks, IPvpSeason season, IPvpSeasonEndInfo seasonEndInfo, ViewLoader<IPvpRanksDisplayView> viewLoader) : ObjectUnderProfiler, IPvpRanksDisplay
+    IPvpModeUnlockCondition condition,
+    IPvpRanksStateInfoRepository ranks,
+    IPvpSeason season,
+    IPvpSeasonEndInfo seasonEndInfo,
+    ViewLoader<IPvpRanksDisplayView> viewLoader
+) : ObjectUnderProfiler, IPvpRanksDisplay
 {
     private readonly KeptView<IPvpRanksDisplayView> window = new(viewLoader.LoadView);
 
-    public void Show() => condition.Verify(() => season.SyncWithCurrentDate(() => window.Use(Open, loaded => loaded.OnViewClosed += IgnoreSeasonEnd)));
+    public void Show() =>
+        condition.Verify(() => season.SyncWithCurrentDate(() => window.Use(Open, loaded => loaded.OnViewClosed += IgnoreSeasonEnd)));
 
     private void Open(IPvpRanksDisplayView opened)
     {
@@ -21,7 +27,8 @@ public sealed class PvpRanksDisplay(
         opened.Open();
     }
 
-    private void Fill(IPvpRanksDisplayView filled) => filled.FillWith([.. Enumerable.Range(1, ranks.ranksTotal).Select(ranks.GetRankInfo)], seasonEndInfo);
+    private void Fill(IPvpRanksDisplayView filled) =>
+        filled.FillWith([.. Enumerable.Range(1, ranks.ranksTotal).Select(ranks.GetRankInfo)], seasonEndInfo);
 
     private void HandleSeasonEnd()
     {

@@ -6,7 +6,12 @@ namespace Viruzurive.Metagame.Duels.Championship;
 /// <summary>Cards on a shelf.</summary>
 internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView>
 {
-    private const float High = 492, CardWide = 170, Gap = 28, CardHigh = 300, ViewWide = 150, ViewHigh = 104;
+    private const float High = 492,
+        CardWide = 170,
+        Gap = 28,
+        CardHigh = 300,
+        ViewWide = 150,
+        ViewHigh = 104;
 
     public override string path => "Metagame/UI/Widgets/PvpRanksWidget";
 
@@ -25,27 +30,40 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
         end.transform.AddPlace("Gap", 24, 10).sceneObject.Add(new LayoutItem { width = 24 });
         end.transform.AddText(TextStyles.Body, "pvp/ID_RANKS_SEASON_GLORY");
         end.transform.AddIcon("glory", "/small");
-        PvpSeasonEndPanel panel = end.sceneObject.Add(new PvpSeasonEndPanel
-        {
-            gloryPointsLabel = end.transform.AddText(TextStyles.Label, name: "Glory"), tillEndTimer = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
-        });
-        PvpRanksDisplayView view = window.top.Add(new PvpRanksDisplayView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, items = items, ranksScrollRect = strip, endSeasonPanel = panel,
-        });
+        PvpSeasonEndPanel panel = end.sceneObject.Add(
+            new PvpSeasonEndPanel
+            {
+                gloryPointsLabel = end.transform.AddText(TextStyles.Label, name: "Glory"),
+                tillEndTimer = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Chars }),
+            }
+        );
+        PvpRanksDisplayView view = window.top.Add(
+            new PvpRanksDisplayView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                items = items,
+                ranksScrollRect = strip,
+                endSeasonPanel = panel,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
 
     private static PvpRankItem AddRank(Transform shelf)
     {
-        Image card = shelf.AddSurface("window/panel", "Rank").Taking(width: CardWide, height: CardHigh), current = card.transform.AddPicture("window/panel/chosen", name: "Current");
+        Image card = shelf.AddSurface("window/panel", "Rank").Taking(width: CardWide, height: CardHigh),
+            current = card.transform.AddPicture("window/panel/chosen", name: "Current");
         current.rectangle.Stretch();
         Image picture = card.transform.AddDuelPicture("", ViewWide, ViewHigh, "View");
         picture.rectangle.Pin(new(.5f, 1), new(0, -10), new(ViewWide, ViewHigh));
         Image candle = picture.transform.AddDuelPicture("candle", 26, 44);
         candle.rectangle.Pin(new(1, 1), new(-16, -14), new(26, 44));
-        Label number = card.transform.AddLevel(), name = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Name");
+        Label number = card.transform.AddLevel(),
+            name = card.transform.AddText(TextStyles.Label, align: new(.5f), wraps: true, name: "Name");
         name.rectangle.Pin(new(.5f, 1), new(0, -120), new(CardWide - 20, 44));
         Row glory = card.transform.AddRow(4, "Glory");
         glory.rectangle.Pin(new(.5f, 1), new(0, -168), new(CardWide - 20, 24));
@@ -55,16 +73,27 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
         line.rectangle.Pin(new(.5f, 1), new(0, -198), new(CardWide - 40, 2));
         Image reward = card.transform.AddPlace("Reward").sceneObject.Add(new Image { keepsSize = true });
         reward.rectangle.Pin(new(.5f, 0), new(0, 38), new(54));
-        Label amount = card.transform.AddText(TextStyles.Label, align: new(.5f), name: "Amount"), none = card.transform.AddText(TextStyles.Quiet, "pvp/ID_RANKS_NO_REWARD", new(.5f), name: "None");
+        Label amount = card.transform.AddText(TextStyles.Label, align: new(.5f), name: "Amount"),
+            none = card.transform.AddText(TextStyles.Quiet, "pvp/ID_RANKS_NO_REWARD", new(.5f), name: "None");
         amount.rectangle.Pin(new(.5f, 0), new(0, 12), new(CardWide - 20, 22));
         none.rectangle.Pin(new(.5f, 0), new(0, 40), new(CardWide - 20, 22));
         Image taken = card.transform.AddIcon("tick", name: "Received");
         taken.rectangle.Pin(new(1, 0), new(-12, 48), taken.rectangle.sizeDelta);
-        PvpRankItem item = card.sceneObject.Add(new PvpRankItem
-        {
-            picture = picture, number = number, rankName = name.Get<LocalizedText>(), gloryPointsLabel = points, rewardIcon = reward, rewardAmount = amount, notRewardLabel = none.sceneObject,
-            rewardReceivedRibbon = taken.sceneObject, currentRankPanel = current.sceneObject, candle = candle.sceneObject,
-        });
+        PvpRankItem item = card.sceneObject.Add(
+            new PvpRankItem
+            {
+                picture = picture,
+                number = number,
+                rankName = name.Get<LocalizedText>(),
+                gloryPointsLabel = points,
+                rewardIcon = reward,
+                rewardAmount = amount,
+                notRewardLabel = none.sceneObject,
+                rewardReceivedRibbon = taken.sceneObject,
+                currentRankPanel = current.sceneObject,
+                candle = candle.sceneObject,
+            }
+        );
         card.sceneObject.AddClicking(new Button { image = null, clicked = item.Clicked });
         return item;
     }

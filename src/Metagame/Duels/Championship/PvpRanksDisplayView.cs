@@ -33,7 +33,8 @@ public sealed class PvpRanksDisplayView : Widget, IPvpRanksDisplayView
 
     public void FillWith(IReadOnlyList<IPvpRankStateInfo> ranks, IPvpSeasonEndInfo endSeasonInfo)
     {
-        for (int i = 0; i < items.Length; i++) items[i].FillWith(ranks[i]);
+        for (int i = 0; i < items.Length; i++)
+            items[i].FillWith(ranks[i]);
         endSeasonPanel.FillWith(endSeasonInfo);
         StartRoutine(ShowCurrent());
     }
@@ -41,7 +42,8 @@ public sealed class PvpRanksDisplayView : Widget, IPvpRanksDisplayView
     protected override void Created()
     {
         base.Created();
-        foreach (PvpRankItem item in items) item.OnItemClicked += Tell;
+        foreach (PvpRankItem item in items)
+            item.OnItemClicked += Tell;
     }
 
     protected override void OnBecameInactive()
@@ -54,15 +56,21 @@ public sealed class PvpRanksDisplayView : Widget, IPvpRanksDisplayView
     private IEnumerator ShowCurrent()
     {
         yield return Wait.EndOfFrame;
-        ranksScrollRect.ShowInMiddle((Array.Find(items, static item => item.status == PvpRankStatus.Current) ?? items[^1]).sceneObject.rectangle);
+        ranksScrollRect.ShowInMiddle(
+            (Array.Find(items, static item => item.status == PvpRankStatus.Current) ?? items[^1]).sceneObject.rectangle
+        );
     }
 
-    private void Tell(PvpRankStatus status) => messageDialog?.ShowMessageId(status switch
-    {
-        PvpRankStatus.Current => "pvp/ID_PVP_CURRENT_RANK",
-        PvpRankStatus.Achieved => "pvp/ID_PVP_PASSED_RANK",
-        _ => "pvp/ID_PVP_RANK_REWARD",
-    }, null);
+    private void Tell(PvpRankStatus status) =>
+        messageDialog?.ShowMessageId(
+            status switch
+            {
+                PvpRankStatus.Current => "pvp/ID_PVP_CURRENT_RANK",
+                PvpRankStatus.Achieved => "pvp/ID_PVP_PASSED_RANK",
+                _ => "pvp/ID_PVP_RANK_REWARD",
+            },
+            null
+        );
 }
 
 /// <summary>One place: what one sees from there, what it takes, and what lies on the chair.</summary>
@@ -100,7 +108,10 @@ public sealed class PvpRankItem : ComponentUnderProfiler
         (rewardIcon.sprite, rewardIcon.effectAmount) = (reward.rewardIcon, isPassed ? 1 : 0);
         rewardAmount.sceneObject.active = hasReward;
         string amount = reward.rewardAmount.ToString(CultureInfo.InvariantCulture);
-        rewardAmount.text = reward.rewardType != PvpRankRewardType.Chest ? amount : (reward.rewardAmount > 1 ? amount + " × " : "") + Localization.Loc(reward.rewardNameId);
+        rewardAmount.text =
+            reward.rewardType != PvpRankRewardType.Chest
+                ? amount
+                : (reward.rewardAmount > 1 ? amount + " × " : "") + Localization.Loc(reward.rewardNameId);
         rewardReceivedRibbon.active = info.rewardReceived;
     }
 
@@ -126,7 +137,8 @@ public sealed class PvpSeasonEndPanel : ComponentUnderProfiler
 
     public void ReleaseCallbacks()
     {
-        if (currentInfo is not null) currentInfo.OnTimeTillSeasonEndChanged -= ShowTime;
+        if (currentInfo is not null)
+            currentInfo.OnTimeTillSeasonEndChanged -= ShowTime;
         currentInfo = null;
     }
 
@@ -139,7 +151,9 @@ public sealed class PvpSeasonEndPanel : ComponentUnderProfiler
     private void ShowTime(int seconds) => tillEndTimer.time = seconds;
 }
 
-public sealed class PvpRanksDisplayViewLoader(IGameServicesProvider services) : ViewLoader<IPvpRanksDisplayView>(new PvpModeComponentsLocator().ranksViewPrefabLocation, services, GameData.Metagame)
+public sealed class PvpRanksDisplayViewLoader(IGameServicesProvider services)
+    : ViewLoader<IPvpRanksDisplayView>(new PvpModeComponentsLocator().ranksViewPrefabLocation, services, GameData.Metagame)
 {
-    protected override void Prepare(IPvpRanksDisplayView view) => ((PvpRanksDisplayView)view).SetMessageDialog(servicesProvider.Require<IMessageDialog>());
+    protected override void Prepare(IPvpRanksDisplayView view) =>
+        ((PvpRanksDisplayView)view).SetMessageDialog(servicesProvider.Require<IMessageDialog>());
 }

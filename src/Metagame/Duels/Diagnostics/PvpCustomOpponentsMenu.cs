@@ -23,8 +23,13 @@ public interface IPvpCustomOpponentsMenu
     void Show(CustomPvpOpponentSelectedDelegate selectedCallback);
 }
 
-public sealed class PvpCustomOpponentsMenu(IGameServerRequest request, IWaitDialog waitDialog, IMessageDialog messageDialog, ViewLoader<IPvpCustomOpponentsMenuView> menuLoader,
-    ViewLoader<IPvpCustomOpponentsListView> listLoader) : ObjectUnderProfiler, IPvpCustomOpponentsMenu
+public sealed class PvpCustomOpponentsMenu(
+    IGameServerRequest request,
+    IWaitDialog waitDialog,
+    IMessageDialog messageDialog,
+    ViewLoader<IPvpCustomOpponentsMenuView> menuLoader,
+    ViewLoader<IPvpCustomOpponentsListView> listLoader
+) : ObjectUnderProfiler, IPvpCustomOpponentsMenu
 {
     private const int TimeoutSeconds = 60;
 
@@ -35,13 +40,16 @@ public sealed class PvpCustomOpponentsMenu(IGameServerRequest request, IWaitDial
     public void Show(CustomPvpOpponentSelectedDelegate selectedCallback)
     {
         selected = selectedCallback;
-        menu.Use(static shown => shown.Open(), loaded =>
-        {
-            loaded.OnRandomOpponentSelected += () => selected(PvpOpponentType.Random, null);
-            loaded.OnRangeOpponentSelected += () => RequestList("pvp_async_get_range_opponents", PvpOpponentType.User);
-            loaded.OnTestOpponentSelected += () => RequestList("pvp_async_get_test_opponents", PvpOpponentType.User);
-            loaded.OnTrueBotOpponentSelected += () => RequestList("pvp_async_get_true_bots_opponents", PvpOpponentType.Bot);
-        });
+        menu.Use(
+            static shown => shown.Open(),
+            loaded =>
+            {
+                loaded.OnRandomOpponentSelected += () => selected(PvpOpponentType.Random, null);
+                loaded.OnRangeOpponentSelected += () => RequestList("pvp_async_get_range_opponents", PvpOpponentType.User);
+                loaded.OnTestOpponentSelected += () => RequestList("pvp_async_get_test_opponents", PvpOpponentType.User);
+                loaded.OnTrueBotOpponentSelected += () => RequestList("pvp_async_get_true_bots_opponents", PvpOpponentType.Bot);
+            }
+        );
     }
 
     private void RequestList(string method, PvpOpponentType kind)
@@ -50,20 +58,25 @@ public sealed class PvpCustomOpponentsMenu(IGameServerRequest request, IWaitDial
         request.Send(method, "", TimeoutSeconds, true, (success, json) =>
         {
             waitDialog.Close();
-            if (success && ServerAnswer.TryRead(json, out string[]? ids) && ids.Length > 0) ShowList(ids, id => selected?.Invoke(kind, id));
-            else messageDialog.ShowMessageId("pvp/ID_OPPONENT_NOT_FOUND", null);
+            if (success && ServerAnswer.TryRead(json, out string[]? ids) && ids.Length > 0)
+                ShowList(ids, id => selected?.Invoke(kind, id));
+            else
+                messageDialog.ShowMessageId("pvp/ID_OPPONENT_NOT_FOUND", null);
         });
     }
 
-    private void ShowList(string[] ids, CustomOpponentIdentifierSelectedDelegate selectedCallback) => list.Use(shown =>
-    {
-        shown.FillWith(ids, selectedCallback);
-        shown.Open();
-    });
+    private void ShowList(string[] ids, CustomOpponentIdentifierSelectedDelegate selectedCallback) =>
+        list.Use(shown =>
+        {
+            shown.FillWith(ids, selectedCallback);
+            shown.Open();
+        });
 }
 
 /// <summary>Asks the tester. The first duel is everybody's.</summary>
-public sealed class PvpCustomOpponentSelector(IPvpOpponentFinder opponentFinder, IPvpModeStorage storage, IPvpCustomOpponentsMenu menu) : ObjectUnderProfiler, IPvpOpponentSelector
+public sealed class PvpCustomOpponentSelector(IPvpOpponentFinder opponentFinder, IPvpModeStorage storage, IPvpCustomOpponentsMenu menu)
+    : ObjectUnderProfiler,
+        IPvpOpponentSelector
 {
     public void SelectOpponent(PvpOpponentFoundDelegate selectedCallback)
     {
@@ -72,11 +85,16 @@ public sealed class PvpCustomOpponentSelector(IPvpOpponentFinder opponentFinder,
             opponentFinder.SearchForOpponent(selectedCallback);
             return;
         }
-        menu.Show((type, id) =>
-        {
-            if (type == PvpOpponentType.Random) opponentFinder.SearchForOpponent(selectedCallback);
-            else if (type == PvpOpponentType.User) opponentFinder.RequestOpponentTeam(id!, selectedCallback);
-            else opponentFinder.RequestBotOpponentTeam(id!, selectedCallback);
-        });
+        menu.Show(
+            (type, id) =>
+            {
+                if (type == PvpOpponentType.Random)
+                    opponentFinder.SearchForOpponent(selectedCallback);
+                else if (type == PvpOpponentType.User)
+                    opponentFinder.RequestOpponentTeam(id!, selectedCallback);
+                else
+                    opponentFinder.RequestBotOpponentTeam(id!, selectedCallback);
+            }
+        );
     }
 }

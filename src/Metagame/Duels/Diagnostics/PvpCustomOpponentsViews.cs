@@ -20,8 +20,11 @@ public sealed class PvpCustomOpponentsMenuView : Widget, IPvpCustomOpponentsMenu
     public event Action? OnTrueBotOpponentSelected;
 
     public void SelectRandomOpponent() => OnRandomOpponentSelected?.Invoke();
+
     public void SelectRangeOpponent() => OnRangeOpponentSelected?.Invoke();
+
     public void SelectTestOpponent() => OnTestOpponentSelected?.Invoke();
+
     public void SelectTrueBotOpponent() => OnTrueBotOpponentSelected?.Invoke();
 }
 
@@ -35,7 +38,15 @@ internal sealed class PvpCustomOpponentsMenuTemplate : ViewTemplate<PvpCustomOpp
     {
         KitWindow window = new("PvpCustomOpponentsMenuView", parent, Wide);
         window.AddTitle().text = "Whom to call on";
-        PvpCustomOpponentsMenuView view = window.top.Add(new PvpCustomOpponentsMenuView { bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart });
+        PvpCustomOpponentsMenuView view = window.top.Add(
+            new PvpCustomOpponentsMenuView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+            }
+        );
         Add("Anybody", view.SelectRandomOpponent);
         Add("Somebody near my place", view.SelectRangeOpponent);
         Add("Any town", view.SelectTestOpponent);
@@ -75,8 +86,10 @@ public sealed class PvpCustomOpponentsListView : Widget, IPvpCustomOpponentsList
             items.Add(item);
         }
         for (int i = 0; i < items.Count; i++)
-            if (i < opponentsIds.Count) items[i].label = opponentsIds[i];
-            else items[i].ClearLabel();
+            if (i < opponentsIds.Count)
+                items[i].label = opponentsIds[i];
+            else
+                items[i].ClearLabel();
     }
 }
 
@@ -95,13 +108,17 @@ public sealed class PvpCustomOpponentItem : ComponentUnderProfiler
     }
 
     public void ClearLabel() => sceneObject.active = false;
+
     public void Select() => OnSelected?.Invoke(this);
+
     public void ShowInfo() => OnInfo?.Invoke(this);
 }
 
 internal sealed class PvpCustomOpponentsListTemplate : ViewTemplate<PvpCustomOpponentsListView>
 {
-    private const float Wide = 520, High = 600, RowHigh = 56;
+    private const float Wide = 520,
+        High = 600,
+        RowHigh = 56;
 
     public override string path => "Metagame/UI/Diagnostics/PvpCustomOpponentsListView";
 
@@ -110,10 +127,17 @@ internal sealed class PvpCustomOpponentsListTemplate : ViewTemplate<PvpCustomOpp
         KitWindow window = new("PvpCustomOpponentsListView", parent, Wide, High);
         window.AddTitle().text = "Towns";
         CustomScrollRect list = window.content.AddList().Taking(share: 1);
-        PvpCustomOpponentsListView view = window.top.Add(new PvpCustomOpponentsListView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, itemsContainer = list.content, itemTemplate = AddItem,
-        });
+        PvpCustomOpponentsListView view = window.top.Add(
+            new PvpCustomOpponentsListView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                itemsContainer = list.content,
+                itemTemplate = AddItem,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -121,7 +145,9 @@ internal sealed class PvpCustomOpponentsListTemplate : ViewTemplate<PvpCustomOpp
     private static PvpCustomOpponentItem AddItem(Transform list)
     {
         Row row = list.AddListRow(RowHigh, "Opponent");
-        PvpCustomOpponentItem item = row.sceneObject.Add(new PvpCustomOpponentItem { opponentIdLabel = row.transform.AddText(TextStyles.RowTitle).Taking(share: 1) });
+        PvpCustomOpponentItem item = row.sceneObject.Add(
+            new PvpCustomOpponentItem { opponentIdLabel = row.transform.AddText(TextStyles.RowTitle).Taking(share: 1) }
+        );
         row.transform.AddIconButton("button/round", "info", item.ShowInfo, "Info").Taking(36, 36);
         row.sceneObject.AddClicking(new Button { image = null, clicked = item.Select });
         return item;

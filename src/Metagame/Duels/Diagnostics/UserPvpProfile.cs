@@ -48,24 +48,47 @@ public sealed class UserPvpProfileBuilder : ObjectUnderProfiler, IUserPvpProfile
 
     public void Clear() => profile = new();
 
-    public void WithUserProfileData(string response) => Add<ProfileRecord>(response, static (profile, read) => profile with
-    {
-        userId = read.user_id, unlocked = read.unlocked, test = read.is_test, cityLevel = read.city_level, pvpRank = read.pvp_rank, defendersTeamLevel = read.team_level,
-        defendersBuffLevel = read.team_buff_level, defendsRatio = read.defends_ratio, lastActiveSeason = read.season,
-    });
+    public void WithUserProfileData(string response) =>
+        Add<ProfileRecord>(response, static (profile, read) =>
+            profile with
+            {
+                userId = read.user_id,
+                unlocked = read.unlocked,
+                test = read.is_test,
+                cityLevel = read.city_level,
+                pvpRank = read.pvp_rank,
+                defendersTeamLevel = read.team_level,
+                defendersBuffLevel = read.team_buff_level,
+                defendsRatio = read.defends_ratio,
+                lastActiveSeason = read.season,
+            }
+        );
 
-    public void WithDefendersTeam(string response) => Add<TeamRecord>(response, static (profile, read) => profile with { defendersTeam = read.team });
-    public void WithDefendersTeamBuff(string response) => Add<BuffRecord>(response, static (profile, read) => profile with { defendersBuff = read.buff });
+    public void WithDefendersTeam(string response) =>
+        Add<TeamRecord>(response, static (profile, read) => profile with { defendersTeam = read.team });
 
-    public void WithUserPvpStatistics(string response) => Add<StatisticsRecord>(response, static (profile, read) => profile with
-    {
-        opponentsRange = read.range, battlesTotal = read.battles_total, defendsBattlesTotal = read.defends_total, defendsBattlesVictoriesTotal = read.defends_victories_total,
-        attackBattlesTotal = read.attack_total, attackBattlesVictoriesTotal = read.attack_victories_total, victorySeriesActive = read.is_victory_series, seriesLength = read.series_length,
-    });
+    public void WithDefendersTeamBuff(string response) =>
+        Add<BuffRecord>(response, static (profile, read) => profile with { defendersBuff = read.buff });
+
+    public void WithUserPvpStatistics(string response) =>
+        Add<StatisticsRecord>(response, static (profile, read) =>
+            profile with
+            {
+                opponentsRange = read.range,
+                battlesTotal = read.battles_total,
+                defendsBattlesTotal = read.defends_total,
+                defendsBattlesVictoriesTotal = read.defends_victories_total,
+                attackBattlesTotal = read.attack_total,
+                attackBattlesVictoriesTotal = read.attack_victories_total,
+                victorySeriesActive = read.is_victory_series,
+                seriesLength = read.series_length,
+            }
+        );
 
     public IUserPvpProfile? Build() => profile;
 
-    private void Add<TRecord>(string response, Func<UserPvpProfile, TRecord, UserPvpProfile> add) where TRecord : class =>
+    private void Add<TRecord>(string response, Func<UserPvpProfile, TRecord, UserPvpProfile> add)
+        where TRecord : class =>
         profile = profile is not null && ServerAnswer.TryRead(response, out TRecord? read) ? add(profile, read) : null;
 
     private sealed record UserPvpProfile : IUserPvpProfile
@@ -91,18 +114,41 @@ public sealed class UserPvpProfileBuilder : ObjectUnderProfiler, IUserPvpProfile
         public int seriesLength { get; init; }
     }
 
-    private sealed record ProfileRecord(string user_id, bool unlocked, bool is_test, int city_level, int pvp_rank, int team_level, int team_buff_level, int defends_ratio, int season);
+    private sealed record ProfileRecord(
+        string user_id,
+        bool unlocked,
+        bool is_test,
+        int city_level,
+        int pvp_rank,
+        int team_level,
+        int team_buff_level,
+        int defends_ratio,
+        int season
+    );
 
     private sealed record TeamRecord(string team = "No specified");
 
     private sealed record BuffRecord(string buff = "Not selected");
 
     private sealed record StatisticsRecord(
-        string range, int battles_total, int defends_total, int defends_victories_total, int attack_total, int attack_victories_total, bool is_victory_series, int series_length);
+        string range,
+        int battles_total,
+        int defends_total,
+        int defends_victories_total,
+        int attack_total,
+        int attack_victories_total,
+        bool is_victory_series,
+        int series_length
+    );
 }
 
 /// <summary>Asks the server, one thing after the other.</summary>
-public sealed class UserPvpProfileDisplayModel(IUserPvpProfileBuilder profileBuilder, IGameServerRequest request, IWaitDialog waitDialog, IMessageDialog messageDialog) : ObjectUnderProfiler
+public sealed class UserPvpProfileDisplayModel(
+    IUserPvpProfileBuilder profileBuilder,
+    IGameServerRequest request,
+    IWaitDialog waitDialog,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler
 {
     private const int TimeoutSeconds = 60;
 
@@ -124,18 +170,21 @@ public sealed class UserPvpProfileDisplayModel(IUserPvpProfileBuilder profileBui
                         }
                         waitDialog.Close();
                         receivedCallback(profile);
-                    }))));
+                    })
+                )
+            )
+        );
 
         void Ask(string method, Action<string> read, Action next) => request.Send(method, args, TimeoutSeconds, true, (success, response) =>
-        {
-            if (!success)
             {
-                Fail();
-                return;
-            }
-            read(response);
-            next();
-        });
+                if (!success)
+                {
+                    Fail();
+                    return;
+                }
+                read(response);
+                next();
+            });
 
         void Fail()
         {

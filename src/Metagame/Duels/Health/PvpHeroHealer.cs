@@ -4,7 +4,11 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Metagame.Duels.Health;
 
-public sealed class PvpHeroHealer(IHeroesHealthProvider healthProvider, IInGamePaymentTransaction paymentTransaction, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IPvpHeroHealer
+public sealed class PvpHeroHealer(
+    IHeroesHealthProvider healthProvider,
+    IInGamePaymentTransaction paymentTransaction,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IPvpHeroHealer
 {
     public event PvpHeroHealedBeforePvpBattleDelegate? OnPvpHeroHealed;
 

@@ -17,8 +17,12 @@ public interface IPvpTeamHealer
 }
 
 /// <summary>Offers to heal those of a team who are hurt, before it fights.</summary>
-public sealed class PvpTeamHealer(IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider, IDamagedHeroesHealer attackTeamHealer, IAudioPlayer audioPlayer)
-    : ObjectUnderProfiler, IPvpTeamHealer
+public sealed class PvpTeamHealer(
+    IHeroesRepository heroesRepository,
+    IHeroesHealthProvider healthProvider,
+    IDamagedHeroesHealer attackTeamHealer,
+    IAudioPlayer audioPlayer
+) : ObjectUnderProfiler, IPvpTeamHealer
 {
     public event PvpAllHeroesHealedBeforePvpBattleDelegate? OnPvpTeamHeroesHealed;
 
@@ -33,7 +37,8 @@ public sealed class PvpTeamHealer(IHeroesRepository heroesRepository, IHeroesHea
         audioPlayer.PlaySound("open_heal_battle");
         attackTeamHealer.HealHeroes(damaged, result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             OnPvpTeamHeroesHealed?.Invoke(result);
             healedCallback();
         });

@@ -5,10 +5,16 @@ namespace Viruzurive.Metagame.Duels.History;
 
 internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
 {
-    private const int Rows = 10, Heroes = 3;
-    private const float Wide = 860, High = 600, Portrait = 44, Face = 38, Sign = 40;
+    private const int Rows = 10,
+        Heroes = 3;
+    private const float Wide = 860,
+        High = 600,
+        Portrait = 44,
+        Face = 38,
+        Sign = 40;
 
-    private static readonly Vector4 won = new(.18f, .49f, .2f, 1), lost = new(.7f, .15f, .12f, 1);
+    private static readonly Vector4 won = new(.18f, .49f, .2f, 1),
+        lost = new(.7f, .15f, .12f, 1);
 
     public override string path => "Metagame/UI/Widgets/PvpHistoryWidget";
 
@@ -19,12 +25,20 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
         window.column.margins = window.column.margins with { Top = 104 };
         RectTransform pages = window.content.AddPlace("Pages");
         pages.sceneObject.Add(new LayoutItem { share = 1 });
-        PvpBattlesTab attacks = AddPage(pages, "Attacks", "pvp/ID_HISTORY_NO_ATTACKS"), defends = AddPage(pages, "Defends", "pvp/ID_HISTORY_NO_DEFENDS");
+        PvpBattlesTab attacks = AddPage(pages, "Attacks", "pvp/ID_HISTORY_NO_ATTACKS"),
+            defends = AddPage(pages, "Defends", "pvp/ID_HISTORY_NO_DEFENDS");
         defends.sceneObject.active = false;
-        PvpHistoryView view = window.top.Add(new PvpHistoryView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, attacksTab = attacks, defendsTab = defends,
-        });
+        PvpHistoryView view = window.top.Add(
+            new PvpHistoryView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                attacksTab = attacks,
+                defendsTab = defends,
+            }
+        );
         Row tabs = window.content.AddRow(4, "Tabs").Free();
         tabs.rectangle.Pin(new(0, 1), new(54, -64), new(600, 42));
         tabs.alignment = new(0, 0);
@@ -50,10 +64,13 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
         Row row = list.AddListRow(60, "Battle");
         RectTransform end = row.transform.AddPlace("End", 34, 34);
         end.sceneObject.Add(new LayoutItem { width = 34, height = 34 });
-        Image victory = end.AddIcon("tick", name: "Won"), defeat = end.AddIcon("cross", name: "Lost");
-        foreach (Image icon in (Image[])[victory, defeat]) icon.rectangle.Pin(new(.5f), Vector2.Zero, icon.rectangle.sizeDelta);
+        Image victory = end.AddIcon("tick", name: "Won"),
+            defeat = end.AddIcon("cross", name: "Lost");
+        foreach (Image icon in (Image[])[victory, defeat])
+            icon.rectangle.Pin(new(.5f), Vector2.Zero, icon.rectangle.sizeDelta);
         Column town = row.transform.AddColumn(0, "Town").Taking(share: 1);
-        Label name = town.transform.AddText(TextStyles.RowTitle, name: "Name"), rank = town.transform.AddText(TextStyles.Quiet, "pvp/ID_HISTORY_RANK", name: "Place");
+        Label name = town.transform.AddText(TextStyles.RowTitle, name: "Name"),
+            rank = town.transform.AddText(TextStyles.Quiet, "pvp/ID_HISTORY_RANK", name: "Place");
         ImageMiniAvatarView[] heroes = [.. Enumerable.Range(1, Heroes).Select(i => AddHero(row.transform, $"Hero{i}"))];
         RectTransform bonus = row.transform.AddPlace("Bonus", Sign + 16, Sign);
         bonus.sceneObject.Add(new LayoutItem { width = Sign + 16, height = Sign });
@@ -65,12 +82,29 @@ internal sealed class PvpHistoryTemplate : ViewTemplate<PvpHistoryView>
         Label points = glory.transform.AddText(TextStyles.RowTitle, align: new(1, .5f), name: "Points");
         glory.transform.AddIcon("glory", "/small");
         Label time = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f), name: "Time").Taking(width: 92);
-        return row.sceneObject.Add(new PvpBattleItem
-        {
-            cityNameLabel = name, opponentRankLabel = rank.Get<LocalizedText>(), victoryIcon = victory.sceneObject, loseIcon = defeat.sceneObject, victoryGloryPointsColor = won, loseGloryPointsColor = lost,
-            gloryPointsLabel = points, battleTimeLabel = time, heroes = heroes,
-            defendersBonus = bonus.sceneObject.Add(new DefendersBonusIconView { sign = sign, tooltipAlign = new(.5f, 1), tooltipPivot = new(.5f, 0), tooltipOffset = new(0, 6) }),
-        });
+        return row.sceneObject.Add(
+            new PvpBattleItem
+            {
+                cityNameLabel = name,
+                opponentRankLabel = rank.Get<LocalizedText>(),
+                victoryIcon = victory.sceneObject,
+                loseIcon = defeat.sceneObject,
+                victoryGloryPointsColor = won,
+                loseGloryPointsColor = lost,
+                gloryPointsLabel = points,
+                battleTimeLabel = time,
+                heroes = heroes,
+                defendersBonus = bonus.sceneObject.Add(
+                    new DefendersBonusIconView
+                    {
+                        sign = sign,
+                        tooltipAlign = new(.5f, 1),
+                        tooltipPivot = new(.5f, 0),
+                        tooltipOffset = new(0, 6),
+                    }
+                ),
+            }
+        );
     }
 
     private static ImageMiniAvatarView AddHero(Transform row, string name)

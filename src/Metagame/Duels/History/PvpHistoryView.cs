@@ -32,6 +32,7 @@ public sealed class PvpHistoryView : Widget, IPvpHistoryView
     }
 
     public void AttacksButtonClicked() => (attacksTab.sceneObject.active, defendsTab.sceneObject.active) = (true, false);
+
     public void DefendsButtonClicked() => (attacksTab.sceneObject.active, defendsTab.sceneObject.active) = (false, true);
 
     protected override void Created()
@@ -56,7 +57,8 @@ public sealed class PvpBattlesTab : ComponentUnderProfiler
         for (int i = 0; i < battleItems.Length; i++)
         {
             battleItems[i].sceneObject.active = i < battles.Count;
-            if (i < battles.Count) battleItems[i].FillWith(battles[i]);
+            if (i < battles.Count)
+                battleItems[i].FillWith(battles[i]);
         }
         noBattlesLabel.active = battles.Count == 0;
     }
@@ -92,7 +94,8 @@ public sealed class PvpBattleItem : ComponentUnderProfiler
         for (int i = 0; i < heroes.Length; i++)
         {
             heroes[i].sceneObject.active = i < opponents.Count;
-            if (i < opponents.Count) opponents[i].miniAvatarResource.ConnectToPortrait(heroes[i]);
+            if (i < opponents.Count)
+                opponents[i].miniAvatarResource.ConnectToPortrait(heroes[i]);
         }
         defendersBonus.sign.sceneObject.active = info.opponentDefendersBonus?.shortInfo is not null;
         defendersBonus.FillWith(info.opponentDefendersBonus);
@@ -108,7 +111,8 @@ public sealed class PvpBattleItem : ComponentUnderProfiler
         }
         defendersBonus.OnClicked += _ =>
         {
-            if (defendersBonus.detailedDescription is { Length: > 0 } description) OnDefendersBonusDescriptionRequired?.Invoke(description);
+            if (defendersBonus.detailedDescription is { Length: > 0 } description)
+                OnDefendersBonusDescriptionRequired?.Invoke(description);
         };
     }
 }

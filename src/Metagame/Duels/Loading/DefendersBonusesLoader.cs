@@ -24,23 +24,42 @@ public sealed class DefendersBonusesLoader : ObjectUnderProfiler, IClientModeEnt
         PvpModeComponentsLocator locator = new();
 
         DefendersBonusesRepository repository = Register(new DefendersBonusesRepository(config));
-        DefendersActiveBonus active = Register(new DefendersActiveBonus(servicesProvider.Require<IDefendersActiveBonusStorage>(), servicesProvider.Require<IPvpModeStorage>()));
+        DefendersActiveBonus active = Register(
+            new DefendersActiveBonus(servicesProvider.Require<IDefendersActiveBonusStorage>(), servicesProvider.Require<IPvpModeStorage>())
+        );
         DefendersBonusLevelProvider levels = Register(new DefendersBonusLevelProvider(config, levelsStorage));
         DefendersBonusLevelUpPriceProvider prices = new(config, levels, servicesProvider.Require<ICurrencyRepository>());
         DefendersBonusesIconsRepository icons = new(servicesProvider.LoadSigns(), repository, levels);
-        DefendersBonusInfoRepository infos = Register(new DefendersBonusInfoRepository(config, interpreter, icons, levels, prices, active, rank, levelsStorage));
+        DefendersBonusInfoRepository infos = Register(
+            new DefendersBonusInfoRepository(config, interpreter, icons, levels, prices, active, rank, levelsStorage)
+        );
         Register(new DefendersActiveBonusInfoProvider(infos, active));
 
         DefendersBonusImprover improver = new(servicesProvider.Require<IInGamePaymentTransaction>(), levels, prices);
-        DefendersBonusInfoDisplay display = new(infos, improver, servicesProvider.Require<IPvpSeasonEndInfo>(), new(locator.defendersBonusInfoViewPrefabLocation, servicesProvider, GameData.Metagame),
-            servicesProvider.Require<IMessageDialog>(), interpreter, servicesProvider.Require<IAudioPlayer>());
-        DefendersActiveBonusSelector selector = Register(new DefendersActiveBonusSelector(infos, active, display, new(locator.defendersBonusesViewPrefabLocation, servicesProvider, GameData.Metagame)));
+        DefendersBonusInfoDisplay display = new(
+            infos,
+            improver,
+            servicesProvider.Require<IPvpSeasonEndInfo>(),
+            new(locator.defendersBonusInfoViewPrefabLocation, servicesProvider, GameData.Metagame),
+            servicesProvider.Require<IMessageDialog>(),
+            interpreter,
+            servicesProvider.Require<IAudioPlayer>()
+        );
+        DefendersActiveBonusSelector selector = Register(
+            new DefendersActiveBonusSelector(
+                infos,
+                active,
+                display,
+                new(locator.defendersBonusesViewPrefabLocation, servicesProvider, GameData.Metagame)
+            )
+        );
         servicesProvider.Require<IHeroSkinController>().Attach(levels);
         servicesProvider.Track(new DefendersBonusImprovedAnalyticsEvent(levelsStorage));
         servicesProvider.Track(new DefendersBonusActivatedAnalyticsEvent(active, selector, rank));
         resultCallback?.Invoke(true);
 
-        T Register<T>(T entity) where T : class
+        T Register<T>(T entity)
+            where T : class
         {
             servicesProvider.Register(entity, GameData.Metagame);
             return entity;

@@ -26,27 +26,70 @@ public static class PvpBattleAssembly
         IPvpBattleLocalStorage localStorage = services.Require<IPvpBattleLocalStorage>();
         IBattleRegimeStarter regimeStarter = services.Require<IBattleRegimeStarter>();
 
-        PvpOpponentsSearchResponseParser responseParser = new(new PvpOpponentHeroDataParser(new PvpOpponentHeroInventoriesDataParser()), new PvpOpponentDefendersBonusParser(),
-            services.Require<IPvpOpponentNameBuilder>());
-        PvpOpponentFinder finder = new(new PvpOpponentsSearchRequest(request, responseParser, waitDialog), new PvpOpponentSearchConditions(config, services.Require<IPvpModeStorage>()), messageDialog);
-        PvpDefendersRpgModsProvider gifts = new(services.Require<IDefendersBonusLevelProvider>(), services.Require<IDefendersBonusesRepository>(), services.Require<IDefendersBonusInfoRepository>(),
-            services.Require<IInterpreter>(), services.Require<IInterpreter>().Translate("pvp/ID_DEFENDERS_BUFF_HEADER_PREFIX"));
+        PvpOpponentsSearchResponseParser responseParser = new(
+            new PvpOpponentHeroDataParser(new PvpOpponentHeroInventoriesDataParser()),
+            new PvpOpponentDefendersBonusParser(),
+            services.Require<IPvpOpponentNameBuilder>()
+        );
+        PvpOpponentFinder finder = new(
+            new PvpOpponentsSearchRequest(request, responseParser, waitDialog),
+            new PvpOpponentSearchConditions(config, services.Require<IPvpModeStorage>()),
+            messageDialog
+        );
+        PvpDefendersRpgModsProvider gifts = new(
+            services.Require<IDefendersBonusLevelProvider>(),
+            services.Require<IDefendersBonusesRepository>(),
+            services.Require<IDefendersBonusInfoRepository>(),
+            services.Require<IInterpreter>(),
+            services.Require<IInterpreter>().Translate("pvp/ID_DEFENDERS_BUFF_HEADER_PREFIX")
+        );
 
         PvpBattleHeroesRepository heroes = services.CreateBattleHeroes();
-        PvpBattleLifeCycle lifeCycle = new(new PvpBattleAliveKeeper(request, services.Require<IClock>()), new PvpBattleFinalizer(request, waitDialog), services.Require<IGameStarter>());
-        PvpBattleInjection injection = new(heroes, new PvpHeroesHealthStorage(services.Require<IClock>(), heroes, services.Require<IWarmodeStorage>()), lifeCycle, config.maxBattleRoundsToWin);
+        PvpBattleLifeCycle lifeCycle = new(
+            new PvpBattleAliveKeeper(request, services.Require<IClock>()),
+            new PvpBattleFinalizer(request, waitDialog),
+            services.Require<IGameStarter>()
+        );
+        PvpBattleInjection injection = new(
+            heroes,
+            new PvpHeroesHealthStorage(services.Require<IClock>(), heroes, services.Require<IWarmodeStorage>()),
+            lifeCycle,
+            config.maxBattleRoundsToWin
+        );
         injection.SetBattleExit(services.Require<IBattleRegimeExit>());
         PvpBattleStartRecorder startRecorder = new(services.Require<IPvpSeasonActivityRecorder>());
-        foreach (object entity in (object[])[startRecorder, responseParser, gifts, heroes, injection]) services.Register(entity, GameData.Metagame);
+        foreach (object entity in (object[])[startRecorder, responseParser, gifts, heroes, injection])
+            services.Register(entity, GameData.Metagame);
 
         InterruptedPvpBattleWeeklyModifier rule = new(localStorage, services.Require<IModifiersRepository>());
-        services.Register(new PvpBattleRecover(localStorage, new PvpBattleCheckFinishedRequest(request, waitDialog),
-            new InterruptedPvpBattleStarter(new ContinuePvpBattleRequest(request, responseParser, waitDialog), Runner(rule, new InterruptedPvpBattleMapSelector(localStorage)), messageDialog)), GameData.Metagame);
-        return new(Runner(services.Require<IWeeklyModifier>(), new PvpMapSelector(services.Require<IRandom<int>>(), config)), new PvpTeamValidator(messageDialog, teamHealer),
-            services.CreateSelector(finder));
+        services.Register(
+            new PvpBattleRecover(
+                localStorage,
+                new PvpBattleCheckFinishedRequest(request, waitDialog),
+                new InterruptedPvpBattleStarter(
+                    new ContinuePvpBattleRequest(request, responseParser, waitDialog),
+                    Runner(rule, new InterruptedPvpBattleMapSelector(localStorage)),
+                    messageDialog
+                )
+            ),
+            GameData.Metagame
+        );
+        return new(
+            Runner(services.Require<IWeeklyModifier>(), new PvpMapSelector(services.Require<IRandom<int>>(), config)),
+            new PvpTeamValidator(messageDialog, teamHealer),
+            services.CreateSelector(finder)
+        );
 
-        PvpBattleRunner Runner(IWeeklyModifier weeklyModifier, IPvpMapSelector map) => new(
-            new PvpBattleConfigBuilder(new PvpBattleInjectionBuilder(injection, gifts, weeklyModifier, services.Require<IX2ExpAnnouncementTimeProvider>()), heroes, map, localStorage), regimeStarter,
-            startRecorder);
+        PvpBattleRunner Runner(IWeeklyModifier weeklyModifier, IPvpMapSelector map) =>
+            new(
+                new PvpBattleConfigBuilder(
+                    new PvpBattleInjectionBuilder(injection, gifts, weeklyModifier, services.Require<IX2ExpAnnouncementTimeProvider>()),
+                    heroes,
+                    map,
+                    localStorage
+                ),
+                regimeStarter,
+                startRecorder
+            );
     }
 }

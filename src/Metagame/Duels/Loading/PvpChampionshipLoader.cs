@@ -29,7 +29,11 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
         IConfigsRepository configs = servicesProvider.Require<IConfigsRepository>();
         IPvpRanksConfig ranksConfig = configs.GetConfig<IPvpRanksConfig>("")!;
 
-        PvpRank rank = new(ranksConfig, storage, new NewPvpRankCongratulation(messageDialog, rewardsModel, rewardBuilder, interpreter, audioPlayer));
+        PvpRank rank = new(
+            ranksConfig,
+            storage,
+            new NewPvpRankCongratulation(messageDialog, rewardsModel, rewardBuilder, interpreter, audioPlayer)
+        );
         IHeroSkinModel skins = servicesProvider.Require<IHeroSkinModel>();
         rank.OnSeasonBestAchieved += achieved => skins.OnEvent(new GainPvpRankEvent(achieved));
         PvpRankCalculator calculator = new(rank, servicesProvider.Require<ICurrencyRepository>());
@@ -39,29 +43,71 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
         NewPvpSeasonStartCongratulation seasonCongratulation = new(messageDialog, startReward, rewardsModel);
         NewPvpSeasonPreparationCompositeAction preparation = new();
         preparation.Add(new ResetMaxAchievedRankPvpSeasonPreparationAction(storage));
-        preparation.Add(new ResetDefendersBonusesPvpSeasonPreparationAction(new DefendersBonusesCleaner(configs.GetConfig<IDefendersBonusesConfig>("")!, storage)));
-        PvpSeasonStarter seasonStarter = new(new NewPvpSeasonRankInitializer(ranksConfig, calculator, rankInfo), seasonCongratulation, preparation, startReward);
+        preparation.Add(
+            new ResetDefendersBonusesPvpSeasonPreparationAction(
+                new DefendersBonusesCleaner(configs.GetConfig<IDefendersBonusesConfig>("")!, storage)
+            )
+        );
+        PvpSeasonStarter seasonStarter = new(
+            new NewPvpSeasonRankInitializer(ranksConfig, calculator, rankInfo),
+            seasonCongratulation,
+            preparation,
+            startReward
+        );
         ActivePvpSeason activeSeason = new(storage, seasonStarter, storage);
         PvpSeason season = new(activeSeason, calculator, servicesProvider.Require<IClock>());
 
         IGameServerRequest request = servicesProvider.Require<IGameServerRequest>();
-        PvpBattlesResultReceiver receiver = new(new InterruptedPvpBattlesFinalizer(request), new PvpBattleResultRequest(request, new PvpBattleResultResponseParser(), storage), messageDialog);
+        PvpBattlesResultReceiver receiver = new(
+            new InterruptedPvpBattlesFinalizer(request),
+            new PvpBattleResultRequest(request, new PvpBattleResultResponseParser(), storage),
+            messageDialog
+        );
         PvpBattleResultHandler handler = new(season, storage, storage);
         PvpRankChangesDisplay rankChanges = new(activeSeason, rankInfo, messageDialog, interpreter, audioPlayer);
-        PvpChampionship championship = new(new PvpChampionshipResultsSynchronizer(receiver, handler, servicesProvider.Require<IWaitDialog>()), season, rankChanges);
+        PvpChampionship championship = new(
+            new PvpChampionshipResultsSynchronizer(receiver, handler, servicesProvider.Require<IWaitDialog>()),
+            season,
+            rankChanges
+        );
 
-        PvpRanksStateInfoRepository ranks = new(ranksConfig, new PvpRankRewardInfoBuilder(ranksConfig, rewardBuilder, servicesProvider.Require<IRewardInfoBuilder>()), rankInfo);
-        foreach (object entity in (object[])
-        [
-            seasonCongratulation, rankChanges, season, rankInfo, rank, championship, new PvpSeasonActivityRecorder(season, storage),
-            new PvpRanksDisplay(servicesProvider.CreateLevelCondition(), ranks, season, season, new PvpRanksDisplayViewLoader(servicesProvider)), new PvpChampionshipProgressInfo(rankInfo, calculator),
-        ]) servicesProvider.Register(entity, GameData.Metagame);
+        PvpRanksStateInfoRepository ranks = new(
+            ranksConfig,
+            new PvpRankRewardInfoBuilder(ranksConfig, rewardBuilder, servicesProvider.Require<IRewardInfoBuilder>()),
+            rankInfo
+        );
+        foreach (
+            object entity in (object[])
+                [
+                    seasonCongratulation,
+                    rankChanges,
+                    season,
+                    rankInfo,
+                    rank,
+                    championship,
+                    new PvpSeasonActivityRecorder(season, storage),
+                    new PvpRanksDisplay(
+                        servicesProvider.CreateLevelCondition(),
+                        ranks,
+                        season,
+                        season,
+                        new PvpRanksDisplayViewLoader(servicesProvider)
+                    ),
+                    new PvpChampionshipProgressInfo(rankInfo, calculator),
+                ]
+        )
+            servicesProvider.Register(entity, GameData.Metagame);
 
-        foreach (PvpAnalyticsEvent counted in (PvpAnalyticsEvent[])
-        [
-            new PvpRankAchievedAnalyticsEvent(storage), new DefendersBonusHelpedWinAnalyticsEvent(handler, storage, storage.currentRank),
-            new DefendersSkinHelpedWinAnalyticsEvent(handler, storage, storage.currentRank), new AttackSkinHelpedWinAnalyticsEvent(handler, storage, storage.currentRank),
-        ]) servicesProvider.Track(counted);
+        foreach (
+            PvpAnalyticsEvent counted in (PvpAnalyticsEvent[])
+                [
+                    new PvpRankAchievedAnalyticsEvent(storage),
+                    new DefendersBonusHelpedWinAnalyticsEvent(handler, storage, storage.currentRank),
+                    new DefendersSkinHelpedWinAnalyticsEvent(handler, storage, storage.currentRank),
+                    new AttackSkinHelpedWinAnalyticsEvent(handler, storage, storage.currentRank),
+                ]
+        )
+            servicesProvider.Track(counted);
         resultCallback?.Invoke(true);
     }
 }

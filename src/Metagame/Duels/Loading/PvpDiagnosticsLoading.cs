@@ -12,12 +12,22 @@ internal static class PvpDiagnosticsLoading
     /// <summary>Testers choose whom they call on. Players take whom the server finds.</summary>
     public static IPvpOpponentSelector CreateSelector(this IGameServicesProvider services, IPvpOpponentFinder finder)
     {
-        if (services.Get<DeveloperTools>() is not { areOffered: true }) return new PvpRandomOpponentSelector(finder);
+        if (services.Get<DeveloperTools>() is not { areOffered: true })
+            return new PvpRandomOpponentSelector(finder);
         IGameServerRequest request = services.Require<IGameServerRequest>();
         IWaitDialog waitDialog = services.Require<IWaitDialog>();
         IMessageDialog messageDialog = services.Require<IMessageDialog>();
-        UserPvpProfileDisplay profiles = new(new(new UserPvpProfileBuilder(), request, waitDialog, messageDialog), new(locator.pvpProfileDisplayViewPrefabLocation, services, GameData.Metagame));
-        PvpCustomOpponentsMenu menu = new(request, waitDialog, messageDialog, new(locator.customOpponentsMenuViewPrefabLocation, services, GameData.Metagame), new ListLoader(services, profiles));
+        UserPvpProfileDisplay profiles = new(
+            new(new UserPvpProfileBuilder(), request, waitDialog, messageDialog),
+            new(locator.pvpProfileDisplayViewPrefabLocation, services, GameData.Metagame)
+        );
+        PvpCustomOpponentsMenu menu = new(
+            request,
+            waitDialog,
+            messageDialog,
+            new(locator.customOpponentsMenuViewPrefabLocation, services, GameData.Metagame),
+            new ListLoader(services, profiles)
+        );
         services.Register(profiles, GameData.Metagame);
         services.Register(menu, GameData.Metagame);
         return new PvpCustomOpponentSelector(finder, services.Require<IPvpModeStorage>(), menu);
@@ -26,6 +36,7 @@ internal static class PvpDiagnosticsLoading
     private sealed class ListLoader(IGameServicesProvider services, IUserPvpProfileDisplay profiles)
         : ViewLoader<IPvpCustomOpponentsListView>(locator.customOpponentsListViewPrefabLocation, services, GameData.Metagame)
     {
-        protected override void Prepare(IPvpCustomOpponentsListView view) => ((PvpCustomOpponentsListView)view).OnShowOpponentPvpProfile += profiles.Show;
+        protected override void Prepare(IPvpCustomOpponentsListView view) =>
+            ((PvpCustomOpponentsListView)view).OnShowOpponentPvpProfile += profiles.Show;
     }
 }

@@ -23,15 +23,36 @@ public sealed class PvpHistoryLoader : ObjectUnderProfiler, IClientModeEntitiesL
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
         IMessageDialog messageDialog = servicesProvider.Require<IMessageDialog>();
-        PvpHistoryRequest request = new(servicesProvider.Require<IGameServerRequest>(),
-            new PvpHistoryResponseParser(new PvpOpponentHeroDataParser(new PvpOpponentHeroInventoriesDataParser()), new PvpOpponentDefendersBonusParser()), servicesProvider.Require<IWaitDialog>());
-        PvpHistoryProviderBuilder builder = new(servicesProvider.CreateBattleHeroes(), servicesProvider.Require<IDefendersBonusInfoRepository>(),
-            new PvpHistoryDateStringFactory(servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>()), servicesProvider.Require<IPvpOpponentNameBuilder>());
+        PvpHistoryRequest request = new(
+            servicesProvider.Require<IGameServerRequest>(),
+            new PvpHistoryResponseParser(
+                new PvpOpponentHeroDataParser(new PvpOpponentHeroInventoriesDataParser()),
+                new PvpOpponentDefendersBonusParser()
+            ),
+            servicesProvider.Require<IWaitDialog>()
+        );
+        PvpHistoryProviderBuilder builder = new(
+            servicesProvider.CreateBattleHeroes(),
+            servicesProvider.Require<IDefendersBonusInfoRepository>(),
+            new PvpHistoryDateStringFactory(servicesProvider.Require<IClock>(), servicesProvider.Require<IInterpreter>()),
+            servicesProvider.Require<IPvpOpponentNameBuilder>()
+        );
         PvpHistoryModel model = new(request, builder, servicesProvider.Require<IUnwatchedPvpBattlesStorage>());
-        UnlockedPvpHeroesInfoDisplay heroes = new(servicesProvider.Require<IHeroInfoDisplay>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER));
+        UnlockedPvpHeroesInfoDisplay heroes = new(
+            servicesProvider.Require<IHeroInfoDisplay>(),
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER)
+        );
         servicesProvider.Register(request, GameData.Metagame);
         servicesProvider.Register(model, GameData.Metagame);
-        servicesProvider.Register(new PvpHistory(model, new(new PvpModeComponentsLocator().historyViewPrefabLocation, servicesProvider, GameData.Metagame), heroes, messageDialog), GameData.Metagame);
+        servicesProvider.Register(
+            new PvpHistory(
+                model,
+                new(new PvpModeComponentsLocator().historyViewPrefabLocation, servicesProvider, GameData.Metagame),
+                heroes,
+                messageDialog
+            ),
+            GameData.Metagame
+        );
         servicesProvider.Require<IHeroSkinController>().Attach(request);
         resultCallback?.Invoke(true);
     }
@@ -40,7 +61,14 @@ public sealed class PvpHistoryLoader : ObjectUnderProfiler, IClientModeEntitiesL
 internal static class BattleHeroesLoading
 {
     /// <summary>The player's heroes, and room for those of somebody else.</summary>
-    public static PvpBattleHeroesRepository CreateBattleHeroes(this IGameServicesProvider services, string enemyHeroIdSuffix = "PVP") => new(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
-        new PvpOpponentHeroesFactory(services.Require<IHeroCommandsRepository>(), services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!,
-            new PvpHeroInventoriesContainerFactory(services.Require<IInventoriesContainer>())), enemyHeroIdSuffix);
+    public static PvpBattleHeroesRepository CreateBattleHeroes(this IGameServicesProvider services, string enemyHeroIdSuffix = "PVP") =>
+        new(
+            services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
+            new PvpOpponentHeroesFactory(
+                services.Require<IHeroCommandsRepository>(),
+                services.Require<IConfigsRepository>().GetConfig<IHeroLevelsConfig>("")!,
+                new PvpHeroInventoriesContainerFactory(services.Require<IInventoriesContainer>())
+            ),
+            enemyHeroIdSuffix
+        );
 }

@@ -19,7 +19,10 @@ public sealed class PvpModeCommonEntitiesLoader : ObjectUnderProfiler, IClientMo
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
         IGameServerRequest request = servicesProvider.Require<IGameServerRequest>();
-        PvpHeroesHealthProvider health = new(servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), servicesProvider.Require<IPvpModeStorage>());
+        PvpHeroesHealthProvider health = new(
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            servicesProvider.Require<IPvpModeStorage>()
+        );
         servicesProvider.Register(health, SubsystemIdentity.PVP_MODE_HEALTH_PROVIDER, GameData.Common);
         servicesProvider.Register(new PvpBattleLocalStorage(servicesProvider.Require<IPreferences>()), GameData.Common);
         servicesProvider.Register(new PvpOpponentsRangeChanger(request), GameData.Common);

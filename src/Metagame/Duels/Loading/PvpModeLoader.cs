@@ -32,16 +32,23 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
 
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
-        PvpTeamHealer teamHealer = new(Roster(servicesProvider), Health(servicesProvider), servicesProvider.Require<IDamagedHeroesHealer>(SubsystemIdentity.WARMODE_TEAM_HEALER),
-            servicesProvider.Require<IAudioPlayer>());
+        PvpTeamHealer teamHealer = new(
+            Roster(servicesProvider),
+            Health(servicesProvider),
+            servicesProvider.Require<IDamagedHeroesHealer>(SubsystemIdentity.WARMODE_TEAM_HEALER),
+            servicesProvider.Require<IAudioPlayer>()
+        );
         PvpModeLobby lobby = CreateLobby(teamHealer, servicesProvider);
         PvpBattle battle = PvpBattleAssembly.CreateBattle(teamHealer, servicesProvider);
         servicesProvider.Register(new PvpMode(CreateEntrance(servicesProvider), lobby, battle), GameData.Metagame);
         resultCallback?.Invoke(true);
     }
 
-    private static IHeroesRepository Roster(IGameServicesProvider services) => services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
-    private static IHeroesHealthProvider Health(IGameServicesProvider services) => services.Require<IHeroesHealthProvider>(SubsystemIdentity.PVP_MODE_HEALTH_PROVIDER);
+    private static IHeroesRepository Roster(IGameServicesProvider services) =>
+        services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
+
+    private static IHeroesHealthProvider Health(IGameServicesProvider services) =>
+        services.Require<IHeroesHealthProvider>(SubsystemIdentity.PVP_MODE_HEALTH_PROVIDER);
 
     private static PvpModeLobby CreateLobby(PvpTeamHealer teamHealer, IGameServicesProvider services)
     {
@@ -52,30 +59,52 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
         services.Register(healthInfo, GameData.Metagame);
         PvpHeroHealer heroHealer = new(Health(services), services.Require<IInGamePaymentTransaction>(), services.Require<IAudioPlayer>());
 
-        PvpModeTeams teams = new(new PvpHeroesRepository(roster, healthInfo), CreateAttackTeam(heroHealer, services), CreateDefendersTeam(services));
+        PvpModeTeams teams = new(
+            new PvpHeroesRepository(roster, healthInfo),
+            CreateAttackTeam(heroHealer, services),
+            CreateDefendersTeam(services)
+        );
         services.Register(teams, GameData.Metagame);
-        services.Register(new PvpOpponentNameBuilder(services.Require<IInterpreter>(), services.Require<IUserInfoStorage>()), GameData.Metagame);
+        services.Register(
+            new PvpOpponentNameBuilder(services.Require<IInterpreter>(), services.Require<IUserInfoStorage>()),
+            GameData.Metagame
+        );
         PvpModeModel model = new(teams, services.Require<IWeeklyModifier>(), services.Require<IPvpChampionshipProgressInfo>());
         services.Register(model, GameData.Metagame);
         services.Require<IHeroSkinController>().Attach(model);
 
-        PvpHeroesSkinSetsInfoDisplay heroesInfo = new(skinWindow, new UnlockedPvpHeroesInfoDisplay(services.Require<IHeroInfoDisplay>(), Health(services)));
-        PvpModeLobby lobby = new(model, new PvpModeLobbyViewLoader(services), services.Require<IHeroSkinModel>(), roster, heroesInfo, messageDialog);
+        PvpHeroesSkinSetsInfoDisplay heroesInfo = new(
+            skinWindow,
+            new UnlockedPvpHeroesInfoDisplay(services.Require<IHeroInfoDisplay>(), Health(services))
+        );
+        PvpModeLobby lobby = new(
+            model,
+            new PvpModeLobbyViewLoader(services),
+            services.Require<IHeroSkinModel>(),
+            roster,
+            heroesInfo,
+            messageDialog
+        );
         services.Register(lobby, GameData.Metagame);
         services.Track(new HeroSkinUnlockedAnalyticsEvent(skinWindow));
         services.Track(new HealHeroBeforeBattleAnalyticsEvent(heroHealer, teamHealer));
         return lobby;
     }
 
-    private static PvpModeHeroesTeamParticipants CreateAttackTeam(PvpHeroHealer heroHealer, IGameServicesProvider services) => new(
-        new PvpAttackTeamParticipantsStorage(Roster(services), services.Require<IPvpModeStorage>()), new PvpModeHeroesAttackTeamHealthRestriction(Roster(services), Health(services), heroHealer));
+    private static PvpModeHeroesTeamParticipants CreateAttackTeam(PvpHeroHealer heroHealer, IGameServicesProvider services) =>
+        new(
+            new PvpAttackTeamParticipantsStorage(Roster(services), services.Require<IPvpModeStorage>()),
+            new PvpModeHeroesAttackTeamHealthRestriction(Roster(services), Health(services), heroHealer)
+        );
 
     private static PvpModeHeroesTeamParticipants CreateDefendersTeam(IGameServicesProvider services)
     {
         IMessageDialog messageDialog = services.Require<IMessageDialog>();
         PvpDefendTeamParticipantsStorage storage = new(Roster(services), services.Require<IPvpModeStorage>());
         PvpModeHeroesTeamCompositeRestriction restriction = new();
-        restriction.AddRestriction(new PvpModeDefendersTeamParticipantsRestriction(services.Require<IPvpModePossibleDefendersProvider>(), messageDialog));
+        restriction.AddRestriction(
+            new PvpModeDefendersTeamParticipantsRestriction(services.Require<IPvpModePossibleDefendersProvider>(), messageDialog)
+        );
         restriction.AddRestriction(new PvpModeHeroesDefendersTeamMinSizeRestriction(FewestDefenders, storage, messageDialog));
         return new(storage, restriction);
     }
@@ -83,9 +112,9 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
     private static PvpModeEntrance CreateEntrance(IGameServicesProvider services)
     {
         IMessageDialog messageDialog = services.Require<IMessageDialog>();
-        PvpModeCompositionUnlockCondition condition = new(
-        [
-            services.CreateLevelCondition(), new NotAttackedPvpModeUnlockCondition(services.Require<IGameServerRequest>(), messageDialog, services.Require<IWaitDialog>()),
+        PvpModeCompositionUnlockCondition condition = new([
+            services.CreateLevelCondition(),
+            new NotAttackedPvpModeUnlockCondition(services.Require<IGameServerRequest>(), messageDialog, services.Require<IWaitDialog>()),
         ]);
         return new(condition, services.Require<IPvpChampionship>(), services.Require<IHeroSkinController>());
     }
@@ -93,7 +122,11 @@ public sealed class PvpModeLoader : ObjectUnderProfiler, IClientModeEntitiesLoad
 
 internal static class LevelConditionLoading
 {
-    public static AchievedLevelPvpModeUnlockCondition CreateLevelCondition(this IGameServicesProvider services) => new(
-        services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel, services.Require<ICityLevelProvider>(), services.Require<IMessageDialog>(),
-        services.Require<IInterpreter>().Translate("pvp/ID_ACHIEVE_CITY_LEVEL_FIRST"));
+    public static AchievedLevelPvpModeUnlockCondition CreateLevelCondition(this IGameServicesProvider services) =>
+        new(
+            services.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel,
+            services.Require<ICityLevelProvider>(),
+            services.Require<IMessageDialog>(),
+            services.Require<IInterpreter>().Translate("pvp/ID_ACHIEVE_CITY_LEVEL_FIRST")
+        );
 }

@@ -10,7 +10,8 @@ internal static class SignsLoading
     /// <summary>The signs of rules and bonuses. A battle shows them too, and by then the metagame is gone.</summary>
     public static ISpritesSheet LoadSigns(this IGameServicesProvider services)
     {
-        if (services.Get<ISpritesSheet>(Name) is { } loaded) return loaded;
+        if (services.Get<ISpritesSheet>(Name) is { } loaded)
+            return loaded;
         ComponentLocator location = new PvpModeComponentsLocator().modifiersIconsSpriteSheet;
         SpritesSheet signs = new(services.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path));
         services.Register(signs, Name, GameData.Common);

@@ -16,13 +16,29 @@ public sealed class WarmodePvpEntitiesLoader : ObjectUnderProfiler, IClientModeE
     {
         WarmodeView view = servicesProvider.Require<WarmodeView>();
         IHeroSkinModel skins = servicesProvider.Require<IHeroSkinModel>();
-        servicesProvider.Register(new PvpModeLobbyButtonBattlesMarker(view.pvpMarker, servicesProvider.Require<IPvpModeStorage>(),
-        [
-            new UnwatchedPvpBattlesCounter(servicesProvider.Require<IUnwatchedPvpBattlesStorage>()),
-            new ReadyHeroesSkinsCounter(skins, servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), servicesProvider.Require<IHeroSkinViewController>()),
-        ]), GameData.Warmode);
-        servicesProvider.Register(new PvpModeButton(view.pvpButton.sceneObject, servicesProvider.Require<ICityLevelProvider>(),
-            servicesProvider.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel), GameData.Warmode);
+        servicesProvider.Register(
+            new PvpModeLobbyButtonBattlesMarker(
+                view.pvpMarker,
+                servicesProvider.Require<IPvpModeStorage>(),
+                [
+                    new UnwatchedPvpBattlesCounter(servicesProvider.Require<IUnwatchedPvpBattlesStorage>()),
+                    new ReadyHeroesSkinsCounter(
+                        skins,
+                        servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
+                        servicesProvider.Require<IHeroSkinViewController>()
+                    ),
+                ]
+            ),
+            GameData.Warmode
+        );
+        servicesProvider.Register(
+            new PvpModeButton(
+                view.pvpButton.sceneObject,
+                servicesProvider.Require<ICityLevelProvider>(),
+                servicesProvider.Require<IConfigsRepository>().GetConfig<IPvpModeGeneralConfig>("")!.pvpModeUnlockCityLevel
+            ),
+            GameData.Warmode
+        );
         resultCallback?.Invoke(true);
     }
 }

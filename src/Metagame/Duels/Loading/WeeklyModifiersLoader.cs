@@ -10,19 +10,29 @@ public sealed class WeeklyModifiersLoader : ObjectUnderProfiler, IClientModeEnti
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
         IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
-        ModifiersRepository modifiers = new(servicesProvider.Require<IConfigsRepository>().GetConfig<IWeeklyModifiersConfig>("")!, new BattleModifierBuilder(servicesProvider.LoadSigns(), interpreter));
-        WeeklyModifier weekly = new(servicesProvider.Require<IClock>(), modifiers, new WeeklyModifierDescriptionDisplay(modifiers, interpreter, servicesProvider.Require<IMessageDialog>()));
+        ModifiersRepository modifiers = new(
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IWeeklyModifiersConfig>("")!,
+            new BattleModifierBuilder(servicesProvider.LoadSigns(), interpreter)
+        );
+        WeeklyModifier weekly = new(
+            servicesProvider.Require<IClock>(),
+            modifiers,
+            new WeeklyModifierDescriptionDisplay(modifiers, interpreter, servicesProvider.Require<IMessageDialog>())
+        );
         servicesProvider.Register(weekly, GameData.Metagame);
         servicesProvider.Register(modifiers, GameData.Metagame);
-        if (servicesProvider.Require<IPvpModeStorage>().readyForDefence) NoteChange(servicesProvider.Require<IWeeklyModifierStorage>(), weekly.type);
+        if (servicesProvider.Require<IPvpModeStorage>().readyForDefence)
+            NoteChange(servicesProvider.Require<IWeeklyModifierStorage>(), weekly.type);
         resultCallback?.Invoke(true);
     }
 
     /// <summary>The first rule that somebody sees is no news.</summary>
     private static void NoteChange(IWeeklyModifierStorage storage, string type)
     {
-        if (storage.lastWeeklyModifier == type) return;
-        if (storage.lastWeeklyModifier is not null) storage.weeklyModifierChanged = true;
+        if (storage.lastWeeklyModifier == type)
+            return;
+        if (storage.lastWeeklyModifier is not null)
+            storage.weeklyModifierChanged = true;
         storage.lastWeeklyModifier = type;
     }
 }

@@ -7,7 +7,10 @@ namespace Viruzurive.Metagame.Duels.Lobby;
 /// <summary>One of the player's heroes, or a coat of one: where he is needed, and whether he may be.</summary>
 public sealed class PvpHeroAvatar : ComponentUnderProfiler
 {
-    private bool isUnlocked = true, isAttacker, isDefender, isReady;
+    private bool isUnlocked = true,
+        isAttacker,
+        isDefender,
+        isReady;
 
     public required UserHeroAvatar portrait { get; init; }
     public required SceneObject attackTeamIcon { get; init; }

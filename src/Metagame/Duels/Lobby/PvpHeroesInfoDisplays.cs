@@ -13,21 +13,40 @@ public interface IPvpHeroesInfoDisplay
     void HideHeroInfo();
 }
 
-public sealed class UnlockedPvpHeroesInfoDisplay(IHeroInfoDisplay display, IHeroesHealthProvider healthProvider) : ObjectUnderProfiler, IPvpHeroesInfoDisplay
+public sealed class UnlockedPvpHeroesInfoDisplay(IHeroInfoDisplay display, IHeroesHealthProvider healthProvider)
+    : ObjectUnderProfiler,
+        IPvpHeroesInfoDisplay
 {
-    public void ShowHeroInfo(IHero hero, Alignment infoViewAlignment) => display.ShowShortInfo(new(
-        hero, healthProvider, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: false, infoViewAlignment, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+    public void ShowHeroInfo(IHero hero, Alignment infoViewAlignment) =>
+        display.ShowShortInfo(
+            new(
+                hero,
+                healthProvider,
+                showInventoryInfo: true,
+                heroIsMercenary: false,
+                allowSkinsChange: false,
+                infoViewAlignment,
+                singleMode: false,
+                rerollAvailable: false,
+                levelUpAvailable: false
+            )
+        );
 
     public void HideHeroInfo() => display.HideShortInfo();
 }
 
 /// <summary>Of a coat that the player lacks it tells how he gets it.</summary>
-public sealed class PvpHeroesSkinSetsInfoDisplay(IHeroSkinViewController heroSkinViewController, IPvpHeroesInfoDisplay unlockedHeroesDisplay) : ObjectUnderProfiler, IPvpHeroesInfoDisplay
+public sealed class PvpHeroesSkinSetsInfoDisplay(
+    IHeroSkinViewController heroSkinViewController,
+    IPvpHeroesInfoDisplay unlockedHeroesDisplay
+) : ObjectUnderProfiler, IPvpHeroesInfoDisplay
 {
     public void ShowHeroInfo(IHero hero, Alignment infoViewAlignment)
     {
-        if (hero.unlocked) unlockedHeroesDisplay.ShowHeroInfo(hero, infoViewAlignment);
-        else heroSkinViewController.Show(hero);
+        if (hero.unlocked)
+            unlockedHeroesDisplay.ShowHeroInfo(hero, infoViewAlignment);
+        else
+            heroSkinViewController.Show(hero);
     }
 
     public void HideHeroInfo() => unlockedHeroesDisplay.HideHeroInfo();

@@ -14,16 +14,17 @@ public sealed class PvpMode : ObjectUnderProfiler, IPvpMode
     public PvpMode(IPvpModeEntrance entrance, IPvpModeLobby lobby, IPvpBattle battle)
     {
         (this.entrance, this.lobby) = (entrance, lobby);
-        lobby.OnEnterBattle += () => battle.Enter(lobby.attackTeam);   // all three live as long
+        lobby.OnEnterBattle += () => battle.Enter(lobby.attackTeam); // all three live as long
     }
 
     public event Action? OnActivated;
 
-    public void Activate() => entrance.EnterMode(() =>
-    {
-        OnActivated?.Invoke();
-        lobby.Show();
-    });
+    public void Activate() =>
+        entrance.EnterMode(() =>
+        {
+            OnActivated?.Invoke();
+            lobby.Show();
+        });
 }
 
 public delegate void PvpModeEnteredDelegate();
@@ -35,7 +36,11 @@ public interface IPvpModeEntrance
 }
 
 /// <summary>First it is heard what has happened meanwhile.</summary>
-public sealed class PvpModeEntrance(IPvpModeUnlockCondition unlockCondition, IPvpChampionship championship, IHeroSkinController skinController) : ObjectUnderProfiler, IPvpModeEntrance
+public sealed class PvpModeEntrance(
+    IPvpModeUnlockCondition unlockCondition,
+    IPvpChampionship championship,
+    IHeroSkinController skinController
+) : ObjectUnderProfiler, IPvpModeEntrance
 {
     public void EnterMode(PvpModeEnteredDelegate enteredCallback) =>
         unlockCondition.Verify(() => championship.SyncResults(() => skinController.PvpHistoryOnHistoryRequest(() => enteredCallback())));

@@ -15,7 +15,8 @@ public sealed class PvpModeButton : ListeningObject
 
         void Show(int level)
         {
-            if (button.Exists()) button.active = level >= unlockCityLevel;
+            if (button.Exists())
+                button.active = level >= unlockCityLevel;
         }
     }
 

@@ -27,8 +27,13 @@ public interface IPvpModeLobby
 }
 
 public sealed class PvpModeLobby(
-    IPvpModeModel model, ViewLoader<PvpModeLobbyView> viewLoader, IHeroSkinModel heroSkinModel, IHeroesRepository heroesRepository, IPvpHeroesInfoDisplay heroesInfoDisplay,
-    IMessageDialog messageDialog) : ObjectUnderProfiler, IPvpModeLobby
+    IPvpModeModel model,
+    ViewLoader<PvpModeLobbyView> viewLoader,
+    IHeroSkinModel heroSkinModel,
+    IHeroesRepository heroesRepository,
+    IPvpHeroesInfoDisplay heroesInfoDisplay,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IPvpModeLobby
 {
     private const int TeamPlaces = 3;
 
@@ -43,7 +48,8 @@ public sealed class PvpModeLobby(
 
     public void Refresh()
     {
-        if (window.view is not null) Fill(window.view);
+        if (window.view is not null)
+            Fill(window.view);
     }
 
     private void Connect(IPvpModeLobbyView loaded)
@@ -61,7 +67,7 @@ public sealed class PvpModeLobby(
 
     private void Show(IPvpModeLobbyView shown)
     {
-        model.OnHeroHealthChanged -= shown.ShowHeroHealth;   // it may be open already
+        model.OnHeroHealthChanged -= shown.ShowHeroHealth; // it may be open already
         model.OnHeroHealthChanged += shown.ShowHeroHealth;
         shown.Open();
         OnOpened?.Invoke();
@@ -70,45 +76,57 @@ public sealed class PvpModeLobby(
 
     private void Fill(IPvpModeLobbyView shown)
     {
-        shown.FillWith(model.lobbyInfo, [.. heroSkinModel.allTasks.Where(static task => task.isCompleted).Select(static task => task.reward)]);
+        shown.FillWith(
+            model.lobbyInfo,
+            [.. heroSkinModel.allTasks.Where(static task => task.isCompleted).Select(static task => task.reward)]
+        );
         shown.SetChampionshipProgress(model.championshipInfo);
         shown.SetWeeklyModifierInfo(model.weeklyModifierInfo);
     }
 
     private void ShowHeroInfo(string heroId, Alignment screenSide)
     {
-        if (heroesRepository.GetHeroBy(heroId) is { } hero) heroesInfoDisplay.ShowHeroInfo(hero, screenSide);
+        if (heroesRepository.GetHeroBy(heroId) is { } hero)
+            heroesInfoDisplay.ShowHeroInfo(hero, screenSide);
     }
 
     private void AddHeroToAttackTeam(string heroId)
     {
-        if (!IsFull(model.selectedAttackHeroes)) model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToAttackTeam));
+        if (!IsFull(model.selectedAttackHeroes))
+            model.TryAddHeroToAttackTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToAttackTeam));
     }
 
     private void AddHeroToDefendTeam(string heroId)
     {
-        if (!IsFull(model.selectedDefenseHeroes)) model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToDefendTeam));
+        if (!IsFull(model.selectedDefenseHeroes))
+            model.TryAddHeroToDefendersTeam(heroId, added => Mirror(added, heroId, window.view!.AddHeroToDefendTeam));
     }
 
-    private void RemoveHeroFromAttackTeam(string heroId) => model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromAttackTeam));
-    private void RemoveHeroFromDefendTeam(string heroId) => model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromDefendTeam));
+    private void RemoveHeroFromAttackTeam(string heroId) =>
+        model.TryRemoveHeroFromAttackTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromAttackTeam));
+
+    private void RemoveHeroFromDefendTeam(string heroId) =>
+        model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromDefendTeam));
 
     // Before anybody is asked to pay for a bandage that wouldn't bring the hero in.
     private bool IsFull(IEnumerable<string> team)
     {
-        if (team.Count() < TeamPlaces) return false;
+        if (team.Count() < TeamPlaces)
+            return false;
         messageDialog.ShowMessageId("default/ID_TEAM_IS_FULL", null);
         return true;
     }
 
     private static void Mirror(bool isDone, string heroId, Action<string> show)
     {
-        if (isDone) show(heroId);
+        if (isDone)
+            show(heroId);
     }
 }
 
 /// <summary>Tells the window what lies around it.</summary>
-public sealed class PvpModeLobbyViewLoader(IGameServicesProvider services) : ViewLoader<PvpModeLobbyView>(new PvpModeComponentsLocator().lobbyViewPrefabLocation, services, GameData.Metagame)
+public sealed class PvpModeLobbyViewLoader(IGameServicesProvider services)
+    : ViewLoader<PvpModeLobbyView>(new PvpModeComponentsLocator().lobbyViewPrefabLocation, services, GameData.Metagame)
 {
     protected override void Prepare(PvpModeLobbyView view)
     {

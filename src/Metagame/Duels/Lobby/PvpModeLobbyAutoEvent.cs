@@ -4,7 +4,8 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.Metagame.Duels.Lobby;
 
 /// <summary>Whoever comes from a duel stands in the lobby again.</summary>
-public sealed class PvpModeLobbyAutoEvent(IWidgetsStatusProvider widgets, IPvpModeBattleStateStorage storage, IPvpModeLobby lobby) : MetagameAutoEvent(widgets)
+public sealed class PvpModeLobbyAutoEvent(IWidgetsStatusProvider widgets, IPvpModeBattleStateStorage storage, IPvpModeLobby lobby)
+    : MetagameAutoEvent(widgets)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -24,19 +24,26 @@ public sealed class PvpModeLobbyButtonBattlesMarker : ListeningObject
     private readonly IPvpModeStorage modeStorage;
     private readonly IPvpModeLobbyButtonBattlesMarkerEventsCounter[] events;
 
-    public PvpModeLobbyButtonBattlesMarker(EventMarker marker, IPvpModeStorage modeStorage, IPvpModeLobbyButtonBattlesMarkerEventsCounter[] events)
+    public PvpModeLobbyButtonBattlesMarker(
+        EventMarker marker,
+        IPvpModeStorage modeStorage,
+        IPvpModeLobbyButtonBattlesMarkerEventsCounter[] events
+    )
     {
         (this.marker, this.modeStorage, this.events) = (marker, modeStorage, events);
-        foreach (IPvpModeLobbyButtonBattlesMarkerEventsCounter counter in events) Listen(() => counter.OnEventsAmountChanged += Update, () => counter.OnEventsAmountChanged -= Update);
+        foreach (IPvpModeLobbyButtonBattlesMarkerEventsCounter counter in events)
+            Listen(() => counter.OnEventsAmountChanged += Update, () => counter.OnEventsAmountChanged -= Update);
         Update(0);
     }
 
     protected override void Released()
     {
-        foreach (IPvpModeLobbyButtonBattlesMarkerEventsCounter counter in events) counter.Release();
+        foreach (IPvpModeLobbyButtonBattlesMarkerEventsCounter counter in events)
+            counter.Release();
     }
 
-    private void Update(int changed) => marker.SetEventsTotal(modeStorage.modeUnlocked ? events.Sum(static counter => counter.eventsTotal) : 0);
+    private void Update(int changed) =>
+        marker.SetEventsTotal(modeStorage.modeUnlocked ? events.Sum(static counter => counter.eventsTotal) : 0);
 }
 
 /// <summary>Those who have called while the player was away.</summary>
@@ -73,9 +80,14 @@ public sealed class ReadyHeroesSkinsCounter : ListeningObject, IPvpModeLobbyButt
 
     public event PvpUnwatchedEventsAmountChangedDelegate? OnEventsAmountChanged;
 
-    public int eventsTotal => skinsModel.allTasks.Count(task => task.isCompleted && heroesRepository.GetHeroBy(task.reward) is { currentLevel: >= 1, unlocked: false });
+    public int eventsTotal =>
+        skinsModel.allTasks.Count(task =>
+            task.isCompleted && heroesRepository.GetHeroBy(task.reward) is { currentLevel: >= 1, unlocked: false }
+        );
 
     private void TaskChanged(IHeroSkinTask task) => Tell();
+
     private void SkinUnlocked(string skinId, bool forFree) => Tell();
+
     private void Tell() => OnEventsAmountChanged?.Invoke(eventsTotal);
 }

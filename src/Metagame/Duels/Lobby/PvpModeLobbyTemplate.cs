@@ -11,7 +11,13 @@ namespace Viruzurive.Metagame.Duels.Lobby;
 internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
 {
     private const int Places = 3;
-    private const float Wide = 900, High = 676, ViewWide = 150, ViewHigh = 104, TeamWide = 330, TeamHigh = 172, Sign = 84;
+    private const float Wide = 900,
+        High = 676,
+        ViewWide = 150,
+        ViewHigh = 104,
+        TeamWide = 330,
+        TeamHigh = 172,
+        Sign = 84;
 
     public override string path => "Metagame/UI/Widgets/PvpLobbyWidget";
 
@@ -29,9 +35,23 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
 
         Row middle = window.content.AddRow(12, "Middle").Taking(height: 2 * TeamHigh + 10, share: 1);
         Column teams = middle.transform.AddColumn(10, "Teams").Taking(width: TeamWide, height: 2 * TeamHigh + 10);
-        (RectTransform road, UserHeroAvatar[] attackers) = AddTeam(teams.transform, "road", "window/ribbon/ours", "pvp/ID_LOBBY_ATTACKERS", "Attacker");
-        (RectTransform gate, UserHeroAvatar[] defenders) = AddTeam(teams.transform, "gate", "window/ribbon/ours", "pvp/ID_LOBBY_DEFENDERS", "Defender");
-        CustomScrollRect heroes = middle.transform.AddCardList(new(TeamPortraits.Size), 28, "Heroes").Taking(height: 2 * TeamHigh + 10, share: 1);
+        (RectTransform road, UserHeroAvatar[] attackers) = AddTeam(
+            teams.transform,
+            "road",
+            "window/ribbon/ours",
+            "pvp/ID_LOBBY_ATTACKERS",
+            "Attacker"
+        );
+        (RectTransform gate, UserHeroAvatar[] defenders) = AddTeam(
+            teams.transform,
+            "gate",
+            "window/ribbon/ours",
+            "pvp/ID_LOBBY_DEFENDERS",
+            "Defender"
+        );
+        CustomScrollRect heroes = middle
+            .transform.AddCardList(new(TeamPortraits.Size), 28, "Heroes")
+            .Taking(height: 2 * TeamHigh + 10, share: 1);
         Grid list = heroes.content.sceneObject.Get<Grid>();
         (list.margins, list.gapBetweenLines) = (new(22, TeamPortraits.TitleHeight + 8, 34, 16), TeamPortraits.TitleHeight + 14);
 
@@ -42,22 +62,43 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         bottom.transform.AddButton(ButtonKind.Second, "pvp/ID_LOBBY_RANKS", () => view!.ShowSeasonInfo(), "Ranks");
         Image about = bottom.transform.AddIcon("question", name: "Info").Taking(width: 38, height: 38);
         about.blocksPointer = true;
-        about.sceneObject.AddClicking(new Button { image = about, clicked = () => view!.ShowPvpInfo() }).Called("pvp/ID_PVP_MODE_INFO_HEADER");
+        about
+            .sceneObject.AddClicking(new Button { image = about, clicked = () => view!.ShowPvpInfo() })
+            .Called("pvp/ID_PVP_MODE_INFO_HEADER");
         bottom.transform.AddPlace("Space").sceneObject.Add(new LayoutItem { share = 1 });
-        Button play = bottom.transform.AddButton(ButtonKind.Main, "pvp/ID_LOBBY_PLAY", () => view!.PlayButtonClicked(), "Play").Taking(height: 56);
+        Button play = bottom
+            .transform.AddButton(ButtonKind.Main, "pvp/ID_LOBBY_PLAY", () => view!.PlayButtonClicked(), "Play")
+            .Taking(height: 56);
         play.Get<Row>().leastSize = new(216, 56);
 
         UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
         pulled.sceneObject.Get<Image>().blocksPointer = false;
-        PvpTeamsView teamsView = window.top.Add(new PvpTeamsView
-        {
-            attackTeam = attackers, defendersTeam = defenders, attackTeamPlace = road, defendersTeamPlace = gate, userHeroesScroll = heroes, userHeroPortraitTemplate = AddHero, avatarPlacement = pulled,
-        });
-        view = window.top.Add(new PvpModeLobbyView
-        {
-            bornVisible = false, openSound = "open_duels", fadeBackground = true, animatedPart = window.animatedPart, teamsView = teamsView, activeDefendersBonusView = bonus, activeWeeklyModifierView = rule, rankView = rank,
-            logsMarker = marker,
-        });
+        PvpTeamsView teamsView = window.top.Add(
+            new PvpTeamsView
+            {
+                attackTeam = attackers,
+                defendersTeam = defenders,
+                attackTeamPlace = road,
+                defendersTeamPlace = gate,
+                userHeroesScroll = heroes,
+                userHeroPortraitTemplate = AddHero,
+                avatarPlacement = pulled,
+            }
+        );
+        view = window.top.Add(
+            new PvpModeLobbyView
+            {
+                bornVisible = false,
+                openSound = "open_duels",
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                teamsView = teamsView,
+                activeDefendersBonusView = bonus,
+                activeWeeklyModifierView = rule,
+                rankView = rank,
+                logsMarker = marker,
+            }
+        );
         bonus.OnClicked += _ => view.DefendersBonusButtonClicked();
         window.AddClose(view.Close);
         return window.top;
@@ -76,15 +117,23 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         way.alignment = new(0, .5f);
         Label current = way.transform.AddText(TextStyles.Label, "pvp/ID_HISTORY_RANK", name: "Current");
         Bar bar = way.transform.AddBar("moves", name: "Progress").Taking(width: 190, height: 20);
-        Label next = way.transform.AddText(TextStyles.Label, name: "Next"), best = place.transform.AddText(TextStyles.Quiet, "pvp/ID_LOBBY_TOP_RANK", name: "Best");
+        Label next = way.transform.AddText(TextStyles.Label, name: "Next"),
+            best = place.transform.AddText(TextStyles.Quiet, "pvp/ID_LOBBY_TOP_RANK", name: "Best");
         Row glory = place.transform.AddRow(4, "Glory").Taking(height: 24);
         glory.alignment = new(0, .5f);
         glory.transform.AddIcon("glory", "/small");
-        return place.sceneObject.Add(new PvpModeLobbyRankInfoView
-        {
-            picture = picture, header = name.Get<LocalizedText>(), currentRankLabel = current, nextRankLabel = next, rankProgress = bar, maxRankAchievedLabel = best.sceneObject,
-            gloryPointsLabel = glory.transform.AddText(TextStyles.Label, name: "Points"),
-        });
+        return place.sceneObject.Add(
+            new PvpModeLobbyRankInfoView
+            {
+                picture = picture,
+                header = name.Get<LocalizedText>(),
+                currentRankLabel = current,
+                nextRankLabel = next,
+                rankProgress = bar,
+                maxRankAchievedLabel = best.sceneObject,
+                gloryPointsLabel = glory.transform.AddText(TextStyles.Label, name: "Points"),
+            }
+        );
     }
 
     private static DefendersBonusIconView AddBonus(Transform top)
@@ -94,14 +143,24 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         bowl.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Sign));
         DefendersBonusSign sign = place.AddBonusSign();
         sign.sceneObject.rectangle.Pin(new(.5f, 1), new(0, -2), new(DefendersBonusSigns.Size));
-        return place.sceneObject.Add(new DefendersBonusIconView { sign = sign, noBonusIcon = bowl.sceneObject, tooltipAlign = new(.5f, 0), tooltipPivot = new(.5f, 1), tooltipOffset = new(0, -6) });
+        return place.sceneObject.Add(
+            new DefendersBonusIconView
+            {
+                sign = sign,
+                noBonusIcon = bowl.sceneObject,
+                tooltipAlign = new(.5f, 0),
+                tooltipPivot = new(.5f, 1),
+                tooltipOffset = new(0, -6),
+            }
+        );
     }
 
     /// <summary>In chalk.</summary>
     private static WeeklyModifierIconView AddRule(Transform top, Action clicked)
     {
         RectTransform place = AddSignPlace(top, "HouseRule", "pvp/ID_LOBBY_RULE");
-        Image slate = place.AddDuelPicture("slate", Sign, Sign), chalk = place.AddPlace("Chalk").sceneObject.Add<Image>();
+        Image slate = place.AddDuelPicture("slate", Sign, Sign),
+            chalk = place.AddPlace("Chalk").sceneObject.Add<Image>();
         slate.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Sign));
         chalk.rectangle.Pin(new(.5f, 1), new(0, -15), new(54));
         Label none = place.AddText(TextStyles.OnWood, align: new(.5f), name: "None");
@@ -119,7 +178,13 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         return place;
     }
 
-    private static (RectTransform Place, UserHeroAvatar[] Heroes) AddTeam(Transform teams, string picture, string ribbon, string key, string hero)
+    private static (RectTransform Place, UserHeroAvatar[] Heroes) AddTeam(
+        Transform teams,
+        string picture,
+        string ribbon,
+        string key,
+        string hero
+    )
     {
         Image place = teams.AddDuelPicture(picture, TeamWide, TeamHigh).Taking(width: TeamWide, height: TeamHigh);
         Image title = place.transform.AddPicture(ribbon, 190, 40, "Title");
@@ -128,21 +193,34 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         Row row = place.transform.AddRow(22, "Places");
         row.rectangle.Stretch(8, 0, 8, 42);
         row.alignment = new(.5f, 1);
-        return (place.rectangle, [.. Enumerable.Range(1, Places).Select(i => row.transform.AddUserHeroAvatar($"{hero}{i}", hasTitle: true))]);
+        return (
+            place.rectangle,
+            [.. Enumerable.Range(1, Places).Select(i => row.transform.AddUserHeroAvatar($"{hero}{i}", hasTitle: true))]
+        );
     }
 
     private static PvpHeroAvatar AddHero(Transform list)
     {
         UserHeroAvatar portrait = list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true);
-        Image attack = AddMark("duel", 0), defence = AddMark("city", 1), shadow = portrait.transform.AddPicture("hud/spell/dim/large", name: "Shadow");
+        Image attack = AddMark("duel", 0),
+            defence = AddMark("city", 1),
+            shadow = portrait.transform.AddPicture("hud/spell/dim/large", name: "Shadow");
         shadow.rectangle.Pin(new(.5f), Vector2.Zero, new(TeamPortraits.Size - 8));
         shadow.alpha = .45f;
-        Image question = AddMark("question", 0), gift = AddMark("gift", .5f);
+        Image question = AddMark("question", 0),
+            gift = AddMark("gift", .5f);
         portrait.about?.transform.SetAsLastSibling();
-        return portrait.sceneObject.Add(new PvpHeroAvatar
-        {
-            portrait = portrait, attackTeamIcon = attack.sceneObject, defendersTeamIcon = defence.sceneObject, teamShadow = shadow.sceneObject, notifyIcon = gift.sceneObject, questionIcon = question.sceneObject,
-        });
+        return portrait.sceneObject.Add(
+            new PvpHeroAvatar
+            {
+                portrait = portrait,
+                attackTeamIcon = attack.sceneObject,
+                defendersTeamIcon = defence.sceneObject,
+                teamShadow = shadow.sceneObject,
+                notifyIcon = gift.sceneObject,
+                questionIcon = question.sceneObject,
+            }
+        );
 
         Image AddMark(string icon, float side)
         {

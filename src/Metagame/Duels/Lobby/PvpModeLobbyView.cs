@@ -104,8 +104,10 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
 
     public override void Release()
     {
-        if (heroesUnlocker is not null) heroesUnlocker.OnHeroUnlocked -= teamsView.UnlockForPvpMode;
-        if (unwatchedBattlesStorage is not null) unwatchedBattlesStorage.OnUnwatchedBattlesAmountChanged -= logsMarker.SetEventsTotal;
+        if (heroesUnlocker is not null)
+            heroesUnlocker.OnHeroUnlocked -= teamsView.UnlockForPvpMode;
+        if (unwatchedBattlesStorage is not null)
+            unwatchedBattlesStorage.OnUnwatchedBattlesAmountChanged -= logsMarker.SetEventsTotal;
         base.Release();
     }
 
@@ -126,8 +128,10 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
             teamsView.LockForPvpMode(hero.id);
             teamsView.ShowNotification(hero.id, readyToCollect.Contains(hero.id));
         }
-        foreach (string hero in info.attackTeam) teamsView.AddHeroToAttackTeam(hero);
-        foreach (string hero in info.defendersTeam) teamsView.AddHeroToDefendersTeam(hero);
+        foreach (string hero in info.attackTeam)
+            teamsView.AddHeroToAttackTeam(hero);
+        foreach (string hero in info.defendersTeam)
+            teamsView.AddHeroToDefendersTeam(hero);
         StartRoutine(teamsView.ScrollToFirstUnlockedSkin());
     }
 
@@ -144,23 +148,32 @@ public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
     }
 
     public void RemoveHeroFromAttackTeam(string heroId) => teamsView.RemoveHeroFromAttackTeam(heroId);
+
     public void RemoveHeroFromDefendTeam(string heroId) => teamsView.RemoveHeroFroDefendersTeam(heroId);
+
     public void SetWeeklyModifierInfo(IWeeklyModifierInfo modInfo) => activeWeeklyModifierView.FillWith(modInfo);
+
     public void SetChampionshipProgress(IPvpChampionshipProgressInfo info) => rankView.FillWith(info);
+
     public void SetDefendersActiveBonusInfo(IDefendersBonusInfo bonusInfo) => activeDefendersBonusView.FillWith(bonusInfo);
+
     public void ShowHeroHealth(IPvpHeroHealthInfo healthInfo) => teamsView.SetHeroesGroupHealth(healthInfo);
 
     public void PlayButtonClicked() => OnStartBattle?.Invoke();
 
     public void HistoryButtonClick()
     {
-        if (unwatchedBattlesStorage is not null) unwatchedBattlesStorage.unwatchedBattlesTotal = 0;
+        if (unwatchedBattlesStorage is not null)
+            unwatchedBattlesStorage.unwatchedBattlesTotal = 0;
         OnShowLastBattleResults?.Invoke();
     }
 
     public void ShowSeasonInfo() => OnShowRanksProgress?.Invoke();
+
     public void ShowWeeklyModifierInfo() => OnShowWeeklyModifierInfo?.Invoke();
+
     public void ShowPvpInfo() => infoWidget?.ShowWithTextId("pvp/ID_PVP_MODE_INFO_HEADER", "pvp/ID_PVP_MODE_INFO_DESCRIPTION");
+
     public void DefendersBonusButtonClicked() => OnSelectDefendersTeamBonus?.Invoke();
 
     protected override void Created()

@@ -10,29 +10,41 @@ public interface IPvpModeUnlockCondition
     void Verify(Action verifiedCallback);
 }
 
-public sealed class PvpModeCompositionUnlockCondition(IReadOnlyList<IPvpModeUnlockCondition> conditions) : ObjectUnderProfiler, IPvpModeUnlockCondition
+public sealed class PvpModeCompositionUnlockCondition(IReadOnlyList<IPvpModeUnlockCondition> conditions)
+    : ObjectUnderProfiler,
+        IPvpModeUnlockCondition
 {
     public void Verify(Action verifiedCallback) => Verify(0, verifiedCallback);
 
     private void Verify(int index, Action verifiedCallback)
     {
-        if (index == conditions.Count) verifiedCallback();
-        else conditions[index].Verify(() => Verify(index + 1, verifiedCallback));
+        if (index == conditions.Count)
+            verifiedCallback();
+        else
+            conditions[index].Verify(() => Verify(index + 1, verifiedCallback));
     }
 }
 
-public sealed class AchievedLevelPvpModeUnlockCondition(int unlockCityLevel, ICityLevelProvider levelProvider, IMessageDialog messageDialog, string errorMessageFormat)
-    : ObjectUnderProfiler, IPvpModeUnlockCondition
+public sealed class AchievedLevelPvpModeUnlockCondition(
+    int unlockCityLevel,
+    ICityLevelProvider levelProvider,
+    IMessageDialog messageDialog,
+    string errorMessageFormat
+) : ObjectUnderProfiler, IPvpModeUnlockCondition
 {
     public void Verify(Action verifiedCallback)
     {
-        if (levelProvider.currentCityLevel >= unlockCityLevel) verifiedCallback();
-        else messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, errorMessageFormat, unlockCityLevel), null);
+        if (levelProvider.currentCityLevel >= unlockCityLevel)
+            verifiedCallback();
+        else
+            messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, errorMessageFormat, unlockCityLevel), null);
     }
 }
 
 /// <summary>Nobody stands at the player's own gate just now.</summary>
-public sealed class NotAttackedPvpModeUnlockCondition(IGameServerRequest request, IMessageDialog messageDialog, IWaitDialog waitDialog) : ObjectUnderProfiler, IPvpModeUnlockCondition
+public sealed class NotAttackedPvpModeUnlockCondition(IGameServerRequest request, IMessageDialog messageDialog, IWaitDialog waitDialog)
+    : ObjectUnderProfiler,
+        IPvpModeUnlockCondition
 {
     private const int TimeoutSeconds = 60;
 
@@ -42,9 +54,12 @@ public sealed class NotAttackedPvpModeUnlockCondition(IGameServerRequest request
         request.Send("pvp_async_battle_exists", "", TimeoutSeconds, true, (success, json) =>
         {
             waitDialog.Close();
-            if (!success || !ServerAnswer.TryRead(json, out BattleExistsRecord? answer)) messageDialog.ShowMessageId("pvp/ID_PVP_SERVER_UNAVAILABLE", null);
-            else if (answer.exists != 0) messageDialog.ShowMessageId("pvp/ID_WAIT_ATTACK_END", null);
-            else verifiedCallback();
+            if (!success || !ServerAnswer.TryRead(json, out BattleExistsRecord? answer))
+                messageDialog.ShowMessageId("pvp/ID_PVP_SERVER_UNAVAILABLE", null);
+            else if (answer.exists != 0)
+                messageDialog.ShowMessageId("pvp/ID_WAIT_ATTACK_END", null);
+            else
+                verifiedCallback();
         });
     }
 

@@ -43,7 +43,8 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
 
     public void ClearAttackTeamHealth()
     {
-        foreach (UserHeroAvatar place in attackTeam) place.ShowHealth(null);
+        foreach (UserHeroAvatar place in attackTeam)
+            place.ShowHealth(null);
     }
 
     public IHeroPortrait SetUserHeroPortrait(string heroId, int heroOrder)
@@ -53,7 +54,8 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
             avatar = userHeroPortraitTemplate(userHeroesScroll.content);
             avatar.sceneObject.name = heroId;
             Connect(avatar.portrait, () => Ask(avatar.portrait, avatar.unlocked ? AskForAttack(avatar) : OnHeroClicked));
-            if (avatar.portrait.about is { } about) about.clicked = () => Ask(avatar.portrait, OnHeroClicked);
+            if (avatar.portrait.about is { } about)
+                about.clicked = () => Ask(avatar.portrait, OnHeroClicked);
             heroPortraits.Add(heroId, avatar);
         }
         avatar.portrait.ShowHealth(null);
@@ -65,41 +67,53 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
     public void AddHeroToSkinGroup(string heroId, string groupName)
     {
         PvpHeroAvatar avatar = heroPortraits[heroId];
-        if (!skinGroups.TryGetValue(groupName, out List<PvpHeroAvatar>? group)) skinGroups.Add(groupName, group = []);
-        else MoveBehind(avatar, group[^1]);
+        if (!skinGroups.TryGetValue(groupName, out List<PvpHeroAvatar>? group))
+            skinGroups.Add(groupName, group = []);
+        else
+            MoveBehind(avatar, group[^1]);
         group.Add(avatar);
     }
 
     public void MoveHeroTop(string groupName)
     {
-        if (!skinGroups.TryGetValue(groupName, out List<PvpHeroAvatar>? group)) return;
-        foreach ((int index, PvpHeroAvatar avatar) in group.Index()) avatar.transform.siblingIndex = index;
+        if (!skinGroups.TryGetValue(groupName, out List<PvpHeroAvatar>? group))
+            return;
+        foreach ((int index, PvpHeroAvatar avatar) in group.Index())
+            avatar.transform.siblingIndex = index;
     }
 
     public void UnlockForPvpMode(string heroId) => SetUnlocked(heroId, true);
+
     public void LockForPvpMode(string heroId) => SetUnlocked(heroId, false);
 
     public void ShowNotification(string heroId, bool show)
     {
-        if (heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar)) avatar.notify = show;
+        if (heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar))
+            avatar.notify = show;
     }
 
     public void SetHeroTitle(string heroId, string nameId, int level, bool isCoat)
     {
-        if (heroPortraits.GetValueOrDefault(heroId)?.portrait.title is not { } title) return;
+        if (heroPortraits.GetValueOrDefault(heroId)?.portrait.title is not { } title)
+            return;
         title.ShowWith(nameId, level);
-        if (isCoat) title.ShowAsCoat();
+        if (isCoat)
+            title.ShowAsCoat();
     }
 
     public void AddHeroToAttackTeam(string heroId) => Add(heroId, attackTeam, static avatar => avatar.usedInAttack = true);
+
     public void AddHeroToDefendersTeam(string heroId) => Add(heroId, defendersTeam, static avatar => avatar.usedInDefenders = true);
+
     public void RemoveHeroFromAttackTeam(string heroId) => Remove(heroId, attackTeam, static avatar => avatar.usedInAttack = false);
+
     public void RemoveHeroFroDefendersTeam(string heroId) => Remove(heroId, defendersTeam, static avatar => avatar.usedInDefenders = false);
 
     /// <summary>Whoever is hurt is so in all his coats.</summary>
     public void SetHeroesGroupHealth(IPvpHeroHealthInfo healthInfo)
     {
-        if (!skinGroups.TryGetValue(healthInfo.heroId, out List<PvpHeroAvatar>? group)) return;
+        if (!skinGroups.TryGetValue(healthInfo.heroId, out List<PvpHeroAvatar>? group))
+            return;
         foreach (PvpHeroAvatar avatar in group.Where(static avatar => avatar.unlocked))
         {
             avatar.portrait.ShowHealth(healthInfo);
@@ -111,9 +125,13 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
     public IEnumerator ScrollToFirstUnlockedSkin()
     {
         yield return Wait.EndOfFrame;
-        PvpHeroAvatar? ready = heroPortraits.Values.Where(static avatar => avatar is { unlocked: false, notify: true }).MinBy(static avatar => avatar.transform.siblingIndex);
-        if (ready is null) userHeroesScroll.verticalNormalizedPosition = 1;
-        else userHeroesScroll.ShowInMiddle(ready.sceneObject.rectangle);
+        PvpHeroAvatar? ready = heroPortraits
+            .Values.Where(static avatar => avatar is { unlocked: false, notify: true })
+            .MinBy(static avatar => avatar.transform.siblingIndex);
+        if (ready is null)
+            userHeroesScroll.verticalNormalizedPosition = 1;
+        else
+            userHeroesScroll.ShowInMiddle(ready.sceneObject.rectangle);
     }
 
     protected override void Created()
@@ -121,11 +139,11 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         pulled = avatarPlacement.sceneObject.Add<PulledPortrait>();
         avatarPlacement.Hide();
         foreach (UserHeroAvatar[] team in (UserHeroAvatar[][])[attackTeam, defendersTeam])
-            foreach (UserHeroAvatar place in team)
-            {
-                Clear(place, team);
-                Connect(place, () => AskToLeave(place));
-            }
+        foreach (UserHeroAvatar place in team)
+        {
+            Clear(place, team);
+            Connect(place, () => AskToLeave(place));
+        }
         invitations = [.. attackTeam.Concat(defendersTeam).Select(static place => place.AddInvitation())];
         Invite(null);
     }
@@ -142,32 +160,42 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         portrait.OnDragEnd += (_, _) => DragEnd(portrait);
     }
 
-    private Action<string>? AskForAttack(PvpHeroAvatar avatar) => avatar is { canBePlaced: true, usedInAttack: false } ? OnAddAttackTeamHero : null;
+    private Action<string>? AskForAttack(PvpHeroAvatar avatar) =>
+        avatar is { canBePlaced: true, usedInAttack: false } ? OnAddAttackTeamHero : null;
 
     private void Ask(UserHeroAvatar portrait, Action<string>? question)
     {
-        if (!pulled.isBusy && !portrait.empty) question?.Invoke(portrait.sceneObject.name);
+        if (!pulled.isBusy && !portrait.empty)
+            question?.Invoke(portrait.sceneObject.name);
     }
 
-    private void AskToLeave(UserHeroAvatar place) => Ask(place, attackTeam.Contains(place) ? OnRemoveAttackTeamHero : OnRemoveDefendersTeamHero);
+    private void AskToLeave(UserHeroAvatar place) =>
+        Ask(place, attackTeam.Contains(place) ? OnRemoveAttackTeamHero : OnRemoveDefendersTeamHero);
 
     private void DragBegin(UserHeroAvatar portrait, Vector2 delta)
     {
-        if (pulled.isBusy || portrait.empty || portrait.Find<PvpHeroAvatar>() is { canBePlaced: false }) return;
+        if (pulled.isBusy || portrait.empty || portrait.Find<PvpHeroAvatar>() is { canBePlaced: false })
+            return;
         pulled.Begin(portrait, delta);
         Invite(portrait.Find<PvpHeroAvatar>());
     }
 
     private void Drag(UserHeroAvatar portrait, Vector2 delta)
     {
-        if (pulled.Holds(portrait)) pulled.Move(delta);
+        if (pulled.Holds(portrait))
+            pulled.Move(delta);
     }
 
     private void DragEnd(UserHeroAvatar portrait)
     {
-        if (!pulled.Holds(portrait)) return;
+        if (!pulled.Holds(portrait))
+            return;
         bool isHero = portrait.Find<PvpHeroAvatar>() is not null;
-        Action<string>? wish = !isHero ? null : IsOver(attackTeamPlace) ? OnAddAttackTeamHero : IsOver(defendersTeamPlace) ? OnAddDefendersTeamHero : null;
+        Action<string>? wish =
+            !isHero ? null
+            : IsOver(attackTeamPlace) ? OnAddAttackTeamHero
+            : IsOver(defendersTeamPlace) ? OnAddDefendersTeamHero
+            : null;
         if (isHero ? wish is null : !pulled.isPulled)
         {
             Invite(null);
@@ -176,13 +204,16 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         }
         Invite(null);
         pulled.Drop();
-        if (isHero) Ask(portrait, wish);
-        else AskToLeave(portrait);
+        if (isHero)
+            Ask(portrait, wish);
+        else
+            AskToLeave(portrait);
     }
 
     private bool IsOver(RectTransform place)
     {
-        Span<Vector2> team = stackalloc Vector2[4], hero = stackalloc Vector2[4];
+        Span<Vector2> team = stackalloc Vector2[4],
+            hero = stackalloc Vector2[4];
         place.GetWorldCorners(team);
         avatarPlacement.sceneObject.rectangle.GetWorldCorners(hero);
         return hero[0].X < team[2].X && team[0].X < hero[2].X && hero[0].Y < team[2].Y && team[0].Y < hero[2].Y;
@@ -190,14 +221,17 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
 
     private void SetUnlocked(string heroId, bool unlocked)
     {
-        if (!heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar)) return;
+        if (!heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar))
+            return;
         avatar.unlocked = unlocked;
-        if (unlocked) avatar.notify = false;
+        if (unlocked)
+            avatar.notify = false;
     }
 
     private void Add(string heroId, UserHeroAvatar[] team, Action<PvpHeroAvatar> mark)
     {
-        if (!heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar) || PlaceOf(heroId, team) is not null) return;
+        if (!heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar) || PlaceOf(heroId, team) is not null)
+            return;
         if (Array.Find(team, static place => place.empty) is { } free)
         {
             free.CloneAvatarFrom(avatar.portrait);
@@ -209,8 +243,10 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
 
     private void Remove(string heroId, UserHeroAvatar[] team, Action<PvpHeroAvatar> mark)
     {
-        if (!heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar)) return;
-        if (PlaceOf(heroId, team) is { } place) Clear(place, team);
+        if (!heroPortraits.TryGetValue(heroId, out PvpHeroAvatar? avatar))
+            return;
+        if (PlaceOf(heroId, team) is { } place)
+            Clear(place, team);
         GroupOf(avatar).ForEach(mark);
     }
 
@@ -223,15 +259,21 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
 
     private void Invite(PvpHeroAvatar? hero)
     {
-        foreach (SceneObject invitation in invitations) invitation.active = false;
-        if (hero is null) return;
-        if (!hero.usedInAttack && Array.FindIndex(attackTeam, static place => place.empty) is >= 0 and int attacker) invitations[attacker].active = true;
-        if (!hero.usedInDefenders && Array.FindIndex(defendersTeam, static place => place.empty) is >= 0 and int defender) invitations[attackTeam.Length + defender].active = true;
+        foreach (SceneObject invitation in invitations)
+            invitation.active = false;
+        if (hero is null)
+            return;
+        if (!hero.usedInAttack && Array.FindIndex(attackTeam, static place => place.empty) is >= 0 and int attacker)
+            invitations[attacker].active = true;
+        if (!hero.usedInDefenders && Array.FindIndex(defendersTeam, static place => place.empty) is >= 0 and int defender)
+            invitations[attackTeam.Length + defender].active = true;
     }
 
-    private List<PvpHeroAvatar> GroupOf(PvpHeroAvatar avatar) => skinGroups.Values.FirstOrDefault(group => group.Contains(avatar)) ?? [avatar];
+    private List<PvpHeroAvatar> GroupOf(PvpHeroAvatar avatar) =>
+        skinGroups.Values.FirstOrDefault(group => group.Contains(avatar)) ?? [avatar];
 
-    private static UserHeroAvatar? PlaceOf(string heroId, UserHeroAvatar[] team) => Array.Find(team, place => place.sceneObject.name == heroId);
+    private static UserHeroAvatar? PlaceOf(string heroId, UserHeroAvatar[] team) =>
+        Array.Find(team, place => place.sceneObject.name == heroId);
 
     private static void MoveBehind(PvpHeroAvatar avatar, PvpHeroAvatar last)
     {

@@ -32,12 +32,14 @@ public sealed class EndTurnCommandHandler : ObjectUnderProfiler, ILocalUserComma
     public void Start()
     {
         hud = SceneManager.UiGameHud;
-        if (hud is not null) hud.OnTurnButtonTap += Tell;
+        if (hud is not null)
+            hud.OnTurnButtonTap += Tell;
     }
 
     public void Stop()
     {
-        if (hud is not null) hud.OnTurnButtonTap -= Tell;
+        if (hud is not null)
+            hud.OnTurnButtonTap -= Tell;
         hud = null;
     }
 
@@ -54,27 +56,34 @@ public sealed class MoveUnitCommandHandler : ObjectUnderProfiler, ILocalUserComm
     public void Start()
     {
         context = SceneManager.Context;
-        if (context is null) return;
+        if (context is null)
+            return;
         context.OnActiveControlChanged += Follow;
         Follow(context.control);
     }
 
     public void Stop()
     {
-        if (context is not null) context.OnActiveControlChanged -= Follow;
+        if (context is not null)
+            context.OnActiveControlChanged -= Follow;
         Follow(null);
         context = null;
     }
 
     private void Follow(Control? control)
     {
-        if (activeControl is not null) activeControl.OnUnitMoved -= Tell;
+        if (activeControl is not null)
+            activeControl.OnUnitMoved -= Tell;
         activeControl = control as ControlPlayer;
-        if (activeControl is not null) activeControl.OnUnitMoved += Tell;
+        if (activeControl is not null)
+            activeControl.OnUnitMoved += Tell;
     }
 
     private void Tell(string unitName, IReadOnlyList<IntVector2> path) =>
-        OnAction?.Invoke(RemoteUserCommandType.MOVE_UNIT, ServerText.Write(new MoveRecord(unitName, [.. path.Select(static cell => new CellRecord(cell.x, cell.y))])));
+        OnAction?.Invoke(
+            RemoteUserCommandType.MOVE_UNIT,
+            ServerText.Write(new MoveRecord(unitName, [.. path.Select(static cell => new CellRecord(cell.x, cell.y))]))
+        );
 }
 
 public sealed record MoveRecord(string unit_id, CellRecord[] path);
@@ -103,6 +112,7 @@ public sealed class LocalUserCommandsSender(ISendCommandRequest commandRequest) 
     }
 
     public void Activate() => handlers.ForEach(static handler => handler.Start());
+
     public void Deactivate() => handlers.ForEach(static handler => handler.Stop());
 }
 
@@ -121,14 +131,17 @@ public sealed class SendCommandRequest(IGameServerRequest request) : ObjectUnder
     public void Perform(string battleId, int commandNo, int commandType, string commandArgs)
     {
         pendingRequests.Enqueue(ServerText.Write(new CommandRecord(battleId, commandNo, commandType, commandArgs)));
-        if (pendingRequests.Count == 1) SendFirst();
+        if (pendingRequests.Count == 1)
+            SendFirst();
     }
 
     private void SendFirst() => request.Send("add_command", pendingRequests.Peek(), TimeoutSeconds, true, (success, _) =>
-    {
-        if (success) _ = pendingRequests.Dequeue();
-        if (pendingRequests.Count > 0) SendFirst();
-    });
+        {
+            if (success)
+                _ = pendingRequests.Dequeue();
+            if (pendingRequests.Count > 0)
+                SendFirst();
+        });
 
     public sealed record CommandRecord(string battle_id, int order, int type, string args);
 }

@@ -25,20 +25,34 @@ public interface IMultiplayerBattleConfigParser
     IMultiplayerBattleData? Decode(string? serverResponse);
 }
 
-public sealed class MultiplayerBattleConfigParser(IPvpOpponentHeroDataParser heroDataParser) : ObjectUnderProfiler, IMultiplayerBattleConfigParser
+public sealed class MultiplayerBattleConfigParser(IPvpOpponentHeroDataParser heroDataParser)
+    : ObjectUnderProfiler,
+        IMultiplayerBattleConfigParser
 {
     public IMultiplayerBattleData? Decode(string? serverResponse)
     {
-        if (serverResponse is null or "") return null;
+        if (serverResponse is null or "")
+            return null;
         BattleRecord record = ServerAnswer.Read<BattleRecord>(serverResponse);
-        return new MultiplayerBattleData(record.battle_id, record.seed, record.team, heroDataParser.Decode(record.player_heroes), heroDataParser.Decode(record.opponent_heroes));
+        return new MultiplayerBattleData(
+            record.battle_id,
+            record.seed,
+            record.team,
+            heroDataParser.Decode(record.player_heroes),
+            heroDataParser.Decode(record.opponent_heroes)
+        );
     }
 
     /// <param name="player_heroes">A text that holds a list of <see cref="PvpOpponentHeroDataParser.HeroRecord"/>, as the next one does.</param>
     public sealed record BattleRecord(string battle_id, long seed, int team, string player_heroes, string opponent_heroes);
 
     public sealed record MultiplayerBattleData(
-        string battleId, long randomSeed, int teamNo, IReadOnlyList<IPvpOpponentHeroData> playerHeroes, IReadOnlyList<IPvpOpponentHeroData> remoteHeroes) : IMultiplayerBattleData;
+        string battleId,
+        long randomSeed,
+        int teamNo,
+        IReadOnlyList<IPvpOpponentHeroData> playerHeroes,
+        IReadOnlyList<IPvpOpponentHeroData> remoteHeroes
+    ) : IMultiplayerBattleData;
 }
 
 public interface IMultiplayerBattleConfigBuilder
@@ -47,7 +61,9 @@ public interface IMultiplayerBattleConfigBuilder
     IBattleConfig BuildConfig();
 }
 
-public sealed class MultiplayerBattleConfigBuilder(MultiplayerBattleInjection injection, IPvpBattleEnemyHeroesContainer enemyHeroes) : ObjectUnderProfiler, IMultiplayerBattleConfigBuilder
+public sealed class MultiplayerBattleConfigBuilder(MultiplayerBattleInjection injection, IPvpBattleEnemyHeroesContainer enemyHeroes)
+    : ObjectUnderProfiler,
+        IMultiplayerBattleConfigBuilder
 {
     /// <summary>It favours neither seat.</summary>
     private const string MapName = "two_thrones";
@@ -67,10 +83,17 @@ public sealed class MultiplayerBattleConfigBuilder(MultiplayerBattleInjection in
         SharedRandomGenerator.self.State = new RandomGenerator(seed).State;
         RandomGenerator.customSeed = seed;
         string[] playerHeroes = [.. data.playerHeroes.Select(static hero => hero.heroId)];
-        foreach (IPvpOpponentHeroData hero in data.remoteHeroes) enemyHeroes.AddEnemyHero(hero);
+        foreach (IPvpOpponentHeroData hero in data.remoteHeroes)
+            enemyHeroes.AddEnemyHero(hero);
         injection.SetBattleId(data.battleId);
         injection.SetPlayerTeamNo(data.teamNo);
         injection.SetTeams(playerHeroes, enemyHeroes.enemyHeroesIds);
-        return new BattleConfig { mapName = MapName, playerHeroesIds = playerHeroes, enemyHeroesIds = enemyHeroes.enemyHeroesIds, battleInjection = injection };
+        return new BattleConfig
+        {
+            mapName = MapName,
+            playerHeroesIds = playerHeroes,
+            enemyHeroesIds = enemyHeroes.enemyHeroesIds,
+            battleInjection = injection,
+        };
     }
 }

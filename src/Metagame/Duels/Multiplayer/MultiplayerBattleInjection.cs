@@ -10,8 +10,11 @@ using Viruzurive.Player.Statistics;
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
 /// <summary>A battle that another player's game plays too, move by move. Nothing comes of it for either.</summary>
-public sealed class MultiplayerBattleInjection(IHeroesRepository heroesRepository, ILocalUserCommandsSender commandsSender, AiMultiplayerEnemyNode multiplayerEnemyNode)
-    : MetagameInjection(heroesRepository)
+public sealed class MultiplayerBattleInjection(
+    IHeroesRepository heroesRepository,
+    ILocalUserCommandsSender commandsSender,
+    AiMultiplayerEnemyNode multiplayerEnemyNode
+) : MetagameInjection(heroesRepository)
 {
     private int userTeamNo = 1;
 
@@ -26,10 +29,13 @@ public sealed class MultiplayerBattleInjection(IHeroesRepository heroesRepositor
     protected override string battleRegimeId => "Multiplayer";
 
     public void SetBattleId(string id) => multiplayerEnemyNode.battleId = commandsSender.battleId = id;
+
     public void SetPlayerTeamNo(int number) => userTeamNo = number;
 
     public override AiNode GetAiNode() => multiplayerEnemyNode;
+
     public override int GetParticipantHealth(string heroId) => -1;
+
     public override BattleType GetBattleType() => BattleType.Multiplayer;
 
     public override void StartGame()
@@ -53,8 +59,11 @@ public sealed class MultiplayerBattleInjection(IHeroesRepository heroesRepositor
     }
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
-        new MultiplayerBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    ) => new MultiplayerBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
 
     protected override void ProcessLeaveGameResult() => Finish();
 
@@ -66,8 +75,12 @@ public sealed class MultiplayerBattleInjection(IHeroesRepository heroesRepositor
     }
 }
 
-public sealed class MultiplayerBattleParticipants(IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
-    : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+public sealed class MultiplayerBattleParticipants(
+    IBattleStatistics? statistics,
+    IEnumerable<IHero> userHeroes,
+    IEnumerable<IHero> enemyHeroes,
+    IHeroesMaxLevelsProvider maxLevelsProvider
+) : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
 {
     protected override bool heroesCanGetExperience => false;
 }

@@ -10,7 +10,9 @@ public interface IMultiplayerMode
     void Activate();
 }
 
-public sealed class MultiplayerMode(IMultiplayerOpponentFinder opponentFinder, IMultiplayerBattleStarter battleStarter) : ObjectUnderProfiler, IMultiplayerMode
+public sealed class MultiplayerMode(IMultiplayerOpponentFinder opponentFinder, IMultiplayerBattleStarter battleStarter)
+    : ObjectUnderProfiler,
+        IMultiplayerMode
 {
     public void Activate() => opponentFinder.Perform(battleStarter.StartBattle);
 }
@@ -26,7 +28,12 @@ public sealed class MultiplayerBattleHeroSelector(IHeroesRepository heroesReposi
     private const int TeamSize = 3;
 
     public void SelectHeroes(Action<IReadOnlyList<string>> selectedCallback) =>
-        selectedCallback([.. heroesRepository.unlockedUserHeroes.OrderByDescending(static hero => hero.currentLevel).Take(TeamSize).Select(static hero => hero.id)]);
+        selectedCallback([
+            .. heroesRepository
+                .unlockedUserHeroes.OrderByDescending(static hero => hero.currentLevel)
+                .Take(TeamSize)
+                .Select(static hero => hero.id),
+        ]);
 }
 
 public interface IMultiplayerOpponentFinder
@@ -35,14 +42,20 @@ public interface IMultiplayerOpponentFinder
     void Perform(Action<IMultiplayerBattleData>? foundCallback);
 }
 
-public sealed class MultiplayerOpponentFinder(IMultiplayerBattleHeroSelector heroSelector, IMultiplayerOpponentSearchRequest searchRequest, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IMultiplayerOpponentFinder
+public sealed class MultiplayerOpponentFinder(
+    IMultiplayerBattleHeroSelector heroSelector,
+    IMultiplayerOpponentSearchRequest searchRequest,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IMultiplayerOpponentFinder
 {
-    public void Perform(Action<IMultiplayerBattleData>? foundCallback) => heroSelector.SelectHeroes(heroes => searchRequest.Perform(ToJson(heroes), (success, battleData) =>
-    {
-        if (success && battleData is not null) foundCallback?.Invoke(battleData);
-        else messageDialog.ShowMessageId("pvp/ID_OPPONENT_NOT_FOUND", null);
-    }));
+    public void Perform(Action<IMultiplayerBattleData>? foundCallback) =>
+        heroSelector.SelectHeroes(heroes => searchRequest.Perform(ToJson(heroes), (success, battleData) =>
+            {
+                if (success && battleData is not null)
+                    foundCallback?.Invoke(battleData);
+                else
+                    messageDialog.ShowMessageId("pvp/ID_OPPONENT_NOT_FOUND", null);
+            }));
 
     public static string ToJson(IReadOnlyList<string> heroIds) => JsonSerializer.Serialize(heroIds);
 }
@@ -52,7 +65,10 @@ public interface IMultiplayerBattleStarter
     void StartBattle(IMultiplayerBattleData battleData);
 }
 
-public sealed class MultiplayerBattleStarter(IMultiplayerBattleConfigBuilder configBuilder, IBattleRegimeStarter regimeStarter) : ObjectUnderProfiler, IMultiplayerBattleStarter
+public sealed class MultiplayerBattleStarter(IMultiplayerBattleConfigBuilder configBuilder, IBattleRegimeStarter regimeStarter)
+    : ObjectUnderProfiler,
+        IMultiplayerBattleStarter
 {
-    public void StartBattle(IMultiplayerBattleData battleData) => regimeStarter.StartBattleRegime(configBuilder.With(battleData).BuildConfig());
+    public void StartBattle(IMultiplayerBattleData battleData) =>
+        regimeStarter.StartBattleRegime(configBuilder.With(battleData).BuildConfig());
 }

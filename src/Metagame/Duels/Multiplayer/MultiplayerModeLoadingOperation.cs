@@ -8,11 +8,13 @@ using Viruzurive.Player.Online;
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
 /// <summary>Puts the battle of two players at once together. It serves one battle: the town is loaded anew after each. Without a game server there is nobody to meet.</summary>
-public sealed class MultiplayerModeLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class MultiplayerModeLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        if (servicesProvider.Get<IGameServerRequest>() is { } request) servicesProvider.Register(CreateMode(request), GameData.CityBuilder);
+        if (servicesProvider.Get<IGameServerRequest>() is { } request)
+            servicesProvider.Register(CreateMode(request), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
@@ -26,13 +28,29 @@ public sealed class MultiplayerModeLoadingOperation(IGameServicesProvider servic
         LocalUserCommandsSender sender = new(new SendCommandRequest(request));
         sender.AddCommandHandler(new EndTurnCommandHandler());
         sender.AddCommandHandler(new MoveUnitCommandHandler());
-        MultiplayerBattleInjection injection = new(heroes, sender, new(new RemoteUserCommandsReader(request, new RemoteUserCommandsResponseParser()), processor));
+        MultiplayerBattleInjection injection = new(
+            heroes,
+            sender,
+            new(new RemoteUserCommandsReader(request, new RemoteUserCommandsResponseParser()), processor)
+        );
         injection.SetBattleExit(servicesProvider.Require<IBattleRegimeExit>());
 
         MultiplayerBattleConfigParser configParser = new(new PvpOpponentHeroDataParser(new PvpOpponentHeroInventoriesDataParser()));
-        MultiplayerOpponentSearchRequest search = new(request, new MultiplayerOpponentsSearchResponseParser(configParser), servicesProvider.Require<IClock>(), servicesProvider.Require<IWaitDialog>());
-        MultiplayerOpponentFinder finder = new(new MultiplayerBattleHeroSelector(servicesProvider.Require<IHeroesRepository>()), search, servicesProvider.Require<IMessageDialog>());
-        MultiplayerBattleStarter starter = new(new MultiplayerBattleConfigBuilder(injection, heroes), servicesProvider.Require<IBattleRegimeStarter>());
+        MultiplayerOpponentSearchRequest search = new(
+            request,
+            new MultiplayerOpponentsSearchResponseParser(configParser),
+            servicesProvider.Require<IClock>(),
+            servicesProvider.Require<IWaitDialog>()
+        );
+        MultiplayerOpponentFinder finder = new(
+            new MultiplayerBattleHeroSelector(servicesProvider.Require<IHeroesRepository>()),
+            search,
+            servicesProvider.Require<IMessageDialog>()
+        );
+        MultiplayerBattleStarter starter = new(
+            new MultiplayerBattleConfigBuilder(injection, heroes),
+            servicesProvider.Require<IBattleRegimeStarter>()
+        );
         return new(finder, starter);
     }
 }

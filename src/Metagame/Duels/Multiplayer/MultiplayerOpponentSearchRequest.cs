@@ -9,8 +9,12 @@ public interface IMultiplayerOpponentSearchRequest
 }
 
 /// <summary>Asks until the server has put two players together, or has let this one wait for too long. How often, the server decides by the time that it takes.</summary>
-public sealed class MultiplayerOpponentSearchRequest(IGameServerRequest request, IMultiplayerOpponentsSearchResponseParser responseParser, IClock clock, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, IMultiplayerOpponentSearchRequest
+public sealed class MultiplayerOpponentSearchRequest(
+    IGameServerRequest request,
+    IMultiplayerOpponentsSearchResponseParser responseParser,
+    IClock clock,
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, IMultiplayerOpponentSearchRequest
 {
     private const int TimeoutSeconds = 60;
     private const int RESPONSE_TIMEOUT_SECONDS = 30;
@@ -26,27 +30,29 @@ public sealed class MultiplayerOpponentSearchRequest(IGameServerRequest request,
         Ask("register_multiplayer_battle_request", requestArgsJson, responseCallback);
     }
 
-    private void Ask(string call, string args, Action<bool, IMultiplayerBattleData?> responseCallback) => request.Send(call, args, TimeoutSeconds, true, (success, json) =>
-    {
-        IMultiplayerOpponentsSearchResponse? response = success ? responseParser.Decode(json) : null;
-        if (response is null or { status: OPPONENT_FOUND })
+    private void Ask(string call, string args, Action<bool, IMultiplayerBattleData?> responseCallback) =>
+        request.Send(call, args, TimeoutSeconds, true, (success, json) =>
         {
-            waitDialog.Close();
-            responseCallback(response?.battleData is not null, response?.battleData);
-            return;
-        }
-        if (response.status == BATTLE_IS_CONFIGURING) requestStartTime = clock.gameTime;
-        if (clock.gameTime - requestStartTime <= RESPONSE_TIMEOUT_SECONDS)
-        {
-            Ask("get_multiplayer_battle_config", "", responseCallback);
-            return;
-        }
-        request.Send("cancel_registered_multiplayer_request", "", TimeoutSeconds, true, (_, _) =>
-        {
-            waitDialog.Close();
-            responseCallback(false, null);
+            IMultiplayerOpponentsSearchResponse? response = success ? responseParser.Decode(json) : null;
+            if (response is null or { status: OPPONENT_FOUND })
+            {
+                waitDialog.Close();
+                responseCallback(response?.battleData is not null, response?.battleData);
+                return;
+            }
+            if (response.status == BATTLE_IS_CONFIGURING)
+                requestStartTime = clock.gameTime;
+            if (clock.gameTime - requestStartTime <= RESPONSE_TIMEOUT_SECONDS)
+            {
+                Ask("get_multiplayer_battle_config", "", responseCallback);
+                return;
+            }
+            request.Send("cancel_registered_multiplayer_request", "", TimeoutSeconds, true, (_, _) =>
+            {
+                waitDialog.Close();
+                responseCallback(false, null);
+            });
         });
-    });
 }
 
 public interface IMultiplayerOpponentsSearchResponse
@@ -63,7 +69,9 @@ public interface IMultiplayerOpponentsSearchResponseParser
     IMultiplayerOpponentsSearchResponse? Decode(string serverResponse);
 }
 
-public sealed class MultiplayerOpponentsSearchResponseParser(IMultiplayerBattleConfigParser configParser) : ObjectUnderProfiler, IMultiplayerOpponentsSearchResponseParser
+public sealed class MultiplayerOpponentsSearchResponseParser(IMultiplayerBattleConfigParser configParser)
+    : ObjectUnderProfiler,
+        IMultiplayerOpponentsSearchResponseParser
 {
     public IMultiplayerOpponentsSearchResponse? Decode(string serverResponse)
     {
@@ -82,5 +90,6 @@ public sealed class MultiplayerOpponentsSearchResponseParser(IMultiplayerBattleC
 
     public sealed record SearchRecord(int status, string? config);
 
-    public sealed record MultiplayerOpponentsSearchResponse(int status, IMultiplayerBattleData? battleData) : IMultiplayerOpponentsSearchResponse;
+    public sealed record MultiplayerOpponentsSearchResponse(int status, IMultiplayerBattleData? battleData)
+        : IMultiplayerOpponentsSearchResponse;
 }

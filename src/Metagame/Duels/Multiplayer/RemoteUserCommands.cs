@@ -22,8 +22,10 @@ public sealed class RemoteUserCommandsResponseParser : ObjectUnderProfiler, IRem
 {
     public IReadOnlyList<IRemoteUserCommand>? Decode(string serverResponse)
     {
-        if (serverResponse.Length == 0) return null;
-        if (ServerAnswer.TryRead(serverResponse, out CommandRecord[]? commands, out string fault)) return [.. commands.Select(static one => new RemoteUserCommand(one.order, one.type, one.args))];
+        if (serverResponse.Length == 0)
+            return null;
+        if (ServerAnswer.TryRead(serverResponse, out CommandRecord[]? commands, out string fault))
+            return [.. commands.Select(static one => new RemoteUserCommand(one.order, one.type, one.args))];
         Log.Warning($"RemoteUserCommandsResponseParser.Decode ~ unreadable: {fault}");
         return null;
     }
@@ -40,12 +42,16 @@ public interface IRemoteUserCommandsReader
     void ReadCommands(string battleId, RemoteUserCommandsReceivedDelegate receivedCallback);
 }
 
-public sealed class RemoteUserCommandsReader(IGameServerRequest request, IRemoteUserCommandsResponseParser responseParser) : ObjectUnderProfiler, IRemoteUserCommandsReader
+public sealed class RemoteUserCommandsReader(IGameServerRequest request, IRemoteUserCommandsResponseParser responseParser)
+    : ObjectUnderProfiler,
+        IRemoteUserCommandsReader
 {
     private const int TimeoutSeconds = 60;
 
     public void ReadCommands(string battleId, RemoteUserCommandsReceivedDelegate receivedCallback) =>
-        request.Send("get_commands", ServerText.Write(new { battle_id = battleId }), TimeoutSeconds, true, (success, json) => receivedCallback(success, success ? responseParser.Decode(json) : null));
+        request.Send("get_commands", ServerText.Write(new { battle_id = battleId }), TimeoutSeconds, true, (success, json) =>
+            receivedCallback(success, success ? responseParser.Decode(json) : null)
+        );
 }
 
 /// <summary>Repeats one kind of thing that the other player has done.</summary>
@@ -67,7 +73,10 @@ public sealed class MoveRemoteUserUnitCommandHandler(ICoroutineStarter coroutine
     {
         if (ServerAnswer.TryRead(commandArgs, out MoveRecord? move) && context.caster.name == move.unit_id + OtherPlayersHero)
         {
-            coroutineStarter.StartCoroutine(service.ShowMove([.. move.path.Select(static cell => new IntVector2(cell.x, cell.y))], context.caster), appliedCallback);
+            coroutineStarter.StartCoroutine(
+                service.ShowMove([.. move.path.Select(static cell => new IntVector2(cell.x, cell.y))], context.caster),
+                appliedCallback
+            );
             return;
         }
         Log.Warning($"MoveRemoteUserUnitCommandHandler.Process ~ [{context.caster.name}] is at turn and can't go this way: {commandArgs}");
@@ -80,7 +89,12 @@ public delegate void RemoteUserCommandsProcessedDelegate(bool turnFinished, AiCo
 
 public interface IRemoteUserCommandsProcessor
 {
-    void Process(IReadOnlyList<IRemoteUserCommand>? commands, AiContext context, AiService service, RemoteUserCommandsProcessedDelegate processedCallback);
+    void Process(
+        IReadOnlyList<IRemoteUserCommand>? commands,
+        AiContext context,
+        AiService service,
+        RemoteUserCommandsProcessedDelegate processedCallback
+    );
 }
 
 /// <summary>Repeats what the other player has done, one after the other, until his turn ends. What came after that waits for his next one.</summary>
@@ -91,9 +105,15 @@ public sealed class RemoteUserCommandsProcessor : ObjectUnderProfiler, IRemoteUs
 
     public void AddCommandHandler(IRemoteUserCommandHandler handler) => handlers.Add(handler.commandType, handler);
 
-    public void Process(IReadOnlyList<IRemoteUserCommand>? commands, AiContext context, AiService service, RemoteUserCommandsProcessedDelegate processedCallback)
+    public void Process(
+        IReadOnlyList<IRemoteUserCommand>? commands,
+        AiContext context,
+        AiService service,
+        RemoteUserCommandsProcessedDelegate processedCallback
+    )
     {
-        foreach (IRemoteUserCommand command in commands ?? []) waiting.Enqueue(command);
+        foreach (IRemoteUserCommand command in commands ?? [])
+            waiting.Enqueue(command);
         GoOn();
 
         void GoOn()
@@ -110,7 +130,9 @@ public sealed class RemoteUserCommandsProcessor : ObjectUnderProfiler, IRemoteUs
                     processedCallback(true, context, service);
                     return;
                 }
-                Log.Warning($"RemoteUserCommandsProcessor.Process ~ nobody knows what this is: {command.commandType} {command.commandArgs}");
+                Log.Warning(
+                    $"RemoteUserCommandsProcessor.Process ~ nobody knows what this is: {command.commandType} {command.commandArgs}"
+                );
             }
             processedCallback(false, context, service);
         }
@@ -118,7 +140,8 @@ public sealed class RemoteUserCommandsProcessor : ObjectUnderProfiler, IRemoteUs
 }
 
 /// <summary>Plays the units of the other player: it waits for what he does, and repeats it.</summary>
-public sealed class AiMultiplayerEnemyNode(IRemoteUserCommandsReader commandsReader, IRemoteUserCommandsProcessor commandsProcessor) : AiNode
+public sealed class AiMultiplayerEnemyNode(IRemoteUserCommandsReader commandsReader, IRemoteUserCommandsProcessor commandsProcessor)
+    : AiNode
 {
     private bool running;
 
@@ -128,7 +151,8 @@ public sealed class AiMultiplayerEnemyNode(IRemoteUserCommandsReader commandsRea
     {
         running = true;
         Read(context, service);
-        while (running) yield return null;
+        while (running)
+            yield return null;
         yield return base.Action(context, service, onDone);
     }
 
@@ -136,15 +160,20 @@ public sealed class AiMultiplayerEnemyNode(IRemoteUserCommandsReader commandsRea
     public void Stop() => running = false;
 
     private void Read(AiContext context, AiService service) => commandsReader.ReadCommands(battleId, (success, commands) =>
-    {
-        if (!running) return;
-        if (success) commandsProcessor.Process(commands, context, service, TurnProcessed);
-        else Read(context, service);
-    });
+        {
+            if (!running)
+                return;
+            if (success)
+                commandsProcessor.Process(commands, context, service, TurnProcessed);
+            else
+                Read(context, service);
+        });
 
     private void TurnProcessed(bool turnFinished, AiContext context, AiService service)
     {
-        if (turnFinished) running = false;
-        else if (running) Read(context, service);
+        if (turnFinished)
+            running = false;
+        else if (running)
+            Read(context, service);
     }
 }

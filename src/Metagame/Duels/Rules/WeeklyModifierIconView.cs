@@ -16,8 +16,10 @@ public sealed class WeeklyModifierIconView : ComponentUnderProfiler, IColliseumM
     {
         info.icon?.ConnectToPortrait(this);
         noModifierIcon.active = info.icon is null;
-        if (info.icon is null) icon.sprite = null;
+        if (info.icon is null)
+            icon.sprite = null;
     }
 
-    public T? GetIconRenderingComponent<T>() where T : class => icon as T;
+    public T? GetIconRenderingComponent<T>()
+        where T : class => icon as T;
 }

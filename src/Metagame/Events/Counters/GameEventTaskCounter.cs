@@ -47,7 +47,9 @@ public abstract class GameEventTaskCounter(string taskId, IGameEventTasksCounter
     }
 
     public void SetInitialValue() => storage.SetCounterValue(taskId, 0);
+
     public void SetLimit(int limit) => maxValue = limit;
+
     public void Deactivate() => StopListening();
 
     /// <summary>With <see cref="ListeningObject.Listen"/>, for as long as the event runs.</summary>

@@ -61,7 +61,12 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     public event GameEventTaskCounterResetDelegate? OnCounterReset;
     public event GameEventAchievedValueChangedDelegate? OnAchievedValueChanged;
 
-    public GameEventProgress(IReadOnlyList<IGameEventProgressBar> bars, IGameEventTaskCounter counter, IGameEventProgressStorage progressStorage, IGameEventsModeUnlockCondition unlockCondition)
+    public GameEventProgress(
+        IReadOnlyList<IGameEventProgressBar> bars,
+        IGameEventTaskCounter counter,
+        IGameEventProgressStorage progressStorage,
+        IGameEventsModeUnlockCondition unlockCondition
+    )
     {
         (progressBars, this.counter, this.progressStorage, this.unlockCondition) = (bars, counter, progressStorage, unlockCondition);
         counter.OnReset += CounterReset;
@@ -74,10 +79,15 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     public bool counterLimitAchieved => counterValue >= LastGoal;
     public IGameEventProgressBar activeProgressBar => progressBars[activeProgressBarId];
     public bool hasReadyRewards => progressStorage.GetPendingRewards(eventId).Count > 0;
-    public bool infoWatched { get => progressStorage.GetInfoWatched(eventId); set => progressStorage.SetInfoWatched(eventId, value); }
+    public bool infoWatched
+    {
+        get => progressStorage.GetInfoWatched(eventId);
+        set => progressStorage.SetInfoWatched(eventId, value);
+    }
     public IReadOnlyList<IGameEventProgressBar> progressBars { get; }
     public int progressLoopsTotal => progressStorage.GetProgressLoopsTotal(eventId);
-    public bool allRewardsTaken => Enumerable.Range(1, activeProgressBar.stagesTotal).All(stageNo => StageRewardApplied(activeProgressBarId, stageNo));
+    public bool allRewardsTaken =>
+        Enumerable.Range(1, activeProgressBar.stagesTotal).All(stageNo => StageRewardApplied(activeProgressBarId, stageNo));
 
     // The next version may have fewer.
     private int activeProgressBarId => Math.Clamp(progressStorage.GetActiveProgressBar(eventId), 0, progressBars.Count - 1);
@@ -89,7 +99,8 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         counter.Activate(activationOrderNumber);
         UpdateCounterLimit();
         // A clock that was ahead has ended this run once already: what was ready then has been handed out.
-        if (allRewardsTaken) SwitchProgressBar();
+        if (allRewardsTaken)
+            SwitchProgressBar();
         ListReadyRewards();
     }
 
@@ -100,7 +111,8 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         counter.Deactivate();
     }
 
-    public bool StageAchieved(int barId, int stageNo) => barId < activeProgressBarId || counterValue >= progressBars[barId].GetStageAt(stageNo - 1).goalValue;
+    public bool StageAchieved(int barId, int stageNo) =>
+        barId < activeProgressBarId || counterValue >= progressBars[barId].GetStageAt(stageNo - 1).goalValue;
 
     public bool StageRewardApplied(int barId, int stageNo) =>
         barId < activeProgressBarId || progressStorage.RewardTaken(eventId, barId, stageNo) && !IsLeftOver(barId, stageNo);
@@ -120,8 +132,10 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
 
     public void SwitchProgressBar()
     {
-        if (activeProgressBarId < progressBars.Count - 1) progressStorage.SetActiveProgressBar(eventId, activeProgressBarId + 1);
-        else progressStorage.SetProgressLoopsTotal(eventId, progressLoopsTotal + 1);
+        if (activeProgressBarId < progressBars.Count - 1)
+            progressStorage.SetActiveProgressBar(eventId, activeProgressBarId + 1);
+        else
+            progressStorage.SetProgressLoopsTotal(eventId, progressLoopsTotal + 1);
         progressStorage.ClearTakenRewards(eventId);
         counter.SetInitialValue();
         UpdateCounterLimit();
@@ -158,12 +172,13 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     {
         int bar = activeProgressBarId;
         for (int stageNo = 1; stageNo <= activeProgressBar.stagesTotal; stageNo++)
-            if (StageAchieved(bar, stageNo) && !progressStorage.RewardTaken(eventId, bar, stageNo)) progressStorage.AddPendingReward(eventId, bar, stageNo);
+            if (StageAchieved(bar, stageNo) && !progressStorage.RewardTaken(eventId, bar, stageNo))
+                progressStorage.AddPendingReward(eventId, bar, stageNo);
     }
 
     private void CounterReset()
     {
-        EndRun();   // nobody may have seen the end of the last
+        EndRun(); // nobody may have seen the end of the last
         progressStorage.SetProgressLoopsTotal(eventId, 0);
         progressStorage.SetActiveProgressBar(eventId, 0);
         progressStorage.ClearTakenRewards(eventId);
@@ -175,12 +190,16 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     /// <summary>What is ready waits to be handed out. Who can't know of events yet has earned nothing.</summary>
     private void EndRun()
     {
-        if (unlockCondition.satisfied) progressStorage.ActivatePendingRewards(eventId);
-        else progressStorage.ClearPendingRewards(eventId);
+        if (unlockCondition.satisfied)
+            progressStorage.ActivatePendingRewards(eventId);
+        else
+            progressStorage.ClearPendingRewards(eventId);
     }
 
     /// <summary>As long as its windows are still open, the player can take it from there.</summary>
-    private bool IsLeftOver(int barId, int stageNo) => activationOrderNumber == 0 && progressStorage.GetActivePendingRewards(eventId).Contains(new(barId, stageNo));
+    private bool IsLeftOver(int barId, int stageNo) =>
+        activationOrderNumber == 0 && progressStorage.GetActivePendingRewards(eventId).Contains(new(barId, stageNo));
 
-    private bool Exists(KeyValuePair<int, int> reward) => reward.Key >= 0 && reward.Key < progressBars.Count && reward.Value > 0 && reward.Value <= progressBars[reward.Key].stagesTotal;
+    private bool Exists(KeyValuePair<int, int> reward) =>
+        reward.Key >= 0 && reward.Key < progressBars.Count && reward.Value > 0 && reward.Value <= progressBars[reward.Key].stagesTotal;
 }

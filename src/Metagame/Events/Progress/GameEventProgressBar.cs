@@ -19,22 +19,28 @@ public interface IGameEventProgressBarStage
     StageReward? reward { get; }
 }
 
-public sealed class GameEventProgressBar(int id, IReadOnlyList<IGameEventProgressBarStage> stages) : ObjectUnderProfiler, IGameEventProgressBar
+public sealed class GameEventProgressBar(int id, IReadOnlyList<IGameEventProgressBarStage> stages)
+    : ObjectUnderProfiler,
+        IGameEventProgressBar
 {
     public int id { get; } = id;
     public int stagesTotal => stages.Count;
+
     public IGameEventProgressBarStage GetStageAt(int stageIndex) => stages[stageIndex];
 }
 
-public sealed class GameEventProgressBarStage(IGameEventProgressBarStageParams settings, IStageRewardBuilder rewardBuilder) : ObjectUnderProfiler, IGameEventProgressBarStage
+public sealed class GameEventProgressBarStage(IGameEventProgressBarStageParams settings, IStageRewardBuilder rewardBuilder)
+    : ObjectUnderProfiler,
+        IGameEventProgressBarStage
 {
     public int goalValue => settings.goalValue;
 
-    public StageReward? reward => settings.rewardType switch
-    {
-        GameEventRewardType.Coins => rewardBuilder.BuildCurrency(settings.rewardEntityId, settings.rewardAmount),
-        GameEventRewardType.Lootbox => rewardBuilder.BuildLootboxes(settings.rewardEntityId, settings.rewardAmount),
-        GameEventRewardType.Inventory => rewardBuilder.BuildInventories(settings.rewardEntityId, settings.rewardAmount),
-        _ => null,
-    };
+    public StageReward? reward =>
+        settings.rewardType switch
+        {
+            GameEventRewardType.Coins => rewardBuilder.BuildCurrency(settings.rewardEntityId, settings.rewardAmount),
+            GameEventRewardType.Lootbox => rewardBuilder.BuildLootboxes(settings.rewardEntityId, settings.rewardAmount),
+            GameEventRewardType.Inventory => rewardBuilder.BuildInventories(settings.rewardEntityId, settings.rewardAmount),
+            _ => null,
+        };
 }

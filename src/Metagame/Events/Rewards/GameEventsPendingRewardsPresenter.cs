@@ -16,8 +16,11 @@ public interface IGameEventsPendingRewardsPresenter
 }
 
 /// <param name="servicesProvider">The window is another after each battle.</param>
-public sealed class GameEventsPendingRewardsPresenter(IGameEventsPendingRewardsQueue rewardsQueue, IInterpreter interpreter, IGameServicesProvider servicesProvider)
-    : ObjectUnderProfiler, IGameEventsPendingRewardsPresenter
+public sealed class GameEventsPendingRewardsPresenter(
+    IGameEventsPendingRewardsQueue rewardsQueue,
+    IInterpreter interpreter,
+    IGameServicesProvider servicesProvider
+) : ObjectUnderProfiler, IGameEventsPendingRewardsPresenter
 {
     private GameEventsPendingRewardsAppliedDelegate? waiting;
     private IRewardsModel? shownIn;
@@ -27,7 +30,7 @@ public sealed class GameEventsPendingRewardsPresenter(IGameEventsPendingRewardsQ
         IRewardsModel rewards = servicesProvider.Require<IRewardsModel>();
         if (rewards == shownIn)
         {
-            waiting += appliedCallback;   // the same isn't handed out twice
+            waiting += appliedCallback; // the same isn't handed out twice
             return;
         }
         if (rewardsQueue.Pop() is not { } reward)
@@ -36,9 +39,18 @@ public sealed class GameEventsPendingRewardsPresenter(IGameEventsPendingRewardsQ
             return;
         }
         (shownIn, waiting) = (rewards, appliedCallback);
-        (string header, string note) = reward.eventsNamesIds is [string only] ? (only, "game_events/ID_GAME_EVENT_FINISHED") : ("game_events/ID_TITLE", "game_events/ID_GAME_EVENTS_FINISHED");
+        (string header, string note) = reward.eventsNamesIds is [string only]
+            ? (only, "game_events/ID_GAME_EVENT_FINISHED")
+            : ("game_events/ID_TITLE", "game_events/ID_GAME_EVENTS_FINISHED");
         string names = string.Join(", ", reward.eventsNamesIds.Select(interpreter.Translate));
-        rewards.ActivateFor(reward.content, Placement.None, header, granted: rewardsQueue.Dequeue, closed: Closed, note: string.Format(CultureInfo.InvariantCulture, interpreter.Translate(note), names));
+        rewards.ActivateFor(
+            reward.content,
+            Placement.None,
+            header,
+            granted: rewardsQueue.Dequeue,
+            closed: Closed,
+            note: string.Format(CultureInfo.InvariantCulture, interpreter.Translate(note), names)
+        );
     }
 
     private void Closed()
@@ -49,7 +61,10 @@ public sealed class GameEventsPendingRewardsPresenter(IGameEventsPendingRewardsQ
     }
 }
 
-public sealed class GameEventsPendingRewardsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IGameEventsPendingRewardsPresenter presenter) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class GameEventsPendingRewardsAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IGameEventsPendingRewardsPresenter presenter
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

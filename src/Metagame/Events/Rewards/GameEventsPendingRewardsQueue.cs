@@ -16,22 +16,27 @@ public interface IGameEventsPendingRewardsQueue
 /// <param name="eventsNamesIds">Of those that have ended.</param>
 public sealed record GameEventPendingReward(IReward content, IReadOnlyList<string> eventsNamesIds);
 
-public sealed class GameEventsPendingRewardsQueue(IGameEventsRepository repository, IRewardBuilder rewardBuilder) : ObjectUnderProfiler, IGameEventsPendingRewardsQueue
+public sealed class GameEventsPendingRewardsQueue(IGameEventsRepository repository, IRewardBuilder rewardBuilder)
+    : ObjectUnderProfiler,
+        IGameEventsPendingRewardsQueue
 {
     private IGameEvent[] popped = [];
 
     public GameEventPendingReward? Pop()
     {
         popped = [.. repository.allEvents.Where(static evt => evt.HasPendingRewards())];
-        if (popped.Length == 0) return null;
-        if (rewardBuilder.Sum(popped.SelectMany(static evt => evt.GetPendingRewards())) is { } content) return new(content, [.. popped.Select(static evt => evt.nameId)]);
-        Dequeue();   // there is nothing left of what it once was
+        if (popped.Length == 0)
+            return null;
+        if (rewardBuilder.Sum(popped.SelectMany(static evt => evt.GetPendingRewards())) is { } content)
+            return new(content, [.. popped.Select(static evt => evt.nameId)]);
+        Dequeue(); // there is nothing left of what it once was
         return null;
     }
 
     public void Dequeue()
     {
-        foreach (IGameEvent evt in popped) evt.ClearPendingRewards();
+        foreach (IGameEvent evt in popped)
+            evt.ClearPendingRewards();
         popped = [];
     }
 }

@@ -10,7 +10,11 @@ public interface IGameEventDetails
     void Show(IGameEvent evt, GameEventDetailsClosedDelegate? closedCallback, bool isNews = false);
 }
 
-public sealed class GameEventDetails(ViewLoader<GameEventDetailsView> viewLoader, IGameEventRewardsList rewardsList, IMessageDialog messageDialog) : ObjectUnderProfiler, IGameEventDetails
+public sealed class GameEventDetails(
+    ViewLoader<GameEventDetailsView> viewLoader,
+    IGameEventRewardsList rewardsList,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IGameEventDetails
 {
     private readonly KeptView<GameEventDetailsView> window = new(viewLoader.LoadView);
     private GameEventDetailsClosedDelegate? viewClosedCallback;
@@ -23,11 +27,15 @@ public sealed class GameEventDetails(ViewLoader<GameEventDetailsView> viewLoader
             return;
         }
         viewClosedCallback = closedCallback;
-        window.Use(shown => ShowView(shown, evt, isNews), loaded =>
-        {
-            loaded.OnShowRewards += rewardsList.Show;
-            loaded.OnViewClosed += ViewClosed;
-        }, missing: ViewClosed);
+        window.Use(
+            shown => ShowView(shown, evt, isNews),
+            loaded =>
+            {
+                loaded.OnShowRewards += rewardsList.Show;
+                loaded.OnViewClosed += ViewClosed;
+            },
+            missing: ViewClosed
+        );
     }
 
     private static void ShowView(GameEventDetailsView shown, IGameEvent evt, bool isNews)

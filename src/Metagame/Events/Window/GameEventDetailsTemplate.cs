@@ -5,7 +5,10 @@ namespace Viruzurive.Metagame.Events.Window;
 /// <summary>The stamp at the left, what is wanted at the right, and below them the bar with what it brings.</summary>
 internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsView>
 {
-    private const float Width = 720, StampWidth = 300, StampHeight = 190, MarksHeight = 78;
+    private const float Width = 720,
+        StampWidth = 300,
+        StampHeight = 190,
+        MarksHeight = 78;
     private const int MostStages = 6;
 
     public override string path => "Metagame/UI/Dialogs/GameEventDetailsView";
@@ -37,18 +40,42 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
 
         Transform buttons = window.AddButtons().transform;
         GameEventDetailsView? view = null;
-        buttons.AddIconButton("button/square", "info", () => view!.InfoButtonClicked(), "Info").Called("game_events/ID_GENERAL_INFO_HEADER").Taking(KitButtons.Height, KitButtons.Height);
-        buttons.AddIconButton("button/square", "city", () => view!.CompetitionTabClicked(), "Neighbours").Called("game_events/ID_COMPETITION").Taking(KitButtons.Height, KitButtons.Height);
+        buttons
+            .AddIconButton("button/square", "info", () => view!.InfoButtonClicked(), "Info")
+            .Called("game_events/ID_GENERAL_INFO_HEADER")
+            .Taking(KitButtons.Height, KitButtons.Height);
+        buttons
+            .AddIconButton("button/square", "city", () => view!.CompetitionTabClicked(), "Neighbours")
+            .Called("game_events/ID_COMPETITION")
+            .Taking(KitButtons.Height, KitButtons.Height);
         Button spend = buttons.AddButton(ButtonKind.Price, "game_events/ID_SPEND", () => view!.ExpensesButtonClicked(), "Spend");
         Button rewards = buttons.AddButton(ButtonKind.Second, "game_events/ID_REWARDS", () => view!.RewardsButtonClicked(), "Rewards");
         Button take = buttons.AddButton(ButtonKind.Main, "game_events/ID_TAKE_REWARDS", () => view!.RewardsButtonClicked(), "Take");
-        view = window.top.Add(new GameEventDetailsView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, nameLabel = name.Get<LocalizedText>(), header = stamp.Get<GameEventHeader>(), icon = stamp,
-            newsLabel = news, descriptionLabel = description.Get<LocalizedText>(), objectsItem = held, timeTillEnd = time.sceneObject, timer = left.sceneObject.Add(new TextTimerView()),
-            finishedLabel = finished.sceneObject, progressBarFill = bar.filling, progressLabel = bar.AddBarText(), stages = marks, spendButton = spend.sceneObject,
-            spendLabel = spend.Label().Get<LocalizedText>(), rewardsButton = rewards.sceneObject, takeRewardsButton = take.sceneObject,
-        });
+        view = window.top.Add(
+            new GameEventDetailsView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                nameLabel = name.Get<LocalizedText>(),
+                header = stamp.Get<GameEventHeader>(),
+                icon = stamp,
+                newsLabel = news,
+                descriptionLabel = description.Get<LocalizedText>(),
+                objectsItem = held,
+                timeTillEnd = time.sceneObject,
+                timer = left.sceneObject.Add(new TextTimerView()),
+                finishedLabel = finished.sceneObject,
+                progressBarFill = bar.filling,
+                progressLabel = bar.AddBarText(),
+                stages = marks,
+                spendButton = spend.sceneObject,
+                spendLabel = spend.Label().Get<LocalizedText>(),
+                rewardsButton = rewards.sceneObject,
+                takeRewardsButton = take.sceneObject,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -79,6 +106,15 @@ internal sealed class GameEventDetailsTemplate : ViewTemplate<GameEventDetailsVi
         check.rectangle.Pin(new(.5f, 1), new(0, -12), new(34));
         Label goal = mark.AddText(TextStyles.Quiet, align: new(.5f), name: "Goal");
         goal.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(70, 18));
-        return mark.sceneObject.Add(new GameEventStageMark { icon = icon, amount = amount, goal = goal, ready = glow.sceneObject, taken = check.sceneObject });
+        return mark.sceneObject.Add(
+            new GameEventStageMark
+            {
+                icon = icon,
+                amount = amount,
+                goal = goal,
+                ready = glow.sceneObject,
+                taken = check.sceneObject,
+            }
+        );
     }
 }

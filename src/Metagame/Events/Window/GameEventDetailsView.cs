@@ -4,8 +4,8 @@ using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Metagame.Events.Progress;
-using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Events;
+using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Window;
 
@@ -47,10 +47,17 @@ public sealed class GameEventDetailsView : Widget
         header.Colorize(evt.headerColor);
         icon.Show(evt.icon);
         newsLabel.sceneObject.active = isNews;
-        newsLabel.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"), Localization.Loc(evt.nameId));
+        newsLabel.text = string.Format(
+            CultureInfo.InvariantCulture,
+            Localization.Loc("game_events/ID_GAME_EVENT_STARTED_NOTIFICATION"),
+            Localization.Loc(evt.nameId)
+        );
         descriptionLabel.key = evt.descriptionId;
         objectsItem.FillWith(evt.expensesObjectsAmount);
-        spendLabel.SetParameter("AMOUNT", string.Create(CultureInfo.InvariantCulture, $"{evt.expensesObjectsAmount?.textIcon}{evt.expensesAmount}"));
+        spendLabel.SetParameter(
+            "AMOUNT",
+            string.Create(CultureInfo.InvariantCulture, $"{evt.expensesObjectsAmount?.textIcon}{evt.expensesAmount}")
+        );
         evt.OnTimeTillNextStateChanged += GameEventStateTimeChanged;
         evt.OnAchievedValueChanged += ShowProgress;
         evt.OnProgressStageRewardTaken += RewardTaken;
@@ -61,10 +68,12 @@ public sealed class GameEventDetailsView : Widget
 
     public void RewardsButtonClicked()
     {
-        if (eventInfo is not null) OnShowRewards?.Invoke(eventInfo);
+        if (eventInfo is not null)
+            OnShowRewards?.Invoke(eventInfo);
     }
 
     public void InfoButtonClicked() => infoWidget?.ShowWithTextId("game_events/ID_GENERAL_INFO_HEADER", "game_events/ID_GENERAL_INFO");
+
     public void CompetitionTabClicked() => messageDialog?.ShowMessageId("default/ID_NOT_SUPPORTED_FEATURE", closedCallback: null);
 
     protected override void OnBecameInactive()
@@ -82,7 +91,8 @@ public sealed class GameEventDetailsView : Widget
 
     private void Forget()
     {
-        if (eventInfo is null) return;
+        if (eventInfo is null)
+            return;
         eventInfo.OnTimeTillNextStateChanged -= GameEventStateTimeChanged;
         eventInfo.OnAchievedValueChanged -= ShowProgress;
         eventInfo.OnProgressStageRewardTaken -= RewardTaken;
@@ -99,7 +109,8 @@ public sealed class GameEventDetailsView : Widget
 
     private void GameEventStateTimeChanged(int timeTillNextState)
     {
-        if (eventInfo!.currentState == GameEventState.Active != timeTillEnd.active) SyncState();
+        if (eventInfo!.currentState == GameEventState.Active != timeTillEnd.active)
+            SyncState();
         timer.time = timeTillNextState;
     }
 
@@ -121,7 +132,8 @@ public sealed class GameEventDetailsView : Widget
         for (int i = 0; i < stages.Length; i++)
         {
             stages[i].sceneObject.active = i < bar.stagesTotal;
-            if (i < bar.stagesTotal) stages[i].Show(bar.GetStageAt(i), last, evt.CanTakeReward(bar.id, i + 1), evt.RewardReceived(bar.id, i + 1));
+            if (i < bar.stagesTotal)
+                stages[i].Show(bar.GetStageAt(i), last, evt.CanTakeReward(bar.id, i + 1), evt.RewardReceived(bar.id, i + 1));
         }
     }
 }
@@ -164,7 +176,8 @@ public sealed class GameEventObjectsAmountItem : ElementWithTooltip
     {
         Clear();
         sceneObject.active = info is not null;
-        if (info is null) return;
+        if (info is null)
+            return;
         currentInfo = info;
         icon.sprite = info.objectIcon;
         AmountChanged();
@@ -173,7 +186,8 @@ public sealed class GameEventObjectsAmountItem : ElementWithTooltip
 
     public void Clear()
     {
-        if (currentInfo is null) return;
+        if (currentInfo is null)
+            return;
         currentInfo.OnAmountChanged -= AmountChanged;
         currentInfo = null;
     }

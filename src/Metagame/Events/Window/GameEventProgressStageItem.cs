@@ -13,12 +13,14 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
     public required RewardCard card { get; init; }
     public required Label progressLabel { get; init; }
 
-    public bool actionRequired => sceneObject.active && stageInfo is { rewardLocked: false } info && (info.rewardPending || !info.rewardReceived);
+    public bool actionRequired =>
+        sceneObject.active && stageInfo is { rewardLocked: false } info && (info.rewardPending || !info.rewardReceived);
 
     public void FillWith(GameEventProgressStageInfo info)
     {
         stageInfo = info;
-        bool isPending = info.rewardPending, isReceived = info.rewardReceived;
+        bool isPending = info.rewardPending,
+            isReceived = info.rewardReceived;
         card.icon.Show(info.reward?.sprite, info.reward?.picturePath);
         card.Show(info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, isPending, isReceived, info.rewardLocked);
         card.icon.material = info.rewardLocked ? Material.Grey : Material.Plain;
@@ -28,16 +30,19 @@ public sealed class GameEventProgressStageItem : ComponentUnderProfiler
 
     public void Clicked()
     {
-        if (stageInfo is { } info) info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo);
+        if (stageInfo is { } info)
+            info.gameEvent.TakeProgressBarStageReward(info.barId, info.stageNo);
     }
 
     /// <summary>1500 is 1.5K. What is left out is never rounded up: nobody has reached a stage that he hasn't.</summary>
-    public static string ToShorten(int value) => value switch
-    {
-        >= 1_000_000 => Shorten(value, 1_000_000, 'M'),
-        >= 1000 => Shorten(value, 1000, 'K'),
-        _ => value.ToString(CultureInfo.InvariantCulture),
-    };
+    public static string ToShorten(int value) =>
+        value switch
+        {
+            >= 1_000_000 => Shorten(value, 1_000_000, 'M'),
+            >= 1000 => Shorten(value, 1000, 'K'),
+            _ => value.ToString(CultureInfo.InvariantCulture),
+        };
 
-    private static string Shorten(int value, int unit, char sign) => string.Create(CultureInfo.InvariantCulture, $"{value / (unit / 10) / 10m:0.#}{sign}");
+    private static string Shorten(int value, int unit, char sign) =>
+        string.Create(CultureInfo.InvariantCulture, $"{value / (unit / 10) / 10m:0.#}{sign}");
 }

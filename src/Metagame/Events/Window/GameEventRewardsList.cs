@@ -59,7 +59,8 @@ public sealed class GameEventRewardsListView : Widget
 
     private void Forget()
     {
-        if (gameEvent is null) return;
+        if (gameEvent is null)
+            return;
         gameEvent.OnAchievedValueChanged -= AchievedValueChanged;
         gameEvent.OnProgressStageRewardTaken -= RewardTaken;
         gameEvent = null;
@@ -70,10 +71,12 @@ public sealed class GameEventRewardsListView : Widget
         int used = 0;
         foreach (GameEventProgressStageInfo stage in GameEventProgressStageInfoBuilder.BuildFrom(gameEvent!))
         {
-            if (used == items.Count) items.Add(stageItemTemplate(strip.content));
+            if (used == items.Count)
+                items.Add(stageItemTemplate(strip.content));
             items[used++].FillWith(stage);
         }
-        for (int i = 0; i < items.Count; i++) items[i].sceneObject.active = i < used;
+        for (int i = 0; i < items.Count; i++)
+            items[i].sceneObject.active = i < used;
     }
 
     // Another bar, or the same once more.
@@ -88,6 +91,7 @@ public sealed class GameEventRewardsListView : Widget
     /// <summary>Whatever wants the player first stands at the left edge.</summary>
     private void AlignItemsList()
     {
-        if (items.Find(static item => item.actionRequired) is { } first) strip.ShowAtStart(first.sceneObject.rectangle);
+        if (items.Find(static item => item.actionRequired) is { } first)
+            strip.ShowAtStart(first.sceneObject.rectangle);
     }
 }

@@ -49,7 +49,8 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
         header.Colorize(evt.headerColor);
         icon.Show(evt.icon);
         nameLabel.key = evt.nameId;
-        foreach ((LocalizedText label, string key) in detailsLabels.Zip((string[])[evt.details1Id, evt.details2Id, evt.details3Id])) label.key = key;
+        foreach ((LocalizedText label, string key) in detailsLabels.Zip((string[])[evt.details1Id, evt.details2Id, evt.details3Id]))
+            label.key = key;
         evt.OnTimeTillNextStateChanged += GameEventStateTimeChanged;
         evt.OnAchievedValueChanged += ShowProgress;
         ShowDescription(true);
@@ -60,7 +61,8 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     public void Clear()
     {
         sceneObject.active = false;
-        if (shortInfo is null) return;
+        if (shortInfo is null)
+            return;
         shortInfo.OnTimeTillNextStateChanged -= GameEventStateTimeChanged;
         shortInfo.OnAchievedValueChanged -= ShowProgress;
         shortInfo = null;
@@ -93,14 +95,16 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
 
     private void SyncState()
     {
-        bool runs = shortInfo!.currentState == GameEventState.Active, visible = shortInfo.IsListed(openTimeTillStart);
+        bool runs = shortInfo!.currentState == GameEventState.Active,
+            visible = shortInfo.IsListed(openTimeTillStart);
         if (started.active != runs)
         {
             started.active = runs;
             ShowProgress();
         }
         timer.time = shortInfo.timeTillNextState;
-        if (visible == sceneObject.active) return;
+        if (visible == sceneObject.active)
+            return;
         sceneObject.active = visible;
         OnItemVisibilityChanged?.Invoke();
     }

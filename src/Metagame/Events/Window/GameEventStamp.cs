@@ -7,7 +7,8 @@ namespace Viruzurive.Metagame.Events.Window;
 /// <summary>An event's picture: a place, and what it is about before it.</summary>
 public sealed class GameEventIconView : ComponentUnderProfiler
 {
-    private const string Backgrounds = "Metagame/Sprites/Events/Backgrounds/back_", Foregrounds = "Metagame/Sprites/Events/Foregrounds/";
+    private const string Backgrounds = "Metagame/Sprites/Events/Backgrounds/back_",
+        Foregrounds = "Metagame/Sprites/Events/Foregrounds/";
 
     public required Image background { get; init; }
     public required Image foreground { get; init; }
@@ -22,17 +23,21 @@ public sealed class GameEventIconView : ComponentUnderProfiler
 /// <summary>A frame whose colour says what an event wants: blue is fought for, yellow found, pink given.</summary>
 public sealed class GameEventHeader : ComponentUnderProfiler
 {
-    public void Colorize(GameEventHeaderColor color) => Get<Image>().sprite = world.Picture(color switch
-    {
-        GameEventHeaderColor.Blue => "portrait/rare",
-        GameEventHeaderColor.Pink => "portrait/epic",
-        _ => "portrait/legendary",
-    });
+    public void Colorize(GameEventHeaderColor color) =>
+        Get<Image>().sprite = world.Picture(
+            color switch
+            {
+                GameEventHeaderColor.Blue => "portrait/rare",
+                GameEventHeaderColor.Pink => "portrait/epic",
+                _ => "portrait/legendary",
+            }
+        );
 }
 
 internal static class GameEventStamps
 {
-    private const float Band = 10, Aspect = 300f / 170;
+    private const float Band = 10,
+        Aspect = 300f / 170;
 
     /// <summary>In its frame, which is a <see cref="GameEventHeader"/>.</summary>
     public static GameEventIconView AddStamp(this Transform parent, float height)
@@ -42,7 +47,8 @@ internal static class GameEventStamps
         RectTransform window = frame.transform.AddPlace("Inside").Stretch(Band, Band, Band, Band);
         window.sceneObject.Add<Viewport>();
         float inside = height - 2 * Band;
-        Image background = window.AddPlace("Place").sceneObject.Add<Image>(), foreground = window.AddPlace("Thing").sceneObject.Add<Image>();
+        Image background = window.AddPlace("Place").sceneObject.Add<Image>(),
+            foreground = window.AddPlace("Thing").sceneObject.Add<Image>();
         background.rectangle.Pin(new(.5f), Vector2.Zero, new(inside * Aspect + 2, inside));
         foreground.rectangle.Pin(new(.5f), new(0, -1), new(inside * .92f));
         return frame.sceneObject.Add(new GameEventIconView { background = background, foreground = foreground });

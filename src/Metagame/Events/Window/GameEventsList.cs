@@ -10,22 +10,35 @@ public interface IGameEventsList
 
 /// <param name="openTimeTillStart">Seconds before its beginning from which an event is listed.</param>
 public sealed class GameEventsList(
-    IGameEventsRepository eventsRepository, int openTimeTillStart, IGameEventDetails gameEventDetails, ViewLoader<GameEventsListView> viewLoader, IMessageDialog messageDialog,
-    IGameEventsPendingRewardsPresenter pendingRewardsPresenter) : ObjectUnderProfiler, IGameEventsList
+    IGameEventsRepository eventsRepository,
+    int openTimeTillStart,
+    IGameEventDetails gameEventDetails,
+    ViewLoader<GameEventsListView> viewLoader,
+    IMessageDialog messageDialog,
+    IGameEventsPendingRewardsPresenter pendingRewardsPresenter
+) : ObjectUnderProfiler, IGameEventsList
 {
     private readonly KeptView<GameEventsListView> window = new(viewLoader.LoadView);
 
     /// <summary>What the player has earned comes first.</summary>
-    public void Show() => pendingRewardsPresenter.ApplyRewards(() =>
-    {
-        if (!GetEvents().Any(evt => evt.IsListed(openTimeTillStart))) messageDialog.ShowMessageId("game_events/ID_GAME_EVENTS_LIST_EMPTY", closedCallback: null);
-        else window.Use(Open, loaded => loaded.OnOpenGameEventDetailedInfo += ShowGameEventDetailedInfo);
-    });
+    public void Show() =>
+        pendingRewardsPresenter.ApplyRewards(() =>
+        {
+            if (!GetEvents().Any(evt => evt.IsListed(openTimeTillStart)))
+                messageDialog.ShowMessageId("game_events/ID_GAME_EVENTS_LIST_EMPTY", closedCallback: null);
+            else
+                window.Use(Open, loaded => loaded.OnOpenGameEventDetailedInfo += ShowGameEventDetailedInfo);
+        });
 
     /// <summary>Those that run first, those that end or begin soonest before others.</summary>
     private IEnumerable<IGameEvent> GetEvents() =>
         from evt in eventsRepository.allEvents
-        orderby evt.currentState switch { GameEventState.Active => 0, GameEventState.Finished => 2, _ => 1 }, evt.timeTillNextState
+        orderby evt.currentState switch
+        {
+            GameEventState.Active => 0,
+            GameEventState.Finished => 2,
+            _ => 1,
+        }, evt.timeTillNextState
         select evt;
 
     private void Open(GameEventsListView shown)

@@ -4,7 +4,13 @@ namespace Viruzurive.Metagame.Events.Window;
 
 internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
 {
-    private const float Width = 250, FoldedWidth = 156, Height = 508, Gap = 12, Inner = 12, StampHeight = 132, TimeAboveButton = 110;
+    private const float Width = 250,
+        FoldedWidth = 156,
+        Height = 508,
+        Gap = 12,
+        Inner = 12,
+        StampHeight = 132,
+        TimeAboveButton = 110;
 
     public override string path => "Metagame/UI/Widgets/GameEventsListView";
 
@@ -13,12 +19,27 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
         KitWindow window = new("GameEventsListView", parent, CardBoard.LeastWidth, Height + KitWindow.Top + KitWindow.Edge);
         window.AddTitle("game_events/ID_TITLE");
         CustomScrollRect strip = window.AddCards(Gap, "Events").Taking(share: 1);
-        Label empty = strip.transform.AddText(TextStyles.Message, "game_events/ID_GAME_EVENTS_LIST_EMPTY", new(.5f), wraps: true, name: "Empty");
+        Label empty = strip.transform.AddText(
+            TextStyles.Message,
+            "game_events/ID_GAME_EVENTS_LIST_EMPTY",
+            new(.5f),
+            wraps: true,
+            name: "Empty"
+        );
         empty.rectangle.Stretch(40, 0, 40, 0);
-        GameEventsListView view = window.top.Add(new GameEventsListView
-        {
-            bornVisible = false, openSound = "open_events", fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, itemTemplate = AddItem, noEventsWarning = empty.sceneObject, strip = strip,
-        });
+        GameEventsListView view = window.top.Add(
+            new GameEventsListView
+            {
+                bornVisible = false,
+                openSound = "open_events",
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                itemTemplate = AddItem,
+                noEventsWarning = empty.sceneObject,
+                strip = strip,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -36,31 +57,54 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
 
         Column details = card.AddColumn(7, "Details");
         Across(details, top: 42 + StampHeight + 8, 176);
-        LocalizedText first = AddLine(details, TextStyles.Body with { Size = 15 }), second = AddLine(details, TextStyles.Body with { Size = 15 });
+        LocalizedText first = AddLine(details, TextStyles.Body with { Size = 15 }),
+            second = AddLine(details, TextStyles.Body with { Size = 15 });
         details.transform.AddLine();
         LocalizedText third = AddLine(details, TextStyles.Quiet);
 
         GameEventShortInfoItem? item = null;
-        Button fold = stamp.transform.AddIconButton("button/square", "scroll", () => item!.CloseEventDescription(), "Fold").Called("game_events/ID_FOLD");
-        Button unfold = stamp.transform.AddIconButton("button/square", "scroll", () => item!.ShowEventDescription(), "Unfold").Called("game_events/ID_UNFOLD");
-        foreach (Button button in (Button[])[fold, unfold]) button.sceneObject.rectangle.Pin(new(1, 1), new(4, 4), new(36));
+        Button fold = stamp
+            .transform.AddIconButton("button/square", "scroll", () => item!.CloseEventDescription(), "Fold")
+            .Called("game_events/ID_FOLD");
+        Button unfold = stamp
+            .transform.AddIconButton("button/square", "scroll", () => item!.ShowEventDescription(), "Unfold")
+            .Called("game_events/ID_UNFOLD");
+        foreach (Button button in (Button[])[fold, unfold])
+            button.sceneObject.rectangle.Pin(new(1, 1), new(4, 4), new(36));
 
         Row time = card.AddRow(5, "Time");
         (time.alignment, time.fillsAcross) = (new(.5f), false);
         time.sceneObject.rectangle.Pin(new(.5f, 0), new(0, TimeAboveButton), new(Width - 2 * Inner, 24));
         time.transform.AddIcon("hourglass", "/small");
-        Label when = time.transform.AddText(TextStyles.Quiet), left = time.transform.AddText(TextStyles.RowTitle with { Size = 15 }, name: "Timer");
+        Label when = time.transform.AddText(TextStyles.Quiet),
+            left = time.transform.AddText(TextStyles.RowTitle with { Size = 15 }, name: "Timer");
 
         RectTransform started = card.AddPlace("Started").Stretch();
         GameEventGoalView goal = AddGoal(started);
         Button open = started.AddButton(ButtonKind.Main, "game_events/ID_OPEN", () => item!.ShowEventDetailedInfo(), "Open");
         open.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 12), new(140, KitButtons.Height));
-        item = card.sceneObject.Add(new GameEventShortInfoItem
-        {
-            header = stamp.Get<GameEventHeader>(), icon = stamp, nameLabel = name.Get<LocalizedText>(), detailsLabels = [first, second, third], detailsContainer = details.sceneObject,
-            openDetailsButton = unfold.sceneObject, closeDetailsButton = fold.sceneObject, openWidth = Width, foldedWidth = FoldedWidth, started = started.sceneObject, goal = goal, ready = ready.sceneObject,
-            openInfoText = open.Label().Get<LocalizedText>(), timeLabel = when.Get<LocalizedText>(), time = time.sceneObject.rectangle, timeAboveButton = TimeAboveButton, timer = left.sceneObject.Add(new TextTimerView()),
-        });
+        item = card.sceneObject.Add(
+            new GameEventShortInfoItem
+            {
+                header = stamp.Get<GameEventHeader>(),
+                icon = stamp,
+                nameLabel = name.Get<LocalizedText>(),
+                detailsLabels = [first, second, third],
+                detailsContainer = details.sceneObject,
+                openDetailsButton = unfold.sceneObject,
+                closeDetailsButton = fold.sceneObject,
+                openWidth = Width,
+                foldedWidth = FoldedWidth,
+                started = started.sceneObject,
+                goal = goal,
+                ready = ready.sceneObject,
+                openInfoText = open.Label().Get<LocalizedText>(),
+                timeLabel = when.Get<LocalizedText>(),
+                time = time.sceneObject.rectangle,
+                timeAboveButton = TimeAboveButton,
+                timer = left.sceneObject.Add(new TextTimerView()),
+            }
+        );
         return item;
     }
 
@@ -73,10 +117,19 @@ internal sealed class GameEventsListTemplate : ViewTemplate<GameEventsListView>
         reward.rectangle.Pin(new(1, 0), new(-Inner, 68), new(Reward));
         Label amount = reward.transform.AddText(TextStyles.OnPicture with { Size = 15 }, align: new(1, 0), name: "Amount");
         amount.rectangle.Pin(new(1, 0), new(2, -6), new(70, 20));
-        return bar.sceneObject.Add(new GameEventGoalView { filling = bar.filling, text = bar.AddBarText(), reward = reward, amount = amount });
+        return bar.sceneObject.Add(
+            new GameEventGoalView
+            {
+                filling = bar.filling,
+                text = bar.AddBarText(),
+                reward = reward,
+                amount = amount,
+            }
+        );
     }
 
-    private static LocalizedText AddLine(Column details, TextStyle style) => details.transform.AddText(style, align: new(.5f), wraps: true).Get<LocalizedText>();
+    private static LocalizedText AddLine(Column details, TextStyle style) =>
+        details.transform.AddText(style, align: new(.5f), wraps: true).Get<LocalizedText>();
 
     private static void Across(Component part, float top, float height)
     {

@@ -14,8 +14,10 @@ public sealed class GameEventsListView : Widget
     /// <summary>All of them: one that comes within reach shows itself.</summary>
     public void FillWith(IReadOnlyList<IGameEvent> events, int openTimeTillStart)
     {
-        while (items.Count < events.Count) AddNewItem();
-        for (int i = 0; i < events.Count; i++) items[i].FillWith(events[i], openTimeTillStart);
+        while (items.Count < events.Count)
+            AddNewItem();
+        for (int i = 0; i < events.Count; i++)
+            items[i].FillWith(events[i], openTimeTillStart);
     }
 
     public override void Open()
@@ -27,7 +29,8 @@ public sealed class GameEventsListView : Widget
 
     protected override void OnBecameInactive()
     {
-        foreach (GameEventShortInfoItem item in items) item.Clear();
+        foreach (GameEventShortInfoItem item in items)
+            item.Clear();
         base.OnBecameInactive();
     }
 

@@ -2,7 +2,9 @@ namespace Viruzurive.Metagame.Events.Window;
 
 internal sealed class GameEventsRewardsTemplate : ViewTemplate<GameEventRewardsListView>
 {
-    private const float CardWidth = 138, CardHeight = 212, Gap = 10;
+    private const float CardWidth = 138,
+        CardHeight = 212,
+        Gap = 10;
 
     public override string path => "Metagame/UI/Dialogs/GameEventsRewardsView";
 
@@ -11,10 +13,17 @@ internal sealed class GameEventsRewardsTemplate : ViewTemplate<GameEventRewardsL
         KitWindow window = new("GameEventsRewardsView", parent, CardBoard.LeastWidth);
         window.AddTitle("game_events/ID_REWARDS");
         CustomScrollRect strip = window.AddCards(Gap, "Stages").Taking(height: CardHeight + 8);
-        GameEventRewardsListView view = window.top.Add(new GameEventRewardsListView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, strip = strip, stageItemTemplate = AddStage,
-        });
+        GameEventRewardsListView view = window.top.Add(
+            new GameEventRewardsListView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                strip = strip,
+                stageItemTemplate = AddStage,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }

@@ -3,15 +3,26 @@ using Viruzurive.Player.Events;
 
 namespace Viruzurive.Metagame.Events.Window;
 
-public sealed class GameEventsUiLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class GameEventsUiLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         GameEventsComponentsLocator locator = new();
         GameEventRewardsList rewardsList = new(new(locator.gameEventRewardsViewPrefabLocation, servicesProvider, GameData.Metagame));
-        GameEventDetails details = new(new GameEventDetailsViewLoader(locator.gameEventDetailsViewPrefabLocation, servicesProvider), rewardsList, servicesProvider.Require<IMessageDialog>());
-        GameEventsList list = new(servicesProvider.Require<IGameEventsRepository>(), servicesProvider.Require<IConfigsRepository>().GetConfig<IGameEventsConfig>("")!.gameEventOpenTimeTillStart,
-            details, new(locator.gameEventsListViewPrefabLocation, servicesProvider, GameData.Metagame), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IGameEventsPendingRewardsPresenter>());
+        GameEventDetails details = new(
+            new GameEventDetailsViewLoader(locator.gameEventDetailsViewPrefabLocation, servicesProvider),
+            rewardsList,
+            servicesProvider.Require<IMessageDialog>()
+        );
+        GameEventsList list = new(
+            servicesProvider.Require<IGameEventsRepository>(),
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IGameEventsConfig>("")!.gameEventOpenTimeTillStart,
+            details,
+            new(locator.gameEventsListViewPrefabLocation, servicesProvider, GameData.Metagame),
+            servicesProvider.Require<IMessageDialog>(),
+            servicesProvider.Require<IGameEventsPendingRewardsPresenter>()
+        );
         servicesProvider.Register(details, GameData.Metagame);
         servicesProvider.Register(list, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
@@ -21,7 +32,8 @@ public sealed class GameEventsUiLoadingOperation(IGameServicesProvider servicesP
     private sealed class GameEventDetailsViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
         : ViewLoader<GameEventDetailsView>(location, servicesProvider, GameData.Metagame)
     {
-        protected override void Prepare(GameEventDetailsView view) => (view.messageDialog, view.infoWidget) = (servicesProvider.Get<IMessageDialog>(), servicesProvider.Get<IInfoWidget>());
+        protected override void Prepare(GameEventDetailsView view) =>
+            (view.messageDialog, view.infoWidget) = (servicesProvider.Get<IMessageDialog>(), servicesProvider.Get<IInfoWidget>());
     }
 }
 

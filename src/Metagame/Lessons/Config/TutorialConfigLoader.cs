@@ -18,7 +18,11 @@ public sealed class TutorialConfigLoader(string configPath, IAssetsProvider asse
 
     /// <summary>Messages take more than a key, and only keys have a sheet.</summary>
     protected override IEnumerable<string> ListTextKeys(TutorialParametersConfig parameters) =>
-        from scenario in parameters.scenarios from step in scenario.steps from piece in step.description.messagePopupParameters.Split(',', ':') where piece.Contains('/') select piece;
+        from scenario in parameters.scenarios
+        from step in scenario.steps
+        from piece in step.description.messagePopupParameters.Split(',', ':')
+        where piece.Contains('/')
+        select piece;
 
     public sealed class TutorialConfig(TutorialParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), ITutorialConfig
     {
@@ -27,6 +31,7 @@ public sealed class TutorialConfigLoader(string configPath, IAssetsProvider asse
         public IEnumerable<TutorialDescriptionSpriteParameters> sprites => parameters.sprites;
 
         public TutorialScenarioParameters GetScenarioConfigAt(int index) => parameters.scenarios[index];
+
         public string GetPopupPrefabAt(int index) => parameters.popupPrefabs[index];
     }
 }

@@ -11,8 +11,10 @@ public sealed class AllowInventoryAttachToMultipleHeroesTask(IGameServicesProvid
 
     public override void HandleUserActions()
     {
-        if (bool.TryParse(parameters, out bool attachingEnabled)) inventoryConnector.EnableHeroesListAttach(attachingEnabled);
-        else Log.Error($"AllowInventoryAttachToMultipleHeroesTask ~ [{parameters}] is neither True nor False");
+        if (bool.TryParse(parameters, out bool attachingEnabled))
+            inventoryConnector.EnableHeroesListAttach(attachingEnabled);
+        else
+            Log.Error($"AllowInventoryAttachToMultipleHeroesTask ~ [{parameters}] is neither True nor False");
         Complete();
     }
 }

@@ -6,6 +6,7 @@ public sealed class FirstTimeEvent : SingleEvent
 {
     public FirstTimeEvent(IGameServicesProvider services, string parameters)
     {
-        if (services.Get<FirstTimes>() is { } times) Listen(() => times.Await(parameters, Raise), () => times.Forget(parameters, Raise));
+        if (services.Get<FirstTimes>() is { } times)
+            Listen(() => times.Await(parameters, Raise), () => times.Forget(parameters, Raise));
     }
 }

@@ -22,11 +22,19 @@ public abstract class HeroCardEvent : SingleEvent
     protected IHeroesPremiumFeaturesStorage storage { get; }
 
     protected abstract bool EventRaiseConditionsSatisfied();
+
     protected virtual bool IsReady(IHero hero) => true;
 
     private void OnWidgetBecameTop(IWidget widget)
     {
-        if (widget is IHeroFullInfoView card && EventRaiseConditionsSatisfied() && heroesRepository.GetHeroBy(card.activeHeroId) is { } hero && hero.currentLevel >= desiredLevel && IsReady(hero)) Raise();
+        if (
+            widget is IHeroFullInfoView card
+            && EventRaiseConditionsSatisfied()
+            && heroesRepository.GetHeroBy(card.activeHeroId) is { } hero
+            && hero.currentLevel >= desiredLevel
+            && IsReady(hero)
+        )
+            Raise();
     }
 }
 

@@ -12,7 +12,8 @@ public abstract class WidgetTask(IGameServicesProvider services, string widgetTy
 
     protected void WidgetActionHandler(IWidget widget)
     {
-        if (IsMeant(widget)) Complete();
+        if (IsMeant(widget))
+            Complete();
     }
 }
 
@@ -21,8 +22,13 @@ public sealed class WaitOpenningWidgetTask(IGameServicesProvider services, strin
 {
     public override void HandleUserActions()
     {
-        if (widgetsStatusProvider.IsWidgetOpened(widgetTypeName)) Complete();
-        else WaitFor(() => widgetsStatusProvider.OnWidgetFullyOpened += WidgetActionHandler, () => widgetsStatusProvider.OnWidgetFullyOpened -= WidgetActionHandler);
+        if (widgetsStatusProvider.IsWidgetOpened(widgetTypeName))
+            Complete();
+        else
+            WaitFor(
+                () => widgetsStatusProvider.OnWidgetFullyOpened += WidgetActionHandler,
+                () => widgetsStatusProvider.OnWidgetFullyOpened -= WidgetActionHandler
+            );
     }
 }
 
@@ -31,8 +37,13 @@ public sealed class MakeWidgetTopTask(IGameServicesProvider services, string par
 {
     public override void HandleUserActions()
     {
-        if (IsMeant(widgetsStatusProvider.topWidget)) Complete();
-        else WaitFor(() => widgetsStatusProvider.OnWidgetBecameTop += WidgetActionHandler, () => widgetsStatusProvider.OnWidgetBecameTop -= WidgetActionHandler);
+        if (IsMeant(widgetsStatusProvider.topWidget))
+            Complete();
+        else
+            WaitFor(
+                () => widgetsStatusProvider.OnWidgetBecameTop += WidgetActionHandler,
+                () => widgetsStatusProvider.OnWidgetBecameTop -= WidgetActionHandler
+            );
     }
 }
 
@@ -40,14 +51,20 @@ public sealed class MakeWidgetTopTask(IGameServicesProvider services, string par
 public sealed class StartClosingWidgetTask(IGameServicesProvider services, string parameters) : WidgetTask(services, parameters)
 {
     public override void HandleUserActions() =>
-        WaitFor(() => widgetsStatusProvider.OnWidgetStartClosing += WidgetActionHandler, () => widgetsStatusProvider.OnWidgetStartClosing -= WidgetActionHandler);
+        WaitFor(
+            () => widgetsStatusProvider.OnWidgetStartClosing += WidgetActionHandler,
+            () => widgetsStatusProvider.OnWidgetStartClosing -= WidgetActionHandler
+        );
 }
 
 [TutorialTask("Common", "Close Widget")]
 public sealed class CloseWidgetTask(IGameServicesProvider services, string parameters) : WidgetTask(services, parameters)
 {
     public override void HandleUserActions() =>
-        WaitFor(() => widgetsStatusProvider.OnWidgetFullyClosed += WidgetActionHandler, () => widgetsStatusProvider.OnWidgetFullyClosed -= WidgetActionHandler);
+        WaitFor(
+            () => widgetsStatusProvider.OnWidgetFullyClosed += WidgetActionHandler,
+            () => widgetsStatusProvider.OnWidgetFullyClosed -= WidgetActionHandler
+        );
 }
 
 /// <summary>Any other window has come to the top.</summary>
@@ -59,9 +76,13 @@ public sealed class TopMostWidgetChangedTask(IGameServicesProvider services) : W
 
     public override void HandleUserActions()
     {
-        if (previousTopLevelWidget is not null) return;
+        if (previousTopLevelWidget is not null)
+            return;
         previousTopLevelWidget = widgetsStatusProvider.topWidget;
-        WaitFor(() => widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop);
+        WaitFor(
+            () => widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop,
+            () => widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop
+        );
     }
 
     public override void IgnoreUserActions()
@@ -72,7 +93,8 @@ public sealed class TopMostWidgetChangedTask(IGameServicesProvider services) : W
 
     private void OnWidgetBecameTop(IWidget newTopLevelWidget)
     {
-        if (newTopLevelWidget != previousTopLevelWidget && newTopLevelWidget is not WaitDialog) Complete();
+        if (newTopLevelWidget != previousTopLevelWidget && newTopLevelWidget is not WaitDialog)
+            Complete();
     }
 }
 
@@ -82,7 +104,8 @@ public sealed class TapAnywhereTask(IGameServicesProvider services) : WaitingTas
 {
     private readonly ITutorialClickHandler tutorialClickHandler = services.Require<ITutorialClickHandler>();
 
-    public override void HandleUserActions() => WaitFor(() => tutorialClickHandler.OnClick += Complete, () => tutorialClickHandler.OnClick -= Complete);
+    public override void HandleUserActions() =>
+        WaitFor(() => tutorialClickHandler.OnClick += Complete, () => tutorialClickHandler.OnClick -= Complete);
 }
 
 /// <param name="parameters">The name of the window's class.</param>
@@ -96,7 +119,8 @@ public sealed class WidgetOpenedEvent : SingleEvent
 
         void RaiseFor(IWidget widget)
         {
-            if (widget.GetType().Name == parameters) Raise();
+            if (widget.GetType().Name == parameters)
+                Raise();
         }
     }
 }

@@ -29,6 +29,7 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
     protected override string battleRegimeId => "tutorial";
 
     public override BattleType GetBattleType() => BattleType.Normal;
+
     public override string? GetScenarioSpeechConfig() => scenarioSpeech;
 
     /// <summary>Elsewhere the computer may lead these heroes, too.</summary>
@@ -43,7 +44,8 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
     /// <summary>One thing at a time: until he fights alone, a card would lie over what is explained.</summary>
     public override void ShowHeroInfo(Unit hero, Alignment alignment)
     {
-        if (ServicesProvider!.Get<ITutorial>() is not { isRunning: true }) base.ShowHeroInfo(hero, alignment);
+        if (ServicesProvider!.Get<ITutorial>() is not { isRunning: true })
+            base.ShowHeroInfo(hero, alignment);
     }
 
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
@@ -59,18 +61,23 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
         resultAppliedCallback();
     }
 
-    public void AskToSkip() => ServicesProvider!.Require<IQuestionDialog>().ShowQuestionId("tutorial/ID_SKIP_BATTLE", yes =>
-    {
-        if (yes && current == this) ProcessSuccessBattleResult(_ => InterruptBattle());
-    });
+    public void AskToSkip() =>
+        ServicesProvider!
+            .Require<IQuestionDialog>()
+            .ShowQuestionId("tutorial/ID_SKIP_BATTLE", yes =>
+            {
+                if (yes && current == this)
+                    ProcessSuccessBattleResult(_ => InterruptBattle());
+            });
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider) =>
-        new BattleTutorialParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    ) => new BattleTutorialParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider);
 
-    protected override void ProcessLeaveGameResult()
-    {
-    }
+    protected override void ProcessLeaveGameResult() { }
 
     private void FinishLessons()
     {
@@ -83,8 +90,11 @@ public sealed class BattleTutorialInjection(IHeroesRepository heroesRepository) 
 
 /// <summary>Before there is a profile nobody learns anything but the player.</summary>
 public sealed class BattleTutorialParticipants(
-    IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
-    : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
+    IBattleStatistics? statistics,
+    IEnumerable<IHero> userHeroes,
+    IEnumerable<IHero> enemyHeroes,
+    IHeroesMaxLevelsProvider maxLevelsProvider
+) : MetagameBattleParticipants(statistics, userHeroes, enemyHeroes, maxLevelsProvider)
 {
     protected override bool heroesCanGetExperience => false;
 }

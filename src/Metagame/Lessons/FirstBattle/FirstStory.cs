@@ -8,5 +8,6 @@ public static class FirstStory
     private const string DueKey = "FIRST_STORY_DUE";
 
     public static bool IsDue(IPreferences preferences) => preferences.GetBool(DueKey);
+
     public static void SetDue(IPreferences preferences, bool isDue) => preferences.SetBool(DueKey, isDue);
 }

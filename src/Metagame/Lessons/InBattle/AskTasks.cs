@@ -23,9 +23,7 @@ public abstract class AskTask(IGameServicesProvider services) : LastingBattleTas
         TellBegun();
     }
 
-    protected virtual void Restrict(AvailableActionsHelper allowed, ControlPlayerOverride control)
-    {
-    }
+    protected virtual void Restrict(AvailableActionsHelper allowed, ControlPlayerOverride control) { }
 
     protected abstract IEnumerator WaitForPlayer();
 }
@@ -39,10 +37,12 @@ public sealed class AskMoveUnitTask : AskTask
     private readonly bool flipArrow;
     private bool unitMoved;
 
-    public AskMoveUnitTask(IGameServicesProvider services, string parameters) : base(services)
+    public AskMoveUnitTask(IGameServicesProvider services, string parameters)
+        : base(services)
     {
         string[] pieces = Split(parameters);
-        if (pieces.Length < 2) pieces = ["0", "0"];
+        if (pieces.Length < 2)
+            pieces = ["0", "0"];
         (movePath, showArrow, flipArrow) = (ParseCells(pieces[..^2]), IsOn(pieces[^2]), IsOn(pieces[^1]));
     }
 
@@ -58,7 +58,8 @@ public sealed class AskMoveUnitTask : AskTask
 
     protected override void Begin()
     {
-        if (showArrow && battleLogicStatusProvider.GetActivePlayer() is { } unit) battleLogicStatusProvider.TaskArrowEvent?.Invoke([unit.pos, .. movePath], flipArrow);
+        if (showArrow && battleLogicStatusProvider.GetActivePlayer() is { } unit)
+            battleLogicStatusProvider.TaskArrowEvent?.Invoke([unit.pos, .. movePath], flipArrow);
     }
 
     protected override void Restrict(AvailableActionsHelper allowed, ControlPlayerOverride control)
@@ -71,7 +72,8 @@ public sealed class AskMoveUnitTask : AskTask
     protected override IEnumerator WaitForPlayer()
     {
         battleLogicStatusProvider.OnUnitMoved += UnitMoved;
-        while (!unitMoved) yield return null;
+        while (!unitMoved)
+            yield return null;
         battleLogicStatusProvider.OnUnitMoved -= UnitMoved;
     }
 
@@ -104,7 +106,8 @@ public sealed class AskUseSpellTask(IGameServicesProvider services, string param
     protected override IEnumerator WaitForPlayer()
     {
         battleLogicStatusProvider.OnSpellCasted += SpellCasted;
-        while (!spellCasted) yield return null;
+        while (!spellCasted)
+            yield return null;
         battleLogicStatusProvider.OnSpellCasted -= SpellCasted;
     }
 
@@ -141,20 +144,25 @@ public sealed class AskSpellHoldTask(IGameServicesProvider services, string para
     protected override IEnumerator WaitForPlayer()
     {
         Unit unit = scene.context.activeUnit!;
-        if (unit.GetSpellById(parameters) is not { } spell || scene.uiGameHud.playerTeam.GetSpellView(spell) is not { } button) yield break;
+        if (unit.GetSpellById(parameters) is not { } spell || scene.uiGameHud.playerTeam.GetSpellView(spell) is not { } button)
+            yield break;
         button.TutorialDisableTooltipAutohide();
         (spellHoldStarted, spellHolded) = (false, false);
         battleLogicStatusProvider.OnSpellHolded += SpellHolded;
-        while (!spellHoldStarted) yield return null;
+        while (!spellHoldStarted)
+            yield return null;
         TellBegun();
-        while (!spellHolded) yield return null;
+        while (!spellHolded)
+            yield return null;
         battleLogicStatusProvider.OnSpellHolded -= SpellHolded;
         yield return Wait.Seconds(cooldownTime);
         button.HideTooltip();
     }
 
     private void SpellHoldStarted(string spellId) => spellHoldStarted |= IsMeant(spellId);
+
     private void SpellHolded(string spellId) => spellHolded |= IsMeant(spellId);
+
     private bool IsMeant(string spellId) => parameters.Length == 0 || parameters == spellId;
 }
 
@@ -169,7 +177,8 @@ public sealed class AskTurnEndTask(IGameServicesProvider services) : AskTask(ser
     {
         battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnChanged;
         battleLogicStatusProvider.OnNextTurnButtonTap += TellBegun;
-        while (!turnChanged) yield return null;
+        while (!turnChanged)
+            yield return null;
         battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnChanged;
         battleLogicStatusProvider.OnNextTurnButtonTap -= TellBegun;
     }

@@ -20,7 +20,8 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
 
     /// <summary>For tips, which can come another time as well.</summary>
     /// <returns>Whether the battle goes on and the player hasn't heard of anything else in this round.</returns>
-    protected bool IsFirstNews() => SceneManager.Context is not { winner: not null } && news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
+    protected bool IsFirstNews() =>
+        SceneManager.Context is not { winner: not null } && news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
 
     protected void TryRaiseEvent()
     {
@@ -44,7 +45,8 @@ public sealed class NewsOfTheRound
 
     public bool Take(int round)
     {
-        if (round == lastRound) return false;
+        if (round == lastRound)
+            return false;
         lastRound = round;
         return true;
     }

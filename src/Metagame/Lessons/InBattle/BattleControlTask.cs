@@ -15,14 +15,19 @@ public sealed class BattleControlTask(IGameServicesProvider services, string par
     public override void HandleUserActions()
     {
         string[] pieces = Split(parameters);
-        if (pieces.Length < 4) pieces = ["0", "0", "0", "0,0"];
+        if (pieces.Length < 4)
+            pieces = ["0", "0", "0", "0,0"];
         bool allowUnitControl = IsOn(pieces[1]);
         battleLogicStatusProvider.EnableTutorialController(!allowUnitControl);
         battleLogicStatusProvider.AllowGameCameraControl(IsOn(pieces[0]));
-        if (allowUnitControl) GameService.AvailableActionsHelper.EnableAll();
-        else GameService.AvailableActionsHelper.DisableAll();
-        if (IsOn(pieces[2])) battleLogicStatusProvider.DoCameraFocus(IntVector2.ParseShortString(pieces[3]));
-        if (pieces.Length > 4) scene.gameCamera.ZoomTo(float.Parse(pieces[4], CultureInfo.InvariantCulture), Easing.InOutSine, ZoomSeconds, null);
+        if (allowUnitControl)
+            GameService.AvailableActionsHelper.EnableAll();
+        else
+            GameService.AvailableActionsHelper.DisableAll();
+        if (IsOn(pieces[2]))
+            battleLogicStatusProvider.DoCameraFocus(IntVector2.ParseShortString(pieces[3]));
+        if (pieces.Length > 4)
+            scene.gameCamera.ZoomTo(float.Parse(pieces[4], CultureInfo.InvariantCulture), Easing.InOutSine, ZoomSeconds, null);
         Complete();
     }
 }
@@ -32,6 +37,7 @@ public sealed class BattleControlTask(IGameServicesProvider services, string par
 public sealed class BattleTapAnywhereTask(IGameServicesProvider services) : BattleTask(services)
 {
     public override void HandleUserActions() => battleLogicStatusProvider.PopupEvent += OnPopupClick;
+
     public override void IgnoreUserActions() => battleLogicStatusProvider.PopupEvent -= OnPopupClick;
 
     private void OnPopupClick()

@@ -13,7 +13,8 @@ public abstract class BattleTask(IGameServicesProvider services) : TutorialTask
     protected void TellBegun() => battleLogicStatusProvider.TaskEvent?.Invoke();
 
     /// <summary>Pieces between colons. Cells are written 2.3 or 2,3.</summary>
-    protected static string[] Split(string parameters) => parameters.Replace(" ", "", StringComparison.Ordinal).Replace('.', ',').Split(':');
+    protected static string[] Split(string parameters) =>
+        parameters.Replace(" ", "", StringComparison.Ordinal).Replace('.', ',').Split(':');
 
     protected static List<IntVector2> ParseCells(IEnumerable<string> pieces) => [.. pieces.Select(IntVector2.ParseShortString)];
 
@@ -27,22 +28,22 @@ public abstract class LastingBattleTask(IGameServicesProvider services) : Battle
 
     public override void HandleUserActions()
     {
-        if (started) return;
+        if (started)
+            return;
         started = true;
         battleLogicStatusProvider.StartCoroutine(Run());
         Begin();
     }
 
     /// <summary>Runs at once; the task itself waits until somebody is at turn.</summary>
-    protected virtual void Begin()
-    {
-    }
+    protected virtual void Begin() { }
 
     protected abstract IEnumerator Act();
 
     private IEnumerator Run()
     {
-        while (battleLogicStatusProvider.GetActivePlayer() is null) yield return null;
+        while (battleLogicStatusProvider.GetActivePlayer() is null)
+            yield return null;
         yield return Act();
         Complete();
     }

@@ -35,7 +35,8 @@ public sealed class BattleUiTipPopup : TutorialPopup
     public override void SetAlign(TutorialMessageAnchor anchor, Vector2 offset)
     {
         this.offset = offset;
-        if (!autoAlign) SetOrientation(anchor);
+        if (!autoAlign)
+            SetOrientation(anchor);
     }
 
     public override void Open()
@@ -45,7 +46,8 @@ public sealed class BattleUiTipPopup : TutorialPopup
         if (world.scenes.FindObject(uniqName) is { } target)
         {
             workingArea.position = PlaceOf(target);
-            if (autoAlign) SetOrientation(TowardsMiddle(workingArea.anchoredPosition));
+            if (autoAlign)
+                SetOrientation(TowardsMiddle(workingArea.anchoredPosition));
         }
         audioPlayer?.PlaySound("open_tutorial_tips");
     }
@@ -54,14 +56,20 @@ public sealed class BattleUiTipPopup : TutorialPopup
 
     private Vector3 PlaceOf(SceneObject target)
     {
-        if (target.transform is RectTransform onCanvas) return new(onCanvas.worldMiddle, 0);
+        if (target.transform is RectTransform onCanvas)
+            return new(onCanvas.worldMiddle, 0);
         Vector3 at = target.transform.position;
         return new(Camera.Main(world)!.WorldToScreen(new(at.X, at.Y)), 0);
     }
 
-    private static TutorialMessageAnchor TowardsMiddle(Vector2 at) => at.X <= 0
-        ? at.Y <= 0 ? TutorialMessageAnchor.RightTop : TutorialMessageAnchor.RightBottom
-        : at.Y >= 0 ? TutorialMessageAnchor.LeftBottom : TutorialMessageAnchor.LeftTop;
+    private static TutorialMessageAnchor TowardsMiddle(Vector2 at) =>
+        at.X <= 0
+            ? at.Y <= 0
+                ? TutorialMessageAnchor.RightTop
+                : TutorialMessageAnchor.RightBottom
+            : at.Y >= 0
+                ? TutorialMessageAnchor.LeftBottom
+                : TutorialMessageAnchor.LeftTop;
 
     /// <param name="side">Where the note lies, seen from what it is about.</param>
     private void SetOrientation(TutorialMessageAnchor side)

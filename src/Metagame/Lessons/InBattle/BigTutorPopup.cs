@@ -31,14 +31,17 @@ public sealed class BigTutorPopup : TutorialPopup
     private float progress;
 
     public required Label textField { get; init; }
+
     /// <summary>The speaker and her words, mirrored as a whole to look the other way.</summary>
     public required Transform root { get; init; }
     public required RectTransform textRoot { get; init; }
     public required SceneObject backgroundVariant1 { get; init; }
     public required SceneObject backgroundVariant2 { get; init; }
     public required Image tutor_hand_small { get; init; }
+
     /// <summary>A click anywhere goes on.</summary>
     public required TouchArea background { get; init; }
+
     /// <summary>Nods while a click is waited for.</summary>
     public required RectTransform goOn { get; init; }
 
@@ -49,7 +52,8 @@ public sealed class BigTutorPopup : TutorialPopup
     public override void SetupContent(string content)
     {
         string[] pieces = content.Split(',');
-        if (pieces.Length < 4) pieces = silence;
+        if (pieces.Length < 4)
+            pieces = silence;
         textField.text = interpreter!.Translate(pieces[0]);
         int.TryParse(pieces[2], NumberStyles.Integer, CultureInfo.InvariantCulture, out int rise);
         (backgroundVariant1.active, backgroundVariant2.active) = (rise == 0, rise != 0);
@@ -63,7 +67,8 @@ public sealed class BigTutorPopup : TutorialPopup
 
     public override void OnTutorialStepStarted()
     {
-        if (battleLogicStatusProvider is null) return;
+        if (battleLogicStatusProvider is null)
+            return;
         battleLogicStatusProvider.TaskEvent += OnCloseRequest;
         battleLogicStatusProvider.TaskArrowEvent += StartArrowAnimationOverCells;
     }
@@ -72,7 +77,12 @@ public sealed class BigTutorPopup : TutorialPopup
     {
         base.Open();
         Rectangle words = workingArea.rect;
-        if (highlight?.IsBrightAt(new(workingArea.worldMiddle - words.Size * workingArea.lossyScale.X / 2, words.Size * workingArea.lossyScale.X)) == true) StandAt(bottom: false);
+        if (
+            highlight?.IsBrightAt(
+                new(workingArea.worldMiddle - words.Size * workingArea.lossyScale.X / 2, words.Size * workingArea.lossyScale.X)
+            ) == true
+        )
+            StandAt(bottom: false);
         audioPlayer?.PlaySound("open_tutorial_hero");
         Appear();
     }
@@ -98,14 +108,16 @@ public sealed class BigTutorPopup : TutorialPopup
     public void StartArrowAnimationOverCells(IReadOnlyList<IntVector2> cells, bool flip)
     {
         StopHand();
-        if (cells.Count < 2 || SceneManager.Get is not { } scene) return;
+        if (cells.Count < 2 || SceneManager.Get is not { } scene)
+            return;
         _arrowCellsPath.Clear();
         _arrowCellsPath.Add(cells[0]);
         IntVector2 direction = cells[1] - cells[0];
         for (int i = 1; i < cells.Count; i++)
         {
             IntVector2 step = cells[i] - cells[i - 1];
-            if (step != direction) _arrowCellsPath.Add(cells[i - 1]);
+            if (step != direction)
+                _arrowCellsPath.Add(cells[i - 1]);
             _arrowCellsPath.Add(cells[i]);
             direction = step;
         }
@@ -118,7 +130,8 @@ public sealed class BigTutorPopup : TutorialPopup
 
     protected override void Frame()
     {
-        if (state == State.Opened && background.blocksPointer && world.input.HasAnswered()) battleLogicStatusProvider?.PopupEvent?.Invoke();
+        if (state == State.Opened && background.blocksPointer && world.input.HasAnswered())
+            battleLogicStatusProvider?.PopupEvent?.Invoke();
     }
 
     /// <summary>What has to be touched must not lie under her words.</summary>
@@ -126,7 +139,8 @@ public sealed class BigTutorPopup : TutorialPopup
     {
         StandAt(bottom: true);
         Rectangle taken = workingArea.rect.Grown(FreeMargin);
-        if (cells.Any(cell => taken.Contains(workingArea.ToLocal(PlaceOf(cell))))) StandAt(bottom: false);
+        if (cells.Any(cell => taken.Contains(workingArea.ToLocal(PlaceOf(cell)))))
+            StandAt(bottom: false);
 
         Vector2 PlaceOf(IntVector2 cell)
         {
@@ -147,32 +161,47 @@ public sealed class BigTutorPopup : TutorialPopup
         float side = root.localScale.X;
         world.tweens.Kill(root);
         root.localScale = new(side * .86f, .86f, 1);
-        world.tweens.To(() => root.localScale, value => root.localScale = value, new Vector3(side, 1, 1), AppearingSeconds).Ease(Easing.OutCubic).For(root);
+        world
+            .tweens.To(() => root.localScale, value => root.localScale = value, new Vector3(side, 1, 1), AppearingSeconds)
+            .Ease(Easing.OutCubic)
+            .For(root);
         world.tweens.Kill(goOn);
         goOn.anchoredPosition = goOn.anchoredPosition with { Y = 0 };
-        world.tweens.To(() => goOn.anchoredPosition, value => goOn.anchoredPosition = value, goOn.anchoredPosition with { Y = 6 }, .4f).Loops(Tween.Endless, LoopKind.BackAndForth).For(goOn);
+        world
+            .tweens.To(() => goOn.anchoredPosition, value => goOn.anchoredPosition = value, goOn.anchoredPosition with { Y = 6 }, .4f)
+            .Loops(Tween.Endless, LoopKind.BackAndForth)
+            .For(goOn);
     }
 
     private IEnumerator MoveHand(SceneManager scene)
     {
-        line.InitWithIndexLength([.. _arrowCellsPath.Select(cell => scene.groundView.GetCellView(cell)!.tokenRoot.transform)], _arrowCellsPath);
+        line.InitWithIndexLength(
+            [.. _arrowCellsPath.Select(cell => scene.groundView.GetCellView(cell)!.tokenRoot.transform)],
+            _arrowCellsPath
+        );
         tutor_hand_small.sceneObject.active = true;
         BeginLoop();
-        world.tweens.Sequence()
+        world
+            .tweens.Sequence()
             .Append(FadeHand(1, 1))
-            .Append(world.tweens.To(() => progress, value => progress = value, 1, SecondsPerPoint * _arrowCellsPath.Count).Ease(Easing.Linear))
+            .Append(
+                world.tweens.To(() => progress, value => progress = value, 1, SecondsPerPoint * _arrowCellsPath.Count).Ease(Easing.Linear)
+            )
             .Append(FadeHand(0, FarHand))
             .AppendCall(BeginLoop)
-            .Loops(Tween.Endless).For(tutor_hand_small);
+            .Loops(Tween.Endless)
+            .For(tutor_hand_small);
         int reached = 0;
         while (true)
         {
             float share = line.Get(progress * line.length, out MovePolyLine.Item? from, out MovePolyLine.Item? to);
             Vector3 at = Vector3.Lerp(from!.transform.position, to!.transform.position, share);
             tutor_hand_small.transform.position = scene.gameCamera.sceneCamera.WorldCameraToUISpace(at);
-            if (from.index < reached) Mark(scene, false);
+            if (from.index < reached)
+                Mark(scene, false);
             scene.groundView.GetCellView(from.pos)?.ShowTutorialMoveMarker(true);
-            if (share > .5f) scene.groundView.GetCellView(to.pos)?.ShowTutorialMoveMarker(true);
+            if (share > .5f)
+                scene.groundView.GetCellView(to.pos)?.ShowTutorialMoveMarker(true);
             reached = from.index;
             yield return null;
         }
@@ -185,22 +214,38 @@ public sealed class BigTutorPopup : TutorialPopup
         tutor_hand_small.transform.localScale = new(realHandScale * FarHand, 1);
     }
 
-    private Tween FadeHand(float alpha, float scale) => world.tweens.Sequence()
-        .Append(world.tweens.To(() => tutor_hand_small.alpha, value => tutor_hand_small.alpha = value, alpha, FadeSeconds).Ease(Easing.Linear))
-        .Join(world.tweens.To(() => tutor_hand_small.transform.localScale, value => tutor_hand_small.transform.localScale = value, new Vector3(realHandScale * scale, 1), FadeSeconds));
+    private Tween FadeHand(float alpha, float scale) =>
+        world
+            .tweens.Sequence()
+            .Append(
+                world
+                    .tweens.To(() => tutor_hand_small.alpha, value => tutor_hand_small.alpha = value, alpha, FadeSeconds)
+                    .Ease(Easing.Linear)
+            )
+            .Join(
+                world.tweens.To(
+                    () => tutor_hand_small.transform.localScale,
+                    value => tutor_hand_small.transform.localScale = value,
+                    new Vector3(realHandScale * scale, 1),
+                    FadeSeconds
+                )
+            );
 
     private void StopHand()
     {
-        if (handRoutine is null) return;
+        if (handRoutine is null)
+            return;
         handRoutine.Stop();
         handRoutine = null;
         world.tweens.Kill(tutor_hand_small);
         tutor_hand_small.sceneObject.active = false;
-        if (SceneManager.Get is { } scene) Mark(scene, false);
+        if (SceneManager.Get is { } scene)
+            Mark(scene, false);
     }
 
     private void Mark(SceneManager scene, bool seen)
     {
-        foreach (IntVector2 cell in _arrowCellsPath) scene.groundView.GetCellView(cell)?.ShowTutorialMoveMarker(seen);
+        foreach (IntVector2 cell in _arrowCellsPath)
+            scene.groundView.GetCellView(cell)?.ShowTutorialMoveMarker(seen);
     }
 }

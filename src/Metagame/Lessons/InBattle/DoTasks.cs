@@ -28,8 +28,10 @@ public sealed class DoUseSpellTask(IGameServicesProvider services, string parame
     {
         string[] pieces = Split(parameters);
         Unit unit = scene.context.activeUnit!;
-        if (pieces.Length < 2 || unit.GetSpellById(pieces[0]) is not { } spell) Log.Error($"DoUseSpellTask ~ [{unit.name}] has no spell [{pieces[0]}]");
-        else if (unit.CanUseSpell(spell)) yield return scene.steps.Cast(unit, spell, scene.match.ground.GetCell(IntVector2.ParseShortString(pieces[1])));
+        if (pieces.Length < 2 || unit.GetSpellById(pieces[0]) is not { } spell)
+            Log.Error($"DoUseSpellTask ~ [{unit.name}] has no spell [{pieces[0]}]");
+        else if (unit.CanUseSpell(spell))
+            yield return scene.steps.Cast(unit, spell, scene.match.ground.GetCell(IntVector2.ParseShortString(pieces[1])));
         TellBegun();
     }
 }
@@ -43,7 +45,8 @@ public sealed class DoTurnEndTask(IGameServicesProvider services) : LastingBattl
     {
         battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnChanged;
         battleLogicStatusProvider.ActiveteNextTurn();
-        while (!nextTurnHappen) yield return null;
+        while (!nextTurnHappen)
+            yield return null;
         battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnChanged;
     }
 

@@ -10,10 +10,17 @@ namespace Viruzurive.Metagame.Lessons.InBattle;
 /// </summary>
 public abstract class FieldEvent : BattleBaseEvent
 {
-    protected FieldEvent(IGameServicesProvider services) : base(services)
+    protected FieldEvent(IGameServicesProvider services)
+        : base(services)
     {
-        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
-        Listen(() => battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnStarted, () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnStarted);
+        Listen(
+            () => battleLogicStatusProvider.OnLevelStarted += LevelStarted,
+            () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted
+        );
+        Listen(
+            () => battleLogicStatusProvider.OnNextTurnSequenceEnd += TurnStarted,
+            () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= TurnStarted
+        );
     }
 
     /// <summary>Nobody has looked round yet, or what was found had to wait.</summary>
@@ -24,10 +31,11 @@ public abstract class FieldEvent : BattleBaseEvent
     protected virtual void Look()
     {
         isNewField = false;
-        if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true) return;
+        if (!IsBattleTutorialCompleted() || SceneManager.Match?.ground.cells.Any(IsMeant) != true)
+            return;
         if (!IsFirstNews())
         {
-            isNewField = true;   // the next round has room for it
+            isNewField = true; // the next round has room for it
             return;
         }
         StopListening();
@@ -42,7 +50,8 @@ public abstract class FieldEvent : BattleBaseEvent
 
     private void TurnStarted()
     {
-        if (!isNewField || SceneManager.Context?.activeTeam is not { } atTurn || atTurn != SceneManager.Match?.team1) return;
+        if (!isNewField || SceneManager.Context?.activeTeam is not { } atTurn || atTurn != SceneManager.Match?.team1)
+            return;
         Look();
     }
 }
@@ -51,6 +60,7 @@ public abstract class FieldEvent : BattleBaseEvent
 public sealed class BattleDamageCellFoundEvent(IGameServicesProvider services) : FieldEvent(services)
 {
     public static bool IsDamageCell(GroundCell cell) => cell.landscapeObject is { penalty: not 0, penaltyEffect: not FxEffectType.poison };
+
     protected override bool IsMeant(GroundCell cell) => IsDamageCell(cell);
 }
 
@@ -76,19 +86,21 @@ public sealed class BattleSpecualCellFoundEvent(IGameServicesProvider services, 
 
     public static Type ParseType(string text) => Enum.TryParse(text, ignoreCase: true, out Type type) ? type : Type.NONE;
 
-    public static bool IsCellMatchWithType(GroundCell cell, Type cellType) => cell.landscapeObject is { } thing && cellType switch
-    {
-        Type.FIRE_INCREASE => thing.fireChange > 0,
-        Type.WATER_INCREASE => thing.waterChange > 0,
-        Type.AIR_INCREASE => thing.airChange > 0,
-        Type.EARTH_INCREASE => thing.earthChange > 0,
-        Type.MOVE_INCREASE => thing.moveChange > 0,
-        Type.MOVE_DECREASE => thing.moveChange < 0,
-        Type.HP_INCREASE => thing.hpChange > 0,
-        Type.ELEMENTS_DECREASE => thing.fireChange < 0 || thing.airChange < 0 || thing.earthChange < 0 || thing.waterChange < 0,
-        Type.POISON_CELL => thing is { penalty: > 0, penaltyEffect: FxEffectType.poison },
-        _ => false,
-    };
+    public static bool IsCellMatchWithType(GroundCell cell, Type cellType) =>
+        cell.landscapeObject is { } thing
+        && cellType switch
+        {
+            Type.FIRE_INCREASE => thing.fireChange > 0,
+            Type.WATER_INCREASE => thing.waterChange > 0,
+            Type.AIR_INCREASE => thing.airChange > 0,
+            Type.EARTH_INCREASE => thing.earthChange > 0,
+            Type.MOVE_INCREASE => thing.moveChange > 0,
+            Type.MOVE_DECREASE => thing.moveChange < 0,
+            Type.HP_INCREASE => thing.hpChange > 0,
+            Type.ELEMENTS_DECREASE => thing.fireChange < 0 || thing.airChange < 0 || thing.earthChange < 0 || thing.waterChange < 0,
+            Type.POISON_CELL => thing is { penalty: > 0, penaltyEffect: FxEffectType.poison },
+            _ => false,
+        };
 
     protected override bool IsMeant(GroundCell cell) => IsCellMatchWithType(cell, cellType);
 }
@@ -101,7 +113,8 @@ public sealed class BattleTacticalCellEvent(IGameServicesProvider services, stri
 
     public static (TacticalCellAction, TacticalCellEffect) ParseKind(string[] pieces)
     {
-        if (pieces.Length < 2) return default;
+        if (pieces.Length < 2)
+            return default;
         Enum.TryParse(pieces[0], ignoreCase: true, out TacticalCellAction action);
         Enum.TryParse(pieces[1], ignoreCase: true, out TacticalCellEffect effect);
         return (action, effect);
@@ -116,7 +129,8 @@ public sealed class BattleTacticalCellEvent(IGameServicesProvider services, stri
     protected override void Look()
     {
         base.Look();
-        if (!isNewField) StopListening();
+        if (!isNewField)
+            StopListening();
     }
 }
 
@@ -126,7 +140,8 @@ public sealed class BattleTokenGeneratedEvent : FieldEvent
 {
     private readonly string tokenId;
 
-    public BattleTokenGeneratedEvent(IGameServicesProvider services, string parameters) : base(services)
+    public BattleTokenGeneratedEvent(IGameServicesProvider services, string parameters)
+        : base(services)
     {
         tokenId = parameters;
         Listen(() => battleLogicStatusProvider.OnTokensGenerated += Look, () => battleLogicStatusProvider.OnTokensGenerated -= Look);

@@ -67,7 +67,8 @@ public sealed class ReviveUnitsTask(IGameServicesProvider services) : BattleTask
 
     private void OnPopupClick()
     {
-        if (scene.context.teamToRevive is not { } team || deadUnitsReviver is null) return;
+        if (scene.context.teamToRevive is not { } team || deadUnitsReviver is null)
+            return;
         TellBegun();
         deadUnitsReviver.Revive(team, confirm: false, OnReviveCompleted);
         scene.context.TeamRevived();
@@ -90,7 +91,8 @@ public sealed class ShowWinPopupTask(IGameServicesProvider services) : LastingBa
         GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiWin);
         bool isApplied = false;
         BattleInjection.current!.ProcessSuccessBattleResult(_ => isApplied = true);
-        while (!isApplied) yield return null;
+        while (!isApplied)
+            yield return null;
         yield return scene.uiManager.Notification.victory.Show(tapTrigger: false);
         scene.uiGameHud.UnlockInput();
         TellBegun();

@@ -27,7 +27,8 @@ public abstract class MarkTask(IGameServicesProvider services) : BattleTask(serv
             return;
         }
         foreach (GroundCellView called in cells)
-            if (called.tokenRoot.name == uniqName) called.tokenRoot.name = GroundCellView.TokenRootName;
+            if (called.tokenRoot.name == uniqName)
+                called.tokenRoot.name = GroundCellView.TokenRootName;
         meant.tokenRoot.name = uniqName;
     }
 }
@@ -46,7 +47,8 @@ public sealed class MarkSpecialCellWithNameTask(IGameServicesProvider services, 
     protected override void Mark()
     {
         string[] pieces = parameters.Split(':');
-        if (pieces.Length < 2) pieces = ["none", ""];
+        if (pieces.Length < 2)
+            pieces = ["none", ""];
         BattleSpecualCellFoundEvent.Type cellType = BattleSpecualCellFoundEvent.ParseType(pieces[0]);
         MarkCell(cell => BattleSpecualCellFoundEvent.IsCellMatchWithType(cell, cellType), pieces[1]);
     }
@@ -59,7 +61,8 @@ public sealed class MarkTacticalCellWithNameTask(IGameServicesProvider services,
     protected override void Mark()
     {
         string[] pieces = parameters.Split(':');
-        if (pieces.Length < 3) pieces = ["increase", "hitpoints", ""];
+        if (pieces.Length < 3)
+            pieces = ["increase", "hitpoints", ""];
         (TacticalCellAction action, TacticalCellEffect effect) = BattleTacticalCellEvent.ParseKind(pieces);
         MarkCell(cell => BattleTacticalCellEvent.IsTacticalCell(cell, action, effect), pieces[2]);
     }
@@ -72,7 +75,8 @@ public sealed class MarkTokenCellWithNameTask(IGameServicesProvider services, st
     protected override void Mark()
     {
         string[] pieces = parameters.Split(':');
-        if (pieces.Length < 2) pieces = ["", ""];
+        if (pieces.Length < 2)
+            pieces = ["", ""];
         MarkCell(cell => cell.token?.tokenId == pieces[0], pieces[1]);
     }
 }
@@ -84,9 +88,14 @@ public sealed class MarkSpellWithNameTask(IGameServicesProvider services, string
     protected override void Mark()
     {
         string[] pieces = parameters.Split(':');
-        if (pieces.Length > 1 && scene.context.activeUnit?.GetSpellById(pieces[0]) is { } spell && scene.uiGameHud.playerTeam.GetSpellView(spell) is { } button)
+        if (
+            pieces.Length > 1
+            && scene.context.activeUnit?.GetSpellById(pieces[0]) is { } spell
+            && scene.uiGameHud.playerTeam.GetSpellView(spell) is { } button
+        )
             button.input.sceneObject.name = pieces[1];
-        else Log.Error($"MarkSpellWithNameTask ~ spell not found [{pieces[0]}]");
+        else
+            Log.Error($"MarkSpellWithNameTask ~ spell not found [{pieces[0]}]");
     }
 }
 
@@ -99,7 +108,9 @@ public sealed class MarkFirstEnemyWithNameTask(IGameServicesProvider services, s
     {
         Team enemies = scene.match.team2;
         Unit? first = enemies.GetTurnUnit() ?? enemies.aliveUnits.FirstOrDefault(unit => unit.index == 0);
-        if (first is not null && scene.uiGameHud.FindInitiativeAvatar(first) is { } avatar) avatar.sceneObject.name = parameters;
-        else Log.Warning($"MarkFirstEnemyWithNameTask ~ there is nobody to be called [{parameters}]");
+        if (first is not null && scene.uiGameHud.FindInitiativeAvatar(first) is { } avatar)
+            avatar.sceneObject.name = parameters;
+        else
+            Log.Warning($"MarkFirstEnemyWithNameTask ~ there is nobody to be called [{parameters}]");
     }
 }

@@ -8,7 +8,8 @@ public sealed class BoostersAppliedEvent : ListeningObject, ITutorialEvent
 {
     public BoostersAppliedEvent(IGameServicesProvider services)
     {
-        if (services.Get<IBoostersApplicationHandler>() is { } handler) Listen(() => handler.OnBoostersApplied += Raise, () => handler.OnBoostersApplied -= Raise);
+        if (services.Get<IBoostersApplicationHandler>() is { } handler)
+            Listen(() => handler.OnBoostersApplied += Raise, () => handler.OnBoostersApplied -= Raise);
     }
 
     public event Action? OnRaised;
@@ -30,7 +31,8 @@ public abstract class ProvinceEvent(string parameters) : ListeningObject, ITutor
 
     protected void Raise(int id)
     {
-        if (id != provinceId) return;
+        if (id != provinceId)
+            return;
         StopListening();
         OnRaised?.Invoke();
     }
@@ -39,17 +41,21 @@ public abstract class ProvinceEvent(string parameters) : ListeningObject, ITutor
 [TutorialEvent("Battle", "Province Battle Started")]
 public sealed class ProvinceBattleStartedEvent : ProvinceEvent
 {
-    public ProvinceBattleStartedEvent(IGameServicesProvider services, string parameters) : base(parameters)
+    public ProvinceBattleStartedEvent(IGameServicesProvider services, string parameters)
+        : base(parameters)
     {
-        if (services.Get<IAttackedProvinceStatusHandler>() is { } handler) Listen(() => handler.OnProvinceBattleStarted += Raise, () => handler.OnProvinceBattleStarted -= Raise);
+        if (services.Get<IAttackedProvinceStatusHandler>() is { } handler)
+            Listen(() => handler.OnProvinceBattleStarted += Raise, () => handler.OnProvinceBattleStarted -= Raise);
     }
 }
 
 [TutorialEvent("Battle", "Province Owned")]
 public sealed class ProvinceOwnedEvent : ProvinceEvent
 {
-    public ProvinceOwnedEvent(IGameServicesProvider services, string parameters) : base(parameters)
+    public ProvinceOwnedEvent(IGameServicesProvider services, string parameters)
+        : base(parameters)
     {
-        if (services.Get<IAttackedProvinceStatusHandler>() is { } handler) Listen(() => handler.OnProvinceOwned += Raise, () => handler.OnProvinceOwned -= Raise);
+        if (services.Get<IAttackedProvinceStatusHandler>() is { } handler)
+            Listen(() => handler.OnProvinceOwned += Raise, () => handler.OnProvinceOwned -= Raise);
     }
 }

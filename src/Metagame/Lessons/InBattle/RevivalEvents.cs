@@ -7,7 +7,8 @@ namespace Viruzurive.Metagame.Lessons.InBattle;
 [TutorialEvent("Battle", "Battle Revive Units")]
 public sealed class BattleNeedReviveUnitsEvent : BattleBaseEvent
 {
-    public BattleNeedReviveUnitsEvent(IGameServicesProvider services) : base(services)
+    public BattleNeedReviveUnitsEvent(IGameServicesProvider services)
+        : base(services)
     {
         Listen(() => battleLogicStatusProvider.OnStartRevive += StartRevive, () => battleLogicStatusProvider.OnStartRevive -= StartRevive);
     }
@@ -19,7 +20,8 @@ public sealed class BattleNeedReviveUnitsEvent : BattleBaseEvent
         SceneManager scene = SceneManager.Running;
         scene.uiGameHud.LockInput();
         foreach (Unit fallen in scene.context.teamToRevive?.deadUnits.ToArray() ?? [])
-            while (scene.groundView.GetUnitById(fallen) is { isDeathCoroutinePlayed: true }) yield return null;
+            while (scene.groundView.GetUnitById(fallen) is { isDeathCoroutinePlayed: true })
+                yield return null;
         TryRaiseEvent();
         scene.uiGameHud.UnlockInput();
     }
@@ -29,17 +31,27 @@ public sealed class BattleNeedReviveUnitsEvent : BattleBaseEvent
 [TutorialEvent("Battle", "Battle Revive Button Is Active")]
 public sealed class BattleReviveButtonIsActiveEvent : BattleBaseEvent
 {
-    public BattleReviveButtonIsActiveEvent(IGameServicesProvider services) : base(services)
+    public BattleReviveButtonIsActiveEvent(IGameServicesProvider services)
+        : base(services)
     {
-        Listen(() => battleLogicStatusProvider.OnUserUnitDied += UserUnitDied, () => battleLogicStatusProvider.OnUserUnitDied -= UserUnitDied);
+        Listen(
+            () => battleLogicStatusProvider.OnUserUnitDied += UserUnitDied,
+            () => battleLogicStatusProvider.OnUserUnitDied -= UserUnitDied
+        );
     }
 
     private void UserUnitDied()
     {
         StopListening();
-        if (BattleInjection.current is not { isReviveEnabled: true }) return;
-        if (SceneManager.UiGameHud?.IsReviveButtonInteractable() == true) TryRaiseEvent();
-        else Listen(() => battleLogicStatusProvider.OnReviveButtonActivated += ReviveButtonActivated, () => battleLogicStatusProvider.OnReviveButtonActivated -= ReviveButtonActivated);
+        if (BattleInjection.current is not { isReviveEnabled: true })
+            return;
+        if (SceneManager.UiGameHud?.IsReviveButtonInteractable() == true)
+            TryRaiseEvent();
+        else
+            Listen(
+                () => battleLogicStatusProvider.OnReviveButtonActivated += ReviveButtonActivated,
+                () => battleLogicStatusProvider.OnReviveButtonActivated -= ReviveButtonActivated
+            );
     }
 
     private void ReviveButtonActivated()

@@ -6,7 +6,8 @@ namespace Viruzurive.Metagame.Lessons.InBattle;
 /// <summary>The player has just seen something happen for the first time.</summary>
 public abstract class ShownEvent : BattleBaseEvent
 {
-    protected ShownEvent(IGameServicesProvider services) : base(services)
+    protected ShownEvent(IGameServicesProvider services)
+        : base(services)
     {
         Listen(() => Signal(battleLogicStatusProvider) += OnEvent, () => Signal(battleLogicStatusProvider) -= OnEvent);
     }
@@ -18,7 +19,11 @@ public abstract class ShownEvent : BattleBaseEvent
 
     private void OnEvent()
     {
-        if (isOnlyForOwnTurn && SceneManager.Context?.activeUnit is { } atTurn && atTurn.team != SceneManager.Match!.team1 || !IsFirstNews()) return;
+        if (
+            isOnlyForOwnTurn && SceneManager.Context?.activeUnit is { } atTurn && atTurn.team != SceneManager.Match!.team1
+            || !IsFirstNews()
+        )
+            return;
         StopListening();
         TryRaiseEvent();
     }
@@ -40,6 +45,7 @@ public sealed class BattleKindredDamnedEvent(IGameServicesProvider services) : S
 public sealed class BattleKindredFeatEvent(IGameServicesProvider services) : ShownEvent(services)
 {
     protected override bool isOnlyForOwnTurn => true;
+
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnKindredFeat;
 }
 
@@ -59,6 +65,7 @@ public sealed class BattleKindredWiseEvent(IGameServicesProvider services) : Sho
 public sealed class BattleMovepointsRefillEvent(IGameServicesProvider services) : ShownEvent(services)
 {
     protected override bool isOnlyForOwnTurn => true;
+
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnMovepointsRefill;
 }
 
@@ -66,6 +73,7 @@ public sealed class BattleMovepointsRefillEvent(IGameServicesProvider services) 
 public sealed class BattleSpellEvadeEvent(IGameServicesProvider services) : ShownEvent(services)
 {
     protected override bool isOnlyForOwnTurn => true;
+
     protected override ref Action? Signal(BattleLogicStatusProvider battle) => ref battle.OnSpellEvade;
 }
 

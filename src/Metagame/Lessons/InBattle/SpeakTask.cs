@@ -12,9 +12,13 @@ public sealed class SpeakTask(IGameServicesProvider services, string parameters)
     protected override IEnumerator Act()
     {
         ScenarioSpeechView view = scene.uiManager.ScenarioSpeechView;
-        while (view.isBusy) yield return null;
-        if (GameService.ScenarioSpeechManager.provider.FindDialog(parameters) is { } talk) view.Show(talk, onDone: null);
-        else Log.Error($"SpeakTask ~ there is no talk [{parameters}]");
-        while (view.isBusy) yield return null;
+        while (view.isBusy)
+            yield return null;
+        if (GameService.ScenarioSpeechManager.provider.FindDialog(parameters) is { } talk)
+            view.Show(talk, onDone: null);
+        else
+            Log.Error($"SpeakTask ~ there is no talk [{parameters}]");
+        while (view.isBusy)
+            yield return null;
     }
 }

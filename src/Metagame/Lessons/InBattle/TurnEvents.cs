@@ -12,19 +12,25 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
     private readonly string levelConfigPath;
     private readonly bool anyLevel;
 
-    public BattleLevelStartedEvent(IGameServicesProvider services, string parameters) : base(services)
+    public BattleLevelStartedEvent(IGameServicesProvider services, string parameters)
+        : base(services)
     {
         string[] pieces = parameters.Split(':');
         (levelConfigPath, anyLevel) = pieces.Length < 2 ? ("", true) : (Normalise(pieces[0]), pieces[1] == "1");
-        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
+        Listen(
+            () => battleLogicStatusProvider.OnLevelStarted += LevelStarted,
+            () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted
+        );
     }
 
     private void LevelStarted(string levelName)
     {
         string started = Normalise(levelName);
         // Whoever fights elsewhere has the first battle behind him.
-        if (anyLevel || !started.Contains(FirstBattle, StringComparison.Ordinal)) preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
-        if (!anyLevel && started != levelConfigPath) return;
+        if (anyLevel || !started.Contains(FirstBattle, StringComparison.Ordinal))
+            preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
+        if (!anyLevel && started != levelConfigPath)
+            return;
         StopListening();
         TryRaiseEvent();
     }
@@ -38,15 +44,20 @@ public sealed class BattlePlayerTurnInRoundStartedEvent : BattleBaseEvent
 {
     private readonly int roundNumber;
 
-    public BattlePlayerTurnInRoundStartedEvent(IGameServicesProvider services, string parameters) : base(services)
+    public BattlePlayerTurnInRoundStartedEvent(IGameServicesProvider services, string parameters)
+        : base(services)
     {
         roundNumber = int.Parse(parameters, CultureInfo.InvariantCulture);
-        Listen(() => battleLogicStatusProvider.OnUserTurnStarted += TurnStarted, () => battleLogicStatusProvider.OnUserTurnStarted -= TurnStarted);
+        Listen(
+            () => battleLogicStatusProvider.OnUserTurnStarted += TurnStarted,
+            () => battleLogicStatusProvider.OnUserTurnStarted -= TurnStarted
+        );
     }
 
     private void TurnStarted(int round)
     {
-        if (round + 1 == roundNumber) TryRaiseEvent();
+        if (round + 1 == roundNumber)
+            TryRaiseEvent();
     }
 }
 
@@ -54,20 +65,29 @@ public sealed class BattlePlayerTurnInRoundStartedEvent : BattleBaseEvent
 [TutorialEvent("Battle", "Battle Wait Player Turn")]
 public class BattleWaitPlayerTurnEvent : BattleBaseEvent
 {
-    public BattleWaitPlayerTurnEvent(IGameServicesProvider services) : base(services)
+    public BattleWaitPlayerTurnEvent(IGameServicesProvider services)
+        : base(services)
     {
-        Listen(() => battleLogicStatusProvider.OnLevelStarted += LevelStarted, () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted);
-        Listen(() => battleLogicStatusProvider.OnNextTurnSequenceEnd += Look, () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= Look);
+        Listen(
+            () => battleLogicStatusProvider.OnLevelStarted += LevelStarted,
+            () => battleLogicStatusProvider.OnLevelStarted -= LevelStarted
+        );
+        Listen(
+            () => battleLogicStatusProvider.OnNextTurnSequenceEnd += Look,
+            () => battleLogicStatusProvider.OnNextTurnSequenceEnd -= Look
+        );
     }
 
     /// <returns>Whether the moment has come. It is asked no more once it has.</returns>
-    protected virtual bool TakeMoment() => SceneManager.Context is { activeTeam: { } team } && team == SceneManager.Match?.team1 && IsBattleTutorialCompleted();
+    protected virtual bool TakeMoment() =>
+        SceneManager.Context is { activeTeam: { } team } && team == SceneManager.Match?.team1 && IsBattleTutorialCompleted();
 
     private void LevelStarted(string levelName) => Look();
 
     private void Look()
     {
-        if (!TakeMoment()) return;
+        if (!TakeMoment())
+            return;
         StopListening();
         TryRaiseEvent();
     }
@@ -76,5 +96,6 @@ public class BattleWaitPlayerTurnEvent : BattleBaseEvent
 [TutorialEvent("Battle", "Battle Spellbook Visible")]
 public sealed class BattleSpellbookVisibleEvent(IGameServicesProvider services) : BattleWaitPlayerTurnEvent(services)
 {
-    protected override bool TakeMoment() => base.TakeMoment() && SceneManager.Match?.team1.spellBook is { isEnabled: true } && IsFirstNews();
+    protected override bool TakeMoment() =>
+        base.TakeMoment() && SceneManager.Match?.team1.spellBook is { isEnabled: true } && IsFirstNews();
 }

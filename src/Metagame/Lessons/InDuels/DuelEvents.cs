@@ -14,7 +14,8 @@ public abstract class DuelBattleEvent(IGameServicesProvider services) : BattleBa
 {
     protected void Raise()
     {
-        if (BattleInjection.current is not PvpBattleInjection) return;
+        if (BattleInjection.current is not PvpBattleInjection)
+            return;
         StopListening();
         TryRaiseEvent();
     }
@@ -23,14 +24,19 @@ public abstract class DuelBattleEvent(IGameServicesProvider services) : BattleBa
 [TutorialEvent("PvP", "Pvp Battle Rounds Limit Achieved Event")]
 public sealed class PvpBattleRoundsLimitAchievedEvent : DuelBattleEvent
 {
-    public PvpBattleRoundsLimitAchievedEvent(IGameServicesProvider services) : base(services) =>
-        Listen(() => battleLogicStatusProvider.OnRoundsLimitAchieved += Raise, () => battleLogicStatusProvider.OnRoundsLimitAchieved -= Raise);
+    public PvpBattleRoundsLimitAchievedEvent(IGameServicesProvider services)
+        : base(services) =>
+        Listen(
+            () => battleLogicStatusProvider.OnRoundsLimitAchieved += Raise,
+            () => battleLogicStatusProvider.OnRoundsLimitAchieved -= Raise
+        );
 }
 
 [TutorialEvent("PvP", "Battle Started Event")]
 public sealed class PvPBattleStartedEvent : DuelBattleEvent
 {
-    public PvPBattleStartedEvent(IGameServicesProvider services) : base(services) =>
+    public PvPBattleStartedEvent(IGameServicesProvider services)
+        : base(services) =>
         Listen(() => battleLogicStatusProvider.OnLevelStarted += Started, () => battleLogicStatusProvider.OnLevelStarted -= Started);
 
     private void Started(string levelName) => Raise();
@@ -39,7 +45,8 @@ public sealed class PvPBattleStartedEvent : DuelBattleEvent
 [TutorialEvent("PvP", "Pvp Battle Victory Popup Opened Event")]
 public sealed class PvpBattleVictoryPopupOpenedEvent : DuelBattleEvent
 {
-    public PvpBattleVictoryPopupOpenedEvent(IGameServicesProvider services) : base(services) =>
+    public PvpBattleVictoryPopupOpenedEvent(IGameServicesProvider services)
+        : base(services) =>
         Listen(() => battleLogicStatusProvider.OnVictoryPopupShown += Shown, () => battleLogicStatusProvider.OnVictoryPopupShown -= Shown);
 
     private void Shown(bool victory) => Raise();
@@ -51,7 +58,8 @@ public sealed class PvpRankDecreasedEvent : SingleEvent
 {
     public PvpRankDecreasedEvent(IGameServicesProvider services)
     {
-        if (services.Get<IPvpRankChangesDisplay>() is { } display) Listen(() => display.OnShown += Raise, () => display.OnShown -= Raise);
+        if (services.Get<IPvpRankChangesDisplay>() is { } display)
+            Listen(() => display.OnShown += Raise, () => display.OnShown -= Raise);
     }
 }
 
@@ -60,7 +68,8 @@ public sealed class PvpSeasonSwitchedEvent : SingleEvent
 {
     public PvpSeasonSwitchedEvent(IGameServicesProvider services)
     {
-        if (services.Get<INewPvpSeasonStartCongratulation>() is { } congratulation) Listen(() => congratulation.OnShown += Raise, () => congratulation.OnShown -= Raise);
+        if (services.Get<INewPvpSeasonStartCongratulation>() is { } congratulation)
+            Listen(() => congratulation.OnShown += Raise, () => congratulation.OnShown -= Raise);
     }
 }
 
@@ -77,7 +86,8 @@ public abstract class LobbyEvent : SingleEvent
 
     private void BecameTop(IWidget widget)
     {
-        if (widget is PvpModeLobbyView && isNew) Raise();
+        if (widget is PvpModeLobbyView && isNew)
+            Raise();
     }
 }
 
@@ -110,12 +120,14 @@ public sealed class WarmodeActivatedEvent : SingleEvent
 
         void Started()
         {
-            if (services.Get<PvpModeButton>() is { isShown: true }) Raise();
+            if (services.Get<PvpModeButton>() is { isShown: true })
+                Raise();
         }
 
         void BecameTop(IWidget widget)
         {
-            if (widget is PvpModeLobbyView) Raise();
+            if (widget is PvpModeLobbyView)
+                Raise();
         }
     }
 }

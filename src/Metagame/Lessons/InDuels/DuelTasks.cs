@@ -15,7 +15,8 @@ public sealed class ChangeBattleShortNotificationAutoCloseTask : TutorialTask
 {
     private readonly bool letClose;
 
-    public ChangeBattleShortNotificationAutoCloseTask(IGameServicesProvider services, string parameters) => letClose = bool.Parse(parameters);
+    public ChangeBattleShortNotificationAutoCloseTask(IGameServicesProvider services, string parameters) =>
+        letClose = bool.Parse(parameters);
 
     public override void HandleUserActions()
     {
@@ -30,12 +31,15 @@ public sealed class CheckDefendersTeamBonusUnlockedTask(IGameServicesProvider se
 {
     private readonly IDefendersBonusInfoRepository? bonuses = services.Get<IDefendersBonusInfoRepository>();
 
-    protected override bool holds => bonuses?.bonusesInfo.FirstOrDefault(static bonus => bonus.upgradeInfo is { upgradeIsFree: true }) is not { upgradeInfo.currentLevel: 0 };
+    protected override bool holds =>
+        bonuses?.bonusesInfo.FirstOrDefault(static bonus => bonus.upgradeInfo is { upgradeIsFree: true })
+            is not { upgradeInfo.currentLevel: 0 };
 }
 
 /// <param name="parameters">The coat, and after a comma where the lesson goes on for whoever has it.</param>
 [TutorialTask("PvP", "Check Hero Skin Unlocked")]
-public sealed class CheckHeroSkinUnlockedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1].Trim())
+public sealed class CheckHeroSkinUnlockedTask(IGameServicesProvider services, string parameters)
+    : CheckTask(services, parameters.Split(',')[1].Trim())
 {
     private readonly IHeroesStorage heroes = services.Require<IHeroesStorage>();
 
@@ -66,16 +70,25 @@ public sealed class FillPvpTeamsTask(IGameServicesProvider services) : TutorialT
             return;
         }
         IHeroesHealthProvider health = services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
-        string[] heroes = [.. services.Require<IHeroesRepository>().unlockedUserHeroes.OrderByDescending(static hero => hero.currentLevel).Select(static hero => hero.id)];
+        string[] heroes =
+        [
+            .. services
+                .Require<IHeroesRepository>()
+                .unlockedUserHeroes.OrderByDescending(static hero => hero.currentLevel)
+                .Select(static hero => hero.id),
+        ];
         foreach (string hero in heroes)
         {
-            if (teams.attackTeam.Count >= FullTeam) break;
-            if (teams.attackTeam.Contains(hero)) continue;
+            if (teams.attackTeam.Count >= FullTeam)
+                break;
+            if (teams.attackTeam.Contains(hero))
+                continue;
             health.HealHero(hero);
             teams.TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
         }
         foreach (string hero in heroes)
-            if (teams.defendersTeam.Count < FullTeam && !teams.defendersTeam.Contains(hero)) teams.TryAddHeroToDefendersTeam(hero, silent: true, static _ => { });
+            if (teams.defendersTeam.Count < FullTeam && !teams.defendersTeam.Contains(hero))
+                teams.TryAddHeroToDefendersTeam(hero, silent: true, static _ => { });
         services.Get<IPvpModeLobby>()?.Refresh();
         Complete();
     }
@@ -99,7 +112,8 @@ public sealed class HandleSearchOpponentResponseTask(IGameServicesProvider servi
 
     private void Answered(IWidget widget)
     {
-        if (widget is MessageDialog) Complete();
+        if (widget is MessageDialog)
+            Complete();
     }
 
     private void Leave(GameRegime regime)
@@ -124,8 +138,10 @@ public sealed class WaitDefendersTeamActiveBonusChangedTask(IGameServicesProvide
 
     public override void HandleUserActions()
     {
-        if (bonus is null) Complete();
-        else WaitFor(() => bonus.OnActiveBonusChanged += Complete, () => bonus.OnActiveBonusChanged -= Complete);
+        if (bonus is null)
+            Complete();
+        else
+            WaitFor(() => bonus.OnActiveBonusChanged += Complete, () => bonus.OnActiveBonusChanged -= Complete);
     }
 }
 
@@ -136,8 +152,10 @@ public sealed class WaitDefendersTeamBonusUnlockedTask(IGameServicesProvider ser
 
     public override void HandleUserActions()
     {
-        if (levels is null) Complete();
-        else WaitFor(() => levels.OnLevelChanged += LevelChanged, () => levels.OnLevelChanged -= LevelChanged);
+        if (levels is null)
+            Complete();
+        else
+            WaitFor(() => levels.OnLevelChanged += LevelChanged, () => levels.OnLevelChanged -= LevelChanged);
     }
 
     private void LevelChanged(string bonusId, int oldLevel, int newLevel) => Complete();
@@ -155,9 +173,7 @@ public sealed class WaitTurnStartedTask : TutorialTask
         battle.OnNewTurn += TurnStarted;
     }
 
-    public override void HandleUserActions()
-    {
-    }
+    public override void HandleUserActions() { }
 
     private void TurnStarted()
     {

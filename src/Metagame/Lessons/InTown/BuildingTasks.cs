@@ -25,22 +25,26 @@ public abstract class BuildingTask(IGameServicesProvider services, string target
     protected virtual bool IsDone(string buildingName) => buildingsHandler.IsBuildingBuilt(buildingName);
 
     protected abstract void RegisterForCustomUserActions();
+
     protected void LeadBackFromList(string steps) => LeadBackFrom(nameof(BuildActionView), steps, services);
 
     protected void CompleteFor(string buildingName)
     {
-        if (buildingName == targetBuildingName) Complete();
+        if (buildingName == targetBuildingName)
+            Complete();
     }
 }
 
 /// <param name="parameters">The building; after a "," the steps that have to be done again when the player closes the list instead.</param>
 [TutorialTask("City Builder", "Start Building Construction")]
-public sealed class StartBuildingConstructionTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters.Split(',')[0])
+public sealed class StartBuildingConstructionTask(IGameServicesProvider services, string parameters)
+    : BuildingTask(services, parameters.Split(',')[0])
 {
     private readonly string wayBack = parameters.Split(',').ElementAtOrDefault(1) ?? "";
 
     // Who is quick has ordered it before he was asked.
-    protected override bool IsDone(string buildingName) => base.IsDone(buildingName) || buildingsHandler.IsBuildingInConstruction(buildingName);
+    protected override bool IsDone(string buildingName) =>
+        base.IsDone(buildingName) || buildingsHandler.IsBuildingInConstruction(buildingName);
 
     protected override void RegisterForCustomUserActions()
     {
@@ -69,7 +73,10 @@ public sealed class ClickBuildingCocoonTask(IGameServicesProvider services, stri
     protected override void RegisterForCustomUserActions()
     {
         base.RegisterForCustomUserActions();
-        WaitFor(() => buildingsHandler.OnBuildingCocoonClicked += CompleteFor, () => buildingsHandler.OnBuildingCocoonClicked -= CompleteFor);
+        WaitFor(
+            () => buildingsHandler.OnBuildingCocoonClicked += CompleteFor,
+            () => buildingsHandler.OnBuildingCocoonClicked -= CompleteFor
+        );
     }
 }
 
@@ -91,12 +98,17 @@ public sealed class WaitBuildingConstructionFinishedTask(IGameServicesProvider s
     public override void HandleUserActions()
     {
         if (buildingsHandler.IsConstructionAnimationPlaying(parameters))
-            WaitFor(() => buildingsHandler.OnBuildingConstructionFinished += CompleteFor, () => buildingsHandler.OnBuildingConstructionFinished -= CompleteFor);
-        else Complete();
+            WaitFor(
+                () => buildingsHandler.OnBuildingConstructionFinished += CompleteFor,
+                () => buildingsHandler.OnBuildingConstructionFinished -= CompleteFor
+            );
+        else
+            Complete();
 
         void CompleteFor(string buildingName)
         {
-            if (buildingName == parameters) Complete();
+            if (buildingName == parameters)
+                Complete();
         }
     }
 }
@@ -107,7 +119,8 @@ public sealed class LookAtBuildingTask(IGameServicesProvider services, string pa
 {
     public override void HandleUserActions()
     {
-        if (services.Get<ICityBuildingView>(parameters) is CityBuildingView { transform.position: var place }) services.Get<CityBuilderCamera>()?.LookAt(new(place.X, place.Y));
+        if (services.Get<ICityBuildingView>(parameters) is CityBuildingView { transform.position: var place })
+            services.Get<CityBuilderCamera>()?.LookAt(new(place.X, place.Y));
         Complete();
     }
 }
@@ -122,7 +135,8 @@ public abstract class CheckBuildingTask(IGameServicesProvider services, string p
 [TutorialTask("City Builder", "Check Building Bought")]
 public sealed class CheckBuildingBoughtTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
 {
-    protected override bool holds => buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
+    protected override bool holds =>
+        buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
 }
 
 /// <summary>Nobody can be asked for what he can't order now: something else has to stand first, or he can't pay.</summary>
@@ -132,9 +146,13 @@ public sealed class CheckBuildingOutOfReachTask(IGameServicesProvider services, 
     private readonly ICityBuildingStructure structure = services.Require<ICityBuildingStructure>();
     private readonly ICurrencyRepository purse = services.Require<ICurrencyRepository>();
 
-    protected override bool holds => structure.GetBuildingBy(buildingName) is not { } building
-        || structure.hasActiveUpgradeProcess || !structure.CanUpgradeBuilding(buildingName) || structure.IsBuildingBlocked(buildingName)
-        || !structure.HasEnoughCityLevelFor(buildingName) || !purse.CanPayBill(building.nextGradeLevelUnlockPrice);
+    protected override bool holds =>
+        structure.GetBuildingBy(buildingName) is not { } building
+        || structure.hasActiveUpgradeProcess
+        || !structure.CanUpgradeBuilding(buildingName)
+        || structure.IsBuildingBlocked(buildingName)
+        || !structure.HasEnoughCityLevelFor(buildingName)
+        || !purse.CanPayBill(building.nextGradeLevelUnlockPrice);
 }
 
 [TutorialTask("City Builder", "Check Building Built")]
@@ -144,7 +162,8 @@ public sealed class CheckBuildingBuiltTask(IGameServicesProvider services, strin
 }
 
 [TutorialTask("City Builder", "Check Construction Animation Played")]
-public sealed class CheckConstructionAnimationPlayingTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
+public sealed class CheckConstructionAnimationPlayingTask(IGameServicesProvider services, string parameters)
+    : CheckBuildingTask(services, parameters)
 {
     protected override bool holds => !buildingsHandler.IsConstructionAnimationPlaying(buildingName);
 }

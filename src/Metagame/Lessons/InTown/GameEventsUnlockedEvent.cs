@@ -22,7 +22,8 @@ public sealed class GameEventsUnlockedEvent : SingleEvent
 
         void Check()
         {
-            if (unlockCondition.satisfied && events.allEvents.Any(evt => evt.IsListed(openTimeTillStart))) Raise();
+            if (unlockCondition.satisfied && events.allEvents.Any(evt => evt.IsListed(openTimeTillStart)))
+                Raise();
         }
     }
 }

@@ -9,7 +9,8 @@ public sealed class StartTowerForSilverTask(IGameServicesProvider services) : Wa
 {
     private readonly ITowerStartingHandler tower = services.Require<ITowerStartingHandler>();
 
-    public override void HandleUserActions() => WaitFor(() => tower.OnTowerStartedForInGameMoney += Complete, () => tower.OnTowerStartedForInGameMoney -= Complete);
+    public override void HandleUserActions() =>
+        WaitFor(() => tower.OnTowerStartedForInGameMoney += Complete, () => tower.OnTowerStartedForInGameMoney -= Complete);
 }
 
 /// <param name="parameters">The step with which it goes on during a climb.</param>
@@ -26,7 +27,8 @@ public sealed class TakeQuestRewardTask(IGameServicesProvider services) : Waitin
 {
     private readonly IQuestsRewardTakingHandler quests = services.Require<IQuestsRewardTakingHandler>();
 
-    public override void HandleUserActions() => WaitFor(() => quests.OnQuestRewardTaken += CompleteFor, () => quests.OnQuestRewardTaken -= CompleteFor);
+    public override void HandleUserActions() =>
+        WaitFor(() => quests.OnQuestRewardTaken += CompleteFor, () => quests.OnQuestRewardTaken -= CompleteFor);
 
     private void CompleteFor(int questId) => Complete();
 }

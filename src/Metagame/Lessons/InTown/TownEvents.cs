@@ -17,12 +17,14 @@ public sealed class BuildingFinishedEvent : SingleEvent
 
         void Finished(string buildingName)
         {
-            if (buildingName == parameters && city.activated) Raise();
+            if (buildingName == parameters && city.activated)
+                Raise();
         }
 
         void Started()
         {
-            if (buildings.IsBuildingBuilt(parameters) && !buildings.IsBuildingInConstruction(parameters)) Raise();
+            if (buildings.IsBuildingBuilt(parameters) && !buildings.IsBuildingInConstruction(parameters))
+                Raise();
         }
     }
 }
@@ -42,9 +44,11 @@ public sealed class CityBuilderStartedEvent : SingleEvent
 
         void Started()
         {
-            if (storage.mainTutorialCompleted || provinces.GetUserProvinces().Count() != provincesOwned) return;
+            if (storage.mainTutorialCompleted || provinces.GetUserProvinces().Count() != provincesOwned)
+                return;
             Raise();
-            if (provincesOwned == 1) analytics.TrackEvent("TutorCityStarted");
+            if (provincesOwned == 1)
+                analytics.TrackEvent("TutorCityStarted");
         }
     }
 }

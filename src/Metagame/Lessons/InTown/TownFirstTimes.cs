@@ -23,24 +23,32 @@ public sealed class TownFirstTimes : ListeningObject
         void Look()
         {
             FirstTimes times = services.Require<FirstTimes>();
-            if (services.Require<ITutorialStorage>().mainTutorialCompleted) _ = Find(services).Any(times.Tell);
-            else if (services.Require<IProvincesProvider>().GetUserProvinces().Count() == 1) times.Tell("nothing conquered");
+            if (services.Require<ITutorialStorage>().mainTutorialCompleted)
+                _ = Find(services).Any(times.Tell);
+            else if (services.Require<IProvincesProvider>().GetUserProvinces().Count() == 1)
+                times.Tell("nothing conquered");
         }
     }
 
     private static IEnumerable<string> Find(IGameServicesProvider services)
     {
-        if (LastWords.IsWarOver(services.Require<IComicsStorage>())) yield return "war over";
+        if (LastWords.IsWarOver(services.Require<IComicsStorage>()))
+            yield return "war over";
         IHero[] heroes = [.. services.Require<IHeroesRepository>().unlockedUserHeroes];
         IHeroesMaxLevelsProvider limits = services.Require<IHeroesMaxLevelsProvider>();
         IInventoryRepository equipment = services.Require<IInventoryRepository>();
         string[] bag = [.. equipment.availableInventories.Where(id => equipment.GetInventory(id) is { received: true })];
         ICurrencyRepository purse = services.Require<ICurrencyRepository>();
         IResourcesStorageCapacityProvider store = services.Require<IResourcesStorageCapacityProvider>();
-        if (heroes.Length > HeroesOfTheBeginning) yield return "new hero";
-        if (bag.Length > 0 && bag.All(id => equipment.GetInventory(id)!.userId.Length == 0)) yield return "equipment";
-        if (bag.Any(equipment.CanUpgradeInventory)) yield return "better equipment";
-        if (heroes.Any(hero => hero.currentLevel >= limits.GetHeroMaxLevel(hero.id))) yield return "highest level";
-        if (purse.GetSupportedCurrencies().Any(id => purse.GetCurrencyAmount(id) >= store.GetGlobalResourceLimit(id))) yield return "full store";
+        if (heroes.Length > HeroesOfTheBeginning)
+            yield return "new hero";
+        if (bag.Length > 0 && bag.All(id => equipment.GetInventory(id)!.userId.Length == 0))
+            yield return "equipment";
+        if (bag.Any(equipment.CanUpgradeInventory))
+            yield return "better equipment";
+        if (heroes.Any(hero => hero.currentLevel >= limits.GetHeroMaxLevel(hero.id)))
+            yield return "highest level";
+        if (purse.GetSupportedCurrencies().Any(id => purse.GetCurrencyAmount(id) >= store.GetGlobalResourceLimit(id)))
+            yield return "full store";
     }
 }

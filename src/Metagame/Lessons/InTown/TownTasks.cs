@@ -17,11 +17,13 @@ public sealed class ActivateCityBuilderActionTask(IGameServicesProvider services
     private readonly ICityBuilderActionActivationHandler activationHandler = services.Require<ICityBuilderActionActivationHandler>();
     private readonly CityBuilderAction targetAction = Enum.Parse<CityBuilderAction>(parameters, ignoreCase: true);
 
-    public override void HandleUserActions() => WaitFor(() => activationHandler.OnActionActivated += CompleteFor, () => activationHandler.OnActionActivated -= CompleteFor);
+    public override void HandleUserActions() =>
+        WaitFor(() => activationHandler.OnActionActivated += CompleteFor, () => activationHandler.OnActionActivated -= CompleteFor);
 
     private void CompleteFor(CityBuilderAction action)
     {
-        if (action == targetAction) Complete();
+        if (action == targetAction)
+            Complete();
     }
 }
 
@@ -30,7 +32,8 @@ public sealed class ClickHeroGroupButtonTask(IGameServicesProvider services) : W
 {
     private readonly ICityBuilderGroupButtonsHandler groups = services.Require<ICityBuilderGroupButtonsHandler>();
 
-    public override void HandleUserActions() => WaitFor(() => groups.OnHeroGroupClicked += Complete, () => groups.OnHeroGroupClicked -= Complete);
+    public override void HandleUserActions() =>
+        WaitFor(() => groups.OnHeroGroupClicked += Complete, () => groups.OnHeroGroupClicked -= Complete);
 }
 
 [TutorialTask("City Builder", "Click War Group")]
@@ -38,7 +41,8 @@ public sealed class ClickWarGroupButtonTask(IGameServicesProvider services) : Wa
 {
     private readonly ICityBuilderGroupButtonsHandler groups = services.Require<ICityBuilderGroupButtonsHandler>();
 
-    public override void HandleUserActions() => WaitFor(() => groups.OnWarGroupClicked += Complete, () => groups.OnWarGroupClicked -= Complete);
+    public override void HandleUserActions() =>
+        WaitFor(() => groups.OnWarGroupClicked += Complete, () => groups.OnWarGroupClicked -= Complete);
 }
 
 [TutorialTask("City Builder", "Click Inventory")]
@@ -46,7 +50,8 @@ public sealed class ClickInventoryTask(IGameServicesProvider services) : Waiting
 {
     private readonly IInventoryClickHandler inventories = services.Require<IInventoryClickHandler>();
 
-    public override void HandleUserActions() => WaitFor(() => inventories.OnInventoryClicked += Complete, () => inventories.OnInventoryClicked -= Complete);
+    public override void HandleUserActions() =>
+        WaitFor(() => inventories.OnInventoryClicked += Complete, () => inventories.OnInventoryClicked -= Complete);
 }
 
 [TutorialTask("City Builder", "Start Warmode")]
@@ -54,7 +59,8 @@ public sealed class StartWarmodeRegimeTask(IGameServicesProvider services) : Wai
 {
     private readonly IWarmodeRegimeStarter warmode = services.Require<IWarmodeRegimeStarter>();
 
-    public override void HandleUserActions() => WaitFor(() => warmode.OnWarmodeRegimeStarted += Complete, () => warmode.OnWarmodeRegimeStarted -= Complete);
+    public override void HandleUserActions() =>
+        WaitFor(() => warmode.OnWarmodeRegimeStarted += Complete, () => warmode.OnWarmodeRegimeStarted -= Complete);
 }
 
 [TutorialTask("City Builder", "Wait City Builder Activated")]
@@ -64,8 +70,10 @@ public sealed class WaitCityBuilderIsActivatedTask(IGameServicesProvider service
 
     public override void HandleUserActions()
     {
-        if (cityBuilderStatusProvider.activated) Complete();
-        else WaitFor(() => cityBuilderStatusProvider.OnStarted += Complete, () => cityBuilderStatusProvider.OnStarted -= Complete);
+        if (cityBuilderStatusProvider.activated)
+            Complete();
+        else
+            WaitFor(() => cityBuilderStatusProvider.OnStarted += Complete, () => cityBuilderStatusProvider.OnStarted -= Complete);
     }
 
     /// <summary>Who comes back to it has seen the town already.</summary>
@@ -83,7 +91,8 @@ public sealed class CheckAvailableWarmodeChests(IGameServicesProvider services, 
 
 /// <param name="parameters">"slot,hero,step": goes on with the step if the hero wears something there.</param>
 [TutorialTask("City Builder", "Check Inventory Slot")]
-public sealed class CheckInventorySlotAlreadyBusyTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[2])
+public sealed class CheckInventorySlotAlreadyBusyTask(IGameServicesProvider services, string parameters)
+    : CheckTask(services, parameters.Split(',')[2])
 {
     private readonly IHeroesStorage heroesStorage = services.Require<IHeroesStorage>();
     private readonly int slotNumber = int.Parse(parameters.Split(',')[0], CultureInfo.InvariantCulture);
@@ -98,11 +107,14 @@ public sealed class ViewUnlockedHeroTask(IGameServicesProvider services, string 
 {
     private readonly IWidgetsStatusProvider widgetsStatusProvider = services.Require<IWidgetsStatusProvider>();
     private readonly ITutorialSkipHandler tutorialSkipHandler = services.Require<ITutorialSkipHandler>();
-    private readonly string firstPassNextTutorialStep = parameters.Split(',')[0], defaultPassNextTutorialStep = parameters.Split(',')[1];
+    private readonly string firstPassNextTutorialStep = parameters.Split(',')[0],
+        defaultPassNextTutorialStep = parameters.Split(',')[1];
 
     public override void HandleUserActions()
     {
-        tutorialSkipHandler.SkipToStep(widgetsStatusProvider.topWidget is WaitDialog ? firstPassNextTutorialStep : defaultPassNextTutorialStep);
+        tutorialSkipHandler.SkipToStep(
+            widgetsStatusProvider.topWidget is WaitDialog ? firstPassNextTutorialStep : defaultPassNextTutorialStep
+        );
         Complete();
     }
 }
@@ -115,7 +127,8 @@ public sealed class CheckIfTowerAlreadyPlayed(IGameServicesProvider services) : 
 
     public override void HandleUserActions()
     {
-        if (!storage.firstTower && (!storage.isTowerStarted || storage.towerLevel >= 1)) tutorialSkipHandler.FinishScenario("TOWER_REGIME");
+        if (!storage.firstTower && (!storage.isTowerStarted || storage.towerLevel >= 1))
+            tutorialSkipHandler.FinishScenario("TOWER_REGIME");
         Complete();
     }
 }
@@ -131,7 +144,8 @@ public sealed class CheckIsProvinceOwned(IGameServicesProvider services, string 
 
     public override void HandleUserActions()
     {
-        if (storage.GetProvinceBelongToUser(provinceId, 0)) tutorialSkipHandler.FinishScenario(completeScenarioName);
+        if (storage.GetProvinceBelongToUser(provinceId, 0))
+            tutorialSkipHandler.FinishScenario(completeScenarioName);
         Complete();
     }
 }
@@ -146,7 +160,8 @@ public sealed class HealHeroesTask(IGameServicesProvider services) : TutorialTas
 
     public override void HandleUserActions()
     {
-        foreach (IHero hero in heroes.unlockedUserHeroes) storage.SetHeroHealth(hero.id, FullHealth);
+        foreach (IHero hero in heroes.unlockedUserHeroes)
+            storage.SetHeroHealth(hero.id, FullHealth);
         Complete();
     }
 }
@@ -167,13 +182,17 @@ public sealed class HealEverybodyTask(IGameServicesProvider services, string par
     private readonly IWidgetsStatusProvider widgets = services.Require<IWidgetsStatusProvider>();
     private readonly IHealingActionModel healing = services.Require<IHealingActionModel>();
 
-    public override void HandleUserActions() => WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
+    public override void HandleUserActions() =>
+        WaitFor(() => widgets.OnWidgetFullyClosed += Closed, () => widgets.OnWidgetFullyClosed -= Closed);
 
     private void Closed(IWidget widget)
     {
-        if (widget is not HealingActionView) return;
-        if (healing.GetDamagedHeroes().Any()) LeadTo(parameters, services);
-        else Complete();
+        if (widget is not HealingActionView)
+            return;
+        if (healing.GetDamagedHeroes().Any())
+            LeadTo(parameters, services);
+        else
+            Complete();
     }
 }
 
@@ -195,7 +214,9 @@ public sealed class SetHealForFreeTask(IGameServicesProvider services, string pa
 [TutorialTask("City Builder", "Set Heal Duration")]
 public sealed class SetMaxDurationHealHeroesTask(IGameServicesProvider services, string parameters) : TutorialTask
 {
-    private readonly IHealingDurationController duration = services.Require<IHealingDurationController>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+    private readonly IHealingDurationController duration = services.Require<IHealingDurationController>(
+        SubsystemIdentity.WARMODE_HEALTH_PROVIDER
+    );
     private readonly int maxHealDuration = int.Parse(parameters, CultureInfo.InvariantCulture);
 
     public override void HandleUserActions()

@@ -18,7 +18,8 @@ public sealed class TutorialComponentsLocator : ObjectUnderProfiler
 }
 
 /// <summary>Builds the lessons of a regime. They begin when its starter activates them.</summary>
-public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : ILoadingOperation
+public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : ILoadingOperation
 {
     private readonly ComponentLocator location = new TutorialComponentsLocator().highlightPrefabLocation;
     private bool running;
@@ -36,54 +37,82 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         {
             if (template is null)
             {
-                servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load tutorial highlight prefab from bundle {location.bundle} at {location.path}.", () => OnFailed?.Invoke());
+                servicesProvider
+                    .Require<IMessageDialog>()
+                    .ShowMessage($"Cannot load tutorial highlight prefab from bundle {location.bundle} at {location.path}.", () =>
+                        OnFailed?.Invoke()
+                    );
                 return;
             }
             Build(template);
             running = false;
         });
-        while (running) yield return null;
+        while (running)
+            yield return null;
     }
 
     private void Build(IViewTemplate<TutorialHighlight> highlightPrefab)
     {
-        ITutorialConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ITutorialConfig>("") ?? throw new InvalidOperationException("The lessons have not been read.");
+        ITutorialConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ITutorialConfig>("")
+            ?? throw new InvalidOperationException("The lessons have not been read.");
         Transform parent = servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER);
         ITutorialStorage storage = servicesProvider.Require<ITutorialStorage>();
         TutorialHighlight highlight = highlightPrefab.Instantiate(parent);
         GuidedPart guidedPart = new(servicesProvider);
         guidedPart.LeaveBehindWhoKnows();
-        highlight.Configure(servicesProvider.Get<ILessonSkipping>() ?? (!storage.mainTutorialCompleted ? guidedPart
-            : gameDataSection == GameData.Battle ? null   // whoever knows the first steps clicks a tip away
-            : new LaterLesson(servicesProvider)));
+        highlight.Configure(
+            servicesProvider.Get<ILessonSkipping>()
+                ?? (
+                    !storage.mainTutorialCompleted ? guidedPart
+                    : gameDataSection == GameData.Battle ? null // whoever knows the first steps clicks a tip away
+                    : new LaterLesson(servicesProvider)
+                )
+        );
         servicesProvider.Register(highlight, gameDataSection);
-        servicesProvider.Register(new MainTutorialCompletedAnalytics(servicesProvider.Require<IAnalyticsTracker>(), storage), gameDataSection);
+        servicesProvider.Register(
+            new MainTutorialCompletedAnalytics(servicesProvider.Require<IAnalyticsTracker>(), storage),
+            gameDataSection
+        );
         servicesProvider.Register(new SpritesProvider(config.sprites, parent.sceneObject.world), gameDataSection);
         servicesProvider.Register(new FirstTimes(), gameDataSection);
-        if (gameDataSection == GameData.Battle) servicesProvider.Register(new NewsOfTheRound(), gameDataSection);
+        if (gameDataSection == GameData.Battle)
+            servicesProvider.Register(new NewsOfTheRound(), gameDataSection);
         popups = [.. Enumerable.Range(0, config.popupsPrefabsTotal).Select(i => CreatePopup(config.GetPopupPrefabAt(i), parent))];
 
         Tutorial tutorial = new(storage);
         servicesProvider.Register(tutorial, gameDataSection);
         TutorialScenarioParameters[] scenarios = [.. Enumerable.Range(0, config.scenariosTotal).Select(config.GetScenarioConfigAt)];
         // Also a lesson that came into the game after the one that releases it had been learnt.
-        HashSet<string> released = [.. scenarios.Where(scenario => storage.ScenarioCompleted(scenario.id)).SelectMany(scenario => scenario.pendingScenarios)];
+        HashSet<string> released =
+        [
+            .. scenarios.Where(scenario => storage.ScenarioCompleted(scenario.id)).SelectMany(scenario => scenario.pendingScenarios),
+        ];
         foreach (TutorialScenarioParameters parameters in scenarios)
         {
-            if (!parameters.activeInGame || storage.ScenarioCompleted(parameters.id) || !BelongsTo(parameters, gameDataSection)) continue;
-            if (CreateScenario(parameters, highlight) is not { } scenario) continue;
-            if (parameters.autoRun || released.Contains(parameters.id) || !storage.IsScenarioInPendingState(parameters.id)) tutorial.RegisterScenario(scenario);
-            else tutorial.RegisterPendingScenario(scenario);
+            if (!parameters.activeInGame || storage.ScenarioCompleted(parameters.id) || !BelongsTo(parameters, gameDataSection))
+                continue;
+            if (CreateScenario(parameters, highlight) is not { } scenario)
+                continue;
+            if (parameters.autoRun || released.Contains(parameters.id) || !storage.IsScenarioInPendingState(parameters.id))
+                tutorial.RegisterScenario(scenario);
+            else
+                tutorial.RegisterPendingScenario(scenario);
         }
-        if (gameDataSection == GameData.Warmode) servicesProvider.Register(new MapFirstTimes(servicesProvider), gameDataSection);
-        if (gameDataSection == GameData.CityBuilder) servicesProvider.Register(new TownFirstTimes(servicesProvider), gameDataSection);
+        if (gameDataSection == GameData.Warmode)
+            servicesProvider.Register(new MapFirstTimes(servicesProvider), gameDataSection);
+        if (gameDataSection == GameData.CityBuilder)
+            servicesProvider.Register(new TownFirstTimes(servicesProvider), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
 
     /// <summary>Matches between players have lessons of their own.</summary>
-    internal static bool BelongsTo(TutorialScenarioParameters scenario, GameData section) => !scenario.id.StartsWith("PVP_", StringComparison.Ordinal)
-        && (scenario.gameDataSection == section || scenario.gameDataSection == GameData.Common
-            || scenario.gameDataSection == GameData.Metagame && section is GameData.CityBuilder or GameData.Warmode);
+    internal static bool BelongsTo(TutorialScenarioParameters scenario, GameData section) =>
+        !scenario.id.StartsWith("PVP_", StringComparison.Ordinal)
+        && (
+            scenario.gameDataSection == section
+            || scenario.gameDataSection == GameData.Common
+            || scenario.gameDataSection == GameData.Metagame && section is GameData.CityBuilder or GameData.Warmode
+        );
 
     private TutorialMessage CreatePopup(string path, Transform parent)
     {
@@ -112,14 +141,18 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
             begins = TutorialParts.CreateEvent(parameters.activationEventId, servicesProvider, parameters.activationEventParameters);
             if (begins is null)
             {
-                Log.Error($"TutorialLoadingOperation ~ the scenario [{parameters.id}] is left out: there is no event [{parameters.activationEventId}]");
+                Log.Error(
+                    $"TutorialLoadingOperation ~ the scenario [{parameters.id}] is left out: there is no event [{parameters.activationEventId}]"
+                );
                 return null;
             }
             TutorialScenario scenario = new(parameters.id, begins, parameters.repeatable, servicesProvider.Require<IAnalyticsTracker>())
             {
-                rejectedScenarios = parameters.rejectedScenarios, pendingScenarios = parameters.pendingScenarios,
+                rejectedScenarios = parameters.rejectedScenarios,
+                pendingScenarios = parameters.pendingScenarios,
             };
-            for (int i = 0; i < steps.Count; i++) scenario.AddStep(steps[i], parameters.GetAnalyticsEventFor(i));
+            for (int i = 0; i < steps.Count; i++)
+                scenario.AddStep(steps[i], parameters.GetAnalyticsEventFor(i));
             return scenario;
         }
         catch (Exception wrong) when (wrong is System.Reflection.TargetInvocationException or FormatException)
@@ -133,16 +166,27 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
     private TutorialScenarioStep CreateStep(TutorialScenarioStepParameters step, ITutorialStepTask task, TutorialHighlight highlight)
     {
         TutorialScenarioStepDescriptionParameters says = step.description;
-        TutorialMessage? message = says.messagePopup.Length == 0 ? null : popups.FirstOrDefault(popup => popup.sceneObject.name.StartsWith(says.messagePopup, StringComparison.Ordinal));
+        TutorialMessage? message =
+            says.messagePopup.Length == 0
+                ? null
+                : popups.FirstOrDefault(popup => popup.sceneObject.name.StartsWith(says.messagePopup, StringComparison.Ordinal));
         TutorialHint? hint = hints.FirstOrDefault(hint => hint.id == says.hint);
         return new(task, new TutorialDescription(says, message, hint, highlight), highlight, servicesProvider.Require<ICoroutineStarter>())
         {
-            id = step.id, shouldBeSaved = step.save, startDelay = step.startDelay,
-            highlightSettings = new TutorialHighlightSettings(step.showBlackout, step.showHighlight, step.faderTransparentForClicks, new BacklightSettingsProvider(step.backlights)),
+            id = step.id,
+            shouldBeSaved = step.save,
+            startDelay = step.startDelay,
+            highlightSettings = new TutorialHighlightSettings(
+                step.showBlackout,
+                step.showHighlight,
+                step.faderTransparentForClicks,
+                new BacklightSettingsProvider(step.backlights)
+            ),
         };
     }
 
-    private sealed class SpritesProvider(IEnumerable<TutorialDescriptionSpriteParameters> sprites, Viruzurive.Engine.Frames.World world) : ITutorialSpritesProvider
+    private sealed class SpritesProvider(IEnumerable<TutorialDescriptionSpriteParameters> sprites, Viruzurive.Engine.Frames.World world)
+        : ITutorialSpritesProvider
     {
         private readonly Dictionary<string, string> paths = sprites.ToDictionary(sprite => sprite.id, sprite => sprite.sprite);
 

@@ -35,10 +35,15 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
     public override void SetupContent(string content)
     {
         string[] parts = content.Split(',');
-        if (parts.Length > 1 && parts[1].Length > 0) image.sprite = spritesProvider!.GetSprite(parts[1]);
+        if (parts.Length > 1 && parts[1].Length > 0)
+            image.sprite = spritesProvider!.GetSprite(parts[1]);
         background.blocksPointer = parts.Length > 2 && parts[2] == "1";
         bool hasImage = image.sprite is not null;
-        (image.sceneObject.active, withImageMessage.sceneObject.active, withoutImageMessage.sceneObject.active) = (hasImage, hasImage, !hasImage);
+        (image.sceneObject.active, withImageMessage.sceneObject.active, withoutImageMessage.sceneObject.active) = (
+            hasImage,
+            hasImage,
+            !hasImage
+        );
         (hasImage ? withImageMessage : withoutImageMessage).text = interpreter!.Translate(parts[0]);
     }
 
@@ -57,6 +62,7 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
     private void GiveWay(SceneObject? pressed, PointerEventData data)
     {
         bool isMine = background.blocksPointer || pressed?.transform.IsWithin(transform) == true;
-        if (state != State.Closed && !isMine && world.time.realNow - openSince >= ReadingSeconds) Close();
+        if (state != State.Closed && !isMine && world.time.realNow - openSince >= ReadingSeconds)
+            Close();
     }
 }

@@ -6,8 +6,12 @@ namespace Viruzurive.Metagame.Lessons.Messages;
 /// <summary>What a step tells the player: a message over the screen, a hint within it, or both.</summary>
 /// <param name="message">One window serves all steps that name it.</param>
 /// <param name="hint">As it was found when the lessons were loaded.</param>
-public sealed class TutorialDescription(TutorialScenarioStepDescriptionParameters parameters, TutorialMessage? message, TutorialHint? hint, ITutorialHighlight highlight)
-    : ObjectUnderProfiler, ITutorialStepDescription
+public sealed class TutorialDescription(
+    TutorialScenarioStepDescriptionParameters parameters,
+    TutorialMessage? message,
+    TutorialHint? hint,
+    ITutorialHighlight highlight
+) : ObjectUnderProfiler, ITutorialStepDescription
 {
     private TutorialHint? hint = hint;
 
@@ -18,13 +22,17 @@ public sealed class TutorialDescription(TutorialScenarioStepDescriptionParameter
             message.SetTutorialHighlight(highlight);
             message.ShowAligned(parameters.messagePopupParameters, parameters.anchor, parameters.offset, startDelay);
         }
-        if (parameters.findHintBeforeStep) hint = TutorialHint.Find(parameters.hint);
-        if (hint.Exists()) hint.Activate(startDelay);
+        if (parameters.findHintBeforeStep)
+            hint = TutorialHint.Find(parameters.hint);
+        if (hint.Exists())
+            hint.Activate(startDelay);
     }
 
     public void Hide()
     {
-        if (message.Exists()) message.Close();
-        if (hint.Exists()) hint.Deactivate();
+        if (message.Exists())
+            message.Close();
+        if (hint.Exists())
+            hint.Deactivate();
     }
 }

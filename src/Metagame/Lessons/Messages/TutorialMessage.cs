@@ -9,9 +9,15 @@ public abstract class TutorialMessage : Widget
 {
     private static readonly Dictionary<TutorialMessageAnchor, Vector2> points = new()
     {
-        [TutorialMessageAnchor.LeftTop] = new(0, 1), [TutorialMessageAnchor.LeftMiddle] = new(0, .5f), [TutorialMessageAnchor.LeftBottom] = new(0, 0),
-        [TutorialMessageAnchor.CenterTop] = new(.5f, 1), [TutorialMessageAnchor.CenterMiddle] = new(.5f, .5f), [TutorialMessageAnchor.CenterBottom] = new(.5f, 0),
-        [TutorialMessageAnchor.RightTop] = new(1, 1), [TutorialMessageAnchor.RightMiddle] = new(1, .5f), [TutorialMessageAnchor.RightBottom] = new(1, 0),
+        [TutorialMessageAnchor.LeftTop] = new(0, 1),
+        [TutorialMessageAnchor.LeftMiddle] = new(0, .5f),
+        [TutorialMessageAnchor.LeftBottom] = new(0, 0),
+        [TutorialMessageAnchor.CenterTop] = new(.5f, 1),
+        [TutorialMessageAnchor.CenterMiddle] = new(.5f, .5f),
+        [TutorialMessageAnchor.CenterBottom] = new(.5f, 0),
+        [TutorialMessageAnchor.RightTop] = new(1, 1),
+        [TutorialMessageAnchor.RightMiddle] = new(1, .5f),
+        [TutorialMessageAnchor.RightBottom] = new(1, 0),
     };
 
     private Routine? pendingOpening;
@@ -40,19 +46,16 @@ public abstract class TutorialMessage : Widget
     }
 
     /// <summary>Once, when the lessons have been loaded.</summary>
-    public virtual void Configure(IGameServicesProvider services)
-    {
-    }
+    public virtual void Configure(IGameServicesProvider services) { }
 
     public abstract void SetupContent(string content);
 
-    public virtual void OnTutorialStepStarted()
-    {
-    }
+    public virtual void OnTutorialStepStarted() { }
 
     public virtual void SetAlign(TutorialMessageAnchor anchor, Vector2 offset)
     {
-        if (anchor == TutorialMessageAnchor.None) return;
+        if (anchor == TutorialMessageAnchor.None)
+            return;
         workingArea.anchorMin = workingArea.anchorMax = points[anchor];
         workingArea.anchoredPosition = offset;
     }
@@ -60,7 +63,8 @@ public abstract class TutorialMessage : Widget
     private IEnumerator OpenDelayed(float startDelay)
     {
         OnTutorialStepStarted();
-        if (startDelay > 0) yield return Wait.Seconds(startDelay);
+        if (startDelay > 0)
+            yield return Wait.Seconds(startDelay);
         pendingOpening = null;
         Open();
     }
@@ -71,7 +75,8 @@ public abstract class TutorialPopup : TutorialMessage, IPointerClickHandler
 {
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary) OnPointerClick(data);
+        if (data.isPrimary)
+            OnPointerClick(data);
     }
 
     protected virtual void OnPointerClick(PointerEventData data) => Close();

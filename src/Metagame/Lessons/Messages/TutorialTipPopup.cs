@@ -11,6 +11,7 @@ public sealed class TutorialTipPopup : TutorialPopup
     public required Label message { get; init; }
 
     public override void Configure(IGameServicesProvider services) => interpreter = services.Require<IInterpreter>();
+
     public override void SetupContent(string content) => message.text = interpreter!.Translate(content);
 
     public override void Open()
@@ -19,7 +20,5 @@ public sealed class TutorialTipPopup : TutorialPopup
         audioPlayer?.PlaySound("open_tutorial_tips");
     }
 
-    protected override void OnPointerClick(PointerEventData data)
-    {
-    }
+    protected override void OnPointerClick(PointerEventData data) { }
 }

@@ -7,12 +7,17 @@ namespace Viruzurive.Metagame.Lessons.OnMap;
 [TutorialEvent("Warmode", "Warmode Level Tip Available")]
 public sealed class FirstTipAppearedEvent : BattleBaseEvent
 {
-    public FirstTipAppearedEvent(IGameServicesProvider services) : base(services) =>
-        Listen(() => battleLogicStatusProvider.OnVictoryPopupShown += PopupShown, () => battleLogicStatusProvider.OnVictoryPopupShown -= PopupShown);
+    public FirstTipAppearedEvent(IGameServicesProvider services)
+        : base(services) =>
+        Listen(
+            () => battleLogicStatusProvider.OnVictoryPopupShown += PopupShown,
+            () => battleLogicStatusProvider.OnVictoryPopupShown -= PopupShown
+        );
 
     private void PopupShown(bool won)
     {
-        if (won || BattleInjection.current is not { hasTipToPassLevel: true }) return;
+        if (won || BattleInjection.current is not { hasTipToPassLevel: true })
+            return;
         StopListening();
         TryRaiseEvent();
     }

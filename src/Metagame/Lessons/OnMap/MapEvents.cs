@@ -21,7 +21,8 @@ public sealed class WarmodeStartedEvent : SingleEvent
 
         void Started()
         {
-            if (!storage.mainTutorialCompleted && provinces.GetUserProvinces().Count() == provincesOwned) Raise();
+            if (!storage.mainTutorialCompleted && provinces.GetUserProvinces().Count() == provincesOwned)
+                Raise();
         }
     }
 }
@@ -38,7 +39,8 @@ public sealed class MercenariesUnlockedEvent : SingleEvent
 
         void Started()
         {
-            if (mercenaries.mercenariesUnlocked && storage.mainTutorialCompleted) Raise();
+            if (mercenaries.mercenariesUnlocked && storage.mainTutorialCompleted)
+                Raise();
         }
     }
 }
@@ -55,7 +57,8 @@ public sealed class BoosterUnlockedEvent : SingleEvent
 
         void Unlocked(int unlocked)
         {
-            if (unlocked == boosterIndex) Raise();
+            if (unlocked == boosterIndex)
+                Raise();
         }
     }
 }

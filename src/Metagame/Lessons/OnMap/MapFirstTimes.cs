@@ -16,7 +16,8 @@ public sealed class MapFirstTimes : ListeningObject
 
         void Look()
         {
-            if (services.Require<ITutorialStorage>().mainTutorialCompleted) _ = Find(services).Any(services.Require<FirstTimes>().Tell);
+            if (services.Require<ITutorialStorage>().mainTutorialCompleted)
+                _ = Find(services).Any(services.Require<FirstTimes>().Tell);
         }
     }
 
@@ -30,14 +31,22 @@ public sealed class MapFirstTimes : ListeningObject
         IProvincesProvider provinces = services.Require<IProvincesProvider>();
         IProvince[] all = [.. provinces.availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)];
         IProvince[] next = [.. all.Where(province => map.CanAttackProvince(province.id))];
-        if (storage.GetActiveArmy() is not null) yield return "army";
-        if (next.Any(province => storage.GetProvinceWasConquestByUser(province.id))) yield return "lost province";
-        if (storage.currentChapter > 0) yield return "new chapter";
-        if (services.Require<IX2ExpAnnouncementTimeProvider>().isAvailable) yield return "double experience";
-        if (next.Any(province => province.chapterExit)) yield return "way out";
-        if (next.Any(HidesChest)) yield return "fort";
-        if (Enumerable.Range(1, fog.holesTotal - 1).Any(i => holes.IsBurnt(fog.GetHoleId(i)))) yield return "fog";   // the first burns as one arrives
-        if (all.Any(province => province.belongToUser && incomes.MaxIncomeAchieved(province.id))) yield return "full province";
+        if (storage.GetActiveArmy() is not null)
+            yield return "army";
+        if (next.Any(province => storage.GetProvinceWasConquestByUser(province.id)))
+            yield return "lost province";
+        if (storage.currentChapter > 0)
+            yield return "new chapter";
+        if (services.Require<IX2ExpAnnouncementTimeProvider>().isAvailable)
+            yield return "double experience";
+        if (next.Any(province => province.chapterExit))
+            yield return "way out";
+        if (next.Any(HidesChest))
+            yield return "fort";
+        if (Enumerable.Range(1, fog.holesTotal - 1).Any(i => holes.IsBurnt(fog.GetHoleId(i))))
+            yield return "fog"; // the first burns as one arrives
+        if (all.Any(province => province.belongToUser && incomes.MaxIncomeAchieved(province.id)))
+            yield return "full province";
     }
 
     private static bool HidesChest(IProvince province) => province.rewardConfig.Contains("lootboxes", StringComparison.Ordinal);

@@ -39,7 +39,8 @@ public sealed class AttackProvinceTask(IGameServicesProvider services, string pa
 
     private void CompleteFor(int attacked)
     {
-        if (provinceIds.Contains(attacked)) Complete();
+        if (provinceIds.Contains(attacked))
+            Complete();
     }
 }
 
@@ -50,11 +51,13 @@ public sealed class BuyBoosterTask(IGameServicesProvider services, string parame
     private readonly IBoostersStatusProvider boosters = services.Require<IBoostersStatusProvider>();
     private readonly int boosterIndex = int.Parse(parameters, CultureInfo.InvariantCulture);
 
-    public override void HandleUserActions() => WaitFor(() => boosters.OnBoosterBought += CompleteFor, () => boosters.OnBoosterBought -= CompleteFor);
+    public override void HandleUserActions() =>
+        WaitFor(() => boosters.OnBoosterBought += CompleteFor, () => boosters.OnBoosterBought -= CompleteFor);
 
     private void CompleteFor(int bought)
     {
-        if (bought == boosterIndex) Complete();
+        if (bought == boosterIndex)
+            Complete();
     }
 }
 
@@ -83,8 +86,10 @@ public sealed class CollectIncomeTask(IGameServicesProvider services, string par
 
     public override void HandleUserActions()
     {
-        if (FindWhatLies().Length == 0) Complete();
-        else WaitFor(() => tutorialClickHandler.OnClick += Collect, () => tutorialClickHandler.OnClick -= Collect);
+        if (FindWhatLies().Length == 0)
+            Complete();
+        else
+            WaitFor(() => tutorialClickHandler.OnClick += Collect, () => tutorialClickHandler.OnClick -= Collect);
     }
 
     private string[] FindWhatLies()
@@ -96,7 +101,8 @@ public sealed class CollectIncomeTask(IGameServicesProvider services, string par
     private void Collect()
     {
         IWarmodeModel map = services.Require<IWarmodeModel>();
-        foreach (string currency in FindWhatLies()) map.CollectResource(provinceId, currency);
+        foreach (string currency in FindWhatLies())
+            map.CollectResource(provinceId, currency);
         Complete();
     }
 }
@@ -128,8 +134,10 @@ public sealed class WaitBurningMapTask(IGameServicesProvider services) : Waiting
 
     public override void HandleUserActions()
     {
-        if (holes.isAnimationsRunning) WaitFor(() => holes.OnHoleAnimationsFinished += Complete, () => holes.OnHoleAnimationsFinished -= Complete);
-        else Complete();
+        if (holes.isAnimationsRunning)
+            WaitFor(() => holes.OnHoleAnimationsFinished += Complete, () => holes.OnHoleAnimationsFinished -= Complete);
+        else
+            Complete();
     }
 }
 
@@ -149,7 +157,8 @@ public sealed class ClearAttackTeamTask(IGameServicesProvider services) : Tutori
 
     public override void HandleUserActions()
     {
-        foreach (string heroId in attack.GetAttackTeam().Where(static heroId => heroId.Length > 0).ToArray()) attack.RemoveHeroFromAttackTeam(heroId);
+        foreach (string heroId in attack.GetAttackTeam().Where(static heroId => heroId.Length > 0).ToArray())
+            attack.RemoveHeroFromAttackTeam(heroId);
         Complete();
     }
 }
@@ -162,12 +171,15 @@ public sealed class PickMercenaryForBattleTask(IGameServicesProvider services) :
 
     public override void HandleUserActions()
     {
-        if (storage.GetAttackTeamHeroes().Contains(storage.selectedMercenaryId)) Complete();
-        else WaitFor(() => preparation.OnHeroAddedToAttackTeam += CompleteFor, () => preparation.OnHeroAddedToAttackTeam -= CompleteFor);
+        if (storage.GetAttackTeamHeroes().Contains(storage.selectedMercenaryId))
+            Complete();
+        else
+            WaitFor(() => preparation.OnHeroAddedToAttackTeam += CompleteFor, () => preparation.OnHeroAddedToAttackTeam -= CompleteFor);
     }
 
     private void CompleteFor(string heroId)
     {
-        if (heroId == storage.selectedMercenaryId) Complete();
+        if (heroId == storage.selectedMercenaryId)
+            Complete();
     }
 }

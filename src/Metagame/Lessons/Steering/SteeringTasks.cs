@@ -24,7 +24,8 @@ public sealed class MoveToCurrentScenarioStepTask(IGameServicesProvider services
 
     public override void HandleUserActions()
     {
-        foreach (string stepId in parameters.Split(';')) tutorialSkipHandler.RevertTo(stepId);
+        foreach (string stepId in parameters.Split(';'))
+            tutorialSkipHandler.RevertTo(stepId);
         Complete();
         Revert();
     }

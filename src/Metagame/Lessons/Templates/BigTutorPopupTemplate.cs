@@ -7,7 +7,9 @@ namespace Viruzurive.Metagame.Lessons.Templates;
 /// <summary>Above the battle's panels, where all who speak stand: her portrait, and beside it the words.</summary>
 internal sealed class BigTutorPopupTemplate : ViewTemplate<BigTutorPopup>
 {
-    private const float Portrait = 104, Width = 470, Height = 96;
+    private const float Portrait = 104,
+        Width = 470,
+        Height = 96;
     private const float Rise = 132;
 
     public override string path => "Metagame/UI/Tutorial/BigTutorPopup";
@@ -20,8 +22,10 @@ internal sealed class BigTutorPopupTemplate : ViewTemplate<BigTutorPopup>
         RectTransform area = top.transform.AddPlace("Area").Pin(new(.5f, 0), new(0, Rise), new(Width, Portrait));
         RectTransform root = area.AddPlace("Root").Pin(new(.5f), Vector2.Zero, new(Width, Portrait));
 
-        Image speech = root.AddPicture("window/speech", Width, Height, "Speech"), panel = root.AddPicture("window/panel", Width, Height, "Panel");
-        foreach (Image one in (Image[])[speech, panel]) one.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(Width, Height));
+        Image speech = root.AddPicture("window/speech", Width, Height, "Speech"),
+            panel = root.AddPicture("window/panel", Width, Height, "Panel");
+        foreach (Image one in (Image[])[speech, panel])
+            one.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(Width, Height));
         RectTransform words = root.AddPlace("Words").Pin(new(.5f, 0), Vector2.Zero, new(Width, Height));
         Label text = words.AddText(TextStyles.Message, align: new(.5f), wraps: true);
         text.rectangle.Stretch(66, 8, 34, 8);
@@ -40,11 +44,22 @@ internal sealed class BigTutorPopupTemplate : ViewTemplate<BigTutorPopup>
         hand.rectangle.pivot = TutorialHighlightTemplate.HandTip;
 
         top.Add<CanvasGroup>();
-        top.Add(new BigTutorPopup
-        {
-            bornVisible = false, ignoreBackButton = true, workingArea = area, textField = text, root = root, textRoot = words, backgroundVariant1 = speech.sceneObject,
-            backgroundVariant2 = panel.sceneObject, tutor_hand_small = hand, background = background, goOn = goOn.rectangle,
-        });
+        top.Add(
+            new BigTutorPopup
+            {
+                bornVisible = false,
+                ignoreBackButton = true,
+                workingArea = area,
+                textField = text,
+                root = root,
+                textRoot = words,
+                backgroundVariant1 = speech.sceneObject,
+                backgroundVariant2 = panel.sceneObject,
+                tutor_hand_small = hand,
+                background = background,
+                goOn = goOn.rectangle,
+            }
+        );
         return top;
     }
 }

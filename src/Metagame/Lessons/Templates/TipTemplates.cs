@@ -15,7 +15,17 @@ internal sealed class BattleUiTipPopupTemplate : ViewTemplate<BattleUiTipPopup>
         RectTransform area = top.transform.AddPlace("Area", 0, 0);
         (SceneObject box, Label text) = TipBox.Add(area, 280);
         top.Add<CanvasGroup>();
-        top.Add(new BattleUiTipPopup { bornVisible = false, ignoreBackButton = true, workingArea = area, popupArea = box.rectangle, message = text, background = background });
+        top.Add(
+            new BattleUiTipPopup
+            {
+                bornVisible = false,
+                ignoreBackButton = true,
+                workingArea = area,
+                popupArea = box.rectangle,
+                message = text,
+                background = background,
+            }
+        );
         return top;
     }
 }
@@ -30,7 +40,15 @@ internal sealed class TutorialTipPopupTemplate : ViewTemplate<TutorialTipPopup>
         (Image area, Image face, Label text) = SpeechBox.Add(top.transform);
         face.Lend("Atlas/HeroAvatars/osbert");
         top.Add<CanvasGroup>();
-        top.Add(new TutorialTipPopup { bornVisible = false, isRemark = true, workingArea = area.rectangle, message = text });
+        top.Add(
+            new TutorialTipPopup
+            {
+                bornVisible = false,
+                isRemark = true,
+                workingArea = area.rectangle,
+                message = text,
+            }
+        );
         return top;
     }
 }
@@ -49,10 +67,17 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
         alone.rectangle.Stretch(28, 12, 28, 12);
         area.transform.AddIcon("forward", name: "Onward").rectangle.Pin(new(1, 0), new(-12, 12), new(34));
         top.Add<CanvasGroup>();
-        top.Add(new TextWithImageTutorialPopup
-        {
-            bornVisible = false, workingArea = area.rectangle, withImageMessage = beside, withoutImageMessage = alone, image = picture, background = background,
-        });
+        top.Add(
+            new TextWithImageTutorialPopup
+            {
+                bornVisible = false,
+                workingArea = area.rectangle,
+                withImageMessage = beside,
+                withoutImageMessage = alone,
+                image = picture,
+                background = background,
+            }
+        );
         return top;
     }
 }
@@ -60,7 +85,9 @@ internal sealed class TextWithImageTutorialPopupTemplate : ViewTemplate<TextWith
 /// <summary>Somebody's face, and beside it what he says.</summary>
 internal static class SpeechBox
 {
-    private const float Width = 600, Height = 104, Face = 104;
+    private const float Width = 600,
+        Height = 104,
+        Face = 104;
 
     public static (Image Box, Image Face, Label Words) Add(Transform parent)
     {

@@ -16,7 +16,13 @@ public sealed class GuildPassDailyChest : ListeningObject, IGuildPassDailyChest
     public event GuildPassDailyChestUnlockedDelegate? OnUnlocked;
 
     public GuildPassDailyChest(
-        IGuildPassActivationState guildPass, IBattlePassUnlockCondition unlockCondition, IGuildPassDailyChestOpenTime time, IGuildPassSeller seller, IQuestionDialog questionDialog, IMessageDialog messageDialog)
+        IGuildPassActivationState guildPass,
+        IBattlePassUnlockCondition unlockCondition,
+        IGuildPassDailyChestOpenTime time,
+        IGuildPassSeller seller,
+        IQuestionDialog questionDialog,
+        IMessageDialog messageDialog
+    )
     {
         (this.guildPass, this.unlockCondition, this.time) = (guildPass, unlockCondition, time);
         (this.seller, this.questionDialog, this.messageDialog) = (seller, questionDialog, messageDialog);
@@ -30,11 +36,14 @@ public sealed class GuildPassDailyChest : ListeningObject, IGuildPassDailyChest
 
     public void ValidateOpenAvailable(GuildPassDailyChestOpenValidationPassedDelegate? validationPassedCallback)
     {
-        if (!guildPass.guildPassActivated) questionDialog.ShowQuestionId("guild/ID_AVAILABLE_ONLY_FOR_GUILD", agreed =>
-        {
-            if (agreed) seller.Show();
-        });
-        else if (time.secondsTillNextOpen > 0) messageDialog.ShowMessageId("shop/ID_CHEST_WILL_BE_AVAILABLE_SOON", closedCallback: null);
+        if (!guildPass.guildPassActivated)
+            questionDialog.ShowQuestionId("guild/ID_AVAILABLE_ONLY_FOR_GUILD", agreed =>
+            {
+                if (agreed)
+                    seller.Show();
+            });
+        else if (time.secondsTillNextOpen > 0)
+            messageDialog.ShowMessageId("shop/ID_CHEST_WILL_BE_AVAILABLE_SOON", closedCallback: null);
         else
         {
             time.Reset();
@@ -43,5 +52,6 @@ public sealed class GuildPassDailyChest : ListeningObject, IGuildPassDailyChest
     }
 
     private void TellActivated() => OnActivated?.Invoke();
+
     private void TellUnlocked() => OnUnlocked?.Invoke();
 }

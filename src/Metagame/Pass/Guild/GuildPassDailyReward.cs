@@ -19,8 +19,12 @@ public interface IGuildPassDailyRewardPresenter
 }
 
 public sealed class GuildPassDailyRewardPresenter(
-    IGuildPassDailyRewardConfig config, IGuildPassActivationState guildPass, IGuildPassDailyRewardReceivedTime time, IRewardBuilder rewardBuilder, IRewardsModel rewardsModel)
-    : ObjectUnderProfiler, IGuildPassDailyRewardPresenter
+    IGuildPassDailyRewardConfig config,
+    IGuildPassActivationState guildPass,
+    IGuildPassDailyRewardReceivedTime time,
+    IRewardBuilder rewardBuilder,
+    IRewardsModel rewardsModel
+) : ObjectUnderProfiler, IGuildPassDailyRewardPresenter
 {
     private bool isShown;
 
@@ -28,27 +32,39 @@ public sealed class GuildPassDailyRewardPresenter(
 
     public void GiveReward(Action? closedCallback)
     {
-        if (isShown) return;
+        if (isShown)
+            return;
         isShown = true;
         UniversalIncome income = new();
         income.AddCurrency("res1", config.silverRewardForGuildPass);
         income.AddCurrency("res2", config.goldRewardForGuildPass);
-        rewardsModel.ActivateFor(rewardBuilder.BuildFrom(income, null, null, null, null), Placement.None, "guild/ID_GUILD_PASS_DAILY_REWARD", granted: time.UpdateRewardAppliedTime, closed: () =>
-        {
-            isShown = false;
-            closedCallback?.Invoke();
-        });
+        rewardsModel.ActivateFor(
+            rewardBuilder.BuildFrom(income, null, null, null, null),
+            Placement.None,
+            "guild/ID_GUILD_PASS_DAILY_REWARD",
+            granted: time.UpdateRewardAppliedTime,
+            closed: () =>
+            {
+                isShown = false;
+                closedCallback?.Invoke();
+            }
+        );
     }
 }
 
-public sealed class GuildPassDailyRewardReadyAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IGuildPassDailyRewardPresenter presenter) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class GuildPassDailyRewardReadyAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IGuildPassDailyRewardPresenter presenter
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 
     protected override void RunEvent()
     {
-        if (presenter.isRewardDue) presenter.GiveReward(OnEventShown);
-        else OnEventShown();
+        if (presenter.isRewardDue)
+            presenter.GiveReward(OnEventShown);
+        else
+            OnEventShown();
     }
 }
 
@@ -58,7 +74,11 @@ public sealed class GuildPassDailyRewardWatch : ListeningObject
     private readonly IWidgetsStatusProvider widgetsStatusProvider;
     private readonly IGuildPassDailyRewardPresenter presenter;
 
-    public GuildPassDailyRewardWatch(IWidgetsStatusProvider widgetsStatusProvider, IGuildPassDailyRewardPresenter presenter, IGameStarter gameStarter)
+    public GuildPassDailyRewardWatch(
+        IWidgetsStatusProvider widgetsStatusProvider,
+        IGuildPassDailyRewardPresenter presenter,
+        IGameStarter gameStarter
+    )
     {
         (this.widgetsStatusProvider, this.presenter) = (widgetsStatusProvider, presenter);
         Listen(() => gameStarter.OnRegimeExited += Stop, () => gameStarter.OnRegimeExited -= Stop);
@@ -77,11 +97,15 @@ public sealed class GuildPassDailyRewardWatch : ListeningObject
     // After a wait box comes what he has waited for.
     private void Check(IWidget closed)
     {
-        if (closed is not IWaitDialog && widgetsStatusProvider.topWidget is IMetagameView && presenter.isRewardDue) presenter.GiveReward(null);
+        if (closed is not IWaitDialog && widgetsStatusProvider.topWidget is IMetagameView && presenter.isRewardDue)
+            presenter.GiveReward(null);
     }
 }
 
-public sealed class GuildPassDailyRewardAutomaticCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, GuildPassDailyRewardWatch watch) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class GuildPassDailyRewardAutomaticCheckAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    GuildPassDailyRewardWatch watch
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

@@ -22,18 +22,32 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
     private bool isAsked;
 
     public GuildPassSeller(
-        ISeller seller, IPaymentsStorage payments, IBattlePassStorage storage, IBattlePassSeason season, IGuildPassDailyRewardPresenter dailyReward, IMessageDialog messageDialog, IAudioPlayer audioPlayer,
-        ViewLoader<GuildPassSellerView> viewLoader)
+        ISeller seller,
+        IPaymentsStorage payments,
+        IBattlePassStorage storage,
+        IBattlePassSeason season,
+        IGuildPassDailyRewardPresenter dailyReward,
+        IMessageDialog messageDialog,
+        IAudioPlayer audioPlayer,
+        ViewLoader<GuildPassSellerView> viewLoader
+    )
     {
         (this.seller, this.payments, this.storage, this.season) = (seller, payments, storage, season);
-        (this.dailyReward, this.messageDialog, this.audioPlayer, window) = (dailyReward, messageDialog, audioPlayer, new(viewLoader.LoadView));
+        (this.dailyReward, this.messageDialog, this.audioPlayer, window) = (
+            dailyReward,
+            messageDialog,
+            audioPlayer,
+            new(viewLoader.LoadView)
+        );
         Listen(() => seller.Register(this), () => seller.Unregister(this));
     }
 
     public void Show()
     {
-        if (!seller.purchasesAvailable) messageDialog.ShowMessageId("default/ID_PLATFORM_MARKET_DISABLED", closedCallback: null);
-        else window.Use(static shown => shown.Open(), loaded => loaded.OnBuyGuildPass += Buy);
+        if (!seller.purchasesAvailable)
+            messageDialog.ShowMessageId("default/ID_PLATFORM_MARKET_DISABLED", closedCallback: null);
+        else
+            window.Use(static shown => shown.Open(), loaded => loaded.OnBuyGuildPass += Buy);
     }
 
     public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.BATTLE_PASS;
@@ -41,11 +55,13 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
     /// <summary>What was paid during a battle arrives silently when the player is back.</summary>
     public void OnProductBought(int productIndex)
     {
-        if (!IsProductSupported(productIndex)) return;
+        if (!IsProductSupported(productIndex))
+            return;
         payments.isGuildPassPaymentRunning = false;
         storage.guildPassActivationSeason = season.no;
         storage.guildPassActivated = true;
-        if (!isAsked) return;
+        if (!isAsked)
+            return;
         isAsked = false;
         window.view!.Close();
         audioPlayer.PlaySound("store_purchase");
@@ -54,12 +70,15 @@ public sealed class GuildPassSeller : ListeningObject, IGuildPassSeller, IPurcha
 
     public void OnProductPaymentFailed(int productIndex)
     {
-        if (IsProductSupported(productIndex)) payments.isGuildPassPaymentRunning = isAsked = false;
+        if (IsProductSupported(productIndex))
+            payments.isGuildPassPaymentRunning = isAsked = false;
     }
 
     private void Buy()
     {
-        if (payments.isGuildPassPaymentRunning) messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", closedCallback: null);
-        else payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0);
+        if (payments.isGuildPassPaymentRunning)
+            messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", closedCallback: null);
+        else
+            payments.isGuildPassPaymentRunning = isAsked = seller.BuyProduct(MarketProducts.BATTLE_PASS, 0);
     }
 }

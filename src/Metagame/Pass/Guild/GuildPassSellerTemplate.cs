@@ -16,7 +16,9 @@ internal sealed class GuildPassSellerTemplate : ViewTemplate<GuildPassSellerView
         window.AddTitle("guild/ID_TITLE");
         StoreNotice notice = window.content.AddStoreNotice();
 
-        Row stages = AddLine(window.content, "guild/ID_SALE_STAGES"), daily = AddLine(window.content, "guild/ID_SALE_DAILY"), chest = AddLine(window.content, "guild/ID_SALE_CHEST");
+        Row stages = AddLine(window.content, "guild/ID_SALE_STAGES"),
+            daily = AddLine(window.content, "guild/ID_SALE_DAILY"),
+            chest = AddLine(window.content, "guild/ID_SALE_CHEST");
         Place(stages).AddPassPicture("hook", 64, 72).rectangle.Pin(new(.5f), Vector2.Zero, new(64, 72));
         Image chestIcon = Place(chest).AddPlace("Chest").Stretch().sceneObject.Add<Image>();
         Place(daily).AddIcon("hourglass", "/large").rectangle.Pin(new(.5f), Vector2.Zero, new(56));
@@ -29,11 +31,20 @@ internal sealed class GuildPassSellerTemplate : ViewTemplate<GuildPassSellerView
         Label gold = money.transform.AddText(TextStyles.RowTitle, name: "Gold");
 
         BuyButton buy = window.AddButtons().transform.AddBuyButton();
-        GuildPassSellerView view = window.top.Add(new GuildPassSellerView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, silverAmountLabel = silver, goldAmountLabel = gold, chestIcon = chestIcon,
-            buyButton = buy, storeNotice = notice,
-        });
+        GuildPassSellerView view = window.top.Add(
+            new GuildPassSellerView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                silverAmountLabel = silver,
+                goldAmountLabel = gold,
+                chestIcon = chestIcon,
+                buyButton = buy,
+                storeNotice = notice,
+            }
+        );
         buy.button.clicked = view.BuyGuildPass;
         window.AddClose(view.Close);
         return window.top;

@@ -23,14 +23,16 @@ public sealed class GuildPassSellerView : Widget
 
     public override void Open()
     {
-        if (price is not null) buyButton.FillWith(price);
+        if (price is not null)
+            buyButton.FillWith(price);
         base.Open();
     }
 
     public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
 }
 
-public sealed class GuildPassSellerViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<GuildPassSellerView>(location, servicesProvider, GameData.Metagame)
+public sealed class GuildPassSellerViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<GuildPassSellerView>(location, servicesProvider, GameData.Metagame)
 {
     protected override void Prepare(GuildPassSellerView view)
     {
@@ -38,11 +40,21 @@ public sealed class GuildPassSellerViewLoader(ComponentLocator location, IGameSe
         view.silverAmountLabel.text = daily.silverRewardForGuildPass.ToString(CultureInfo.InvariantCulture);
         view.goldAmountLabel.text = daily.goldRewardForGuildPass.ToString(CultureInfo.InvariantCulture);
         IPremiumChestsRepository chests = servicesProvider.Require<IPremiumChestsRepository>();
-        if (Enumerable.Range(0, chests.chestsTotal).Select(chests.GetChestAt).FirstOrDefault(static chest => chest.type == PremiumChestType.Premium) is { } members)
-            view.chestIcon.sprite = servicesProvider.Require<ILootboxesSpritesProvider>().GetLootboxSprite(servicesProvider.Require<ILootboxesRepository>().GetLootbox(members.id).type, IconPurpose.TowerEndReward);
+        if (
+            Enumerable
+                .Range(0, chests.chestsTotal)
+                .Select(chests.GetChestAt)
+                .FirstOrDefault(static chest => chest.type == PremiumChestType.Premium) is
+            { } members
+        )
+            view.chestIcon.sprite = servicesProvider
+                .Require<ILootboxesSpritesProvider>()
+                .GetLootboxSprite(servicesProvider.Require<ILootboxesRepository>().GetLootbox(members.id).type, IconPurpose.TowerEndReward);
         view.storeNotice.Connect(view, servicesProvider);
         IPaymentsStorage payments = servicesProvider.Require<IPaymentsStorage>();
         view.buyButton.waits = () => payments.isGuildPassPaymentRunning;
-        view.price = servicesProvider.Require<IProductPriceInfoBuilder>().BuildFrom(PaymentType.RealMoney, $"{MarketProducts.BATTLE_PASS}", 1, IconPurpose.BuildingPrice);
+        view.price = servicesProvider
+            .Require<IProductPriceInfoBuilder>()
+            .BuildFrom(PaymentType.RealMoney, $"{MarketProducts.BATTLE_PASS}", 1, IconPurpose.BuildingPrice);
     }
 }

@@ -13,8 +13,11 @@ public interface IBattlePassPendingRewards
     void Apply(Action appliedCallback);
 }
 
-public sealed class BattlePassPendingRewards(IBattlePassPendingRewardsStorage rewardsStorage, IBattlePassPendingRewardsConverter rewardConverter, IRewardsModel rewardsModel)
-    : ObjectUnderProfiler, IBattlePassPendingRewards
+public sealed class BattlePassPendingRewards(
+    IBattlePassPendingRewardsStorage rewardsStorage,
+    IBattlePassPendingRewardsConverter rewardConverter,
+    IRewardsModel rewardsModel
+) : ObjectUnderProfiler, IBattlePassPendingRewards
 {
     private Action? waiting;
 
@@ -22,12 +25,12 @@ public sealed class BattlePassPendingRewards(IBattlePassPendingRewardsStorage re
     {
         if (waiting is not null)
         {
-            waiting += appliedCallback;   // the same isn't handed out twice
+            waiting += appliedCallback; // the same isn't handed out twice
             return;
         }
         if (rewardsStorage.pendingRewardsInfo is not { } info || rewardConverter.ToGeneralReward(info) is not { } reward)
         {
-            rewardsStorage.Clear();   // nothing is left of what it once was
+            rewardsStorage.Clear(); // nothing is left of what it once was
             appliedCallback();
             return;
         }
@@ -41,7 +44,8 @@ public sealed class BattlePassPendingRewards(IBattlePassPendingRewardsStorage re
     }
 }
 
-public sealed class BattlePassPendingRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBattlePassPendingRewards rewards) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class BattlePassPendingRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBattlePassPendingRewards rewards)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

@@ -27,8 +27,14 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     private IReward? shown;
 
     public BattlePassRewardPresenter(
-        IBattlePassSeason season, IBattlePassRewardsInfo rewards, IGuildPassSeller guildPassSeller, IBattlePassStageManualUnlocker stageUnlocker, IMessageDialog messageDialog, IAudioPlayer audioPlayer,
-        IRewardsModel rewardsModel)
+        IBattlePassSeason season,
+        IBattlePassRewardsInfo rewards,
+        IGuildPassSeller guildPassSeller,
+        IBattlePassStageManualUnlocker stageUnlocker,
+        IMessageDialog messageDialog,
+        IAudioPlayer audioPlayer,
+        IRewardsModel rewardsModel
+    )
     {
         (this.rewards, this.guildPassSeller, this.stageUnlocker) = (rewards, guildPassSeller, stageUnlocker);
         (this.messageDialog, this.audioPlayer, this.rewardsModel) = (messageDialog, audioPlayer, rewardsModel);
@@ -38,21 +44,28 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
     public void TryPresentReward(BattlePassRow row, int rewardStage)
     {
         BattlePassRewardStateInfo state = rewards.GetReward(row, rewardStage);
-        if (state.reward is null) return;
-        if (!state.rewardUnlocked) guildPassSeller.Show();
-        else if (state.rewardAchieved) messageDialog.ShowMessageId("guild/ID_REWARD_TAKEN", closedCallback: null);
-        else if (state.rewardReady) Present(row, rewardStage, state.reward.content);
-        else if (!rewards.StageReady(rewardStage - 1)) messageDialog.ShowMessageId("guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", closedCallback: null);
-        else stageUnlocker.TryUnlockStage(() =>
-        {
-            audioPlayer.PlaySound("store_purchase");
-            messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
-        });
+        if (state.reward is null)
+            return;
+        if (!state.rewardUnlocked)
+            guildPassSeller.Show();
+        else if (state.rewardAchieved)
+            messageDialog.ShowMessageId("guild/ID_REWARD_TAKEN", closedCallback: null);
+        else if (state.rewardReady)
+            Present(row, rewardStage, state.reward.content);
+        else if (!rewards.StageReady(rewardStage - 1))
+            messageDialog.ShowMessageId("guild/ID_PREVIOUS_LEVEL_NOT_ACHIEVED", closedCallback: null);
+        else
+            stageUnlocker.TryUnlockStage(() =>
+            {
+                audioPlayer.PlaySound("store_purchase");
+                messageDialog.ShowMessageId("guild/ID_LEVEL_UNLOCKED_CONGRATULATION", () => TryPresentReward(row, rewardStage));
+            });
     }
 
     public void CancelRewardPresentation()
     {
-        if (shown is not null) rewardsModel.Deactivate(shown);
+        if (shown is not null)
+            rewardsModel.Deactivate(shown);
         shown = null;
     }
 
@@ -61,8 +74,15 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
 
     private void Present(BattlePassRow row, int stage, IReward reward)
     {
-        if (shown is not null) return;   // a double click asks twice
+        if (shown is not null)
+            return; // a double click asks twice
         shown = reward;
-        rewardsModel.ActivateFor(reward, Placement.None, "guild/ID_BATTLE_PASS_REWARD", granted: () => rewards.SetTaken(row, stage), closed: () => shown = null);
+        rewardsModel.ActivateFor(
+            reward,
+            Placement.None,
+            "guild/ID_BATTLE_PASS_REWARD",
+            granted: () => rewards.SetTaken(row, stage),
+            closed: () => shown = null
+        );
     }
 }

@@ -14,17 +14,26 @@ public interface IBattlePassStageManualUnlocker
 }
 
 public sealed class BattlePassStageManualUnlocker(
-    int price, IInterpreter interpreter, IQuestionDialog questionDialog, IBattlePassStagesOpener stagesOpener, IInGamePaymentTransaction paymentTransaction)
-    : ObjectUnderProfiler, IBattlePassStageManualUnlocker
+    int price,
+    IInterpreter interpreter,
+    IQuestionDialog questionDialog,
+    IBattlePassStagesOpener stagesOpener,
+    IInGamePaymentTransaction paymentTransaction
+) : ObjectUnderProfiler, IBattlePassStageManualUnlocker
 {
     public void TryUnlockStage(Action unlockedCallback) =>
-        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("guild/ID_REWARD_NOT_READY"), price), agreed =>
-        {
-            if (agreed) paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
+        questionDialog.ShowQuestion(
+            string.Format(CultureInfo.InvariantCulture, interpreter.Translate("guild/ID_REWARD_NOT_READY"), price),
+            agreed =>
             {
-                if (!result.success) return;
-                stagesOpener.OpenNextStage();
-                unlockedCallback();
-            });
-        });
+                if (agreed)
+                    paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
+                    {
+                        if (!result.success)
+                            return;
+                        stagesOpener.OpenNextStage();
+                        unlockedCallback();
+                    });
+            }
+        );
 }

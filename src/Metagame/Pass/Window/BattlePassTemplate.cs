@@ -6,7 +6,15 @@ namespace Viruzurive.Metagame.Pass.Window;
 /// <summary>A brass rail in a cloakroom, with a tag for each stage.</summary>
 internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
 {
-    private const float Wide = 900, Aside = 126, StageWide = 108, CardWide = 102, CardHigh = 158, Rail = 50, IconSize = 66, TagWide = 56, TagHigh = 46;
+    private const float Wide = 900,
+        Aside = 126,
+        StageWide = 108,
+        CardWide = 102,
+        CardHigh = 158,
+        Rail = 50,
+        IconSize = 66,
+        TagWide = 56,
+        TagHigh = 46;
 
     public override string path => "Metagame/UI/Widgets/BattlePassView";
 
@@ -28,7 +36,8 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         Row middle = window.content.AddRow(8, "Middle").Taking(height: 2 * CardHigh + Rail);
         RectTransform aside = middle.transform.AddPlace("Rows", Aside, 2 * CardHigh + Rail);
         aside.sceneObject.Add(new LayoutItem { width = Aside, height = 2 * CardHigh + Rail });
-        Label first = aside.AddText(TextStyles.RowTitle, "guild/ID_ORDINARY_ROW", new(.5f), wraps: true), seconds = aside.AddText(TextStyles.RowTitle, "guild/ID_GUILD_ROW", new(.5f), wraps: true);
+        Label first = aside.AddText(TextStyles.RowTitle, "guild/ID_ORDINARY_ROW", new(.5f), wraps: true),
+            seconds = aside.AddText(TextStyles.RowTitle, "guild/ID_GUILD_ROW", new(.5f), wraps: true);
         first.rectangle.Pin(new(.5f, 1), Vector2.Zero, new(Aside, CardHigh));
         seconds.rectangle.Pin(new(.5f, 0), new(0, 56), new(Aside, CardHigh - 56));
         Button join = aside.AddButton(ButtonKind.Price, "guild/ID_JOIN", () => view!.BuyGuildPass(), "Join");
@@ -39,11 +48,22 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         RectTransform rail = strip.content.AddPassPicture("rail", 16, 20).Free().rectangle;
         (rail.anchorMin, rail.anchorMax, rail.pivot) = (Vector2.Zero, new(1, 0), new(.5f, 0));
         (rail.offsetMin, rail.offsetMax) = (new(0, CardHigh + Rail - 22), new(0, CardHigh + Rail - 2));
-        view = window.top.Add(new BattlePassView
-        {
-            bornVisible = false, openSound = "open_pass", fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, seasonNumber = season.Get<LocalizedText>(),
-            timeTillSeasonEnd = time.sceneObject.Add(new TextTimerView()), stageProgressView = progress, buyGuildPassButton = join.sceneObject, strip = strip, itemTemplate = AddStage,
-        });
+        view = window.top.Add(
+            new BattlePassView
+            {
+                bornVisible = false,
+                openSound = "open_pass",
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                seasonNumber = season.Get<LocalizedText>(),
+                timeTillSeasonEnd = time.sceneObject.Add(new TextTimerView()),
+                stageProgressView = progress,
+                buyGuildPassButton = join.sceneObject,
+                strip = strip,
+                itemTemplate = AddStage,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -57,20 +77,36 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         defeated.transform.AddText(TextStyles.Quiet, "guild/ID_DEFEATED", new(.5f));
         Bar bar = defeated.transform.AddBar("accept").Taking(width: 230, height: 20);
         Image tag = place.transform.AddPassPicture("tag/closed", TagWide, TagHigh).Taking(width: TagWide, height: TagHigh);
-        return place.sceneObject.Add(new BattlePassStageProgressView { filling = bar.filling, progressLabel = bar.AddBarText(), nextStageNo = AddNumber(tag.transform) });
+        return place.sceneObject.Add(
+            new BattlePassStageProgressView
+            {
+                filling = bar.filling,
+                progressLabel = bar.AddBarText(),
+                nextStageNo = AddNumber(tag.transform),
+            }
+        );
     }
 
     private static BattlePassStageItem AddStage(Transform strip)
     {
         BattlePassStageItem? item = null;
         RectTransform place = strip.AddPlace("Stage", StageWide, 2 * CardHigh + Rail);
-        BattlePassRewardStateView ordinary = AddReward(place, 1, () => item!.Click(BattlePassRow.Ordinary), "Ordinary"), guild = AddReward(place, 0, () => item!.Click(BattlePassRow.Guild), "Guild");
-        Image closed = place.AddPassPicture("tag/closed", TagWide, TagHigh), open = place.AddPassPicture("tag", TagWide, TagHigh);
-        foreach (Image tag in (Image[])[closed, open]) tag.rectangle.Pin(new(.5f, 0), new(0, CardHigh + 2), new(TagWide, TagHigh));
-        item = place.sceneObject.Add(new BattlePassStageItem
-        {
-            stageNo = AddNumber(place, CardHigh + 2), openTag = open.sceneObject, closedTag = closed.sceneObject, ordinaryRewardView = ordinary, guildRewardView = guild,
-        });
+        BattlePassRewardStateView ordinary = AddReward(place, 1, () => item!.Click(BattlePassRow.Ordinary), "Ordinary"),
+            guild = AddReward(place, 0, () => item!.Click(BattlePassRow.Guild), "Guild");
+        Image closed = place.AddPassPicture("tag/closed", TagWide, TagHigh),
+            open = place.AddPassPicture("tag", TagWide, TagHigh);
+        foreach (Image tag in (Image[])[closed, open])
+            tag.rectangle.Pin(new(.5f, 0), new(0, CardHigh + 2), new(TagWide, TagHigh));
+        item = place.sceneObject.Add(
+            new BattlePassStageItem
+            {
+                stageNo = AddNumber(place, CardHigh + 2),
+                openTag = open.sceneObject,
+                closedTag = closed.sceneObject,
+                ordinaryRewardView = ordinary,
+                guildRewardView = guild,
+            }
+        );
         return item;
     }
 

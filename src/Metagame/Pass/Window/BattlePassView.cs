@@ -41,7 +41,8 @@ public sealed class BattlePassView : Widget
         world.canvases.LayOut();
         float hidden = strip.content.size.X - strip.viewport.size.X;
         int first = items.FindIndex(static item => item.sceneObject.active && item.wantsPlayer);
-        strip.horizontalNormalizedPosition = first > 0 && hidden > 0 ? Math.Clamp(first * items[first].sceneObject.rectangle.size.X / hidden, 0, 1) : 0;
+        strip.horizontalNormalizedPosition =
+            first > 0 && hidden > 0 ? Math.Clamp(first * items[first].sceneObject.rectangle.size.X / hidden, 0, 1) : 0;
     }
 
     public void BuyGuildPass() => OnBuyGuildPass?.Invoke();
@@ -61,7 +62,8 @@ public sealed class BattlePassView : Widget
 
     private void Forget()
     {
-        if (currentInfo is null) return;
+        if (currentInfo is null)
+            return;
         currentInfo.season.OnStarted -= CloseForNextSeason;
         currentInfo.season.OnTimeTillEndChanged -= ShowTime;
         currentInfo.rewards.OnChanged -= UpdateView;
@@ -82,11 +84,13 @@ public sealed class BattlePassView : Widget
         for (int i = 0; i < items.Count; i++)
         {
             items[i].sceneObject.active = i < stages;
-            if (i < stages) items[i].FillWith(currentInfo.rewards, i + 1);
+            if (i < stages)
+                items[i].FillWith(currentInfo.rewards, i + 1);
         }
     }
 
     private void ShowTime(int secondsTillEnd) => timeTillSeasonEnd.time = secondsTillEnd;
+
     private void CloseForNextSeason(int seasonNo) => Close();
 }
 
@@ -100,7 +104,8 @@ public sealed class BattlePassStageProgressView : ComponentUnderProfiler
     public void FillWith(BattlePassInfo info)
     {
         int next = 1;
-        while (info.rewards.StageReady(next) && next <= info.rewards.stagesTotal) next++;
+        while (info.rewards.StageReady(next) && next <= info.rewards.stagesTotal)
+            next++;
         sceneObject.active = next <= info.rewards.stagesTotal;
         nextStageNo.text = next.ToString(CultureInfo.InvariantCulture);
         filling.fillAmount = (float)info.victims.victimsTotal / info.victims.victimsGoal;
@@ -130,7 +135,8 @@ public sealed class BattlePassStageItem : ComponentUnderProfiler
         bool isOpen = rewards.StageReady(stage);
         stageNo.text = stage.ToString(CultureInfo.InvariantCulture);
         (openTag.active, closedTag.active) = (isOpen, !isOpen);
-        BattlePassRewardStateInfo ordinary = rewards.GetReward(BattlePassRow.Ordinary, stage), guild = rewards.GetReward(BattlePassRow.Guild, stage);
+        BattlePassRewardStateInfo ordinary = rewards.GetReward(BattlePassRow.Ordinary, stage),
+            guild = rewards.GetReward(BattlePassRow.Guild, stage);
         ordinaryRewardView.FillWith(ordinary);
         guildRewardView.FillWith(guild);
         wantsPlayer = !isOpen || ordinary.rewardReady || guild.rewardReady;
@@ -150,6 +156,12 @@ public sealed class BattlePassRewardStateView : ComponentUnderProfiler
         hook.active = info.rewardAchieved;
         card.icon.sceneObject.active = !info.rewardAchieved;
         card.icon.Show(info.reward?.sprite, info.reward?.picturePath);
-        card.Show(info.rewardAchieved ? 0 : info.reward?.amount ?? 0, info.reward is { } reward ? reward.Name : null, info.rewardReady, info.rewardAchieved, !info.rewardUnlocked);
+        card.Show(
+            info.rewardAchieved ? 0 : info.reward?.amount ?? 0,
+            info.reward is { } reward ? reward.Name : null,
+            info.rewardReady,
+            info.rewardAchieved,
+            !info.rewardUnlocked
+        );
     }
 }

@@ -23,6 +23,7 @@ public sealed class MatchSimulator : ComponentUnderProfiler
     /// <summary>Told how many matches of the level are still to be begun.</summary>
     public event Action<int>? OnSimulationChanged;
     public event Action<LevelConfig>? OnSimulationStarted;
+
     /// <summary>Told the time that it took.</summary>
     public event Action<LevelConfig, string>? OnSimulationCompleted;
 
@@ -43,10 +44,12 @@ public sealed class MatchSimulator : ComponentUnderProfiler
     /// <summary>The levels that are through stay in the summary.</summary>
     public void StopSimulation()
     {
-        if (simulation is null) return;
+        if (simulation is null)
+            return;
         simulation.Stop();
         simulation = null;
-        foreach (MatchSimulatorJob job in jobs) job.Abort();
+        foreach (MatchSimulatorJob job in jobs)
+            job.Abort();
         jobs.Clear();
         onDone = null;
     }
@@ -57,7 +60,9 @@ public sealed class MatchSimulator : ComponentUnderProfiler
     {
         CurrentBattle.SetInjection(new WarmodeSimulatorInjection());
         foreach (MatchSimulatorScenario scenario in scenarios)
-            yield return new Guarded(DoSimulation(scenario.level, scenario.count), fault => Log.Error($"MatchSimulator ~ [{scenario.level.levelName}] is left out", fault));
+            yield return new Guarded(DoSimulation(scenario.level, scenario.count), fault =>
+                Log.Error($"MatchSimulator ~ [{scenario.level.levelName}] is left out", fault)
+            );
         simulation = null;
         Action<SimulationSummary>? told = onDone;
         onDone = null;
@@ -77,9 +82,10 @@ public sealed class MatchSimulator : ComponentUnderProfiler
             jobs.Add(job);
             job.Start(matches.TakeNext, matches.Register);
         }
-        for (int reported = count; jobs.Exists(job => !job.IsDone);)
+        for (int reported = count; jobs.Exists(job => !job.IsDone); )
         {
-            if (matches.remaining != reported) OnSimulationChanged?.Invoke(reported = matches.remaining);
+            if (matches.remaining != reported)
+                OnSimulationChanged?.Invoke(reported = matches.remaining);
             yield return null;
         }
         OnSimulationChanged?.Invoke(0);
@@ -97,14 +103,29 @@ public sealed class MatchSimulator : ComponentUnderProfiler
         private readonly List<MatchSimulatorStatistic> registered = [];
         private int left = count;
 
-        public int remaining { get { lock (lockObject) return left; } }
-        public IReadOnlyList<MatchSimulatorStatistic> results { get { lock (lockObject) return [.. registered]; } }
+        public int remaining
+        {
+            get
+            {
+                lock (lockObject)
+                    return left;
+            }
+        }
+        public IReadOnlyList<MatchSimulatorStatistic> results
+        {
+            get
+            {
+                lock (lockObject)
+                    return [.. registered];
+            }
+        }
 
         public Match? TakeNext()
         {
             lock (lockObject)
             {
-                if (left < 1) return null;
+                if (left < 1)
+                    return null;
                 left--;
                 return originalMatch.Clone(deep: true);
             }
@@ -112,7 +133,8 @@ public sealed class MatchSimulator : ComponentUnderProfiler
 
         public void Register(MatchSimulatorStatistic statistic)
         {
-            lock (lockObject) registered.Add(statistic);
+            lock (lockObject)
+                registered.Add(statistic);
         }
     }
 }

@@ -24,7 +24,10 @@ public sealed class UiSimulatorView : Widget
     public required MatchSimulator Simulator { get; init; }
 
     public void StartSimulation(MatchSimulatorScenario scenario) =>
-        StartSimulation([scenario], Path.Combine(GameFlow.Instance!.lasting.Require<DeveloperTools>().folder, "Resources/Configs/Simulator", "Custom"));
+        StartSimulation(
+            [scenario],
+            Path.Combine(GameFlow.Instance!.lasting.Require<DeveloperTools>().folder, "Resources/Configs/Simulator", "Custom")
+        );
 
     /// <param name="path">The folder that keeps the results.</param>
     public void StartSimulation(IReadOnlyList<MatchSimulatorScenario> scenarios, string path)
@@ -62,7 +65,8 @@ public sealed class UiSimulatorView : Widget
     {
         base.Created();
         ShowRunning(false);
-        Simulator.OnSimulationChanged += count => ProgressText.text = string.Create(CultureInfo.InvariantCulture, $"{count} left, level = [{currentConfig?.levelName}]");
+        Simulator.OnSimulationChanged += count =>
+            ProgressText.text = string.Create(CultureInfo.InvariantCulture, $"{count} left, level = [{currentConfig?.levelName}]");
         Simulator.OnSimulationStarted += level => AppendLog($"starting [{(currentConfig = level).levelName}]...");
         Simulator.OnSimulationCompleted += (level, elapsed) =>
         {
@@ -86,7 +90,8 @@ public sealed class UiSimulatorView : Widget
 
     private void ShowResult(SimulationSummary summary)
     {
-        foreach (SimulationSummary.Record record in summary.records) AppendLog(string.Join("   ", told.Select(key => $"{key} {record.Get(key)}")));
+        foreach (SimulationSummary.Record record in summary.records)
+            AppendLog(string.Join("   ", told.Select(key => $"{key} {record.Get(key)}")));
         AppendLog($"kept in [{SimulationFile.Write(folder, summary)}]");
         AppendLog("");
         ShowRunning(false);

@@ -13,13 +13,23 @@ internal sealed class UiSimulatorViewTemplate : ViewTemplate<UiSimulatorView>
         Label log = list.content.AddText(TextStyles.Label, wraps: true);
         Row buttons = window.AddButtons();
         Button exit = buttons.transform.AddButton(ButtonKind.Second, "ui/level_back");
-        Button stop = buttons.transform.AddButton(ButtonKind.Second, "ui/simulator_stop"), start = buttons.transform.AddButton(ButtonKind.Main, "ui/simulator_start");
-        window.top.Add(new UiSimulatorView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart,
-            StartButton = start, StopButton = stop, ExitButton = exit, ProgressText = progress, LogText = log, scrollRect = list,
-            Simulator = window.top.Add<MatchSimulator>(),
-        });
+        Button stop = buttons.transform.AddButton(ButtonKind.Second, "ui/simulator_stop"),
+            start = buttons.transform.AddButton(ButtonKind.Main, "ui/simulator_start");
+        window.top.Add(
+            new UiSimulatorView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                StartButton = start,
+                StopButton = stop,
+                ExitButton = exit,
+                ProgressText = progress,
+                LogText = log,
+                scrollRect = list,
+                Simulator = window.top.Add<MatchSimulator>(),
+            }
+        );
         return window.top;
     }
 }

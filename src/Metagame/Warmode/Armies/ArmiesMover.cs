@@ -18,7 +18,8 @@ public sealed class ArmiesMover(
     IProvinceRelations relations,
     IProvincesProvider provincesProvider,
     ICurrencyRepository currencyRepository,
-    IRandom<int> choice) : ObjectUnderProfiler, IArmiesMover
+    IRandom<int> choice
+) : ObjectUnderProfiler, IArmiesMover
 {
     private const int MostDefenders = 3;
 
@@ -39,11 +40,14 @@ public sealed class ArmiesMover(
         int from = army.destinationProvinceId;
         IProvince[] neighbours =
         [
-            .. provincesProvider.availableProvincesIds.Where(id => id != from && relations.AreNeighbours(id, from))
-                .Select(id => provincesProvider.GetProvinceBy(id)!).Where(province => !province.nativeUserProvince),
+            .. provincesProvider
+                .availableProvincesIds.Where(id => id != from && relations.AreNeighbours(id, from))
+                .Select(id => provincesProvider.GetProvinceBy(id)!)
+                .Where(province => !province.nativeUserProvince),
         ];
         // Shut in by the player's home it stays, and leaves nobody behind.
-        if (neighbours.Length == 0) return;
+        if (neighbours.Length == 0)
+            return;
         IProvince[] owned = [.. neighbours.Where(province => province.belongToUser)];
         storage.SetActiveArmyDestination(SelectFrom(owned.Length > 0 ? owned : SelectNearestToUser(neighbours)).id);
         if (storage.GetProvinceWasConquestByUser(from) && storage.GetProvinceEnemyDefenders(from) is null)
@@ -53,7 +57,9 @@ public sealed class ArmiesMover(
     private IProvince[] SelectNearestToUser(IProvince[] neighbours)
     {
         IProvince[] owned = [.. provincesProvider.GetUserProvinces()];
-        return Keep(neighbours, province => -owned.Select(own => relations.GetDistanceBetween(own.id, province.id)).Append(int.MaxValue).Min());
+        return Keep(neighbours, province =>
+            -owned.Select(own => relations.GetDistanceBetween(own.id, province.id)).Append(int.MaxValue).Min()
+        );
     }
 
     /// <summary>It goes where there is most to take.</summary>
@@ -67,23 +73,29 @@ public sealed class ArmiesMover(
 
     private static IProvince[] Keep(IProvince[] candidates, Func<IProvince, long> score)
     {
-        if (candidates.Length < 2) return candidates;
+        if (candidates.Length < 2)
+            return candidates;
         long[] scores = [.. candidates.Select(score)];
         long best = scores.Max();
         return [.. candidates.Where((_, i) => scores[i] == best)];
     }
 
     private long GetTotalIncome(IIncome income) => GetValues(income).Sum();
-    private IEnumerable<long> GetValues(IIncome income) => income.currenciesMix.Select(currency => (long)income.GetCurrencyAmount(currency) * currencyRepository.GetCurrencyValue(currency));
+
+    private IEnumerable<long> GetValues(IIncome income) =>
+        income.currenciesMix.Select(currency => (long)income.GetCurrencyAmount(currency) * currencyRepository.GetCurrencyValue(currency));
 
     private IEnumerable<string>? SelectDefendersFrom(string armyId)
     {
         int total = config.GetDefendersTotal(armyId);
-        if (total == 0) return null;
-        if (total <= MostDefenders) return Enumerable.Range(0, total).Select(i => config.GetDefenderIdAt(armyId, i));
+        if (total == 0)
+            return null;
+        if (total <= MostDefenders)
+            return Enumerable.Range(0, total).Select(i => config.GetDefenderIdAt(armyId, i));
         List<int> drawn = [];
         while (drawn.Count < MostDefenders)
-            if (choice.Range(0, total) is var index && !drawn.Contains(index)) drawn.Add(index);
+            if (choice.Range(0, total) is var index && !drawn.Contains(index))
+                drawn.Add(index);
         return drawn.Select(i => config.GetDefenderIdAt(armyId, i));
     }
 }

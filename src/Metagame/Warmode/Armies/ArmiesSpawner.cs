@@ -16,11 +16,19 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     private bool waiting;
     private SecondHand secondHand;
 
-    public ArmiesSpawner(IEnemyArmiesConfig config, IWarmodeStorage storage, IClock clock, IRandom<float> chance, IRandom<int> choice, ICityLevelProvider cityLevelProvider)
+    public ArmiesSpawner(
+        IEnemyArmiesConfig config,
+        IWarmodeStorage storage,
+        IClock clock,
+        IRandom<float> chance,
+        IRandom<int> choice,
+        ICityLevelProvider cityLevelProvider
+    )
     {
         (this.config, this.storage, this.clock) = (config, storage, clock);
         (this.chance, this.choice, this.cityLevelProvider) = (chance, choice, cityLevelProvider);
-        if (storage.GetPendingSpawnedArmy() is not null) Wait();
+        if (storage.GetPendingSpawnedArmy() is not null)
+            Wait();
     }
 
     public event Action? OnNewArmySpawned;
@@ -32,18 +40,27 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
 
     public void SpawnArmy()
     {
-        if (storage.GetActiveArmy() is not null) return;
+        if (storage.GetActiveArmy() is not null)
+            return;
         int cityLevel = cityLevelProvider.currentCityLevel;
         // One that waits gives way only when it has become too weak.
-        if (storage.GetPendingSpawnedArmy() is { } pending && config.availableArmies.Contains(pending.armyId) && config.GetArmyMaxLevel(pending.armyId) >= cityLevel) return;
+        if (
+            storage.GetPendingSpawnedArmy() is { } pending
+            && config.availableArmies.Contains(pending.armyId)
+            && config.GetArmyMaxLevel(pending.armyId) >= cityLevel
+        )
+            return;
         IReadOnlyList<string> armies = config.GetArmiesFor(cityLevel, storage.currentChapter);
-        if (armies.Count > 0) SpawnArmy(armies[choice.Range(0, armies.Count)]);
+        if (armies.Count > 0)
+            SpawnArmy(armies[choice.Range(0, armies.Count)]);
     }
 
     public void SpawnArmy(string armyId)
     {
-        int provinceId = SelectProvinceFor(armyId), delay = SelectArmyDestinationTime();
-        if (provinceId < 0 || delay <= 0) return;
+        int provinceId = SelectProvinceFor(armyId),
+            delay = SelectArmyDestinationTime();
+        if (provinceId < 0 || delay <= 0)
+            return;
         storage.RemoveActiveArmy();
         storage.SetPendingSpawnedArmy(provinceId, armyId);
         storage.SetPendingSpawnedArmyTime(delay + clock.gameTime);
@@ -54,17 +71,21 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
 
     private void Wait()
     {
-        if (waiting) return;
+        if (waiting)
+            return;
         (waiting, secondHand) = (true, default);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     private void GameTimeChanged(int gameTime)
     {
-        if (!secondHand.MovesTo(gameTime)) return;
+        if (!secondHand.MovesTo(gameTime))
+            return;
         // Later than any army comes: the clock was ahead.
-        if (storage.GetPendingSpawnedArmyTime() - gameTime > config.armyArrivalForehead) storage.SetPendingSpawnedArmyTime(gameTime + config.armyArrivalForehead);
-        if (!hasSpawnedArmy) return;
+        if (storage.GetPendingSpawnedArmyTime() - gameTime > config.armyArrivalForehead)
+            storage.SetPendingSpawnedArmyTime(gameTime + config.armyArrivalForehead);
+        if (!hasSpawnedArmy)
+            return;
         waiting = false;
         StopListening();
         OnArmyAppearedAtMap?.Invoke();
@@ -72,18 +93,28 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
 
     private int SelectProvinceFor(string armyId)
     {
-        IArmyDestination[] destinations = [.. config.GetDestinations(armyId).Where(destination => destination.mapIndex == storage.currentChapter)];
-        int drawn = choice.Range(0, Math.Max(1, destinations.Sum(destination => destination.probability))), sum = 0;
+        IArmyDestination[] destinations =
+        [
+            .. config.GetDestinations(armyId).Where(destination => destination.mapIndex == storage.currentChapter),
+        ];
+        int drawn = choice.Range(0, Math.Max(1, destinations.Sum(destination => destination.probability))),
+            sum = 0;
         foreach (IArmyDestination destination in destinations)
-            if ((sum += destination.probability) >= drawn) return destination.provinceId;
+            if ((sum += destination.probability) >= drawn)
+                return destination.provinceId;
         return -1;
     }
 
     private int SelectArmyDestinationTime()
     {
         float probability = config.arrivalProbability;
-        for (int delay = config.initialArrivalTime; delay <= config.armyArrivalForehead; delay += config.foreheadStep, probability += config.arrivalProbabilityStep)
-            if (probability > chance.Range(0, 1)) return delay;
+        for (
+            int delay = config.initialArrivalTime;
+            delay <= config.armyArrivalForehead;
+            delay += config.foreheadStep, probability += config.arrivalProbabilityStep
+        )
+            if (probability > chance.Range(0, 1))
+                return delay;
         return -1;
     }
 }

@@ -11,14 +11,16 @@ public sealed class ArmyRaid(IWarmodeStorage storage, IProvincesProvider provinc
     /// <summary>Whoever leaves in the midst of it loses the province all the same.</summary>
     public void Begin(int provinceId)
     {
-        if (provincesProvider.GetProvinceBy(provinceId) is { belongToUser: true }) storage.SetProvinceUnderAttack(provinceId);
+        if (provincesProvider.GetProvinceBy(provinceId) is { belongToUser: true })
+            storage.SetProvinceUnderAttack(provinceId);
     }
 
     /// <returns>Whether there is such a province.</returns>
     public bool Finish(int provinceId)
     {
         storage.SetProvinceUnderAttack(Nowhere);
-        if (provincesProvider.GetProvinceBy(provinceId) is not { } province) return false;
+        if (provincesProvider.GetProvinceBy(provinceId) is not { } province)
+            return false;
         province.belongToUser = false;
         return true;
     }

@@ -17,7 +17,8 @@ public sealed class ChapterArmy : ListeningObject
 
     private void GameTimeChanged(int gameTime)
     {
-        if (gameTime - (long)storage.lastCompletedChapterArmyCheck is >= 0 and var passed && passed < checkPeriodSeconds) return;
+        if (gameTime - (long)storage.lastCompletedChapterArmyCheck is >= 0 and var passed && passed < checkPeriodSeconds)
+            return;
         storage.lastCompletedChapterArmyCheck = gameTime;
         spawner.SpawnArmy();
     }

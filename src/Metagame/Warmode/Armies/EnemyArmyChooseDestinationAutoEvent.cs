@@ -2,7 +2,8 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Warmode.Armies;
 
-public sealed class EnemyArmyChooseDestinationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArmiesMover armiesMover) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class EnemyArmyChooseDestinationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArmiesMover armiesMover)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -12,8 +12,12 @@ public interface IEnemyArmyMovedEvent
 }
 
 /// <summary>The army marches to where it has chosen to go. Land of the player is lost with its first step, and shown as lost by the attack that follows.</summary>
-public sealed class EnemyArmyMovedEvent(IWarmodeStorage warmodeStorage, IEnemyArmyMoveController moveController, IProvincesProvider provincesProvider, IInputBlocker inputBlocker)
-    : ObjectUnderProfiler, IEnemyArmyMovedEvent
+public sealed class EnemyArmyMovedEvent(
+    IWarmodeStorage warmodeStorage,
+    IEnemyArmyMoveController moveController,
+    IProvincesProvider provincesProvider,
+    IInputBlocker inputBlocker
+) : ObjectUnderProfiler, IEnemyArmyMovedEvent
 {
     public event Action? OnEventFinished;
 
@@ -42,7 +46,8 @@ public sealed class EnemyArmyMovedEvent(IWarmodeStorage warmodeStorage, IEnemyAr
     }
 }
 
-public sealed class EnemyArmyMoveAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmyMovedEvent movedEvent) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class EnemyArmyMoveAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmyMovedEvent movedEvent)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

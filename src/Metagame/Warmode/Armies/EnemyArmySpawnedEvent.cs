@@ -11,13 +11,21 @@ public interface IEnemyArmySpawnedEvent
 }
 
 /// <summary>An army whose time has come arrives on the map.</summary>
-public sealed class EnemyArmySpawnedEvent(IWarmodeStorage warmodeStorage, IEnemyArmiesAppearanceController appearanceController, IClock clock) : ObjectUnderProfiler, IEnemyArmySpawnedEvent
+public sealed class EnemyArmySpawnedEvent(
+    IWarmodeStorage warmodeStorage,
+    IEnemyArmiesAppearanceController appearanceController,
+    IClock clock
+) : ObjectUnderProfiler, IEnemyArmySpawnedEvent
 {
     public event Action? OnEventFinished;
 
     public void Invoke()
     {
-        if (warmodeStorage.GetPendingSpawnedArmy() is not { } army || warmodeStorage.GetPendingSpawnedArmyTime() is not (> 0 and var time) || clock.gameTime < time)
+        if (
+            warmodeStorage.GetPendingSpawnedArmy() is not { } army
+            || warmodeStorage.GetPendingSpawnedArmyTime() is not (> 0 and var time)
+            || clock.gameTime < time
+        )
         {
             OnEventFinished?.Invoke();
             return;
@@ -29,7 +37,8 @@ public sealed class EnemyArmySpawnedEvent(IWarmodeStorage warmodeStorage, IEnemy
     }
 }
 
-public sealed class EnemyArmySpawnAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmySpawnedEvent spawnedEvent) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class EnemyArmySpawnAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IEnemyArmySpawnedEvent spawnedEvent)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -11,18 +11,23 @@ public interface IProvinceAttackedEvent
 }
 
 /// <summary>The province that an army has reached is taken from the player.</summary>
-public sealed class ProvinceAttackedEvent(IWarmodeStorage storage, IEnemyArmyAttackController enemiesArmyAttackController) : ObjectUnderProfiler, IProvinceAttackedEvent
+public sealed class ProvinceAttackedEvent(IWarmodeStorage storage, IEnemyArmyAttackController enemiesArmyAttackController)
+    : ObjectUnderProfiler,
+        IProvinceAttackedEvent
 {
     public event Action? OnEventFinished;
 
     public void Invoke()
     {
-        if (storage.GetProvinceUnderAttack() is >= 0 and var province) enemiesArmyAttackController.ShowArmyAttack(province, () => OnEventFinished?.Invoke());
-        else OnEventFinished?.Invoke();
+        if (storage.GetProvinceUnderAttack() is >= 0 and var province)
+            enemiesArmyAttackController.ShowArmyAttack(province, () => OnEventFinished?.Invoke());
+        else
+            OnEventFinished?.Invoke();
     }
 }
 
-public sealed class ProvinceAttackedAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IProvinceAttackedEvent attackedEvent) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class ProvinceAttackedAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IProvinceAttackedEvent attackedEvent)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

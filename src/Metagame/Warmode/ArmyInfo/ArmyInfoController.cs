@@ -30,17 +30,33 @@ public interface IArmyInfoModel
     IHero? GetHeroBy(string heroId);
 }
 
-public sealed class ArmyInfoModel(IEnemyArmiesConfig config, IHeroesRepository heroesRepository, IInterpreter interpreter) : ObjectUnderProfiler, IArmyInfoModel
+public sealed class ArmyInfoModel(IEnemyArmiesConfig config, IHeroesRepository heroesRepository, IInterpreter interpreter)
+    : ObjectUnderProfiler,
+        IArmyInfoModel
 {
     public IHero? GetHeroBy(string heroId) => heroesRepository.GetHeroBy(heroId);
 
-    public IArmyInfo GetArmyInfo(string armyId) => new ArmyInfo(
-        interpreter.Translate(config.GetNameId(armyId)), interpreter.Translate(config.GetDescriptionId(armyId)),
-        [.. config.GetHeroes(armyId).Select(GetHeroBy).OfType<IHero>().Select(static hero => new ArmyHeroInfo(hero.id, hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.miniAvatarResource))]);
+    public IArmyInfo GetArmyInfo(string armyId) =>
+        new ArmyInfo(
+            interpreter.Translate(config.GetNameId(armyId)),
+            interpreter.Translate(config.GetDescriptionId(armyId)),
+            [
+                .. config
+                    .GetHeroes(armyId)
+                    .Select(GetHeroBy)
+                    .OfType<IHero>()
+                    .Select(static hero => new ArmyHeroInfo(
+                        hero.id,
+                        hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
+                        hero.miniAvatarResource
+                    )),
+            ]
+        );
 
     private sealed record ArmyInfo(string armyName, string armyDescription, ArmyHeroInfo[] heroes) : IArmyInfo
     {
         public int totalHeroes => heroes.Length;
+
         public IArmyHeroInfo GetHeroInfo(int heroIndex) => heroes[heroIndex];
     }
 
@@ -54,8 +70,12 @@ public interface IArmyInfoController
 }
 
 /// <summary>Tells who stands there, and leads to the attack on them.</summary>
-public sealed class ArmyInfoController(IArmyInfoModel model, IArmyInfoViewLoader viewLoader, IHeroInfoDisplay heroInfoDisplay, IHeroesHealthProvider heroesHealthProvider)
-    : ObjectUnderProfiler, IArmyInfoController
+public sealed class ArmyInfoController(
+    IArmyInfoModel model,
+    IArmyInfoViewLoader viewLoader,
+    IHeroInfoDisplay heroInfoDisplay,
+    IHeroesHealthProvider heroesHealthProvider
+) : ObjectUnderProfiler, IArmyInfoController
 {
     private readonly KeptView<IArmyInfoView> window = new(viewLoader.LoadView);
 
@@ -80,18 +100,40 @@ public sealed class ArmyInfoController(IArmyInfoModel model, IArmyInfoViewLoader
     private void ShowHero(string heroId)
     {
         if (model.GetHeroBy(heroId) is { } hero)
-            heroInfoDisplay.ShowFullInfo(new(hero, heroesHealthProvider, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: false, singleMode: true, rerollAvailable: false, levelUpAvailable: false));
+            heroInfoDisplay.ShowFullInfo(
+                new(
+                    hero,
+                    heroesHealthProvider,
+                    showInventoryInfo: true,
+                    heroIsMercenary: false,
+                    allowSkinsChange: false,
+                    singleMode: true,
+                    rerollAvailable: false,
+                    levelUpAvailable: false
+                )
+            );
     }
 }
 
-public sealed class ArmyInfoControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ArmyInfoControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        ArmyInfoModel model = new(servicesProvider.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!,
-            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY), servicesProvider.Require<IInterpreter>());
-        servicesProvider.Register(new ArmyInfoController(model, new ArmyInfoViewLoader(new WarmodeComponentsLocator().armyInfoViewPrefabLocation, servicesProvider),
-            servicesProvider.Require<IHeroInfoDisplay>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER)), GameData.Warmode);
+        ArmyInfoModel model = new(
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!,
+            servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY),
+            servicesProvider.Require<IInterpreter>()
+        );
+        servicesProvider.Register(
+            new ArmyInfoController(
+                model,
+                new ArmyInfoViewLoader(new WarmodeComponentsLocator().armyInfoViewPrefabLocation, servicesProvider),
+                servicesProvider.Require<IHeroInfoDisplay>(),
+                servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER)
+            ),
+            GameData.Warmode
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

@@ -19,11 +19,13 @@ public interface IArmyInfoViewLoader
 }
 
 public sealed class ArmyInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IArmyInfoView>(location, servicesProvider, GameData.Warmode), IArmyInfoViewLoader
+    : ViewLoader<IArmyInfoView>(location, servicesProvider, GameData.Warmode),
+        IArmyInfoViewLoader
 {
     protected override void Prepare(IArmyInfoView view)
     {
-        if (view is ArmyInfoView window) window.infoWidget = servicesProvider.Get<IInfoWidget>();
+        if (view is ArmyInfoView window)
+            window.infoWidget = servicesProvider.Get<IInfoWidget>();
     }
 }
 
@@ -45,12 +47,15 @@ public sealed class ArmyInfoView : Widget, IArmyInfoView
         armyDescription.text = info.armyDescription;
         for (int i = 0; i < heroPanels.Length; i++)
         {
-            if (i >= info.totalHeroes) heroPanels[i].Hide();
-            else if (info.GetHeroInfo(i) is var hero) heroPanels[i].ShowWith(hero.id, hero.nameId, hero.avatar, infoWatched: true);
+            if (i >= info.totalHeroes)
+                heroPanels[i].Hide();
+            else if (info.GetHeroInfo(i) is var hero)
+                heroPanels[i].ShowWith(hero.id, hero.nameId, hero.avatar, infoWatched: true);
         }
     }
 
     public void LetAttack(bool attackAllowed) => attackButton.sceneObject.active = attackAllowed;
+
     public void InfoButtonClicked() => infoWidget?.ShowWithTextId("default/ID_ENEMY_ARMY", "default/ID_ENEMY_ARMY_GENERAL_INFO");
 
     public void AttackButtonClicked()
@@ -62,7 +67,8 @@ public sealed class ArmyInfoView : Widget, IArmyInfoView
     protected override void Created()
     {
         base.Created();
-        foreach (HeroPanel panel in heroPanels) panel.OnInfoRequired += id => OnHeroInfoRequired?.Invoke(id);
+        foreach (HeroPanel panel in heroPanels)
+            panel.OnInfoRequired += id => OnHeroInfoRequired?.Invoke(id);
     }
 
     protected override void Destroyed()
@@ -75,7 +81,8 @@ public sealed class ArmyInfoView : Widget, IArmyInfoView
 internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
 {
     private const int MostHeroes = 3;
-    private const float Place = 130, PlaceHeight = 104;
+    private const float Place = 130,
+        PlaceHeight = 104;
 
     public override string path => "Metagame/UI/Widgets/EnemyArmyInfoWidget";
 
@@ -87,12 +94,23 @@ internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
         Row heroes = window.content.AddRow(20, "Heroes").Taking(height: PlaceHeight);
         HeroPanel[] panels = [.. Enumerable.Range(1, MostHeroes).Select(place => AddHero(heroes.transform, $"Hero{place}"))];
         Row buttons = window.AddButtons();
-        Button info = buttons.transform.AddIconButton("button/square", "question", name: "About").Taking(KitButtons.Height, KitButtons.Height);
+        Button info = buttons
+            .transform.AddIconButton("button/square", "question", name: "About")
+            .Taking(KitButtons.Height, KitButtons.Height);
         Button attack = buttons.transform.AddButton(ButtonKind.Main, "ui/ID_ATTACK", name: "Attack");
-        ArmyInfoView view = window.top.Add(new ArmyInfoView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, armyName = name, armyDescription = description, heroPanels = panels, attackButton = attack,
-        });
+        ArmyInfoView view = window.top.Add(
+            new ArmyInfoView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                armyName = name,
+                armyDescription = description,
+                heroPanels = panels,
+                attackButton = attack,
+            }
+        );
         (info.clicked, attack.clicked) = (view.InfoButtonClicked, view.AttackButtonClicked);
         window.AddClose(view.Close);
         return window.top;
@@ -105,7 +123,9 @@ internal sealed class ArmyInfoTemplate : ViewTemplate<ArmyInfoView>
         place.fillsAcross = false;
         ImageMiniAvatarView portrait = place.transform.AddDefender("Portrait", hasTitle: false);
         Label title = place.transform.AddText(TextStyles.Label, "", new(.5f), name: "Name").Taking(width: Place);
-        HeroPanel panel = place.sceneObject.Add(new HeroPanel { avatarView = portrait.heroAvatar.sceneObject.Add<ImageAvatarView>(), nameLabel = title.Get<LocalizedText>() });
+        HeroPanel panel = place.sceneObject.Add(
+            new HeroPanel { avatarView = portrait.heroAvatar.sceneObject.Add<ImageAvatarView>(), nameLabel = title.Get<LocalizedText>() }
+        );
         portrait.sceneObject.AddClicking(new Button { image = portrait.sceneObject.Get<Image>(), clicked = panel.OnInfoButtonClicked });
         return panel;
     }

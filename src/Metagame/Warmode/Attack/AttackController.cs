@@ -18,13 +18,29 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
 
     /// <param name="adventureParticipant">None while there are no adventures.</param>
     public AttackController(
-        IAttackModel model, IAttackViewLoader viewLoader, IMessageDialog messageDialog, IHeroInfoDisplay heroInfoDisplay, IInGamePaymentTransaction paymentTransaction,
-        IDamagedHeroesHealer attackTeamHealer, IAudioPlayer audioPlayer, IHeroesUnlocker heroesUnlocker, IBoostersController boostersController,
-        IAdventureParticipant? adventureParticipant, IAnalyticsTracker analyticsTracker)
+        IAttackModel model,
+        IAttackViewLoader viewLoader,
+        IMessageDialog messageDialog,
+        IHeroInfoDisplay heroInfoDisplay,
+        IInGamePaymentTransaction paymentTransaction,
+        IDamagedHeroesHealer attackTeamHealer,
+        IAudioPlayer audioPlayer,
+        IHeroesUnlocker heroesUnlocker,
+        IBoostersController boostersController,
+        IAdventureParticipant? adventureParticipant,
+        IAnalyticsTracker analyticsTracker
+    )
         : base(model, viewLoader, messageDialog, heroInfoDisplay, paymentTransaction, attackTeamHealer, audioPlayer, heroesUnlocker)
     {
-        (this.boostersController, this.adventureParticipant, this.analyticsTracker) = (boostersController, adventureParticipant, analyticsTracker);
-        Listen(() => boostersController.OnStartBattle += ApplyBoostersAndLoadBattle, () => boostersController.OnStartBattle -= ApplyBoostersAndLoadBattle);
+        (this.boostersController, this.adventureParticipant, this.analyticsTracker) = (
+            boostersController,
+            adventureParticipant,
+            analyticsTracker
+        );
+        Listen(
+            () => boostersController.OnStartBattle += ApplyBoostersAndLoadBattle,
+            () => boostersController.OnStartBattle -= ApplyBoostersAndLoadBattle
+        );
         Listen(() => model.OnMercenarySelected += MercenaryChanged, () => model.OnMercenarySelected -= MercenaryChanged);
     }
 
@@ -38,13 +54,14 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
         view.OnUseMercenary += () =>
         {
             TellFullTeam();
-            model.UseMercenary(AddHeroToAttackTeam);   // which nobody does in a full one
+            model.UseMercenary(AddHeroToAttackTeam); // which nobody does in a full one
         };
     }
 
     protected override void DoCustomViewSetup(IAttackView view)
     {
-        if (model.GetSelectedMercenaryData() is ({ } heroId, { } avatar)) MercenaryChanged(heroId, avatar);
+        if (model.GetSelectedMercenaryData() is ({ } heroId, { } avatar))
+            MercenaryChanged(heroId, avatar);
     }
 
     protected override void SetupCustomViewParameters(IAttackView view)
@@ -56,11 +73,14 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     protected override void ValidateHeroForAttackTeam(string heroId, Action<bool> validatedCallback)
     {
         bool isAway = adventureParticipant?.Is(heroId) == true;
-        if (isAway) messageDialog.ShowMessageId("adventures/ID_HERO_SELECTED_FOR_ADVENTURE", closedCallback: null);
+        if (isAway)
+            messageDialog.ShowMessageId("adventures/ID_HERO_SELECTED_FOR_ADVENTURE", closedCallback: null);
         validatedCallback(!isAway);
     }
 
-    protected override void HandleHeroHealedEvent(string heroId, IPaymentTransactionResult paymentResult) => TrackHealing(paymentResult.spentCurrencies);
+    protected override void HandleHeroHealedEvent(string heroId, IPaymentTransactionResult paymentResult) =>
+        TrackHealing(paymentResult.spentCurrencies);
+
     protected override void HandleAllHeroesHealedEvent(IDamagedHeroesHealingResult result) => TrackHealing(result.spentResources);
 
     protected override void StartBattle()
@@ -76,8 +96,10 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
 
     protected override void AfterBattleConfirmed()
     {
-        if (boostersController.CanBeActivatedForProvince(model.provinceId)) boostersController.Activate();
-        else model.LoadBattle();
+        if (boostersController.CanBeActivatedForProvince(model.provinceId))
+            boostersController.Activate();
+        else
+            model.LoadBattle();
     }
 
     private void ApplyBoostersAndLoadBattle(IBoostersPack pack)
@@ -89,11 +111,13 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     private void MercenaryChanged(string heroId, IHeroResource avatar)
     {
         view?.SetMercenaryPortrait(heroId, avatar);
-        if (model.GetHeroBy(heroId) is { } hero) view?.SetHeroTitle(heroId, NameOf(hero), hero.currentLevel);
+        if (model.GetHeroBy(heroId) is { } hero)
+            view?.SetHeroTitle(heroId, NameOf(hero), hero.currentLevel);
     }
 
     private void TrackHealing(IBill? spent)
     {
-        if (spent.FirstAmount() is > 0 and int amount) analyticsTracker.TrackEvent("WarmodeHeal", new Dictionary<string, object> { ["goldSpent"] = amount });
+        if (spent.FirstAmount() is > 0 and int amount)
+            analyticsTracker.TrackEvent("WarmodeHeal", new Dictionary<string, object> { ["goldSpent"] = amount });
     }
 }

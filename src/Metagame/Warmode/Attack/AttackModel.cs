@@ -41,8 +41,17 @@ public abstract class AttackModel<TInjection>(
     IHeroesHealthProvider heroesHealthProvider,
     ITutorialStorage tutorialStorage,
     IMercenariesProvider mercenariesProvider,
-    IMercenaryHirePayment mercenaryHirePayment)
-    : PrepareForBattleModel<TInjection>(heroesRepository, battleLoader, battleInjection, heroesHealthProvider, tutorialStorage, maxAttackTeamSize: 3), IAttackModel
+    IMercenaryHirePayment mercenaryHirePayment
+)
+    : PrepareForBattleModel<TInjection>(
+        heroesRepository,
+        battleLoader,
+        battleInjection,
+        heroesHealthProvider,
+        tutorialStorage,
+        maxAttackTeamSize: 3
+    ),
+        IAttackModel
     where TInjection : MetagameInjection
 {
     private IVictimProvince? victim;
@@ -54,21 +63,26 @@ public abstract class AttackModel<TInjection>(
     public IProvinceInfo provinceInfo => victimProvince.info;
     public virtual IRewardInfo? rewardInfo => null;
 
-    protected IVictimProvince victimProvince => victim ?? throw new InvalidOperationException("Nobody has said which province is attacked.");
+    protected IVictimProvince victimProvince =>
+        victim ?? throw new InvalidOperationException("Nobody has said which province is attacked.");
     protected IBoostersPack? boostersPack { get; private set; }
 
     public override IEnumerable<IHero> GetDefenders() => victimProvince.GetDefenders().Select(GetHeroBy).OfType<IHero>();
 
     public void SetProvince(IVictimProvince province) => (victim, boostersPack) = (province, null);
+
     public void OccupyProvince() => victimProvince.belongToUser = true;
+
     public void ApplyBoostersPack(IBoostersPack pack) => boostersPack = pack;
 
     public void SelectMercenaries() => mercenariesProvider.SelectMercenary(TellMercenary);
 
     public void UseMercenary(Action<string> usedCallback)
     {
-        if (attackTeamFull) return;
-        if (mercenariesProvider.selectedMercenaryId.Length > 0) HireMercenary(usedCallback);
+        if (attackTeamFull)
+            return;
+        if (mercenariesProvider.selectedMercenaryId.Length > 0)
+            HireMercenary(usedCallback);
         else
             mercenariesProvider.SelectMercenary(heroId =>
             {
@@ -82,13 +96,16 @@ public abstract class AttackModel<TInjection>(
 
     protected override string GetBattleMap() => victimProvince.map;
 
-    private void HireMercenary(Action<string> hiredCallback) => mercenaryHirePayment.Perform(success =>
-    {
-        if (success) hiredCallback(mercenariesProvider.selectedMercenaryId);
-    });
+    private void HireMercenary(Action<string> hiredCallback) =>
+        mercenaryHirePayment.Perform(success =>
+        {
+            if (success)
+                hiredCallback(mercenariesProvider.selectedMercenaryId);
+        });
 
     private void TellMercenary(string heroId)
     {
-        if (GetHeroBy(heroId) is { } hero) OnMercenarySelected?.Invoke(heroId, hero.miniAvatarResource);
+        if (GetHeroBy(heroId) is { } hero)
+            OnMercenarySelected?.Invoke(heroId, hero.miniAvatarResource);
     }
 }

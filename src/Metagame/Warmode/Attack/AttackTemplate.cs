@@ -8,7 +8,9 @@ namespace Viruzurive.Metagame.Warmode.Attack;
 internal sealed class AttackTemplate : ViewTemplate<AttackView>
 {
     private const int Places = 3;
-    private const float Wide = 900, High = 676, Spoils = 100;
+    private const float Wide = 900,
+        High = 676,
+        Spoils = 100;
 
     public override string path => "Metagame/UI/Widgets/AttackWidget";
 
@@ -22,7 +24,10 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         Transform ours = sides.transform.AddSide("window/ribbon/ours", "default/ID_ATTACK_TEAM", share: 4);
         sides.transform.AddIcon("attack", "/large");
         Transform theirs = sides.transform.AddSide("window/ribbon/theirs", "default/ID_ATTACK_DEFENDERS", share: 3);
-        UserHeroAvatar[] team = [.. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true))];
+        UserHeroAvatar[] team =
+        [
+            .. Enumerable.Range(1, Places).Select(place => ours.AddUserHeroAvatar($"AttackAvatar{place}", hasTitle: true)),
+        ];
         MercenaryHeroAvatar mercenary = ours.AddMercenary("Mercenary");
         ImageMiniAvatarView[] defenders = [.. Enumerable.Range(1, Places).Select(place => theirs.AddDefender($"Defender{place}"))];
 
@@ -38,7 +43,8 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
         Row wells = yields.transform.AddRow(10, "Incomes").Taking(height: 72);
         wells.alignment = new(0, .5f);
         IncomePanel[] incomes = [wells.transform.AddIncomePanel("First"), wells.transform.AddIncomePanel("Second")];
-        foreach (IncomePanel income in incomes) income.Taking(width: 274, height: 72);
+        foreach (IncomePanel income in incomes)
+            income.Taking(width: 274, height: 72);
 
         Column end = spoils.transform.AddColumn(8, "End").Taking(width: KitButtons.Widest, height: Spoils);
         end.alignment = new(.5f, 0);
@@ -49,20 +55,43 @@ internal sealed class AttackTemplate : ViewTemplate<AttackView>
 
         UserHeroAvatar pulled = window.top.transform.AddUserHeroAvatar("Pulled");
         pulled.sceneObject.Get<Image>().blocksPointer = false;
-        UserTeamView userTeam = window.top.Add(new UserTeamView
-        {
-            attackTeam = team, userHeroes = heroes.content, userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true), avatarPlacement = pulled,
-            mercenariesItem = mercenary,
-        });
+        UserTeamView userTeam = window.top.Add(
+            new UserTeamView
+            {
+                attackTeam = team,
+                userHeroes = heroes.content,
+                userHeroPortraitTemplate = static list => list.AddUserHeroAvatar("Hero", hasTitle: true, tellsAbout: true),
+                avatarPlacement = pulled,
+                mercenariesItem = mercenary,
+            }
+        );
         RectTransform hint = window.top.transform.AddPlace("Hint", 0, 0);
         Image hand = hint.AddPicture("lesson/hand", name: "Hand");
-        hint.sceneObject.Add(new PickTeamAnimationHint { id = "PickTeam", hintObjects = [hand.sceneObject], hand = hand, heroesParent = heroes.content, attackTeamPlaces = team });
-        AttackView view = window.top.Add(new AttackView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, defenders = defenders, attackTeam = userTeam,
-            playButton = go.sceneObject.Add(new PlayButton { button = go }),
-            provinceName = title.Get<LocalizedText>(), incomePanels = incomes, lastProvinceInfo = last.sceneObject, reward = reward,
-        });
+        hint.sceneObject.Add(
+            new PickTeamAnimationHint
+            {
+                id = "PickTeam",
+                hintObjects = [hand.sceneObject],
+                hand = hand,
+                heroesParent = heroes.content,
+                attackTeamPlaces = team,
+            }
+        );
+        AttackView view = window.top.Add(
+            new AttackView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                defenders = defenders,
+                attackTeam = userTeam,
+                playButton = go.sceneObject.Add(new PlayButton { button = go }),
+                provinceName = title.Get<LocalizedText>(),
+                incomePanels = incomes,
+                lastProvinceInfo = last.sceneObject,
+                reward = reward,
+            }
+        );
         go.clicked = view.OnPlayButtonClicked;
         window.AddClose(view.Close);
         return window.top;

@@ -25,11 +25,13 @@ public sealed class AttackView : PrepareForBattleView, IAttackView
     public void ShowReward(IRewardInfo? reward)
     {
         this.reward.transform.parent!.sceneObject.active = reward is not null;
-        if (reward is not null) this.reward.text = reward.GetRewardsTextList();
+        if (reward is not null)
+            this.reward.text = reward.GetRewardsTextList();
     }
 
     public void SetMercenaryPortrait(string heroId, IHeroResource avatar) => attackTeam.SetMercenaryPortrait(heroId, avatar);
 }
 
 public sealed class AttackViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IAttackView>(location, servicesProvider, GameData.Warmode), IAttackViewLoader;
+    : ViewLoader<IAttackView>(location, servicesProvider, GameData.Warmode),
+        IAttackViewLoader;

@@ -14,7 +14,8 @@ public sealed class VictimProvince(IProvince province, IProvinceInfoBuilder info
     {
         set
         {
-            if (province.belongToUser == value) return;
+            if (province.belongToUser == value)
+                return;
             province.belongToUser = value;
             ownerChanged?.Invoke(id);
         }

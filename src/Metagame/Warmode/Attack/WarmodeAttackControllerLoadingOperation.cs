@@ -22,7 +22,8 @@ using Viruzurive.PlayerView.Heroes.Cards;
 namespace Viruzurive.Metagame.Warmode.Attack;
 
 /// <summary>Builds the way into a battle, with mercenaries and the offer of double experience.</summary>
-public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly WarmodeComponentsLocator componentsLocator = new();
     private readonly IGameConfig gameConfig = servicesProvider.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!;
@@ -33,10 +34,21 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
     {
         WarmodeAttackModel model = CreateAttackModel();
         Register(model);
-        Register(new AttackController(
-            model, new AttackViewLoader(componentsLocator.attackViewPrefabLocation, servicesProvider), Get<IMessageDialog>(), Get<IHeroInfoDisplay>(), Get<IInGamePaymentTransaction>(),
-            servicesProvider.Require<IDamagedHeroesHealer>(SubsystemIdentity.WARMODE_TEAM_HEALER), Get<IAudioPlayer>(), Get<IHeroesUnlocker>(), Get<IBoostersController>(),
-            servicesProvider.Get<IAdventureParticipant>(), Get<IAnalyticsTracker>()));
+        Register(
+            new AttackController(
+                model,
+                new AttackViewLoader(componentsLocator.attackViewPrefabLocation, servicesProvider),
+                Get<IMessageDialog>(),
+                Get<IHeroInfoDisplay>(),
+                Get<IInGamePaymentTransaction>(),
+                servicesProvider.Require<IDamagedHeroesHealer>(SubsystemIdentity.WARMODE_TEAM_HEALER),
+                Get<IAudioPlayer>(),
+                Get<IHeroesUnlocker>(),
+                Get<IBoostersController>(),
+                servicesProvider.Get<IAdventureParticipant>(),
+                Get<IAnalyticsTracker>()
+            )
+        );
         Get<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
@@ -45,20 +57,44 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
     {
         X2ExpConfigProvider config = new(gameConfig);
         X2ExpAnnouncementController doubleExperience = new(
-            config, Get<IShopStorage>(), Get<IClock>(), Get<IInGamePaymentTransaction>(), Get<IX2ExpAnnouncementUnlockTrigger>(), Get<IX2ExpAnnouncementTimeProvider>(), Get<IMessageDialog>(),
-            Get<IAudioPlayer>(), Get<IInterpreter>(), Get<IAnalyticsTracker>(), Get<ICurrencyRepository>().GetCurrencySprite(config.skipCurrencyName, IconPurpose.BuyRequestPrice));
+            config,
+            Get<IShopStorage>(),
+            Get<IClock>(),
+            Get<IInGamePaymentTransaction>(),
+            Get<IX2ExpAnnouncementUnlockTrigger>(),
+            Get<IX2ExpAnnouncementTimeProvider>(),
+            Get<IMessageDialog>(),
+            Get<IAudioPlayer>(),
+            Get<IInterpreter>(),
+            Get<IAnalyticsTracker>(),
+            Get<ICurrencyRepository>().GetCurrencySprite(config.skipCurrencyName, IconPurpose.BuyRequestPrice)
+        );
         Register(doubleExperience);
         WarmodeInjection injection = new(heroes);
         injection.SetBattleExit(Get<IBattleRegimeExit>());
         MercenariesProvider mercenaries = CreateMercenaries();
         Register(mercenaries);
-        HireMercenaryPaymentConfirmation confirmation = new(gameConfig.mercenaryHirePrice, Get<IQuestionDialog>(), Get<IInterpreter>(), Get<ICurrencyRepository>());
+        HireMercenaryPaymentConfirmation confirmation = new(
+            gameConfig.mercenaryHirePrice,
+            Get<IQuestionDialog>(),
+            Get<IInterpreter>(),
+            Get<ICurrencyRepository>()
+        );
         WarmodeAttackModel model = new(
-            Get<IProvincesProvider>(), heroes, new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()), injection,
-            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), Get<ITutorialStorage>(), mercenaries,
-            new MercenaryHirePayment(gameConfig.mercenaryHirePrice, Get<IInGamePaymentTransaction>(), confirmation, storage), doubleExperience, servicesProvider.Get<IAdventureParticipant>())
+            Get<IProvincesProvider>(),
+            heroes,
+            new GameFlowBattleLoader(Get<IMessageDialog>(), Get<IQuestionDialog>(), Get<IBattleRegimeStarter>()),
+            injection,
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            Get<ITutorialStorage>(),
+            mercenaries,
+            new MercenaryHirePayment(gameConfig.mercenaryHirePrice, Get<IInGamePaymentTransaction>(), confirmation, storage),
+            doubleExperience,
+            servicesProvider.Get<IAdventureParticipant>()
+        )
         {
-            rewardBuilder = Get<IRewardBuilder>(), rewardInfoBuilder = Get<IRewardInfoBuilder>(),
+            rewardBuilder = Get<IRewardBuilder>(),
+            rewardInfoBuilder = Get<IRewardInfoBuilder>(),
         };
         model.SetStorage(storage);
         return model;
@@ -69,20 +105,48 @@ public sealed class WarmodeAttackControllerLoadingOperation(IGameServicesProvide
         IInGamePaymentTransaction payments = Get<IInGamePaymentTransaction>();
         IAnalyticsTracker tracker = Get<IAnalyticsTracker>();
         ICityLevelProvider city = Get<ICityLevelProvider>();
-        UnlockedMercenariesRepository unlocked = new(Get<IProvincesProvider>(), Get<IConfigsRepository>().GetConfig<IProvincesConfig>("")!, heroes, storage);
-        MercenariesSelectionSet offered = new(unlocked, new MercenariesRerollPayment(gameConfig.mercenaryRerollPrice, payments), Get<IRandom<int>>(), storage);
+        UnlockedMercenariesRepository unlocked = new(
+            Get<IProvincesProvider>(),
+            Get<IConfigsRepository>().GetConfig<IProvincesConfig>("")!,
+            heroes,
+            storage
+        );
+        MercenariesSelectionSet offered = new(
+            unlocked,
+            new MercenariesRerollPayment(gameConfig.mercenaryRerollPrice, payments),
+            Get<IRandom<int>>(),
+            storage
+        );
         UniversalBill reroll = UniversalBill.Parse(gameConfig.mercenaryRerollPrice, "mercenaryRerollPrice");
         string currency = reroll.currenciesNames.First();
-        MercenariesSelectorModel selection = new(offered, heroes, (reroll.GetCurrencyAmount(currency), Get<ICurrencyRepository>().GetCurrencyTextIcon(currency), currency),
-            Get<IHeroInfoDisplay>(), servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER));
+        MercenariesSelectorModel selection = new(
+            offered,
+            heroes,
+            (reroll.GetCurrencyAmount(currency), Get<ICurrencyRepository>().GetCurrencyTextIcon(currency), currency),
+            Get<IHeroInfoDisplay>(),
+            servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.MAX_HEALTH_PROVIDER)
+        );
         servicesProvider.Register(new MercenaryHiredAnalyticsEvent(storage, tracker, city), SubsystemIdentity.RELEASABLE, GameData.Warmode);
-        servicesProvider.Register(new MercenariesSetRerolledAnalyticsEvent(selection, tracker), SubsystemIdentity.RELEASABLE, GameData.Warmode);
-        MercenariesSelector selector = new(selection, new MercenariesSelectorViewLoader(componentsLocator.mercenariesSelectorViewPrefabLocation, servicesProvider), Get<IMessageDialog>());
+        servicesProvider.Register(
+            new MercenariesSetRerolledAnalyticsEvent(selection, tracker),
+            SubsystemIdentity.RELEASABLE,
+            GameData.Warmode
+        );
+        MercenariesSelector selector = new(
+            selection,
+            new MercenariesSelectorViewLoader(componentsLocator.mercenariesSelectorViewPrefabLocation, servicesProvider),
+            Get<IMessageDialog>()
+        );
         MercenariesUnlockMultipleCondition condition = new(
-            new MercenariesUnlockLevelAchievedCondition(gameConfig.mercenariesUnlockLevel, city), new MercenariesReadyForTutorialUnlockCondition(storage, unlocked));
+            new MercenariesUnlockLevelAchievedCondition(gameConfig.mercenariesUnlockLevel, city),
+            new MercenariesReadyForTutorialUnlockCondition(storage, unlocked)
+        );
         return new(condition, selector, storage);
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
-    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.Warmode);
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
+
+    private void Register<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.Warmode);
 }

@@ -23,14 +23,34 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
 
     /// <param name="adventureParticipant">None while there are no adventures.</param>
     public WarmodeAttackModel(
-        IProvincesProvider provincesProvider, IHeroesRepository heroesRepository, IBattleLoader battleLoader, WarmodeInjection battleInjection, IHeroesHealthProvider heroesHealthProvider,
-        ITutorialStorage tutorialStorage, IMercenariesProvider mercenariesProvider, IMercenaryHirePayment mercenaryHirePayment, IX2ExpAnnouncementController x2ExpAnnouncementController,
-        IAdventureParticipant? adventureParticipant)
-        : base(heroesRepository, battleLoader, battleInjection, heroesHealthProvider, tutorialStorage, mercenariesProvider, mercenaryHirePayment)
+        IProvincesProvider provincesProvider,
+        IHeroesRepository heroesRepository,
+        IBattleLoader battleLoader,
+        WarmodeInjection battleInjection,
+        IHeroesHealthProvider heroesHealthProvider,
+        ITutorialStorage tutorialStorage,
+        IMercenariesProvider mercenariesProvider,
+        IMercenaryHirePayment mercenaryHirePayment,
+        IX2ExpAnnouncementController x2ExpAnnouncementController,
+        IAdventureParticipant? adventureParticipant
+    )
+        : base(
+            heroesRepository,
+            battleLoader,
+            battleInjection,
+            heroesHealthProvider,
+            tutorialStorage,
+            mercenariesProvider,
+            mercenaryHirePayment
+        )
     {
         (this.provincesProvider, this.tutorialStorage) = (provincesProvider, tutorialStorage);
         (this.x2ExpAnnouncementController, this.adventureParticipant) = (x2ExpAnnouncementController, adventureParticipant);
-        if (adventureParticipant is not null) Listen(() => adventureParticipant.OnSelected += AdventureParticipantSelected, () => adventureParticipant.OnSelected -= AdventureParticipantSelected);
+        if (adventureParticipant is not null)
+            Listen(
+                () => adventureParticipant.OnSelected += AdventureParticipantSelected,
+                () => adventureParticipant.OnSelected -= AdventureParticipantSelected
+            );
     }
 
     /// <summary>For what there is to win.</summary>
@@ -41,7 +61,11 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
     {
         get
         {
-            if (storage.GetProvinceWasConquestByUser(provinceId) || provincesProvider.GetProvinceBy(provinceId) is not { hasEnemyArmy: false, rewardConfig.Length: > 0 } province) return null;
+            if (
+                storage.GetProvinceWasConquestByUser(provinceId)
+                || provincesProvider.GetProvinceBy(provinceId) is not { hasEnemyArmy: false, rewardConfig.Length: > 0 } province
+            )
+                return null;
             return rewardInfoBuilder.BuildFor(rewardBuilder.BuildFrom([province.rewardConfig]), RewardInfoPurpose.Warmode);
         }
     }
@@ -61,6 +85,7 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
     }
 
     protected override void DeleteAttackTeamHero(string heroId) => storage.RemoveAttackTeamHero(heroId);
+
     protected override bool IsAvailableForBattle(string heroId) => true;
 
     protected override void SetupInjection(WarmodeInjection injection)
@@ -76,7 +101,8 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
         {
             bool hasFallen = GetHeroesHealthProvider().GetHeroHealth(heroId) == 0 && tutorialStorage.mainTutorialCompleted;
             // Somebody whom nobody knows any more would hold his place for ever.
-            if (hasFallen || GetHeroLocked(heroId) || !TryAddHeroToAttackTeam(heroId)) storage.RemoveAttackTeamHero(heroId);
+            if (hasFallen || GetHeroLocked(heroId) || !TryAddHeroToAttackTeam(heroId))
+                storage.RemoveAttackTeamHero(heroId);
         }
     }
 

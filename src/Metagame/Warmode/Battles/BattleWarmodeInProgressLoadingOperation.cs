@@ -12,7 +12,8 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.Metagame.Warmode.Battles;
 
 /// <summary>Sets up the battle for a province again in which the game was closed. Fails where it can't be the same one.</summary>
-public sealed class BattleWarmodeInProgressLoadingOperation(IGameServicesProvider servicesProvider, WarmodeBattleSave save) : ILoadingOperation
+public sealed class BattleWarmodeInProgressLoadingOperation(IGameServicesProvider servicesProvider, WarmodeBattleSave save)
+    : ILoadingOperation
 {
     public event Action? OnFailed;
 
@@ -33,29 +34,43 @@ public sealed class BattleWarmodeInProgressLoadingOperation(IGameServicesProvide
     private BattleConfig? SetUp()
     {
         IHeroesRepository heroes = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
-        if (servicesProvider.Require<IProvincesProvider>().GetProvinceBy(save.provinceId) is not { } province) return Refuse($"there is no province {save.provinceId}");
-        string[] team = [.. servicesProvider.Require<IWarmodeStorage>().GetAttackTeamHeroes().Where(id => id.Length > 0)], enemies = [.. province.GetEnemyDefenders()];
-        if (team.Length == 0 || enemies.Length == 0) return Refuse("one side has nobody");
-        if (team.Concat(enemies).FirstOrDefault(id => heroes.GetHeroBy(id) is null) is { } unknown) return Refuse($"nobody knows {unknown}");
+        if (servicesProvider.Require<IProvincesProvider>().GetProvinceBy(save.provinceId) is not { } province)
+            return Refuse($"there is no province {save.provinceId}");
+        string[] team = [.. servicesProvider.Require<IWarmodeStorage>().GetAttackTeamHeroes().Where(id => id.Length > 0)],
+            enemies = [.. province.GetEnemyDefenders()];
+        if (team.Length == 0 || enemies.Length == 0)
+            return Refuse("one side has nobody");
+        if (team.Concat(enemies).FirstOrDefault(id => heroes.GetHeroBy(id) is null) is { } unknown)
+            return Refuse($"nobody knows {unknown}");
         // A name from a file never becomes a path by itself.
-        if (save.map != province.map || !ContentFolder.Find().Exists(GroundJson.PathOf(province.map))) return Refuse($"its map isn't {save.map}");
+        if (save.map != province.map || !ContentFolder.Find().Exists(GroundJson.PathOf(province.map)))
+            return Refuse($"its map isn't {save.map}");
         // Afresh it would be another battle, in which the same enemies teach the heroes once more.
-        if (new IngameSaveManager(servicesProvider.Require<IPreferences>(), static () => 0).Load(0) is null) return Refuse("nobody knows how it stands");
+        if (new IngameSaveManager(servicesProvider.Require<IPreferences>(), static () => 0).Load(0) is null)
+            return Refuse("nobody knows how it stands");
         WarmodeInjection injection = new(heroes) { resumed = save };
         injection.SetBattleExit(servicesProvider.Require<IBattleRegimeExit>());
         injection.SetAttackedProvince(province);
         injection.SetBoostersPack(PackBoosters());
         injection.SetTeams(team, enemies);
-        return new() { mapName = save.map, playerHeroesIds = team, enemyHeroesIds = enemies, battleInjection = injection };
+        return new()
+        {
+            mapName = save.map,
+            playerHeroesIds = team,
+            enemyHeroesIds = enemies,
+            battleInjection = injection,
+        };
     }
 
     private BoostersPack PackBoosters()
     {
         BoostersPack pack = new();
-        if (save.boosters.Length == 0 || servicesProvider.Get<IBoostersRepository>() is not { } boosters) return pack;
+        if (save.boosters.Length == 0 || servicesProvider.Get<IBoostersRepository>() is not { } boosters)
+            return pack;
         int level = servicesProvider.Require<ICityLevelProvider>().currentCityLevel;
         foreach (int index in save.boosters)
-            if (index >= 0 && index < boosters.boostersTotal && boosters.GetBoosterByIndex(index) is { } booster) pack.AddBooster(booster.boosterType, booster.GetValueForLevel(level), index);
+            if (index >= 0 && index < boosters.boostersTotal && boosters.GetBoosterByIndex(index) is { } booster)
+                pack.AddBooster(booster.boosterType, booster.GetValueForLevel(level), index);
         return pack;
     }
 

@@ -18,26 +18,51 @@ public sealed class ProvinceAttack(IGameServicesProvider services) : ObjectUnder
     private readonly IWarmodeStorage storage = services.Require<IWarmodeStorage>();
 
     /// <summary>Those that somebody holds against the player, beside his own. What he has lost comes first.</summary>
-    public IEnumerable<IProvince> targets => provinces.availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)
-        .Where(province => (province.hasEnemyArmy || !province.belongToUser) && province.GetEnemyDefenders().Any()
-            && (province.belongToUser || relations.IsAtUserBorder(provinces, province.id)))
-        .OrderByDescending(province => province.hasEnemyArmy || storage.GetProvinceWasConquestByUser(province.id));
+    public IEnumerable<IProvince> targets =>
+        provinces
+            .availableProvincesIds.Select(id => provinces.GetProvinceBy(id)!)
+            .Where(province =>
+                (province.hasEnemyArmy || !province.belongToUser)
+                && province.GetEnemyDefenders().Any()
+                && (province.belongToUser || relations.IsAtUserBorder(provinces, province.id))
+            )
+            .OrderByDescending(province => province.hasEnemyArmy || storage.GetProvinceWasConquestByUser(province.id));
 
     /// <summary>The strongest who can fight.</summary>
-    public IReadOnlyList<string> team => [.. heroes.unlockedUserHeroes.Where(hero => health.GetHeroHealth(hero.id) > 0)
-        .OrderByDescending(hero => hero.currentLevel).ThenByDescending(hero => health.GetHeroHealth(hero.id)).Take(TeamSize).Select(hero => hero.id)];
+    public IReadOnlyList<string> team =>
+        [
+            .. heroes
+                .unlockedUserHeroes.Where(hero => health.GetHeroHealth(hero.id) > 0)
+                .OrderByDescending(hero => hero.currentLevel)
+                .ThenByDescending(hero => health.GetHeroHealth(hero.id))
+                .Take(TeamSize)
+                .Select(hero => hero.id),
+        ];
 
     /// <param name="injection">None for the battle as a player fights it.</param>
     public BattleConfig SetUp(IProvince province, WarmodeInjection? injection = null)
     {
-        string[] chosen = [.. team], enemies = [.. province.GetEnemyDefenders()];
-        if (chosen.Length == 0 || enemies.Length == 0) throw new InvalidOperationException($"Nobody {(chosen.Length == 0 ? "can fight for" : "holds")} [{province.name}]: there is no battle.");
-        foreach (string before in storage.GetAttackTeamHeroes().Where(id => id.Length > 0).ToArray()) storage.RemoveAttackTeamHero(before);
-        for (int i = 0; i < chosen.Length; i++) storage.SetAttackTeamHero(chosen[i], i);
+        string[] chosen = [.. team],
+            enemies = [.. province.GetEnemyDefenders()];
+        if (chosen.Length == 0 || enemies.Length == 0)
+            throw new InvalidOperationException(
+                $"Nobody {(chosen.Length == 0 ? "can fight for" : "holds")} [{province.name}]: there is no battle."
+            );
+        foreach (string before in storage.GetAttackTeamHeroes().Where(id => id.Length > 0).ToArray())
+            storage.RemoveAttackTeamHero(before);
+        for (int i = 0; i < chosen.Length; i++)
+            storage.SetAttackTeamHero(chosen[i], i);
         injection ??= new(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
-        if (services.Get<IBattleRegimeExit>() is { } exit) injection.SetBattleExit(exit);
+        if (services.Get<IBattleRegimeExit>() is { } exit)
+            injection.SetBattleExit(exit);
         injection.SetAttackedProvince(province);
         injection.SetTeams(chosen, enemies);
-        return new() { mapName = province.map, playerHeroesIds = chosen, enemyHeroesIds = enemies, battleInjection = injection };
+        return new()
+        {
+            mapName = province.map,
+            playerHeroesIds = chosen,
+            enemyHeroesIds = enemies,
+            battleInjection = injection,
+        };
     }
 }

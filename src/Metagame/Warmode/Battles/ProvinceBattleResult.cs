@@ -56,13 +56,15 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
         storage.SetProvinceEnemyDefenders(province.id, null);
         storage.SetWinStreak(Math.Max(storage.GetWinStreak(), 0) + 1);
         statistics.grabProvincesTotal++;
-        if (wasConquered) Give(rewardText: null, objects);
+        if (wasConquered)
+            Give(rewardText: null, objects);
         return wasConquered ? ProvinceVictory.Regained : ProvinceVictory.Conquered;
     }
 
     public void Lose()
     {
-        if (isAgainstArmy) return;
+        if (isAgainstArmy)
+            return;
         int last = storage.lastLostBattleRewardTime;
         if (last == NoRewardYet || last > clock.gameTime || clock.gameTime - last >= config.lostBattleRewardCooldown)
         {
@@ -74,7 +76,8 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
 
     public void GiveUp()
     {
-        if (!isAgainstArmy) CountLoss();
+        if (!isAgainstArmy)
+            CountLoss();
     }
 
     /// <summary>Whoever is nearly well by now keeps what was known of him.</summary>
@@ -85,9 +88,11 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
         {
             // A blow may go deeper than there is health, and below 0 stands for a hero who is well.
             float left = unit.maxhp * bonus + Math.Max(0, unit.hp);
-            if (left >= unit.maxhp || IsMercenary(unit.name)) continue;
+            if (left >= unit.maxhp || IsMercenary(unit.name))
+                continue;
             storage.SetHeroHealth(unit.name, (int)left);
-            if (health is not { canHeal: true }) continue;
+            if (health is not { canHeal: true })
+                continue;
             storage.SetHeroHealUpdateTime(unit.name, clock.gameTime);
             storage.SetHeroHealStartTime(unit.name, clock.gameTime);
         }
@@ -97,7 +102,8 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     public void ReleaseMercenary(IReadOnlyList<string> team)
     {
         string mercenary = storage.selectedMercenaryId;
-        if (mercenary.Length == 0 || !team.Contains(mercenary)) return;
+        if (mercenary.Length == 0 || !team.Contains(mercenary))
+            return;
         storage.RemoveAttackTeamHero(mercenary);
         storage.selectedMercenaryId = "";
         storage.mercenaryPaymentPerformed = false;

@@ -34,10 +34,14 @@ public interface IBoostersApplicationHandler
 }
 
 /// <summary>The battle for a province. What its end changes, <see cref="ProvinceBattleResult"/> says.</summary>
-public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInjection(heroesRepository), IAttackedProvinceStatusHandler, IBoostersApplicationHandler
+public class WarmodeInjection(IHeroesRepository heroesRepository)
+    : MetagameInjection(heroesRepository),
+        IAttackedProvinceStatusHandler,
+        IBoostersApplicationHandler
 {
     private const int RevivalCityLevel = 35;
-    private const int FirstProvince = 1, FirstRatedProvince = 4;
+    private const int FirstProvince = 1,
+        FirstRatedProvince = 4;
 
     private IPreferences preferences = null!;
     private IWarmodeStorage storage = null!;
@@ -66,7 +70,8 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     public override bool showRewardsForBattle => true;
 
     /// <summary>The story goes on after a chapter's last battle, and nothing else is asked there.</summary>
-    public override bool canBeRatedAfterBattle => !attackedProvince.chapterExit && (attackedProvince.id >= FirstRatedProvince || storage.currentChapter > 0);
+    public override bool canBeRatedAfterBattle =>
+        !attackedProvince.chapterExit && (attackedProvince.id >= FirstRatedProvince || storage.currentChapter > 0);
 
     public override string rateMeParameters => $"province{attackedProvince.id}";
     public override bool isReviveEnabled => allowHeroesRevive;
@@ -81,38 +86,58 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     private IReadOnlyList<int> activatedBoosters => boostersPack?.activatedIndexes ?? [];
 
     public void SetAttackedProvince(IProvince province) => attackedProvince = province;
+
     public void SetBoostersPack(IBoostersPack? pack) => boostersPack = pack;
+
     public void SetX2ExpMode(bool enabled) => x2ExpModeEnabled = enabled;
 
     public override BattleType GetBattleType() => BattleType.Normal;
 
     /// <summary>Heroes fight in the coats that they wear.</summary>
-    public override IBattleParticipant? GetParticipantBy(string heroId) => heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
-    public override int GetParticipantHealth(string heroId) => playerHeroesIds.Contains(heroId) ? storage.GetHeroHealth(heroId) : base.GetParticipantHealth(heroId);
+    public override IBattleParticipant? GetParticipantBy(string heroId) =>
+        heroesRepository.GetActiveSkin(heroId) ?? heroesRepository.GetHeroBy(heroId);
+
+    public override int GetParticipantHealth(string heroId) =>
+        playerHeroesIds.Contains(heroId) ? storage.GetHeroHealth(heroId) : base.GetParticipantHealth(heroId);
 
     public override int GetHpForMatch(Unit unit, int hp) => BoostersOf(unit)?.IncreaseHitpoints(hp) ?? hp;
+
     public override int GetMightForMatch(Unit unit, int might) => BoostersOf(unit)?.IncreaseAttack(might) ?? might;
-    public override int GetRegenerationForMatch(Unit unit, int regeneration) => BoostersOf(unit)?.IncreaseRegeneration(regeneration) ?? regeneration;
+
+    public override int GetRegenerationForMatch(Unit unit, int regeneration) =>
+        BoostersOf(unit)?.IncreaseRegeneration(regeneration) ?? regeneration;
+
     public override int GetLuckForMatch(Unit unit, int luck) => BoostersOf(unit)?.IncreaseLuck(luck) ?? luck;
+
     public override int GetEnergyForMatch(Unit unit, int energy) => BoostersOf(unit)?.IncreaseEnergy(energy) ?? energy;
-    public override int GetInputDamageBonus(Unit unit, int inputDamageBonus) => BoostersOf(unit)?.IncreaseArmor(inputDamageBonus) ?? inputDamageBonus;
+
+    public override int GetInputDamageBonus(Unit unit, int inputDamageBonus) =>
+        BoostersOf(unit)?.IncreaseArmor(inputDamageBonus) ?? inputDamageBonus;
 
     public override int GetRandomSpeechChainsCount() => attackedProvince.randomSpeechChainsCount;
+
     public override int GetRandomSpeechChainLength() => attackedProvince.randomSpeechChainLength;
-    public override string? GetScenarioSpeechConfig() => ActiveArmy is { } army ? armiesConfig.GetScenarioSpeechConfig(army) : attackedProvince.scenarioSpeechConfig;
+
+    public override string? GetScenarioSpeechConfig() =>
+        ActiveArmy is { } army ? armiesConfig.GetScenarioSpeechConfig(army) : attackedProvince.scenarioSpeechConfig;
 
     public override string? GetScenarioSpeechConfigStatus() =>
-        ActiveArmy is { } army ? storage.GetScenarioSpeechArmyConfigStatus(army) : storage.GetProvinceWasConquestByUser(attackedProvince.id) ? "1" : "0";
+        ActiveArmy is { } army ? storage.GetScenarioSpeechArmyConfigStatus(army)
+        : storage.GetProvinceWasConquestByUser(attackedProvince.id) ? "1"
+        : "0";
 
     public override void SetScenarioSpeechConfigStatus(string status)
     {
-        if (ActiveArmy is { } army) storage.SetScenarioSpeechArmyConfigStatus(army, status);
+        if (ActiveArmy is { } army)
+            storage.SetScenarioSpeechArmyConfigStatus(army, status);
     }
 
     /// <summary>From now on the battle goes on after an end of the game.</summary>
     public override void Activate()
     {
-        analyticsTracker.TrackDebugInfo(new Dictionary<string, object> { ["province"] = attackedProvince.name, ["team"] = playerHeroesStr });
+        analyticsTracker.TrackDebugInfo(
+            new Dictionary<string, object> { ["province"] = attackedProvince.name, ["team"] = playerHeroesStr }
+        );
         OnProvinceBattleStarted?.Invoke(attackedProvince.id);
         SaveBattle();
     }
@@ -120,15 +145,18 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     /// <summary>Boosters are used up by the battle's beginning, not by its end.</summary>
     public override void OnLevelStarted()
     {
-        if (activatedBoosters.Count == 0) return;
+        if (activatedBoosters.Count == 0)
+            return;
         IBoostersStorage boosters = ServicesProvider!.Require<IBoostersStorage>();
-        foreach (int index in activatedBoosters) boosters.SetBoosterBought(index, false);
+        foreach (int index in activatedBoosters)
+            boosters.SetBoosterBought(index, false);
         OnBoostersApplied?.Invoke();
     }
 
     public override void OnStartNewRound(int roundNumber)
     {
-        if (mainTutorialCompleted || storage.currentChapter != 0 || attackedProvince.id != FirstProvince) return;
+        if (mainTutorialCompleted || storage.currentChapter != 0 || attackedProvince.id != FirstProvince)
+            return;
         analyticsTracker.TrackEvent("Battle1Round", new Dictionary<string, object> { ["round"] = roundNumber });
     }
 
@@ -136,13 +164,15 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     public override void HeroKilled(string killerName, string victimName)
     {
         base.HeroKilled(killerName, victimName);
-        if (BattleInProgress.Exists(preferences)) SaveBattle();
+        if (BattleInProgress.Exists(preferences))
+            SaveBattle();
     }
 
     public override void HeroRevived(Unit revivedHero)
     {
         base.HeroRevived(revivedHero);
-        if (BattleInProgress.Exists(preferences)) SaveBattle();
+        if (BattleInProgress.Exists(preferences))
+            SaveBattle();
     }
 
     /// <summary>While the player reads how it ended, what takes longest on the way back is done.</summary>
@@ -157,9 +187,12 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
         UpdateBattleStatistics();
         NotifyBattleFinished();
         ProvinceVictory victory = result.Win(ServicesProvider!.Get<IGameEventsObjectsRepository>()?.GenerateActiveObjects(battleRegimeId));
-        if (victory == ProvinceVictory.Conquered) TrackProvince("ProvinceGet", new() { ["tutorCompleted"] = mainTutorialCompleted });
-        if (victory != ProvinceVictory.ArmyOnly) OnProvinceOwned?.Invoke(attackedProvince.id);
-        if (!x2ExpModeEnabled) result.SaveHeroesHealth(playerUnits, gameConfig.heroHealVictoryBonus);
+        if (victory == ProvinceVictory.Conquered)
+            TrackProvince("ProvinceGet", new() { ["tutorCompleted"] = mainTutorialCompleted });
+        if (victory != ProvinceVictory.ArmyOnly)
+            OnProvinceOwned?.Invoke(attackedProvince.id);
+        if (!x2ExpModeEnabled)
+            result.SaveHeroesHealth(playerUnits, gameConfig.heroHealVictoryBonus);
         EndBattle();
         resultAppliedCallback(true);
     }
@@ -167,7 +200,8 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     /// <summary>Who gives up sees what it has cost, and hears how it could be done, like everybody who has lost.</summary>
     public override void InterruptBattle()
     {
-        if (SceneManager.Match is not { winProcessed: false } match) return;
+        if (SceneManager.Match is not { winProcessed: false } match)
+            return;
         hasGivenUp = true;
         new WinSequence(match.team2).Start();
     }
@@ -182,7 +216,8 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
         }
         NotifyBattleFinished();
         result.Lose();
-        if (!x2ExpModeEnabled) result.SaveHeroesHealth(playerUnits, bonus: 0);
+        if (!x2ExpModeEnabled)
+            result.SaveHeroesHealth(playerUnits, bonus: 0);
         EndBattle();
         resultAppliedCallback();
     }
@@ -196,12 +231,15 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
             ServicesProvider!.Require<IMessageDialog>().ShowMessageId("default/ID_WARMODE_TIP_NO_ACTUAL", closedCallback: null);
             return;
         }
-        ServicesProvider!.Get<IWarmodeTip>()?.ShowFor(attackedProvince, victoryTipAlreadyShown, wasShown =>
-        {
-            if (!wasShown || victoryTipAlreadyShown) return;
-            victoryTipAlreadyShown = true;
-            TrackProvince("LevelTipUsed", []);
-        });
+        ServicesProvider!
+            .Get<IWarmodeTip>()
+            ?.ShowFor(attackedProvince, victoryTipAlreadyShown, wasShown =>
+            {
+                if (!wasShown || victoryTipAlreadyShown)
+                    return;
+                victoryTipAlreadyShown = true;
+                TrackProvince("LevelTipUsed", []);
+            });
     }
 
     public override void DoubleExperience(Action<bool>? finishedCallback)
@@ -213,7 +251,8 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
         }
         OrderedDictionary<string, int> doubled = [];
         foreach (IHero hero in GetHeroes(playerHeroesIds))
-            if (participants.GetEarnedExperience(hero.id) is > 0 and int earned) doubled[hero.nameId] = 2 * earned;
+            if (participants.GetEarnedExperience(hero.id) is > 0 and int earned)
+                doubled[hero.nameId] = 2 * earned;
         doubleExperienceAds.TryShow(doubled, rewarded =>
         {
             if (rewarded)
@@ -228,17 +267,30 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     protected override bool IsHeroMercenary(string heroId) => heroId == storage.selectedMercenaryId && playerHeroesIds.Contains(heroId);
 
     protected override IBattleParticipants CreateBattleParticipants(
-        IBattleStatistics? statistics, IEnumerable<IHero> userHeroes, IEnumerable<IHero> enemyHeroes, IHeroesMaxLevelsProvider maxLevelsProvider)
+        IBattleStatistics? statistics,
+        IEnumerable<IHero> userHeroes,
+        IEnumerable<IHero> enemyHeroes,
+        IHeroesMaxLevelsProvider maxLevelsProvider
+    )
     {
-        WarmodeBattleParticipants created = new(statistics, userHeroes, enemyHeroes, maxLevelsProvider, x2ExpModeEnabled, storage.selectedMercenaryId);
-        if (resumed is not null) created.Restore(resumed.fallen, resumed.experience);
+        WarmodeBattleParticipants created = new(
+            statistics,
+            userHeroes,
+            enemyHeroes,
+            maxLevelsProvider,
+            x2ExpModeEnabled,
+            storage.selectedMercenaryId
+        );
+        if (resumed is not null)
+            created.Restore(resumed.fallen, resumed.experience);
         return created;
     }
 
     /// <summary>Giving up costs: everybody comes home as if he had fallen.</summary>
     protected override void ProcessLeaveGameResult()
     {
-        foreach (Unit unit in playerUnits) unit.hp = 0;
+        foreach (Unit unit in playerUnits)
+            unit.hp = 0;
         result.GiveUp();
         result.SaveHeroesHealth(playerUnits, bonus: 0);
         EndBattle();
@@ -260,12 +312,18 @@ public class WarmodeInjection(IHeroesRepository heroesRepository) : MetagameInje
     }
 
     private string? ActiveArmy => isAgainstArmy ? storage.GetActiveArmy()?.armyId : null;
-    private IBoostersPack? BoostersOf(Unit unit) => boostersPack is not null && unit.team.isPlayers && playerHeroesIds.Contains(unit.name) ? boostersPack : null;
+
+    private IBoostersPack? BoostersOf(Unit unit) =>
+        boostersPack is not null && unit.team.isPlayers && playerHeroesIds.Contains(unit.name) ? boostersPack : null;
 
     private void SaveBattle()
     {
         WarmodeBattleParticipants heroes = (WarmodeBattleParticipants)participants;
-        WarmodeBattleSave save = new(attackedProvince.id, attackedProvince.map, [.. activatedBoosters]) { fallen = [.. heroes.fallen], experience = new(heroes.earnings) };
+        WarmodeBattleSave save = new(attackedProvince.id, attackedProvince.map, [.. activatedBoosters])
+        {
+            fallen = [.. heroes.fallen],
+            experience = new(heroes.earnings),
+        };
         BattleInProgress.Write(preferences, save);
     }
 

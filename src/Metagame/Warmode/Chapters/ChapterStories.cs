@@ -7,7 +7,13 @@ using Viruzurive.PlayerView.Messages.Comics;
 namespace Viruzurive.Metagame.Warmode.Chapters;
 
 /// <summary>Knows which story the player has come to: each chapter begins with one, and after the last victory comes the end.</summary>
-public sealed class ChapterStories(IComicsConfig config, IComicsStorage told, IWarmodeChaptersStorage campaign, IWarmodeStory way, IProvincesProvider provinces) : ObjectUnderProfiler
+public sealed class ChapterStories(
+    IComicsConfig config,
+    IComicsStorage told,
+    IWarmodeChaptersStorage campaign,
+    IWarmodeStory way,
+    IProvincesProvider provinces
+) : ObjectUnderProfiler
 {
     /// <returns>None when it has been told.</returns>
     public ComicsStoryParameters? FindDue()
@@ -17,9 +23,12 @@ public sealed class ChapterStories(IComicsConfig config, IComicsStorage told, IW
         for (int i = 0; i < config.totalStories; i++)
         {
             ComicsStoryParameters story = config.GetStory(i)!;
-            if (story.chapter == 0 || story.chapter > reached || told.IsComicsUnlocked(story.id)) continue;
-            if (story.chapter == reached) due = story;
-            else SetTold(story);   // whoever is past it can read it, but isn't kept
+            if (story.chapter == 0 || story.chapter > reached || told.IsComicsUnlocked(story.id))
+                continue;
+            if (story.chapter == reached)
+                due = story;
+            else
+                SetTold(story); // whoever is past it can read it, but isn't kept
         }
         return due;
     }
@@ -31,8 +40,12 @@ public sealed class ChapterStories(IComicsConfig config, IComicsStorage told, IW
 
 /// <summary>Tells it before the map is the player's. A story that a killed game has cut short begins again.</summary>
 public sealed class ChapterStoryEvent(
-    IWidgetsStatusProvider widgetsStatusProvider, ChapterStories stories, IComicsRepository repository, IComicsControllerProvider storyTellers, IAudioPlayer audioPlayer)
-    : MetagameAutoEvent(widgetsStatusProvider)
+    IWidgetsStatusProvider widgetsStatusProvider,
+    ChapterStories stories,
+    IComicsRepository repository,
+    IComicsControllerProvider storyTellers,
+    IAudioPlayer audioPlayer
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -12,13 +12,16 @@ public interface IChapterSwitcher
 }
 
 /// <summary>Asks before it leads on.</summary>
-public sealed class ChapterSwitcher(IWarmodeStory story, IQuestionDialog questionDialog, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IChapterSwitcher
+public sealed class ChapterSwitcher(IWarmodeStory story, IQuestionDialog questionDialog, IAudioPlayer audioPlayer)
+    : ObjectUnderProfiler,
+        IChapterSwitcher
 {
     public void SwitchChapter(ChapterSwitchedDelegate? switchedCallback)
     {
         questionDialog.ShowQuestionId("default/ID_WARMODE_CHAPTER_COMPLETED", yes =>
         {
-            if (yes) story.SwitchToNextChapter();
+            if (yes)
+                story.SwitchToNextChapter();
             switchedCallback?.Invoke(false);
         });
         audioPlayer.PlaySound("battle_ui_win");
@@ -26,8 +29,12 @@ public sealed class ChapterSwitcher(IWarmodeStory story, IQuestionDialog questio
 }
 
 /// <summary>Offers the next chapter once. After a no its button on the map leads there.</summary>
-public sealed class ChapterCompletedEvent(IWidgetsStatusProvider widgetsStatusProvider, IChapterCompletedCondition condition, IChapterSwitcher switcher, IWarmodeStorage storage)
-    : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class ChapterCompletedEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IChapterCompletedCondition condition,
+    IChapterSwitcher switcher,
+    IWarmodeStorage storage
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 
@@ -41,7 +48,8 @@ public sealed class ChapterCompletedEvent(IWidgetsStatusProvider widgetsStatusPr
         storage.exitChapterRequestShown = true;
         switcher.SwitchChapter(changed =>
         {
-            if (!changed) OnEventShown();
+            if (!changed)
+                OnEventShown();
         });
     }
 }

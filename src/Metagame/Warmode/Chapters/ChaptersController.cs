@@ -8,7 +8,9 @@ public interface IChaptersModel
     void LoadActiveChapterMap();
 }
 
-public sealed class ChaptersModel(IWarmodeChaptersStorage storage, IGameStarter gameStarter, IWarmodeWorld world) : ObjectUnderProfiler, IChaptersModel
+public sealed class ChaptersModel(IWarmodeChaptersStorage storage, IGameStarter gameStarter, IWarmodeWorld world)
+    : ObjectUnderProfiler,
+        IChaptersModel
 {
     public int activeChapterIndex => storage.currentChapter;
 
@@ -25,7 +27,8 @@ public sealed class ChaptersController(IChaptersModel model, IChaptersViewLoader
 {
     private readonly KeptView<IChaptersView> window = new(viewLoader.LoadView);
 
-    public void Activate() => window.Use(Show, loaded => loaded.OnEnterMap += model.LoadActiveChapterMap, missing: model.LoadActiveChapterMap);
+    public void Activate() =>
+        window.Use(Show, loaded => loaded.OnEnterMap += model.LoadActiveChapterMap, missing: model.LoadActiveChapterMap);
 
     private void Show(IChaptersView shown)
     {

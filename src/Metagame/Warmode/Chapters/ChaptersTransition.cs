@@ -12,12 +12,21 @@ public interface IChaptersRewardsRepository
     void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback);
 }
 
-public sealed class ChaptersRewardsRepository(IChaptersProvider chaptersProvider, IRewardsModel rewardsModel, IWarmodeStorage storage) : IChaptersRewardsRepository
+public sealed class ChaptersRewardsRepository(IChaptersProvider chaptersProvider, IRewardsModel rewardsModel, IWarmodeStorage storage)
+    : IChaptersRewardsRepository
 {
     public void ApplyChapterReward(int chapterIndex, ChapterRewardAppliedDelegate appliedCallback)
     {
-        if (storage.chapterRewardTaken) appliedCallback();
-        else rewardsModel.ActivateFor(chaptersProvider.GetChapterReward(chapterIndex), Placement.None, "", granted: () => storage.chapterRewardTaken = true, closed: appliedCallback.Invoke);
+        if (storage.chapterRewardTaken)
+            appliedCallback();
+        else
+            rewardsModel.ActivateFor(
+                chaptersProvider.GetChapterReward(chapterIndex),
+                Placement.None,
+                "",
+                granted: () => storage.chapterRewardTaken = true,
+                closed: appliedCallback.Invoke
+            );
     }
 }
 
@@ -27,8 +36,13 @@ public interface IChaptersTransition
 }
 
 /// <summary>Brings the profile into another chapter, and shows the player the way there once that is kept.</summary>
-public sealed class ChaptersTransition(IWarmodeStorage storage, IDeviceDisk disk, IChaptersController chaptersController, IMessageDialog messageDialog, IWaitDialog waitDialog)
-    : ListeningObject, IChaptersTransition
+public sealed class ChaptersTransition(
+    IWarmodeStorage storage,
+    IDeviceDisk disk,
+    IChaptersController chaptersController,
+    IMessageDialog messageDialog,
+    IWaitDialog waitDialog
+) : ListeningObject, IChaptersTransition
 {
     public void MoveToChapter(int chapterIndex)
     {
@@ -39,7 +53,8 @@ public sealed class ChaptersTransition(IWarmodeStorage storage, IDeviceDisk disk
         storage.RemovePendingSpawnedArmy();
         storage.SetPendingSpawnedArmyTime(-1);
         // Nobody could dismiss him there: he would stand in the team for ever, unpaid.
-        if (storage.selectedMercenaryId is { Length: > 0 } mercenary) storage.RemoveAttackTeamHero(mercenary);
+        if (storage.selectedMercenaryId is { Length: > 0 } mercenary)
+            storage.RemoveAttackTeamHero(mercenary);
         (storage.selectedMercenaryId, storage.mercenariesSelectionSet, storage.exitChapterRequestShown) = ("", "", false);
         Listen(() => disk.OnDataFlushed += Flushed, () => disk.OnDataFlushed -= Flushed);
     }
@@ -49,7 +64,9 @@ public sealed class ChaptersTransition(IWarmodeStorage storage, IDeviceDisk disk
     {
         StopListening();
         waitDialog.Close();
-        if (success) chaptersController.Activate();
-        else messageDialog.ShowMessageId("default/ID_SWITCH_CHAPTER_SERVER_ERROR", chaptersController.Activate);
+        if (success)
+            chaptersController.Activate();
+        else
+            messageDialog.ShowMessageId("default/ID_SWITCH_CHAPTER_SERVER_ERROR", chaptersController.Activate);
     }
 }

@@ -19,13 +19,16 @@ public interface IChaptersViewLoader
 }
 
 public sealed class ChaptersViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IChaptersView>(location, servicesProvider, GameData.Warmode), IChaptersViewLoader
+    : ViewLoader<IChaptersView>(location, servicesProvider, GameData.Warmode),
+        IChaptersViewLoader
 {
     protected override void Prepare(IChaptersView view)
     {
-        if (view is not ChaptersView window) return;
+        if (view is not ChaptersView window)
+            return;
         IChaptersProvider chapters = servicesProvider.Require<IChaptersProvider>();
-        for (int i = 0; i < chapters.chaptersTotal; i++) window.AddChapter(chapters.GetChapterNameId(i));
+        for (int i = 0; i < chapters.chaptersTotal; i++)
+            window.AddChapter(chapters.GetChapterNameId(i));
     }
 }
 
@@ -52,19 +55,24 @@ public sealed class ChaptersView : Widget, IChaptersView, IPointerClickHandler
         hasChosen = false;
         for (int i = 0; i < chapters.Count; i++)
         {
-            if (i < chapterIndex) chapters[i].ShowCompleted(animate: i == chapterIndex - 1);
-            else if (i == chapterIndex) chapters[i].ShowCurrent();
-            else chapters[i].ShowUncompleted();
+            if (i < chapterIndex)
+                chapters[i].ShowCompleted(animate: i == chapterIndex - 1);
+            else if (i == chapterIndex)
+                chapters[i].ShowCurrent();
+            else
+                chapters[i].ShowUncompleted();
         }
         StartRoutine(ScrollTo(chapterIndex));
     }
 
     public void PointerClicked(PointerEventData data) => EnterMap();
+
     public override void GoBack() => EnterMap();
 
     public void EnterMap()
     {
-        if (hasChosen) return;
+        if (hasChosen)
+            return;
         hasChosen = true;
         OnEnterMap?.Invoke();
     }
@@ -72,10 +80,14 @@ public sealed class ChaptersView : Widget, IChaptersView, IPointerClickHandler
     private IEnumerator ScrollTo(int index)
     {
         yield return Wait.EndOfFrame;
-        if (index == 0 || index >= chapters.Count) yield break;
-        RectTransform window = chaptersContainer.viewport, row = chapters[index].sceneObject.rectangle;
-        float hidden = window.rect.Bottom - window.ToLocal(row.ToWorld(new(0, row.rect.Bottom))).Y, range = chaptersContainer.content.rect.Height - window.rect.Height;
-        if (hidden > 0 && range > 0) chaptersContainer.verticalNormalizedPosition -= hidden / range;
+        if (index == 0 || index >= chapters.Count)
+            yield break;
+        RectTransform window = chaptersContainer.viewport,
+            row = chapters[index].sceneObject.rectangle;
+        float hidden = window.rect.Bottom - window.ToLocal(row.ToWorld(new(0, row.rect.Bottom))).Y,
+            range = chaptersContainer.content.rect.Height - window.rect.Height;
+        if (hidden > 0 && range > 0)
+            chaptersContainer.verticalNormalizedPosition -= hidden / range;
     }
 }
 
@@ -94,18 +106,24 @@ public sealed class ChapterPanel : Component
     public void ShowCompleted(bool animate)
     {
         Show(alpha: 1, isCompleted: true);
-        if (!animate) return;
+        if (!animate)
+            return;
         Transform mark = completedMark.transform;
         mark.localScale = Vector3.Zero;
         world.tweens.Sequence().Append(Grow(1.2f, 1)).Append(Grow(1, .25f)).For(this);
 
-        Tween Grow(float to, float seconds) => world.tweens.To(() => mark.localScale, value => mark.localScale = value, new Vector3(to), seconds);
+        Tween Grow(float to, float seconds) =>
+            world.tweens.To(() => mark.localScale, value => mark.localScale = value, new Vector3(to), seconds);
     }
 
     public void ShowCurrent()
     {
         Show(uncompletedAlpha, isCompleted: false);
-        world.tweens.Sequence().AppendDelay(1.25f).Append(world.tweens.To(() => chapterLabel.alpha, value => chapterLabel.alpha = value, 1, 1)).For(this);
+        world
+            .tweens.Sequence()
+            .AppendDelay(1.25f)
+            .Append(world.tweens.To(() => chapterLabel.alpha, value => chapterLabel.alpha = value, 1, 1))
+            .For(this);
     }
 
     public void ShowUncompleted()
@@ -135,10 +153,16 @@ internal sealed class ChaptersTemplate : ViewTemplate<ChaptersView>
         CustomScrollRect list = window.content.AddList().Taking(share: 1);
         Button go = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_NEXT_CHAPTER");
         window.top.Add<TouchArea>();
-        ChaptersView view = window.top.Add(new ChaptersView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, chapterPanel = AddPanel, chaptersContainer = list,
-        });
+        ChaptersView view = window.top.Add(
+            new ChaptersView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                chapterPanel = AddPanel,
+                chaptersContainer = list,
+            }
+        );
         go.clicked = view.EnterMap;
         return window.top;
     }
@@ -151,6 +175,14 @@ internal sealed class ChaptersTemplate : ViewTemplate<ChaptersView>
         crest.Lend(string.Create(CultureInfo.InvariantCulture, $"Metagame/Warmode/World/crest/{list.children.Count}"));
         Label name = row.transform.AddText(TextStyles.Heading).Taking(share: 1);
         Image tick = row.transform.AddIcon("tick");
-        return row.sceneObject.Add(new ChapterPanel { chapterName = name.Get<LocalizedText>(), chapterLabel = name, completedMark = tick, crest = crest });
+        return row.sceneObject.Add(
+            new ChapterPanel
+            {
+                chapterName = name.Get<LocalizedText>(),
+                chapterLabel = name,
+                completedMark = tick,
+                crest = crest,
+            }
+        );
     }
 }

@@ -10,7 +10,8 @@ using Viruzurive.PlayerView.Rewards;
 namespace Viruzurive.Metagame.Warmode.Chapters;
 
 /// <summary>Builds the way from one chapter to the next.</summary>
-public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private const float SecondsToArrive = 1.5f;
 
@@ -21,7 +22,10 @@ public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesP
         WarmodeWorld world = new(new WarmodeWorldViewLoader(componentsLocator.worldViewPrefabLocation, servicesProvider));
         Register(world);
         IWarmodeStorage storage = Get<IWarmodeStorage>();
-        ChaptersController controller = new(new ChaptersModel(storage, Get<IGameStarter>(), world), new ChaptersViewLoader(componentsLocator.chaptersViewPrefabLocation, servicesProvider));
+        ChaptersController controller = new(
+            new ChaptersModel(storage, Get<IGameStarter>(), world),
+            new ChaptersViewLoader(componentsLocator.chaptersViewPrefabLocation, servicesProvider)
+        );
         Register(controller);
         ChaptersRewardsRepository rewards = new(Get<IChaptersProvider>(), Get<IRewardsModel>(), storage);
         ChaptersTransition transition = new(storage, Get<IDeviceDisk>(), controller, Get<IMessageDialog>(), Get<IWaitDialog>());
@@ -29,9 +33,16 @@ public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesP
         Register(transition);
         WarmodeStory story = new(storage.currentChapter, Get<IChaptersProvider>().chaptersTotal, rewards, transition);
         Register(new ChapterCompletedCondition(story, Get<IProvincesProvider>()));
-        ChapterStories stories = new(Get<IConfigsRepository>().GetConfig<IComicsConfig>("")!, Get<IComicsStorage>(), storage, story, Get<IProvincesProvider>());
+        ChapterStories stories = new(
+            Get<IConfigsRepository>().GetConfig<IComicsConfig>("")!,
+            Get<IComicsStorage>(),
+            storage,
+            story,
+            Get<IProvincesProvider>()
+        );
         Register(stories);
-        if (stories.FindDue() is { } due) World.current.routines.Start(null, PreparePicturesOnceArrived(due));
+        if (stories.FindDue() is { } due)
+            World.current.routines.Start(null, PreparePicturesOnceArrived(due));
         Register(new ChapterSwitcher(story, Get<IQuestionDialog>(), Get<IAudioPlayer>()));
         Get<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
@@ -44,6 +55,9 @@ public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesP
         ComicsComponentsLocator.PreparePictures(World.current, story);
     }
 
-    private T Get<T>() where T : class => servicesProvider.Require<T>();
-    private void Register<T>(T service) where T : class => servicesProvider.Register(service, GameData.Warmode);
+    private T Get<T>()
+        where T : class => servicesProvider.Require<T>();
+
+    private void Register<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.Warmode);
 }

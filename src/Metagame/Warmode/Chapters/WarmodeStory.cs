@@ -9,13 +9,19 @@ public interface IWarmodeStory
 }
 
 /// <summary>Where the player is on his way through the chapters. There is no way back.</summary>
-public sealed class WarmodeStory(int currentChapter, int chaptersTotal, IChaptersRewardsRepository rewardsRepository, IChaptersTransition transition) : ObjectUnderProfiler, IWarmodeStory
+public sealed class WarmodeStory(
+    int currentChapter,
+    int chaptersTotal,
+    IChaptersRewardsRepository rewardsRepository,
+    IChaptersTransition transition
+) : ObjectUnderProfiler, IWarmodeStory
 {
     public bool lastChapterAchieved => currentChapter + 1 >= chaptersTotal;
 
     public void SwitchToNextChapter()
     {
-        if (!lastChapterAchieved) rewardsRepository.ApplyChapterReward(currentChapter, () => transition.MoveToChapter(currentChapter + 1));
+        if (!lastChapterAchieved)
+            rewardsRepository.ApplyChapterReward(currentChapter, () => transition.MoveToChapter(currentChapter + 1));
     }
 }
 
@@ -25,7 +31,10 @@ public interface IChapterCompletedCondition
 }
 
 /// <summary>Whoever holds the way out of a chapter has finished it. Out of the last one there is none.</summary>
-public sealed class ChapterCompletedCondition(IWarmodeStory story, IProvincesProvider provincesProvider) : ObjectUnderProfiler, IChapterCompletedCondition
+public sealed class ChapterCompletedCondition(IWarmodeStory story, IProvincesProvider provincesProvider)
+    : ObjectUnderProfiler,
+        IChapterCompletedCondition
 {
-    public bool Satisfied() => !story.lastChapterAchieved && provincesProvider.GetUserProvinces().Any(static province => province.chapterExit);
+    public bool Satisfied() =>
+        !story.lastChapterAchieved && provincesProvider.GetUserProvinces().Any(static province => province.chapterExit);
 }

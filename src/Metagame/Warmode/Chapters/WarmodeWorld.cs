@@ -32,8 +32,12 @@ public sealed class WarmodeWorld(IWarmodeWorldViewLoader viewLoader) : ObjectUnd
 
 /// <summary>Shows a new player in which land he begins.</summary>
 public sealed class ShowWarmodeWorldEvent(
-    IWidgetsStatusProvider widgetsStatusProvider, IWarmodeWorld world, IWarmodeChaptersStorage storage, ITutorialStorage tutorialStorage, IAnalyticsTracker analyticsTracker)
-    : MetagameAutoEvent(widgetsStatusProvider)
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IWarmodeWorld world,
+    IWarmodeChaptersStorage storage,
+    ITutorialStorage tutorialStorage,
+    IAnalyticsTracker analyticsTracker
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

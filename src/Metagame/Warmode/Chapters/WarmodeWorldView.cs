@@ -18,7 +18,8 @@ public interface IWarmodeWorldViewLoader
 }
 
 public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IWarmodeWorldView>(location, servicesProvider, GameData.Warmode), IWarmodeWorldViewLoader;
+    : ViewLoader<IWarmodeWorldView>(location, servicesProvider, GameData.Warmode),
+        IWarmodeWorldViewLoader;
 
 /// <summary>Whoever will lead through the land that lies ahead tells about it, a click anywhere leads on; then the player sets out for it.</summary>
 public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickHandler
@@ -34,10 +35,12 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickH
     public void ShowFor(int activeChapterIndex)
     {
         (selectedChapterIndex, isInAHurry) = (activeChapterIndex, false);
-        for (int i = 0; i < chapterButtons.Length; i++) chapterButtons[i].ShowFor(activeChapterIndex - i);
+        for (int i = 0; i < chapterButtons.Length; i++)
+            chapterButtons[i].ShowFor(activeChapterIndex - i);
         WarmodeWorldViewMentor mentor = chapterMentors[activeChapterIndex];
         mentor.OnClosed += MentorClosed;
-        foreach (WarmodeWorldViewChapterButton button in chapterButtons) button.OnTouchedTooSoon += IsAhead(button) ? Hurry : mentor.Leave;
+        foreach (WarmodeWorldViewChapterButton button in chapterButtons)
+            button.OnTouchedTooSoon += IsAhead(button) ? Hurry : mentor.Leave;
         Open();
         mentor.Show(activeChapterIndex, audioPlayer);
     }
@@ -60,11 +63,13 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickH
     {
         WarmodeWorldViewMentor mentor = chapterMentors[selectedChapterIndex];
         mentor.OnClosed -= MentorClosed;
-        foreach (WarmodeWorldViewChapterButton touched in chapterButtons) touched.OnTouchedTooSoon -= IsAhead(touched) ? Hurry : mentor.Leave;
+        foreach (WarmodeWorldViewChapterButton touched in chapterButtons)
+            touched.OnTouchedTooSoon -= IsAhead(touched) ? Hurry : mentor.Leave;
         WarmodeWorldViewChapterButton button = chapterButtons[selectedChapterIndex];
         button.OnChapterSelected += ChapterSelected;
         button.Invite(audioPlayer);
-        if (isInAHurry) button.Clicked();
+        if (isInAHurry)
+            button.Clicked();
     }
 
     private void ChapterSelected()
@@ -80,7 +85,8 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
     private const float FadeSeconds = 1;
 
     private IAudioPlayer? audioPlayer;
-    private bool inputLocked = true, isHurried;
+    private bool inputLocked = true,
+        isHurried;
     private string opening = "";
 
     public event Action? OnClosed;
@@ -98,7 +104,8 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
         Fade(1, () =>
         {
             inputLocked = false;
-            if (isHurried) Leave();
+            if (isHurried)
+                Leave();
         });
     }
 
@@ -114,7 +121,8 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
     /// <summary>Says what he has left to say, and goes when that is nothing.</summary>
     public void Leave()
     {
-        if (inputLocked) return;
+        if (inputLocked)
+            return;
         audioPlayer?.PlaySound("open_tutorial_tips");
         if (!isHurried && description.key != opening)
         {
@@ -129,7 +137,8 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
         });
     }
 
-    private void Fade(float to, Action done) => world.tweens.To(() => group.alpha, value => group.alpha = value, to, FadeSeconds).Then(done);
+    private void Fade(float to, Action done) =>
+        world.tweens.To(() => group.alpha, value => group.alpha = value, to, FadeSeconds).Then(done);
 }
 
 public sealed class WarmodeWorldViewChapterButton : Component
@@ -137,7 +146,8 @@ public sealed class WarmodeWorldViewChapterButton : Component
     private const float MistSeconds = 1.6f;
 
     private IAudioPlayer? audioPlayer;
-    private bool isInvited, alreadyClicked;
+    private bool isInvited,
+        alreadyClicked;
 
     public event Action? OnChapterSelected;
 
@@ -159,23 +169,29 @@ public sealed class WarmodeWorldViewChapterButton : Component
         mist.sceneObject.active = chaptersBehind <= 0;
         touchPointer.active = selectedIcon.sceneObject.active = false;
         mist.alpha = 1;
-        if (chaptersBehind == 0) world.tweens.To(() => mist.alpha, value => mist.alpha = value, 0, MistSeconds).For(this);
+        if (chaptersBehind == 0)
+            world.tweens.To(() => mist.alpha, value => mist.alpha = value, 0, MistSeconds).For(this);
     }
 
     /// <summary>Now it may be chosen, once.</summary>
     public void Invite(IAudioPlayer? audioPlayer)
     {
         (this.audioPlayer, isInvited, touchPointer.active) = (audioPlayer, true, true);
-        transform.SetAsLastSibling();   // at its borders its neighbours don't get in the way
+        transform.SetAsLastSibling(); // at its borders its neighbours don't get in the way
         Transform hand = touchPointer.transform;
         hand.localScale = Vector3.One;
-        world.tweens.To(() => hand.localScale, value => hand.localScale = value, new Vector3(1.25f), .6f).Loops(Tween.Endless, LoopKind.BackAndForth).For(this);
+        world
+            .tweens.To(() => hand.localScale, value => hand.localScale = value, new Vector3(1.25f), .6f)
+            .Loops(Tween.Endless, LoopKind.BackAndForth)
+            .For(this);
     }
 
     public void Clicked()
     {
-        if (!isInvited) OnTouchedTooSoon?.Invoke();
-        if (!isInvited || alreadyClicked) return;
+        if (!isInvited)
+            OnTouchedTooSoon?.Invoke();
+        if (!isInvited || alreadyClicked)
+            return;
         alreadyClicked = true;
         world.tweens.Kill(this);
         mist.alpha = 0;
@@ -184,15 +200,19 @@ public sealed class WarmodeWorldViewChapterButton : Component
         audioPlayer?.PlaySound("enemy_appear_notification");
         Transform icon = selectedIcon.transform;
         (icon.localScale, selectedIcon.alpha) = (new(2.4f), .001f);
-        world.tweens.Sequence().AppendDelay(.3f)
+        world
+            .tweens.Sequence()
+            .AppendDelay(.3f)
             .Append(world.tweens.To(() => icon.localScale, value => icon.localScale = value, Vector3.One, .3f))
             .Join(world.tweens.To(() => selectedIcon.alpha, value => selectedIcon.alpha = value, 1, .3f))
-            .AppendCall(() => StartRoutine(SetOut())).For(this);
+            .AppendCall(() => StartRoutine(SetOut()))
+            .For(this);
     }
 
     private IEnumerator SetOut()
     {
-        if (audioPlayer is not null) yield return audioPlayer.PlaySoundAndWaitUntilFinished("start_battle");
+        if (audioPlayer is not null)
+            yield return audioPlayer.PlaySoundAndWaitUntilFinished("start_battle");
         OnChapterSelected?.Invoke();
     }
 }

@@ -33,7 +33,8 @@ public sealed class X2ExpAnnouncementController(
     IAudioPlayer audioPlayer,
     IInterpreter interpreter,
     IAnalyticsTracker analyticsTracker,
-    Sprite? skipCurrencyIcon) : ListeningObject, IX2ExpAnnouncementController
+    Sprite? skipCurrencyIcon
+) : ListeningObject, IX2ExpAnnouncementController
 {
     private const int FreeSeconds = 60;
 
@@ -47,27 +48,47 @@ public sealed class X2ExpAnnouncementController(
         StopListening();
         Listen(() => timeProvider.OnChanged += TellChange, () => timeProvider.OnChanged -= TellChange);
         Listen(() => timeProvider.OnModeChanged += TellMode, () => timeProvider.OnModeChanged -= TellMode);
-        if (!unlockTrigger.raised) Listen(() => unlockTrigger.OnRaised += Unlock, () => unlockTrigger.OnRaised -= Unlock);
-        else Unlock();
+        if (!unlockTrigger.raised)
+            Listen(() => unlockTrigger.OnRaised += Unlock, () => unlockTrigger.OnRaised -= Unlock);
+        else
+            Unlock();
     }
 
     public void OnX2ExpTouched()
     {
-        if (!clock.synchronizedWithExternalClock) messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", closedCallback: null);
-        else if (IsAvailable()) messageDialog.ShowMessageId("default/ID_X2EXP_INFO", closedCallback: null);
+        if (!clock.synchronizedWithExternalClock)
+            messageDialog.ShowMessageId("default/ID_INTERNET_CONNECTION_FAILED_MESSAGE", closedCallback: null);
+        else if (IsAvailable())
+            messageDialog.ShowMessageId("default/ID_X2EXP_INFO", closedCallback: null);
         else
-            paymentTransaction.PerformPayment(new SkipDelayPayment(GetSkipPrice, () => new ViewContent(clock, IsAvailable, paymentTransaction.Hide, DescribeSkip, GetSkipCost, config.skipCurrencyName, skipCurrencyIcon)), result =>
-            {
-                if (result.success) BeginAtOnce(result.spentCurrencies);
-            });
+            paymentTransaction.PerformPayment(
+                new SkipDelayPayment(GetSkipPrice, () =>
+                    new ViewContent(
+                        clock,
+                        IsAvailable,
+                        paymentTransaction.Hide,
+                        DescribeSkip,
+                        GetSkipCost,
+                        config.skipCurrencyName,
+                        skipCurrencyIcon
+                    )
+                ),
+                result =>
+                {
+                    if (result.success)
+                        BeginAtOnce(result.spentCurrencies);
+                }
+            );
     }
 
     private void BeginAtOnce(IBill? spent)
     {
-        if (spent.FirstAmount() is > 0 and int amount) analyticsTracker.TrackEvent("XpGold", new Dictionary<string, object> { ["goldSpent"] = amount });
+        if (spent.FirstAmount() is > 0 and int amount)
+            analyticsTracker.TrackEvent("XpGold", new Dictionary<string, object> { ["goldSpent"] = amount });
         timeProvider.SetMode(true);
         audioPlayer.PlaySound("heal_hero_battle");
-        if (shopStorage.x2ExpIntroShown || !IsAvailable()) return;
+        if (shopStorage.x2ExpIntroShown || !IsAvailable())
+            return;
         shopStorage.x2ExpIntroShown = true;
         messageDialog.ShowMessageId("default/ID_X2EXP_INTRO", closedCallback: null);
     }
@@ -75,24 +96,29 @@ public sealed class X2ExpAnnouncementController(
     /// <summary>The first wait begins with it.</summary>
     private void Unlock()
     {
-        if (shopStorage.x2ExpUnlocked) return;
+        if (shopStorage.x2ExpUnlocked)
+            return;
         shopStorage.x2ExpUnlocked = true;
         timeProvider.SetMode(false);
     }
 
     private int GetSkipCost()
     {
-        int left = timeProvider.GetTimeLeft(), whole = IsAvailable() ? config.config.duration : config.config.delay;
+        int left = timeProvider.GetTimeLeft(),
+            whole = IsAvailable() ? config.config.duration : config.config.delay;
         return left < FreeSeconds ? 0 : (int)((float)((long)config.skipCost * left) / whole);
     }
 
     private UniversalBill GetSkipPrice() => UniversalBill.Of(config.skipCurrencyName, GetSkipCost());
 
-    private string DescribeSkip() => interpreter.Translate("default/ID_X2EXP_COOLDOWN")
-        .Replace("{[LEFT]}", SecondsToString(accurate: true, timeProvider.GetTimeLeft()), StringComparison.Ordinal)
-        .Replace("{[TIME]}", SecondsToString(accurate: false, config.config.duration), StringComparison.Ordinal);
+    private string DescribeSkip() =>
+        interpreter
+            .Translate("default/ID_X2EXP_COOLDOWN")
+            .Replace("{[LEFT]}", SecondsToString(accurate: true, timeProvider.GetTimeLeft()), StringComparison.Ordinal)
+            .Replace("{[TIME]}", SecondsToString(accurate: false, config.config.duration), StringComparison.Ordinal);
 
     private void TellChange(bool available, int timeLeft) => OnChanged?.Invoke(unlockTrigger.raised, available, timeLeft);
+
     private void TellMode() => OnModeChanged?.Invoke();
 
     private string SecondsToString(bool accurate, int seconds)
@@ -101,8 +127,12 @@ public sealed class X2ExpAnnouncementController(
         (string key, object[] parts) = time switch
         {
             { TotalHours: < 1 } => ("time/MINUTES_AND_SECONDS", new object[] { time.Minutes, time.Seconds }),
-            { TotalDays: < 1 } => accurate || time.Seconds != 0 ? ("time/HOURS_AND_MINUTES", [time.Hours, time.Minutes]) : ("time/HOURS_ONLY", [time.Hours]),
-            _ => accurate || time.Hours != 0 || time.Seconds != 0 ? ("time/DAY_AND_HOURS", [time.Days, time.Hours]) : ("time/DAY_ONLY", [time.Days]),
+            { TotalDays: < 1 } => accurate || time.Seconds != 0
+                ? ("time/HOURS_AND_MINUTES", [time.Hours, time.Minutes])
+                : ("time/HOURS_ONLY", [time.Hours]),
+            _ => accurate || time.Hours != 0 || time.Seconds != 0
+                ? ("time/DAY_AND_HOURS", [time.Days, time.Hours])
+                : ("time/DAY_ONLY", [time.Days]),
         };
         return string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), parts);
     }
@@ -124,7 +154,15 @@ public sealed class X2ExpAnnouncementController(
         private readonly Func<int> price;
 
         /// <param name="isOver">The wait has ended by itself: there is nothing to sell any more.</param>
-        public ViewContent(IClock clock, Func<bool> isOver, Action hide, Func<string> describe, Func<int> price, string currency, Sprite? currencyIcon)
+        public ViewContent(
+            IClock clock,
+            Func<bool> isOver,
+            Action hide,
+            Func<string> describe,
+            Func<int> price,
+            string currency,
+            Sprite? currencyIcon
+        )
         {
             (this.describe, this.price, this.currency, this.currencyIcon) = (describe, price, currency, currencyIcon);
             SecondHand secondHand = default;
@@ -132,9 +170,12 @@ public sealed class X2ExpAnnouncementController(
 
             void Tick(int now)
             {
-                if (!secondHand.MovesTo(now)) return;
-                if (isOver()) hide();
-                else OnPaymentChanged?.Invoke();
+                if (!secondHand.MovesTo(now))
+                    return;
+                if (isOver())
+                    hide();
+                else
+                    OnPaymentChanged?.Invoke();
             }
         }
 
@@ -151,7 +192,11 @@ public sealed class X2ExpAnnouncementController(
 
 /// <summary>Tells once what it means that heroes learn twice as much.</summary>
 public sealed class X2ExpAnnouncementAutoEvent(
-    IWidgetsStatusProvider widgetsStatusProvider, IShopStorage shopStorage, IX2ExpAnnouncementTimeProvider timeProvider, IMessageDialog messageDialog) : MetagameAutoEvent(widgetsStatusProvider)
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IShopStorage shopStorage,
+    IX2ExpAnnouncementTimeProvider timeProvider,
+    IMessageDialog messageDialog
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

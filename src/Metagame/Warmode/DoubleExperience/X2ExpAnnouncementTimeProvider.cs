@@ -18,7 +18,12 @@ public sealed class X2ExpAnnouncementTimeProvider : ListeningObject, IX2ExpAnnou
     public event Action<bool, int>? OnChanged;
     public event Action? OnModeChanged;
 
-    public X2ExpAnnouncementTimeProvider(IShopStorage shopStorage, X2ExpConfig config, IClock clock, IX2ExpAnnouncementUnlockTrigger unlockTrigger)
+    public X2ExpAnnouncementTimeProvider(
+        IShopStorage shopStorage,
+        X2ExpConfig config,
+        IClock clock,
+        IX2ExpAnnouncementUnlockTrigger unlockTrigger
+    )
     {
         (this.shopStorage, this.config, this.clock, this.unlockTrigger) = (shopStorage, config, clock, unlockTrigger);
         (modeStartTs, modeAvailable) = (shopStorage.x2ExpStatTime, shopStorage.x2ExpAvailable);
@@ -41,21 +46,25 @@ public sealed class X2ExpAnnouncementTimeProvider : ListeningObject, IX2ExpAnnou
 
     private void GameTimeChanged(int now)
     {
-        if (!secondHand.MovesTo(now)) return;
+        if (!secondHand.MovesTo(now))
+            return;
         UpdateMode(now);
         OnChanged?.Invoke(isAvailable, GetTimeLeft());
     }
 
     private void UpdateMode(int now)
     {
-        if (modeStartTs > now) modeStartTs = shopStorage.x2ExpStatTime = now;   // the clock was ahead
-        int period = config.delay + config.duration, elapsed = now - modeStartTs;
+        if (modeStartTs > now)
+            modeStartTs = shopStorage.x2ExpStatTime = now; // the clock was ahead
+        int period = config.delay + config.duration,
+            elapsed = now - modeStartTs;
         if (elapsed > period && period >= 1)
         {
             elapsed %= period;
             modeStartTs = shopStorage.x2ExpStatTime = now - elapsed;
         }
-        if (elapsed > modeLength) Change(!modeAvailable, now - elapsed + modeLength);
+        if (elapsed > modeLength)
+            Change(!modeAvailable, now - elapsed + modeLength);
     }
 
     private void Change(bool available, int startTime)
@@ -90,7 +99,8 @@ public sealed class X2ExpAnnouncementUnlockTrigger : ListeningObject, IX2ExpAnno
 
     private void Check(int cityLevel)
     {
-        if (cityLevel < desiredLevel) return;
+        if (cityLevel < desiredLevel)
+            return;
         StopListening();
         OnRaised?.Invoke();
     }

@@ -24,9 +24,13 @@ public sealed class X2ExpAnnouncementView : ComponentUnderProfiler, IX2ExpAnnoun
     public void X2ExpChanged(bool unlocked, bool available, int timeLeft)
     {
         sceneObject.active = unlocked;
-        if (!unlocked) return;
+        if (!unlocked)
+            return;
         (OpenMode.sceneObject.active, CloseMode.sceneObject.active) = (available, !available);
-        (available ? OpenModeTimer : CloseModeTimer).text = string.Create(CultureInfo.InvariantCulture, $"{timeLeft / 3600:00}:{timeLeft / 60 % 60:00}:{timeLeft % 60:00}");
+        (available ? OpenModeTimer : CloseModeTimer).text = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{timeLeft / 3600:00}:{timeLeft / 60 % 60:00}:{timeLeft % 60:00}"
+        );
     }
 
     public void Click() => OnClicked?.Invoke();
@@ -37,7 +41,8 @@ public sealed class WarmodeAnnouncementsView : ComponentUnderProfiler, IWarmodeA
 {
     public required IX2ExpAnnouncementView x2ExpAnnouncementView { get; init; }
 
-    public void X2ExpChanged(bool unlocked, bool available, int timeLeft) => x2ExpAnnouncementView.X2ExpChanged(unlocked, available, timeLeft);
+    public void X2ExpChanged(bool unlocked, bool available, int timeLeft) =>
+        x2ExpAnnouncementView.X2ExpChanged(unlocked, available, timeLeft);
 }
 
 public static class Announcements
@@ -50,7 +55,15 @@ public static class Announcements
         RectTransform place = buttons.AddPlace("DoubleExperience", Round, Round + 20);
         (Button on, Label onTimer) = Add("experience", "On", 1);
         (Button off, Label offTimer) = Add("hourglass", "Off", .8f);
-        X2ExpAnnouncementView view = place.sceneObject.Add(new X2ExpAnnouncementView { OpenMode = on, CloseMode = off, OpenModeTimer = onTimer, CloseModeTimer = offTimer });
+        X2ExpAnnouncementView view = place.sceneObject.Add(
+            new X2ExpAnnouncementView
+            {
+                OpenMode = on,
+                CloseMode = off,
+                OpenModeTimer = onTimer,
+                CloseModeTimer = offTimer,
+            }
+        );
         on.clicked = off.clicked = view.Click;
         view.OnClicked += clicked;
         place.sceneObject.active = false;

@@ -9,7 +9,9 @@ public interface IBurnMapEvent
 }
 
 /// <summary>Nobody touches the map while it burns.</summary>
-public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer audioPlayer, IInputBlocker inputBlocker) : ObjectUnderProfiler, IBurnMapEvent
+public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer audioPlayer, IInputBlocker inputBlocker)
+    : ObjectUnderProfiler,
+        IBurnMapEvent
 {
     public event Action? OnEventFinished;
 
@@ -33,7 +35,8 @@ public sealed class BurnMapEvent(IHolesRepository holesRepository, IAudioPlayer 
     }
 }
 
-public sealed class BurnMapAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBurnMapEvent burnMapEvent) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class BurnMapAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IBurnMapEvent burnMapEvent)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -26,8 +26,18 @@ public sealed class Hole : ReleasableComponent, IHole
     public IEnumerable<int> connectedProvincesIds { get; private set; } = [];
     public IEnumerable<int> unlockedProvincesIds { get; private set; } = [];
 
-    public static Hole Create(int holeId, string holeName, IEnumerable<int> connectedProvincesIds, IEnumerable<int> unlockedProvincesIds, IViewTemplate<Hole> viewPrefab,
-        Vector3 position, float rotation, Vector2 scale, int renderingOrder, Transform? parent)
+    public static Hole Create(
+        int holeId,
+        string holeName,
+        IEnumerable<int> connectedProvincesIds,
+        IEnumerable<int> unlockedProvincesIds,
+        IViewTemplate<Hole> viewPrefab,
+        Vector3 position,
+        float rotation,
+        Vector2 scale,
+        int renderingOrder,
+        Transform? parent
+    )
     {
         Hole hole = viewPrefab.Instantiate(parent);
         hole.sceneObject.name = holeName;
@@ -38,8 +48,15 @@ public sealed class Hole : ReleasableComponent, IHole
     }
 
     public void Hide() => mask.openness = 0;
+
     public void ShowBurnt() => mask.openness = 1;
-    public void ShowBurning() => world.tweens.To(() => mask.openness, value => mask.openness = value, 1, BurnSeconds).Ease(Viruzurive.Engine.Tweens.Easing.Linear).For(this).Then(OnBurnt);
+
+    public void ShowBurning() =>
+        world
+            .tweens.To(() => mask.openness, value => mask.openness = value, 1, BurnSeconds)
+            .Ease(Viruzurive.Engine.Tweens.Easing.Linear)
+            .For(this)
+            .Then(OnBurnt);
 
     public void OnBurnt()
     {

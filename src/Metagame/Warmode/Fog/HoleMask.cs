@@ -12,7 +12,11 @@ public sealed class HoleMask : ComponentUnderProfiler
     public int renderingOrder { get; set; }
 
     /// <summary>From closed to burnt, 0 to 1.</summary>
-    public float openness { get => cut.openness; set => cut.openness = value; }
+    public float openness
+    {
+        get => cut.openness;
+        set => cut.openness = value;
+    }
 
     public void Take(HoleShape shape) => (cut.from, cut.bites) = (shape.from, shape.bites);
 

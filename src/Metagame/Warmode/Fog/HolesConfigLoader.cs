@@ -18,7 +18,8 @@ public sealed record HoleSettings(
     float rotation,
     Vector2 scale,
     int renderingOrder,
-    [IdOf<Kind.Province>] int[] unlockedProvincesIds);
+    [IdOf<Kind.Province>] int[] unlockedProvincesIds
+);
 
 /// <summary>Holes by their places in the list.</summary>
 public interface IHolesConfig
@@ -44,26 +45,37 @@ public sealed class HolesConfigLoader(string configPath, IAssetsProvider assetsP
     {
         private readonly HoleSettings[] holes;
 
-        public HolesConfig(HoleSettings[] holes) : base(remoteConfigLoader: null)
+        public HolesConfig(HoleSettings[] holes)
+            : base(remoteConfigLoader: null)
         {
             this.holes = [.. holes];
             for (int i = 0; i < holes.Length; i++)
             {
-                if (holes[i].unlockedProvincesIds.Length == 0) throw new ContentException($"holes[{i}].unlockedProvincesIds is empty: it opens nothing.");
-                if (Array.FindIndex(holes, hole => hole.id == holes[i].id) < i) throw new ContentException($"holes[{i}].id is {holes[i].id}, as that of another one.");
+                if (holes[i].unlockedProvincesIds.Length == 0)
+                    throw new ContentException($"holes[{i}].unlockedProvincesIds is empty: it opens nothing.");
+                if (Array.FindIndex(holes, hole => hole.id == holes[i].id) < i)
+                    throw new ContentException($"holes[{i}].id is {holes[i].id}, as that of another one.");
             }
         }
 
         public int holesTotal => holes.Length;
 
         public int GetHoleId(int index) => holes[index].id;
+
         public string GetHoleName(int index) => holes[index].name;
+
         public string GetHolePrefabPath(int index) => holes[index].prefabPath;
+
         public IEnumerable<int> GetHoleConnectedProvincesIds(int index) => holes[index].connectedProvincesIds;
+
         public Vector2 GetHolePosition(int index) => holes[index].position;
+
         public float GetHoleRotation(int index) => holes[index].rotation;
+
         public Vector2 GetHoleScale(int index) => holes[index].scale;
+
         public int GetRenderingOrder(int index) => holes[index].renderingOrder;
+
         public IEnumerable<int> GetHoleUnlockedProvincesIds(int index) => holes[index].unlockedProvincesIds;
     }
 }

@@ -23,11 +23,24 @@ public sealed class HolesLoadingOperation(IGameServicesProvider servicesProvider
         HolesRepository repository = new(servicesProvider.Require<IProvincesProvider>(), storage);
         for (int i = 0; i < config.holesTotal; i++)
         {
-            if (graphics.GetHolePrefab(config.GetHolePrefabPath(i)) is not { } template) continue;
-            Hole hole = Hole.Create(config.GetHoleId(i), config.GetHoleName(i), config.GetHoleConnectedProvincesIds(i), config.GetHoleUnlockedProvincesIds(i), template,
-                new(config.GetHolePosition(i), 0), config.GetHoleRotation(i), config.GetHoleScale(i), config.GetRenderingOrder(i), container);
-            if (shapes?.holes.GetValueOrDefault(hole.id) is { } shape) hole.mask.Take(shape);
-            if (storage.IsBurnt(hole.id)) hole.ShowBurnt();   // what is said and won on the way in has the land behind it
+            if (graphics.GetHolePrefab(config.GetHolePrefabPath(i)) is not { } template)
+                continue;
+            Hole hole = Hole.Create(
+                config.GetHoleId(i),
+                config.GetHoleName(i),
+                config.GetHoleConnectedProvincesIds(i),
+                config.GetHoleUnlockedProvincesIds(i),
+                template,
+                new(config.GetHolePosition(i), 0),
+                config.GetHoleRotation(i),
+                config.GetHoleScale(i),
+                config.GetRenderingOrder(i),
+                container
+            );
+            if (shapes?.holes.GetValueOrDefault(hole.id) is { } shape)
+                hole.mask.Take(shape);
+            if (storage.IsBurnt(hole.id))
+                hole.ShowBurnt(); // what is said and won on the way in has the land behind it
             servicesProvider.Register(hole, GameData.Warmode);
             repository.AddHole(hole);
         }

@@ -24,7 +24,11 @@ public interface IHolesRepository : IFogOfWar
     bool ShowHoles();
 }
 
-public sealed class HolesRepository(IProvincesProvider provincesProvider, IHolesStorage holesStorage) : ObjectUnderProfiler, IHolesRepository, IHoleAnimationsHandler, IReleasable
+public sealed class HolesRepository(IProvincesProvider provincesProvider, IHolesStorage holesStorage)
+    : ObjectUnderProfiler,
+        IHolesRepository,
+        IHoleAnimationsHandler,
+        IReleasable
 {
     private readonly List<IHole> holes = [];
     private int holeAnimationsRunning;
@@ -35,18 +39,21 @@ public sealed class HolesRepository(IProvincesProvider provincesProvider, IHoles
 
     public void AddHole(IHole hole) => holes.Add(hole);
 
-    public bool Contains(int provinceId) => !holes.Exists(hole => holesStorage.IsBurnt(hole.id) && hole.unlockedProvincesIds.Contains(provinceId));
+    public bool Contains(int provinceId) =>
+        !holes.Exists(hole => holesStorage.IsBurnt(hole.id) && hole.unlockedProvincesIds.Contains(provinceId));
 
     public bool ShowHoles()
     {
         bool started = false;
-        foreach (IHole hole in holes) started |= TryToShow(hole);
+        foreach (IHole hole in holes)
+            started |= TryToShow(hole);
         return started;
     }
 
     public void Release()
     {
-        foreach (IHole hole in holes) hole.OnHoleAnimationFinished -= EndAnimation;
+        foreach (IHole hole in holes)
+            hole.OnHoleAnimationFinished -= EndAnimation;
         holes.Clear();
     }
 
@@ -57,16 +64,18 @@ public sealed class HolesRepository(IProvincesProvider provincesProvider, IHoles
             hole.ShowBurnt();
             return false;
         }
-        if (!hole.connectedProvincesIds.All(id => provincesProvider.GetProvinceBy(id) is { belongToUser: true })) return false;
+        if (!hole.connectedProvincesIds.All(id => provincesProvider.GetProvinceBy(id) is { belongToUser: true }))
+            return false;
         holeAnimationsRunning++;
         hole.OnHoleAnimationFinished += EndAnimation;
-        holesStorage.SetBurnt(hole.id, true);   // whoever leaves while it burns finds it burnt
+        holesStorage.SetBurnt(hole.id, true); // whoever leaves while it burns finds it burnt
         hole.ShowBurning();
         return true;
     }
 
     private void EndAnimation()
     {
-        if (--holeAnimationsRunning == 0) OnHoleAnimationsFinished?.Invoke();
+        if (--holeAnimationsRunning == 0)
+            OnHoleAnimationsFinished?.Invoke();
     }
 }

@@ -19,7 +19,7 @@ public sealed class ConquestActionController : ObjectUnderProfiler, ICityBuilder
     public ConquestActionController(IConquestActionModel model, EventMarker? eventsMarker)
     {
         (this.model, this.eventsMarker) = (model, eventsMarker);
-        model.OnEventsAmountChanged += UpdateEventsAmount;   // both go with the town
+        model.OnEventsAmountChanged += UpdateEventsAmount; // both go with the town
         UpdateEventsAmount();
     }
 
@@ -30,18 +30,30 @@ public sealed class ConquestActionController : ObjectUnderProfiler, ICityBuilder
     private void UpdateEventsAmount() => eventsMarker?.SetEventsTotal(model.pendingEventsTotal);
 }
 
-public sealed class ConquestActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ConquestActionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         ConquestActionModel model = new(
-            servicesProvider.Require<IProvincesIncomeChangeHandler>(), servicesProvider.Require<IArmiesSpawner>(), servicesProvider.Require<IWarmodeRegimeStarter>(),
-            servicesProvider.Require<IWarmodeStorage>(), servicesProvider.Require<IProvincesProvider>(), servicesProvider.Get<IAdventure>(), servicesProvider.Require<IClock>(),
-            servicesProvider.Require<IHouseNews>(), servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<ISpellBookModel>(),
-            servicesProvider.Require<IConnectionStateHandler>());
+            servicesProvider.Require<IProvincesIncomeChangeHandler>(),
+            servicesProvider.Require<IArmiesSpawner>(),
+            servicesProvider.Require<IWarmodeRegimeStarter>(),
+            servicesProvider.Require<IWarmodeStorage>(),
+            servicesProvider.Require<IProvincesProvider>(),
+            servicesProvider.Get<IAdventure>(),
+            servicesProvider.Require<IClock>(),
+            servicesProvider.Require<IHouseNews>(),
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<ISpellBookModel>(),
+            servicesProvider.Require<IConnectionStateHandler>()
+        );
         servicesProvider.Register(model, GameData.CityBuilder);
-        servicesProvider.Require<ISpellBookController>().OnChanged += model.SpellbookActivitiesChanged;   // both go with the town
-        servicesProvider.Register(new ConquestActionController(model, servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Conquest)), GameData.CityBuilder);
+        servicesProvider.Require<ISpellBookController>().OnChanged += model.SpellbookActivitiesChanged; // both go with the town
+        servicesProvider.Register(
+            new ConquestActionController(model, servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Conquest)),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -35,29 +35,55 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     /// <param name="adventure">None while there are no adventures.</param>
     public ConquestActionModel(
-        IProvincesIncomeChangeHandler provincesIncomeChangeHandler, IArmiesSpawner armiesSpawner, IWarmodeRegimeStarter warmodeRegimeStarter, IWarmodeStorage warmodeStorage,
-        IProvincesProvider provincesProvider, IAdventure? adventure, IClock clock, IHouseNews houseNews, IAudioPlayer audioPlayer,
-        ISpellBookModel spellBookModel, IConnectionStateHandler connectionStateHandler)
+        IProvincesIncomeChangeHandler provincesIncomeChangeHandler,
+        IArmiesSpawner armiesSpawner,
+        IWarmodeRegimeStarter warmodeRegimeStarter,
+        IWarmodeStorage warmodeStorage,
+        IProvincesProvider provincesProvider,
+        IAdventure? adventure,
+        IClock clock,
+        IHouseNews houseNews,
+        IAudioPlayer audioPlayer,
+        ISpellBookModel spellBookModel,
+        IConnectionStateHandler connectionStateHandler
+    )
     {
-        (this.provincesIncomeChangeHandler, this.warmodeRegimeStarter, this.warmodeStorage, this.clock) = (provincesIncomeChangeHandler, warmodeRegimeStarter, warmodeStorage, clock);
-        (this.houseNews, this.audioPlayer, this.spellBookModel, this.connectionStateHandler) = (houseNews, audioPlayer, spellBookModel, connectionStateHandler);
-        Listen(() => provincesIncomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged, () => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged);
+        (this.provincesIncomeChangeHandler, this.warmodeRegimeStarter, this.warmodeStorage, this.clock) = (
+            provincesIncomeChangeHandler,
+            warmodeRegimeStarter,
+            warmodeStorage,
+            clock
+        );
+        (this.houseNews, this.audioPlayer, this.spellBookModel, this.connectionStateHandler) = (
+            houseNews,
+            audioPlayer,
+            spellBookModel,
+            connectionStateHandler
+        );
+        Listen(
+            () => provincesIncomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged,
+            () => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged
+        );
         Listen(() => armiesSpawner.OnNewArmySpawned += WaitForArmy, () => armiesSpawner.OnNewArmySpawned -= WaitForArmy);
-        if (adventure is not null) Listen(() => adventure.OnStateChanged += AdventureStateChanged, () => adventure.OnStateChanged -= AdventureStateChanged);
+        if (adventure is not null)
+            Listen(() => adventure.OnStateChanged += AdventureStateChanged, () => adventure.OnStateChanged -= AdventureStateChanged);
         isSomethingFull = provincesProvider.availableProvincesIds.Any(provincesIncomeChangeHandler.MaxIncomeAchieved);
         pendingEventsTotal = (isSomethingFull ? 1 : 0) + (adventure is not null && WantsAttention(adventure.state) ? 1 : 0);
-        if (warmodeStorage.GetPendingSpawnedArmy() is not null) WaitForArmy();
+        if (warmodeStorage.GetPendingSpawnedArmy() is not null)
+            WaitForArmy();
     }
 
     public event Action? OnEventsAmountChanged;
 
     public int pendingEventsTotal { get; private set; }
-    public int spellbookEventsTotal => Math.Min(1, spellBookModel.GetSpellbookActivities());   // one purse pays for them all
+    public int spellbookEventsTotal => Math.Min(1, spellBookModel.GetSpellbookActivities()); // one purse pays for them all
 
     public void StartWarmodeRegime()
     {
-        if (connectionStateHandler.gameConnectToServer) warmodeRegimeStarter.StartWarmodeRegime();
-        else connectionStateHandler.HandleServerUnavailable();
+        if (connectionStateHandler.gameConnectToServer)
+            warmodeRegimeStarter.StartWarmodeRegime();
+        else
+            connectionStateHandler.HandleServerUnavailable();
     }
 
     public void SpellbookActivitiesChanged() => OnEventsAmountChanged?.Invoke();
@@ -68,14 +94,16 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     private void IncomeChanged(int provinceId, IIncome income)
     {
-        if (isSomethingFull || !provincesIncomeChangeHandler.MaxIncomeAchieved(provinceId)) return;
+        if (isSomethingFull || !provincesIncomeChangeHandler.MaxIncomeAchieved(provinceId))
+            return;
         isSomethingFull = true;
         AddEvent();
     }
 
     private void AdventureStateChanged(AdventureState state)
     {
-        if (WantsAttention(state)) AddEvent();
+        if (WantsAttention(state))
+            AddEvent();
     }
 
     private void AddEvent()
@@ -86,15 +114,18 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
 
     private void WaitForArmy()
     {
-        if (waitingForPendingArmy) return;
+        if (waitingForPendingArmy)
+            return;
         waitingForPendingArmy = true;
         clock.OnGameTimeChanged += GameTimeChanged;
     }
 
     private void GameTimeChanged(int now)
     {
-        if (!secondHand.MovesTo(now)) return;
-        if (warmodeStorage.GetPendingSpawnedArmyTime() >= now) return;
+        if (!secondHand.MovesTo(now))
+            return;
+        if (warmodeStorage.GetPendingSpawnedArmyTime() >= now)
+            return;
         clock.OnGameTimeChanged -= GameTimeChanged;
         waitingForPendingArmy = false;
         houseNews.Announce(CityBuilderAction.Conquest);

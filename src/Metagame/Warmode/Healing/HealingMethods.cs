@@ -23,6 +23,7 @@ public sealed class HeroesHealingMethodsProvider : ObjectUnderProfiler, IHeroesH
     private readonly Dictionary<HeroesHealingMethodType, IHeroesHealingMethod> methods = [];
 
     public void AddMethod(HeroesHealingMethodType methodType, IHeroesHealingMethod method) => methods.Add(methodType, method);
+
     public IHeroesHealingMethod? GetMethod(HeroesHealingMethodType type) => methods.GetValueOrDefault(type);
 }
 
@@ -33,7 +34,11 @@ public sealed class KeepDamagedHealingMethod : ObjectUnderProfiler, IHeroesHeali
         healedCallback(new HealingResult(success: true, HeroesHealingMethodType.KeepDamaged, heroes, spentResources: null));
 }
 
-public sealed class PaidHealingMethod(IHeroesHealthProvider healthProvider, ICurrencyRepository currencyRepository, Action<string> lackingCurrency) : ObjectUnderProfiler, IHeroesHealingMethod
+public sealed class PaidHealingMethod(
+    IHeroesHealthProvider healthProvider,
+    ICurrencyRepository currencyRepository,
+    Action<string> lackingCurrency
+) : ObjectUnderProfiler, IHeroesHealingMethod
 {
     public void HealHeroes(IReadOnlyList<IHero> heroes, HeroesHealingCompletedDelegate healedCallback)
     {
@@ -43,14 +48,21 @@ public sealed class PaidHealingMethod(IHeroesHealthProvider healthProvider, ICur
         if (canPay)
         {
             currencyRepository.PayBill(bill);
-            foreach (string id in ids) healthProvider.HealHero(id);
+            foreach (string id in ids)
+                healthProvider.HealHero(id);
         }
-        else lackingCurrency(bill.currenciesNames.First());
+        else
+            lackingCurrency(bill.currenciesNames.First());
         healedCallback(new HealingResult(canPay, HeroesHealingMethodType.Paid, heroes, canPay ? bill : null));
     }
 }
 
-internal sealed record HealingResult(bool success, HeroesHealingMethodType healingMethodType, IReadOnlyList<IHero> heroes, IBill? spentResources) : IDamagedHeroesHealingResult;
+internal sealed record HealingResult(
+    bool success,
+    HeroesHealingMethodType healingMethodType,
+    IReadOnlyList<IHero> heroes,
+    IBill? spentResources
+) : IDamagedHeroesHealingResult;
 
 internal static class HealthIds
 {

@@ -18,7 +18,8 @@ public interface IHeroesHealingViewLoader
 }
 
 public sealed class HeroesHealingViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHeroesHealingView>(location, servicesProvider, GameData.Metagame), IHeroesHealingViewLoader;
+    : ViewLoader<IHeroesHealingView>(location, servicesProvider, GameData.Metagame),
+        IHeroesHealingViewLoader;
 
 /// <summary>Some of the team are wounded: heal them, let them go as they are, or think again.</summary>
 public sealed class HeroesHealingView : Widget, IHeroesHealingView
@@ -44,6 +45,7 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
     }
 
     public void PaidMethodSelected() => OnHealingMethodSelected?.Invoke(HeroesHealingMethodType.Paid);
+
     public void KeepDamagedMethodSelected() => OnHealingMethodSelected?.Invoke(HeroesHealingMethodType.KeepDamaged);
 
     /// <summary>However it is closed, whoever waits for an answer gets it.</summary>
@@ -67,7 +69,7 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
 
     protected override void OnBecameInactive()
     {
-        viewContent?.HideHeroInfo();    // he may still be held
+        viewContent?.HideHeroInfo(); // he may still be held
         viewContent?.Release();
         viewContent = null;
     }
@@ -78,7 +80,8 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
         {
             avatars[i].Clear();
             avatars[i].sceneObject.active = i < content.damagedHeroesTotal;
-            if (i >= content.damagedHeroesTotal) continue;
+            if (i >= content.damagedHeroesTotal)
+                continue;
             DamagedHeroInfo hero = content.GetDamagedHeroAt(i);
             hero.avatar.ConnectToPortrait(avatars[i]);
             avatars[i].sceneObject.name = hero.id;
@@ -90,7 +93,8 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
     {
         DamagedHeroesHealPrice price = viewContent!.healPrice;
         paidButton.Label().Get<LocalizedText>().key = price.amount < 1 ? "default/ID_HEAL_ALL_FREE" : "default/ID_HEAL_ALL";
-        if (price.amount > 0) paidButton.Label().ShowPrice(price.currency, price.amount, price.currencyIcon);
+        if (price.amount > 0)
+            paidButton.Label().ShowPrice(price.currency, price.amount, price.currencyIcon);
     }
 
     private void SetUserHeroHealth(string heroId, float healthPercent)
@@ -100,6 +104,7 @@ public sealed class HeroesHealingView : Widget, IHeroesHealingView
     }
 
     private void SetUserHeroHealthRestoreTime(string heroId, int timeLeft) => Find(heroId)?.SetHealthRestoreTime(timeLeft);
+
     private UserHeroAvatar? Find(string heroId) => Array.Find(avatars, avatar => avatar.sceneObject.name == heroId);
 }
 
@@ -117,8 +122,18 @@ internal sealed class HeroesHealingTemplate : ViewTemplate<HeroesHealingView>
         Row heroes = window.content.AddRow(20, "Wounded").Taking(height: TeamPortraits.Size + 8);
         UserHeroAvatar[] avatars = [.. Enumerable.Range(0, Heroes).Select(_ => heroes.transform.AddUserHeroAvatar("Hero"))];
         Row buttons = window.AddButtons();
-        Button keep = buttons.transform.AddButton(ButtonKind.Second, "default/ID_FIGHT_WOUNDED"), pay = buttons.transform.AddButton(ButtonKind.Price, "default/ID_HEAL_ALL", name: "Heal");
-        HeroesHealingView view = window.top.Add(new HeroesHealingView { bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, avatars = avatars, paidButton = pay });
+        Button keep = buttons.transform.AddButton(ButtonKind.Second, "default/ID_FIGHT_WOUNDED"),
+            pay = buttons.transform.AddButton(ButtonKind.Price, "default/ID_HEAL_ALL", name: "Heal");
+        HeroesHealingView view = window.top.Add(
+            new HeroesHealingView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                avatars = avatars,
+                paidButton = pay,
+            }
+        );
         (keep.clicked, pay.clicked) = (view.KeepDamagedMethodSelected, view.PaidMethodSelected);
         window.AddClose(view.Close);
         return window.top;

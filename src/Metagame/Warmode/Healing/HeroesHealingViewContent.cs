@@ -37,10 +37,14 @@ public interface IHeroesHealingViewContentProvider
     IHeroesHealingViewContent GetViewContentFor(IReadOnlyList<IHero> heroes);
 }
 
-public sealed class HeroesHealingViewContentProvider(IHeroesHealthProvider healthProvider, IHeroInfoDisplay heroInfoDisplay, ICurrencyRepository currencyRepository)
-    : ObjectUnderProfiler, IHeroesHealingViewContentProvider
+public sealed class HeroesHealingViewContentProvider(
+    IHeroesHealthProvider healthProvider,
+    IHeroInfoDisplay heroInfoDisplay,
+    ICurrencyRepository currencyRepository
+) : ObjectUnderProfiler, IHeroesHealingViewContentProvider
 {
-    public IHeroesHealingViewContent GetViewContentFor(IReadOnlyList<IHero> heroes) => new Content(heroes, healthProvider, heroInfoDisplay, currencyRepository);
+    public IHeroesHealingViewContent GetViewContentFor(IReadOnlyList<IHero> heroes) =>
+        new Content(heroes, healthProvider, heroInfoDisplay, currencyRepository);
 
     private sealed class Content : ListeningObject, IHeroesHealingViewContent
     {
@@ -49,11 +53,24 @@ public sealed class HeroesHealingViewContentProvider(IHeroesHealthProvider healt
         private readonly IHeroInfoDisplay heroInfoDisplay;
         private readonly ICurrencyRepository currencyRepository;
 
-        public Content(IReadOnlyList<IHero> damagedHeroes, IHeroesHealthProvider healthProvider, IHeroInfoDisplay heroInfoDisplay, ICurrencyRepository currencyRepository)
+        public Content(
+            IReadOnlyList<IHero> damagedHeroes,
+            IHeroesHealthProvider healthProvider,
+            IHeroInfoDisplay heroInfoDisplay,
+            ICurrencyRepository currencyRepository
+        )
         {
-            (this.damagedHeroes, this.healthProvider, this.heroInfoDisplay, this.currencyRepository) = (damagedHeroes, healthProvider, heroInfoDisplay, currencyRepository);
+            (this.damagedHeroes, this.healthProvider, this.heroInfoDisplay, this.currencyRepository) = (
+                damagedHeroes,
+                healthProvider,
+                heroInfoDisplay,
+                currencyRepository
+            );
             Listen(() => healthProvider.OnHeroHealthChanged += HealthChanged, () => healthProvider.OnHeroHealthChanged -= HealthChanged);
-            Listen(() => healthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged, () => healthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged);
+            Listen(
+                () => healthProvider.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged,
+                () => healthProvider.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged
+            );
         }
 
         public event DamagedHeroHealthChangedDelegate? OnDamagedHeroHealthChanged;
@@ -61,8 +78,11 @@ public sealed class HeroesHealingViewContentProvider(IHeroesHealthProvider healt
 
         public int damagedHeroesTotal => damagedHeroes.Count;
 
-        public DamagedHeroesHealPrice healPrice => healthProvider.GetHeroesHealPrice(damagedHeroes.Select(hero => hero.HealthId())) is { } bill && bill.currenciesNames.FirstOrDefault() is { } currency
-            ? new(bill.GetCurrencyAmount(currency), currency, currencyRepository.GetCurrencyTextIcon(currency)) : default;
+        public DamagedHeroesHealPrice healPrice =>
+            healthProvider.GetHeroesHealPrice(damagedHeroes.Select(hero => hero.HealthId())) is { } bill
+            && bill.currenciesNames.FirstOrDefault() is { } currency
+                ? new(bill.GetCurrencyAmount(currency), currency, currencyRepository.GetCurrencyTextIcon(currency))
+                : default;
 
         public DamagedHeroInfo GetDamagedHeroAt(int index)
         {
@@ -73,23 +93,37 @@ public sealed class HeroesHealingViewContentProvider(IHeroesHealthProvider healt
         public void ShowHeroInfo(string heroId, Alignment infoViewScreenAlignment)
         {
             if (Find(heroId) is { } hero)
-                heroInfoDisplay.ShowShortInfo(new(hero, healthProvider, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: false, infoViewScreenAlignment, singleMode: false,
-                    rerollAvailable: false, levelUpAvailable: false));
+                heroInfoDisplay.ShowShortInfo(
+                    new(
+                        hero,
+                        healthProvider,
+                        showInventoryInfo: true,
+                        heroIsMercenary: false,
+                        allowSkinsChange: false,
+                        infoViewScreenAlignment,
+                        singleMode: false,
+                        rerollAvailable: false,
+                        levelUpAvailable: false
+                    )
+                );
         }
 
         public void HideHeroInfo() => heroInfoDisplay.HideShortInfo();
 
         private void HealthChanged(string heroId, int health)
         {
-            if (Find(heroId) is { } hero) OnDamagedHeroHealthChanged?.Invoke(hero.HealthId(), ShareOf(heroId, health));
+            if (Find(heroId) is { } hero)
+                OnDamagedHeroHealthChanged?.Invoke(hero.HealthId(), ShareOf(heroId, health));
         }
 
         private void RestoreTimeChanged(string heroId, int timeLeft)
         {
-            if (Find(heroId) is { } hero) OnDamagedHeroHealthRestoreTimeChanged?.Invoke(hero.HealthId(), timeLeft);
+            if (Find(heroId) is { } hero)
+                OnDamagedHeroHealthRestoreTimeChanged?.Invoke(hero.HealthId(), timeLeft);
         }
 
         private IHero? Find(string heroId) => damagedHeroes.FirstOrDefault(hero => hero.id == heroId || hero.skinOfHero == heroId);
+
         private float ShareOf(string heroId, int health) => health / (float)healthProvider.GetHeroMaxHealth(heroId);
     }
 }

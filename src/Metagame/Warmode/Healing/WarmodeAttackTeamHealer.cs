@@ -6,24 +6,25 @@ namespace Viruzurive.Metagame.Warmode.Healing;
 /// <summary>Asks the player what is to be done with his wounded, until he has paid, decided otherwise or called it off.</summary>
 public sealed class WarmodeAttackTeamHealer(IHeroesHealingMethodSelector healingMethodSelector) : ObjectUnderProfiler, IDamagedHeroesHealer
 {
-    public void HealHeroes(IReadOnlyList<IHero> heroes, AttackTeamHealingFinishedDelegate? finishedCallback) => healingMethodSelector.SelectHealingMethodFor(heroes, method =>
-    {
-        if (method is null)
+    public void HealHeroes(IReadOnlyList<IHero> heroes, AttackTeamHealingFinishedDelegate? finishedCallback) =>
+        healingMethodSelector.SelectHealingMethodFor(heroes, method =>
         {
-            finishedCallback?.Invoke(new HealingResult(success: false, HeroesHealingMethodType.None, heroes, spentResources: null));
-            return;
-        }
-        method.HealHeroes(heroes, result =>
-        {
-            if (!result.success)
+            if (method is null)
             {
-                HealHeroes(heroes, finishedCallback);
+                finishedCallback?.Invoke(new HealingResult(success: false, HeroesHealingMethodType.None, heroes, spentResources: null));
                 return;
             }
-            healingMethodSelector.Hide();
-            finishedCallback?.Invoke(result);
+            method.HealHeroes(heroes, result =>
+            {
+                if (!result.success)
+                {
+                    HealHeroes(heroes, finishedCallback);
+                    return;
+                }
+                healingMethodSelector.Hide();
+                finishedCallback?.Invoke(result);
+            });
         });
-    });
 }
 
 /// <summary>None when the player has thought better of it.</summary>
@@ -35,8 +36,11 @@ public interface IHeroesHealingMethodSelector
     void Hide();
 }
 
-public sealed class HeroesHealingMethodSelector(IHeroesHealingViewLoader viewLoader, IHeroesHealingViewContentProvider viewContentProvider, IHeroesHealingMethodsProvider healingMethodsProvider)
-    : ObjectUnderProfiler, IHeroesHealingMethodSelector
+public sealed class HeroesHealingMethodSelector(
+    IHeroesHealingViewLoader viewLoader,
+    IHeroesHealingViewContentProvider viewContentProvider,
+    IHeroesHealingMethodsProvider healingMethodsProvider
+) : ObjectUnderProfiler, IHeroesHealingMethodSelector
 {
     private readonly KeptView<IHeroesHealingView> window = new(viewLoader.LoadView);
     private HeroesHealingMethodSelectedDelegate? methodSelectedCallback;
@@ -44,7 +48,10 @@ public sealed class HeroesHealingMethodSelector(IHeroesHealingViewLoader viewLoa
     public void SelectHealingMethodFor(IReadOnlyList<IHero> heroes, HeroesHealingMethodSelectedDelegate selectedCallback)
     {
         methodSelectedCallback = selectedCallback;
-        window.Use(shown => shown.ShowWith(viewContentProvider.GetViewContentFor(heroes)), loaded => loaded.OnHealingMethodSelected += HealingMethodSelected);
+        window.Use(
+            shown => shown.ShowWith(viewContentProvider.GetViewContentFor(heroes)),
+            loaded => loaded.OnHealingMethodSelected += HealingMethodSelected
+        );
     }
 
     public void Hide() => window.view?.CloseInstantly();

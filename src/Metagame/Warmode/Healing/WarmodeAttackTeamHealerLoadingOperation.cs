@@ -7,7 +7,8 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Warmode.Healing;
 
-public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly WarmodeComponentsLocator componentsLocator = new();
 
@@ -20,7 +21,9 @@ public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvide
         methods.AddMethod(HeroesHealingMethodType.Paid, new PaidHealingMethod(health, wallet, TellLack));
         HeroesHealingMethodSelector selector = new(
             new HeroesHealingViewLoader(componentsLocator.healingViewPrefabLocation, servicesProvider),
-            new HeroesHealingViewContentProvider(health, servicesProvider.Require<IHeroInfoDisplay>(), wallet), methods);
+            new HeroesHealingViewContentProvider(health, servicesProvider.Require<IHeroInfoDisplay>(), wallet),
+            methods
+        );
         servicesProvider.Register(new WarmodeAttackTeamHealer(selector), SubsystemIdentity.WARMODE_TEAM_HEALER, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
@@ -28,8 +31,10 @@ public sealed class WarmodeAttackTeamHealerLoadingOperation(IGameServicesProvide
         // The shop opens on what is lacking. What it doesn't sell gets a sentence.
         void TellLack(string currency)
         {
-            if (servicesProvider.Get<ICoinsController>() is { } shop && shop.Sells(wallet.GetCurrencyId(currency))) shop.Activate(wallet.GetCurrencyId(currency));
-            else servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", closedCallback: null);
+            if (servicesProvider.Get<ICoinsController>() is { } shop && shop.Sells(wallet.GetCurrencyId(currency)))
+                shop.Activate(wallet.GetCurrencyId(currency));
+            else
+                servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", closedCallback: null);
         }
     }
 }

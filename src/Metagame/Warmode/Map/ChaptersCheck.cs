@@ -12,12 +12,16 @@ namespace Viruzurive.Metagame.Warmode.Map;
 /// <summary>Each chapter can be played to its end: its land fits its provinces, armies go where they may, and a walk from home reaches everything.</summary>
 public sealed class ChaptersCheck : IContentCheck
 {
-    private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json", HeroLevels = "Metagame/Heroes/HeroLevels.json";
+    private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json",
+        HeroLevels = "Metagame/Heroes/HeroLevels.json";
 
     public void Run(ContentReport report)
     {
         List<ProvinceSettings[]> chapters = [];
-        HashSet<string> playersHeroes = [.. report.Read<HeroLevelsParametersConfig>(HeroLevels)?.maxLevels.Select(hero => hero.heroId) ?? []];
+        HashSet<string> playersHeroes =
+        [
+            .. report.Read<HeroLevelsParametersConfig>(HeroLevels)?.maxLevels.Select(hero => hero.heroId) ?? [],
+        ];
         ViewTemplates templates = new(typeof(HoleTemplate).Assembly);
         SoundTable? sounds = report.Read<SoundTable>(SoundLibrary.Table);
         for (int map = 1; report.Content.Exists(ChapterLand.PathOf(map)); map++)
@@ -26,13 +30,18 @@ public sealed class ChaptersCheck : IContentCheck
             ProvinceSettings[] provinces = report.Read<ProvincesParametersConfig>(folder + "/provinces_config.json")?.provinces ?? [];
             chapters.Add(provinces);
             if (report.Read<ChapterLand>(ChapterLand.PathOf(map)) is { } land)
-                foreach ((string field, string reason) in LandFaults.Find(land, [.. provinces.Select(province => province.neighbours)])) report.Fault(ChapterLand.PathOf(map), field, reason);
+                foreach ((string field, string reason) in LandFaults.Find(land, [.. provinces.Select(province => province.neighbours)]))
+                    report.Fault(ChapterLand.PathOf(map), field, reason);
             string music = $"map_{map}";
-            if (sounds is not null && !(sounds.playlists.ContainsKey(music) && sounds.places.ContainsKey(music))) report.Fault(SoundLibrary.Table, "playlists and places", $"need '{music}': the chapter is silent.");
-            foreach (ProvinceSettings province in provinces) CheckEnemies(folder + "/provinces_config.json", $"provinces[{province.id}].defenders", province.defenders);
-            if (report.Read<HolesParametersConfig>(folder + "/holes_config.json") is not { } holes) continue;
+            if (sounds is not null && !(sounds.playlists.ContainsKey(music) && sounds.places.ContainsKey(music)))
+                report.Fault(SoundLibrary.Table, "playlists and places", $"need '{music}': the chapter is silent.");
+            foreach (ProvinceSettings province in provinces)
+                CheckEnemies(folder + "/provinces_config.json", $"provinces[{province.id}].defenders", province.defenders);
+            if (report.Read<HolesParametersConfig>(folder + "/holes_config.json") is not { } holes)
+                continue;
             Walk(report, folder, provinces, holes.holes);
-            foreach (HoleSettings hole in holes.holes) CheckLook(folder + "/holes_config.json", hole);
+            foreach (HoleSettings hole in holes.holes)
+                CheckLook(folder + "/holes_config.json", hole);
         }
         report.Count("chapters", chapters.Count);
         if (report.Read<EnemyArmiesParametersConfig>(Armies) is { } armies)
@@ -45,13 +54,16 @@ public sealed class ChaptersCheck : IContentCheck
 
         void CheckEnemies(string file, string field, string[] enemies)
         {
-            foreach (string hero in enemies.Where(playersHeroes.Contains)) report.Fault(file, field, $"names {hero}, who fights for the player.");
+            foreach (string hero in enemies.Where(playersHeroes.Contains))
+                report.Fault(file, field, $"names {hero}, who fights for the player.");
         }
 
         void CheckLook(string file, HoleSettings hole)
         {
-            if (templates.Load(hole.prefabPath) is not IViewTemplate<Hole>) report.Fault(file, $"holes[{hole.id}].prefabPath", $"is \"{hole.prefabPath}\", and no hole looks like that.");
-            if (hole.scale is not { X: > 0, Y: > 0 }) report.Fault(file, $"holes[{hole.id}].scale", "must be more than 0 both ways, or nothing burns open.");
+            if (templates.Load(hole.prefabPath) is not IViewTemplate<Hole>)
+                report.Fault(file, $"holes[{hole.id}].prefabPath", $"is \"{hole.prefabPath}\", and no hole looks like that.");
+            if (hole.scale is not { X: > 0, Y: > 0 })
+                report.Fault(file, $"holes[{hole.id}].scale", "must be more than 0 both ways, or nothing burns open.");
         }
     }
 
@@ -60,27 +72,46 @@ public sealed class ChaptersCheck : IContentCheck
         foreach (ArmyDestination destination in ArmyDestination.ReadList(army.destinations))
         {
             ProvinceSettings? province = chapters.ElementAtOrDefault(destination.mapIndex)?.ElementAtOrDefault(destination.provinceId);
-            if (province is null) report.Fault(Armies, field, $"leads to province {destination.provinceId} of chapter {destination.m}, which there isn't.");
-            else if (province.nativeUserProvince) report.Fault(Armies, field, $"leads to province {destination.provinceId} of chapter {destination.m}, which nobody can take from the player.");
+            if (province is null)
+                report.Fault(Armies, field, $"leads to province {destination.provinceId} of chapter {destination.m}, which there isn't.");
+            else if (province.nativeUserProvince)
+                report.Fault(
+                    Armies,
+                    field,
+                    $"leads to province {destination.provinceId} of chapter {destination.m}, which nobody can take from the player."
+                );
         }
     }
 
     // As a player who takes whatever he can.
     private static void Walk(ContentReport report, string folder, ProvinceSettings[] provinces, HoleSettings[] holes)
     {
-        HashSet<int> own = [.. provinces.Where(province => province.nativeUserProvince).Select(province => province.id)], open = [];
-        if (own.Count == 0) report.Fault(folder + "/provinces_config.json", "provinces", "has none that belongs to the player from the start.");
-        for (int before = -1; before != own.Count + open.Count;)
+        HashSet<int> own = [.. provinces.Where(province => province.nativeUserProvince).Select(province => province.id)],
+            open = [];
+        if (own.Count == 0)
+            report.Fault(folder + "/provinces_config.json", "provinces", "has none that belongs to the player from the start.");
+        for (int before = -1; before != own.Count + open.Count; )
         {
             before = own.Count + open.Count;
-            foreach (HoleSettings hole in holes.Where(hole => hole.connectedProvincesIds.All(own.Contains))) open.UnionWith(hole.unlockedProvincesIds);
-            own.UnionWith(provinces.Where(province => open.Contains(province.id) && province.neighbours.Any(own.Contains)).Select(province => province.id).ToArray());
+            foreach (HoleSettings hole in holes.Where(hole => hole.connectedProvincesIds.All(own.Contains)))
+                open.UnionWith(hole.unlockedProvincesIds);
+            own.UnionWith(
+                provinces
+                    .Where(province => open.Contains(province.id) && province.neighbours.Any(own.Contains))
+                    .Select(province => province.id)
+                    .ToArray()
+            );
         }
         foreach (ProvinceSettings province in provinces.Where(province => !own.Contains(province.id)))
-            report.Fault(folder + "/provinces_config.json", $"provinces[{province.id}]", open.Contains(province.id) ? "can't be reached over any border." : "stays under the fog: no hole that can burn opens it.");
-        if (!provinces.Any(province => province.chapterExit)) report.Fault(folder + "/provinces_config.json", "provinces", "has no way out: none is the chapterExit.");
+            report.Fault(
+                folder + "/provinces_config.json",
+                $"provinces[{province.id}]",
+                open.Contains(province.id) ? "can't be reached over any border." : "stays under the fog: no hole that can burn opens it."
+            );
+        if (!provinces.Any(province => province.chapterExit))
+            report.Fault(folder + "/provinces_config.json", "provinces", "has no way out: none is the chapterExit.");
         foreach (HoleSettings hole in holes)
-            foreach (int id in hole.connectedProvincesIds.Concat(hole.unlockedProvincesIds).Where(id => id < 0 || id >= provinces.Length))
-                report.Fault(folder + "/holes_config.json", $"holes[{hole.id}]", $"names province {id}, which there isn't.");
+        foreach (int id in hole.connectedProvincesIds.Concat(hole.unlockedProvincesIds).Where(id => id < 0 || id >= provinces.Length))
+            report.Fault(folder + "/holes_config.json", $"holes[{hole.id}]", $"names province {id}, which there isn't.");
     }
 }

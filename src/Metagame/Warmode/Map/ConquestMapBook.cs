@@ -36,7 +36,8 @@ public sealed class ConquestMapBook : ReleasableComponent
 
     public void ShowForOfWarElements(bool show)
     {
-        foreach (SceneObject element in fogOfWarElements) element.active = show;
+        foreach (SceneObject element in fogOfWarElements)
+            element.active = show;
     }
 
     protected override void Created() => Align();
@@ -44,8 +45,10 @@ public sealed class ConquestMapBook : ReleasableComponent
     // A player may change the shape of his window.
     protected override void Frame()
     {
-        if (fog is not null && fog.isBurning != isLifted) Lift(fog.isBurning);
-        if (elements.Length == 0 || !camera.Exists() || camera.pixelSize == aligned) return;
+        if (fog is not null && fog.isBurning != isLifted)
+            Lift(fog.isBurning);
+        if (elements.Length == 0 || !camera.Exists() || camera.pixelSize == aligned)
+            return;
         camera.orthographicSize = ChapterPictures.ScreenHeight(camera.pixelSize.X / camera.pixelSize.Y) / 2;
         Align();
     }
@@ -53,20 +56,44 @@ public sealed class ConquestMapBook : ReleasableComponent
     private void Lift(bool lifts)
     {
         isLifted = lifts;
-        foreach (SpriteRenderer piece in pieces) (piece.stands, piece.sortingOrder) = (!lifts, lifts ? MapParts.EdgeOverFire : MapParts.Fog);
+        foreach (SpriteRenderer piece in pieces)
+            (piece.stands, piece.sortingOrder) = (!lifts, lifts ? MapParts.EdgeOverFire : MapParts.Fog);
     }
 
     private void Align()
     {
-        if (elements.Length == 0 || (camera = Camera.Main(world)) is null) return;
+        if (elements.Length == 0 || (camera = Camera.Main(world)) is null)
+            return;
         aligned = camera.pixelSize;
-        (Vector2 lower, Vector2 upper, Vector3 middle) = (camera.ScreenToWorld(Vector2.Zero), camera.ScreenToWorld(aligned), camera.transform.position);
-        (lower.Y, upper.Y) = (MathF.Max(lower.Y, middle.Y - ChapterPictures.SeenHeight / 2), MathF.Min(upper.Y, middle.Y + ChapterPictures.SeenHeight / 2));
+        (Vector2 lower, Vector2 upper, Vector3 middle) = (
+            camera.ScreenToWorld(Vector2.Zero),
+            camera.ScreenToWorld(aligned),
+            camera.transform.position
+        );
+        (lower.Y, upper.Y) = (
+            MathF.Max(lower.Y, middle.Y - ChapterPictures.SeenHeight / 2),
+            MathF.Min(upper.Y, middle.Y + ChapterPictures.SeenHeight / 2)
+        );
         foreach ((SceneObject? element, BookElementAlignment alignment) in elements)
         {
-            if (element is null || !Enum.IsDefined(alignment)) continue;
+            if (element is null || !Enum.IsDefined(alignment))
+                continue;
             (int column, int row) = ((int)alignment / 3, (int)alignment % 3);
-            element.transform.position = new(column switch { 0 => lower.X, 1 => middle.X, _ => upper.X }, row switch { 0 => upper.Y, 1 => middle.Y, _ => lower.Y }, 0);
+            element.transform.position = new(
+                column switch
+                {
+                    0 => lower.X,
+                    1 => middle.X,
+                    _ => upper.X,
+                },
+                row switch
+                {
+                    0 => upper.Y,
+                    1 => middle.Y,
+                    _ => lower.Y,
+                },
+                0
+            );
         }
     }
 }

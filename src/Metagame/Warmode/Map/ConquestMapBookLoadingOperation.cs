@@ -3,14 +3,16 @@ using Viruzurive.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Metagame.Warmode.Map;
 
-public sealed class ConquestMapBookLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ConquestMapBookLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         ConquestMapBook book = servicesProvider.Require<IWarmodeGraphics>().conquestMapBookPrefab.Instantiate();
         servicesProvider.Register(book, GameData.Warmode);
         // Holes lie under the sheet that they burn.
-        if (book.fogOfWarElements is [{ } fog, ..]) servicesProvider.Register(fog.transform, HolesLoadingOperation.HolesContainer, GameData.Warmode);
+        if (book.fogOfWarElements is [{ } fog, ..])
+            servicesProvider.Register(fog.transform, HolesLoadingOperation.HolesContainer, GameData.Warmode);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

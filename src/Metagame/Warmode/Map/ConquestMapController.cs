@@ -17,12 +17,17 @@ public interface IConquestMapExitHandler
 }
 
 /// <summary>Fills the map, and leads from a touch to an attack.</summary>
-public abstract class ConquestMapController<TModel, TView> : MetagameController<TModel, TView>, IConquestMapClicksHandler, IConquestMapExitHandler
-    where TModel : IConquestMapModel where TView : IConquestMapView
+public abstract class ConquestMapController<TModel, TView>
+    : MetagameController<TModel, TView>,
+        IConquestMapClicksHandler,
+        IConquestMapExitHandler
+    where TModel : IConquestMapModel
+    where TView : IConquestMapView
 {
     private IAttackController? attackController;
 
-    protected ConquestMapController(TModel model, TView view) : base(model, view)
+    protected ConquestMapController(TModel model, TView view)
+        : base(model, view)
     {
         view.OnExit += Exit;
         view.OnProvinceTouched += OnProvinceTouched;
@@ -38,6 +43,7 @@ public abstract class ConquestMapController<TModel, TView> : MetagameController<
     protected IAudioPlayer? audioPlayer { get; private set; }
 
     public void SetAttackController(IAttackController controller) => attackController = controller;
+
     public void SetAudioPlayer(IAudioPlayer player) => audioPlayer = player;
 
     public void FillProvincesViews()
@@ -52,6 +58,7 @@ public abstract class ConquestMapController<TModel, TView> : MetagameController<
     }
 
     protected abstract void FillRegimeSpecificData(int provinceId);
+
     protected void ShowIncome(int provinceId) => OnProvinceIncomeChanged(provinceId, model.GetProvinceIncome(provinceId));
 
     protected virtual void OnViewDestroyed()
@@ -75,17 +82,21 @@ public abstract class ConquestMapController<TModel, TView> : MetagameController<
     private void OnProvinceIncomeChanged(int provinceId, IIncome income)
     {
         IIncome limits = model.GetProvinceCurrenciesLimits(provinceId);
-        foreach (string currencyId in limits.currenciesMix) view.AddProvinceCurrency(provinceId, currencyId, limits.GetCurrencyAmount(currencyId));
-        foreach (string currencyId in income.currenciesMix) view.SetProvinceCurrencyAmount(provinceId, currencyId, income.GetCurrencyAmount(currencyId));
+        foreach (string currencyId in limits.currenciesMix)
+            view.AddProvinceCurrency(provinceId, currencyId, limits.GetCurrencyAmount(currencyId));
+        foreach (string currencyId in income.currenciesMix)
+            view.SetProvinceCurrencyAmount(provinceId, currencyId, income.GetCurrencyAmount(currencyId));
     }
 
     private void ProvinceAttacked(IVictimProvince province)
     {
-        if (!province.hasEnemyArmy) Attack(province);
+        if (!province.hasEnemyArmy)
+            Attack(province);
         else
             view.ShowQuestion("default/ID_ATTACK_ENEMY_ARMY_QUESTION", yes =>
             {
-                if (yes) Attack(province);
+                if (yes)
+                    Attack(province);
             });
     }
 

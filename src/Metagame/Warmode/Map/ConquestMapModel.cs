@@ -25,13 +25,19 @@ public abstract class ConquestMapModel : MetagameModel, IConquestMapModel
 
     public virtual void Exit()
     {
-        if (connectionStateHandler.gameConnectToServer) cityBuilderStarter.StartCityBuilderRegime();
-        else connectionStateHandler.HandleServerUnavailable();
+        if (connectionStateHandler.gameConnectToServer)
+            cityBuilderStarter.StartCityBuilderRegime();
+        else
+            connectionStateHandler.HandleServerUnavailable();
     }
 
     public virtual void EnableIncomeTimer() => provincesIncomeChangeHandler.OnProvinceIncomeChanged += ProvinceIncomeChanged;
+
     public virtual void DisableIncomeTimer() => provincesIncomeChangeHandler.OnProvinceIncomeChanged -= ProvinceIncomeChanged;
-    public virtual IIncome GetProvinceCurrenciesLimits(int provinceId) => provincesProvider.GetProvinceBy(provinceId)!.GetCurrenciesLimits();
+
+    public virtual IIncome GetProvinceCurrenciesLimits(int provinceId) =>
+        provincesProvider.GetProvinceBy(provinceId)!.GetCurrenciesLimits();
+
     public virtual IIncome GetProvinceIncome(int provinceId) => provincesIncomeChangeHandler.GetProvinceIncome(provinceId);
 
     protected override void Released()
@@ -43,7 +49,8 @@ public abstract class ConquestMapModel : MetagameModel, IConquestMapModel
     private void ProvinceIncomeChanged(int provinceId, IIncome income) => OnProvinceIncomeChanged?.Invoke(provinceId, income);
 
     /// <summary>Gives a model what all maps need.</summary>
-    public new abstract class Builder<T> : MetagameModel.Builder<T> where T : ConquestMapModel
+    public new abstract class Builder<T> : MetagameModel.Builder<T>
+        where T : ConquestMapModel
     {
         private ICityBuilderRegimeStarter cityBuilderStarter = null!;
         private IProvincesIncomeChangeHandler provincesIncomeChangeHandler = null!;
@@ -51,8 +58,11 @@ public abstract class ConquestMapModel : MetagameModel, IConquestMapModel
         private IConnectionStateHandler connectionStateHandler = null!;
 
         public Builder<T> With(ICityBuilderRegimeStarter starter) => Set(() => cityBuilderStarter = starter);
+
         public Builder<T> With(IProvincesIncomeChangeHandler handler) => Set(() => provincesIncomeChangeHandler = handler);
+
         public Builder<T> With(IProvincesProvider provider) => Set(() => provincesProvider = provider);
+
         public Builder<T> With(IConnectionStateHandler handler) => Set(() => connectionStateHandler = handler);
 
         protected abstract T InstantiateConquestMapModel();

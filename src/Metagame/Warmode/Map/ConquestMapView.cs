@@ -22,7 +22,9 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     protected IProvincesGrid? provincesGrid { get; private set; }
 
     public void SetDialogs(IMessageDialog message, IQuestionDialog question) => (messageDialog, questionDialog) = (message, question);
+
     public void SetTouchProvider(ITouchProvider provider) => touchProvider = provider;
+
     public void SetForOfWar(IFogOfWar fog) => fogOfWar = fog;
 
     public void SetGrid(IProvincesGrid grid)
@@ -35,12 +37,23 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     public override void Close() => OnExit?.Invoke();
 
     public virtual void UpdateProvincesBoundaries() => provincesGrid?.UpdateBoundaries();
-    public virtual void AddProvinceCurrency(int provinceId, string currencyId, int limit) => provincesGrid?.AddProvinceCurrency(provinceId, currencyId, limit);
-    public virtual void SetProvinceCurrencyAmount(int provinceId, string currencyId, int amount) => provincesGrid?.SetProvinceCurrencyAmount(provinceId, currencyId, amount);
+
+    public virtual void AddProvinceCurrency(int provinceId, string currencyId, int limit) =>
+        provincesGrid?.AddProvinceCurrency(provinceId, currencyId, limit);
+
+    public virtual void SetProvinceCurrencyAmount(int provinceId, string currencyId, int amount) =>
+        provincesGrid?.SetProvinceCurrencyAmount(provinceId, currencyId, amount);
+
     public virtual void SetProvinceBelongToUser(int provinceId, bool belong) => provincesGrid?.SetBelongToUser(provinceId, belong);
-    public virtual void ShowMessageId(string messageId, Action? messageClosedCallback) => messageDialog?.ShowMessageId(messageId, messageClosedCallback);
-    public virtual void ShowMessage(string message, Action? messageClosedCallback) => messageDialog?.ShowMessage(message, messageClosedCallback);
-    public virtual void ShowQuestion(string questionId, Action<bool> answeredCallback) => questionDialog?.ShowQuestionId(questionId, answeredCallback);
+
+    public virtual void ShowMessageId(string messageId, Action? messageClosedCallback) =>
+        messageDialog?.ShowMessageId(messageId, messageClosedCallback);
+
+    public virtual void ShowMessage(string message, Action? messageClosedCallback) =>
+        messageDialog?.ShowMessage(message, messageClosedCallback);
+
+    public virtual void ShowQuestion(string questionId, Action<bool> answeredCallback) =>
+        questionDialog?.ShowQuestionId(questionId, answeredCallback);
 
     protected void Exit() => Close();
 
@@ -48,19 +61,25 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     protected abstract void ProcessTouchAt(ITouchData touchedProvinceData);
 
     protected override void OnBecameActive() => handleTouches = true;
+
     protected override void OnBecameInactive() => handleTouches = false;
 
     protected override void Frame()
     {
-        if (!handleTouches || touchProvider?.GetTouchDown() is not { } touch) return;
-        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data || fogOfWar?.Contains(data.provinceId) == true) return;
-        if (data.touchedPart == TouchedPart.Province) OnProvinceTouched?.Invoke(data.provinceId);
-        else ProcessTouchAt(data);
+        if (!handleTouches || touchProvider?.GetTouchDown() is not { } touch)
+            return;
+        if (provincesGrid?.HandleTouchAt(touch.X, touch.Y) is not { } data || fogOfWar?.Contains(data.provinceId) == true)
+            return;
+        if (data.touchedPart == TouchedPart.Province)
+            OnProvinceTouched?.Invoke(data.provinceId);
+        else
+            ProcessTouchAt(data);
     }
 
     protected override void Destroyed()
     {
-        if (provincesGrid is not null) provincesGrid.OnSimulateTouch -= SimulateTouch;
+        if (provincesGrid is not null)
+            provincesGrid.OnSimulateTouch -= SimulateTouch;
         base.Destroyed();
         OnViewDestroyed?.Invoke();
     }
@@ -68,6 +87,10 @@ public abstract class ConquestMapView : MetagameView, IConquestMapView
     // The tutorial has passed on a click at a province.
     private void SimulateTouch(int provinceId, Vector2 screenPosition)
     {
-        if (touchProvider?.TranslateToWorldSpace(screenPosition) is { } at && provincesGrid?.HandleTouchAt(at.X, at.Y)?.provinceId == provinceId) OnProvinceTouched?.Invoke(provinceId);
+        if (
+            touchProvider?.TranslateToWorldSpace(screenPosition) is { } at
+            && provincesGrid?.HandleTouchAt(at.X, at.Y)?.provinceId == provinceId
+        )
+            OnProvinceTouched?.Invoke(provinceId);
     }
 }

@@ -47,13 +47,17 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
         MeshRenderer[] shades = AddProvinces(grid, config, Open(config.provincesData));
         Territory territory = new(shades, objects.provinces);
         using (LayoutReader glow = Open(config.outlinesGlowTriangles))
-            foreach (MeshRenderer mesh in glow.Meshes("outline", 2)) mesh.color = config.outlinesGlowColor;
+            foreach (MeshRenderer mesh in glow.Meshes("outline", 2))
+                mesh.color = config.outlinesGlowColor;
         using (LayoutReader lines = Open(config.outlinesTriangles))
-            foreach (MeshRenderer mesh in lines.Meshes("outline", 3)) mesh.color = config.outlinesColor;
+            foreach (MeshRenderer mesh in lines.Meshes("outline", 3))
+                mesh.color = config.outlinesColor;
         using (LayoutReader fronts = Open(config.frontsTriangles))
-            foreach ((int provinceId, Front front) in fronts.Fronts(4)) grid.AddFront(provinceId, front);
+            foreach ((int provinceId, Front front) in fronts.Fronts(4))
+                grid.AddFront(provinceId, front);
         foreach (FrontOrnament ornament in config.frontOrnaments)
-            using (LayoutReader fronts = Open(ornament.triangles)) territory.Add(ornament, fronts.Fronts(ornament.sortingOrder));
+            using (LayoutReader fronts = Open(ornament.triangles))
+                territory.Add(ornament, fronts.Fronts(ornament.sortingOrder));
         grid.SetClickMap(ReadClicks(config, Open(config.clickMap)));
         grid.territory = territory;
 
@@ -69,19 +73,29 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
             for (int i = 0; i < provinces.Length; i++)
             {
                 int id = reader.Number();
-                Vector2 center = new(reader.Number() / PIXELS_PER_UNIT + config.gridPosition.X, -reader.Number() / PIXELS_PER_UNIT + config.gridPosition.Y);
+                Vector2 center = new(
+                    reader.Number() / PIXELS_PER_UNIT + config.gridPosition.X,
+                    -reader.Number() / PIXELS_PER_UNIT + config.gridPosition.Y
+                );
                 provinces[id] = new(id, center * config.gridScale, reader.Numbers(), reader.Meshes("province", 1));
             }
-            foreach (ProvinceInfo province in provinces) grid.AddProvince(province);
+            foreach (ProvinceInfo province in provinces)
+                grid.AddProvince(province);
             grid.InitializeDistances();
             return [.. provinces.Select(province => Shade(province.meshes))];
         }
     }
 
-    private static MeshRenderer Shade(IReadOnlyList<MeshRenderer> area) => new SceneObject("shade", area[0].transform.parent).Add(new MeshRenderer
-    {
-        mesh = area[0].mesh, sortingOrder = 8, stands = true, color = default,   // far borders lie in it too
-    });
+    private static MeshRenderer Shade(IReadOnlyList<MeshRenderer> area) =>
+        new SceneObject("shade", area[0].transform.parent).Add(
+            new MeshRenderer
+            {
+                mesh = area[0].mesh,
+                sortingOrder = 8,
+                stands = true,
+                color = default, // far borders lie in it too
+            }
+        );
 
     private static ClickMap ReadClicks(IMapGridConfig config, LayoutReader reader)
     {
@@ -90,7 +104,8 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
             (int rows, int cols) = (reader.Number(), reader.Number());
             ClickMap map = new(rows, cols, config.gridPosition, PIXELS_PER_UNIT, config.gridScale);
             for (int row = 0; row < rows; row++)
-                for (int col = 0; col < cols; col++) map.Set(row, col, reader.Number());
+            for (int col = 0; col < cols; col++)
+                map.Set(row, col, reader.Number());
             return map;
         }
     }

@@ -21,18 +21,21 @@ public interface IMercenariesSelector
     void Show(string selectedMercenaryId, MercenarySelectedDelegate selectedCallback);
 }
 
-public sealed class MercenariesProvider(IMercenariesUnlockCondition unlockCondition, IMercenariesSelector selector, IWarmodeStorage warmodeStorage)
-    : ObjectUnderProfiler, IMercenariesProvider
+public sealed class MercenariesProvider(
+    IMercenariesUnlockCondition unlockCondition,
+    IMercenariesSelector selector,
+    IWarmodeStorage warmodeStorage
+) : ObjectUnderProfiler, IMercenariesProvider
 {
     public bool mercenariesUnlocked => unlockCondition.satisfied;
     public string selectedMercenaryId => warmodeStorage.selectedMercenaryId;
 
     public void SelectMercenary(MercenarySelectedDelegate selectedCallback) => selector.Show(selectedMercenaryId, heroId =>
-    {
-        warmodeStorage.selectedMercenaryId = heroId;
-        warmodeStorage.mercenariesUsed = true;
-        selectedCallback(heroId);
-    });
+        {
+            warmodeStorage.selectedMercenaryId = heroId;
+            warmodeStorage.mercenariesUsed = true;
+            selectedCallback(heroId);
+        });
 }
 
 public interface IMercenariesUnlockCondition
@@ -40,13 +43,15 @@ public interface IMercenariesUnlockCondition
     bool satisfied { get; }
 }
 
-public sealed class MercenariesUnlockLevelAchievedCondition(int desiredCityLevel, ICityLevelProvider cityLevelProvider) : IMercenariesUnlockCondition
+public sealed class MercenariesUnlockLevelAchievedCondition(int desiredCityLevel, ICityLevelProvider cityLevelProvider)
+    : IMercenariesUnlockCondition
 {
     public bool satisfied => cityLevelProvider.currentCityLevel >= desiredCityLevel;
 }
 
 /// <summary>There is somebody to choose from, or the player knows them already.</summary>
-public sealed class MercenariesReadyForTutorialUnlockCondition(IWarmodeStorage storage, IUnlockedMercenariesRepository mercenaries) : IMercenariesUnlockCondition
+public sealed class MercenariesReadyForTutorialUnlockCondition(IWarmodeStorage storage, IUnlockedMercenariesRepository mercenaries)
+    : IMercenariesUnlockCondition
 {
     public bool satisfied => storage.mercenariesUsed || mercenaries.unlockedHeroesMinLimitAchieved;
 }
@@ -58,10 +63,18 @@ public sealed class MercenariesUnlockMultipleCondition(params IMercenariesUnlock
 
 public sealed class MercenaryHiredAnalyticsEvent : ListeningObject
 {
-    public MercenaryHiredAnalyticsEvent(IWarmodeStorage warmodeStorage, IAnalyticsTracker analyticsTracker, ICityLevelProvider cityLevelProvider)
+    public MercenaryHiredAnalyticsEvent(
+        IWarmodeStorage warmodeStorage,
+        IAnalyticsTracker analyticsTracker,
+        ICityLevelProvider cityLevelProvider
+    )
     {
         Listen(() => warmodeStorage.OnMercenaryHired += Track, () => warmodeStorage.OnMercenaryHired -= Track);
 
-        void Track() => analyticsTracker.TrackEvent("MercenaryHired", new Dictionary<string, object> { ["cityLevel"] = cityLevelProvider.currentCityLevel });
+        void Track() =>
+            analyticsTracker.TrackEvent(
+                "MercenaryHired",
+                new Dictionary<string, object> { ["cityLevel"] = cityLevelProvider.currentCityLevel }
+            );
     }
 }

@@ -27,28 +27,38 @@ public sealed class MercenariesSelectionSet : ObjectUnderProfiler, IMercenariesS
     private readonly IRandom<int> random;
     private readonly IWarmodeStorage storage;
 
-    public MercenariesSelectionSet(IUnlockedMercenariesRepository mercenaries, IMercenariesRerollPayment rerollPayment, IRandom<int> random, IWarmodeStorage storage)
+    public MercenariesSelectionSet(
+        IUnlockedMercenariesRepository mercenaries,
+        IMercenariesRerollPayment rerollPayment,
+        IRandom<int> random,
+        IWarmodeStorage storage
+    )
     {
         (this.mercenaries, this.rerollPayment, this.random, this.storage) = (mercenaries, rerollPayment, random, storage);
         heroIds = storage.mercenariesSelectionSet.Split(';', StringSplitOptions.RemoveEmptyEntries);
-        if (heroIds.Count == 0) Keep(GenerateSelectionSet());
-        else if (heroIds.Count < Math.Min(MAX_MERCENARIES_SELECT_FROM, mercenaries.unlockedHeroesTotal)) Keep([.. heroIds, .. Draw(Others(), MAX_MERCENARIES_SELECT_FROM - heroIds.Count)]);
+        if (heroIds.Count == 0)
+            Keep(GenerateSelectionSet());
+        else if (heroIds.Count < Math.Min(MAX_MERCENARIES_SELECT_FROM, mercenaries.unlockedHeroesTotal))
+            Keep([.. heroIds, .. Draw(Others(), MAX_MERCENARIES_SELECT_FROM - heroIds.Count)]);
     }
 
     public IReadOnlyList<string> heroIds { get; private set; }
     public bool empty => mercenaries.unlockedHeroesTotal == 0 && heroIds.Count == 0;
     public bool rerollAvailable => heroIds.Count < mercenaries.unlockedHeroesTotal;
 
-    public void GenerateNewHeroes(NewMercenariesSetGeneratedDelegate? generatedCallback) => rerollPayment.Perform(success =>
-    {
-        if (!success) return;
-        Keep(GenerateSelectionSet());
-        generatedCallback?.Invoke();
-    });
+    public void GenerateNewHeroes(NewMercenariesSetGeneratedDelegate? generatedCallback) =>
+        rerollPayment.Perform(success =>
+        {
+            if (!success)
+                return;
+            Keep(GenerateSelectionSet());
+            generatedCallback?.Invoke();
+        });
 
     private string[] GenerateSelectionSet()
     {
-        if (mercenaries.unlockedHeroesTotal <= MAX_MERCENARIES_SELECT_FROM) return [.. mercenaries.unlockedHeroes];
+        if (mercenaries.unlockedHeroesTotal <= MAX_MERCENARIES_SELECT_FROM)
+            return [.. mercenaries.unlockedHeroes];
         string[] others = Others();
         return others.Length >= MAX_MERCENARIES_SELECT_FROM
             ? Draw(others, MAX_MERCENARIES_SELECT_FROM)
@@ -59,10 +69,12 @@ public sealed class MercenariesSelectionSet : ObjectUnderProfiler, IMercenariesS
 
     private string[] Draw(string[] candidates, int places)
     {
-        if (candidates.Length <= places) return candidates;
+        if (candidates.Length <= places)
+            return candidates;
         List<string> drawn = [];
         while (drawn.Count < places)
-            if (candidates[random.Range(0, candidates.Length)] is var id && !drawn.Contains(id)) drawn.Add(id);
+            if (candidates[random.Range(0, candidates.Length)] is var id && !drawn.Contains(id))
+                drawn.Add(id);
         return [.. drawn];
     }
 
@@ -81,9 +93,12 @@ public interface IMercenariesRerollPayment
 }
 
 /// <param name="price">Such as "gold:3".</param>
-public sealed class MercenariesRerollPayment(string price, IInGamePaymentTransaction transaction) : ObjectUnderProfiler, IMercenariesRerollPayment
+public sealed class MercenariesRerollPayment(string price, IInGamePaymentTransaction transaction)
+    : ObjectUnderProfiler,
+        IMercenariesRerollPayment
 {
     private readonly SimpleInGamePayment payment = new(UniversalBill.Parse(price, "mercenaryRerollPrice"));
 
-    public void Perform(MercenariesRerollPaymentCompletedDelegate completedCallback) => transaction.PerformPayment(payment, result => completedCallback(result.success));
+    public void Perform(MercenariesRerollPaymentCompletedDelegate completedCallback) =>
+        transaction.PerformPayment(payment, result => completedCallback(result.success));
 }

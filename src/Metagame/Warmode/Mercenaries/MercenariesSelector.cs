@@ -5,7 +5,11 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Warmode.Mercenaries;
 
-public sealed class MercenariesSelector(IMercenariesSelectorModel model, IMercenariesSelectorViewLoader viewLoader, IMessageDialog messageDialog) : ObjectUnderProfiler, IMercenariesSelector
+public sealed class MercenariesSelector(
+    IMercenariesSelectorModel model,
+    IMercenariesSelectorViewLoader viewLoader,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IMercenariesSelector
 {
     private readonly KeptView<IMercenariesSelectorView> window = new(viewLoader.LoadView);
     private MercenarySelectedDelegate? resultCallback;
@@ -64,7 +68,13 @@ public interface IMercenariesSelectorModel
 }
 
 /// <param name="rerollPriceCurrencyIconIndex">Its number among the pictures in texts.</param>
-public sealed record MercenariesSelectorInfo(IReadOnlyList<MercenaryHeroInfo> heroes, int rerollPrice, int rerollPriceCurrencyIconIndex, string rerollPriceCurrency, bool rerollAvailable);
+public sealed record MercenariesSelectorInfo(
+    IReadOnlyList<MercenaryHeroInfo> heroes,
+    int rerollPrice,
+    int rerollPriceCurrencyIconIndex,
+    string rerollPriceCurrency,
+    bool rerollAvailable
+);
 
 /// <param name="heroHired">He is the marked one.</param>
 public sealed record MercenaryHeroInfo(string heroId, IHeroResource avatar, string heroNameLocalizationId, bool heroHired);
@@ -72,8 +82,12 @@ public sealed record MercenaryHeroInfo(string heroId, IHeroResource avatar, stri
 /// <param name="rerollPrice">And the number of its currency's picture.</param>
 /// <param name="healthProvider">They come in good health.</param>
 public sealed class MercenariesSelectorModel(
-    IMercenariesSelectionSet mercenariesSet, IHeroesRepository heroesRepository, (int Amount, int Icon, string Currency) rerollPrice, IHeroInfoDisplay heroInfoDisplay, IHeroesHealthProvider healthProvider)
-    : ObjectUnderProfiler, IMercenariesSelectorModel
+    IMercenariesSelectionSet mercenariesSet,
+    IHeroesRepository heroesRepository,
+    (int Amount, int Icon, string Currency) rerollPrice,
+    IHeroInfoDisplay heroInfoDisplay,
+    IHeroesHealthProvider healthProvider
+) : ObjectUnderProfiler, IMercenariesSelectorModel
 {
     public event MercenariesSelectionSetChangedDelegate? OnMercenariesChanged;
 
@@ -83,8 +97,13 @@ public sealed class MercenariesSelectorModel(
     {
         IHero[] heroes = [.. mercenariesSet.heroIds.Select(heroesRepository.GetHeroBy).OfType<IHero>()];
         string marked = selectedMercenaryId.Length > 0 ? selectedMercenaryId : heroes.FirstOrDefault()?.id ?? "";
-        return new([.. heroes.Select(hero => new MercenaryHeroInfo(hero.id, hero.miniAvatarResource, hero.nameId, hero.id == marked))],
-            rerollPrice.Amount, rerollPrice.Icon, rerollPrice.Currency, mercenariesSet.rerollAvailable);
+        return new(
+            [.. heroes.Select(hero => new MercenaryHeroInfo(hero.id, hero.miniAvatarResource, hero.nameId, hero.id == marked))],
+            rerollPrice.Amount,
+            rerollPrice.Icon,
+            rerollPrice.Currency,
+            mercenariesSet.rerollAvailable
+        );
     }
 
     public void Reroll() => mercenariesSet.GenerateNewHeroes(() => OnMercenariesChanged?.Invoke());
@@ -92,7 +111,18 @@ public sealed class MercenariesSelectorModel(
     public void ShowHeroInfo(string heroId)
     {
         if (heroesRepository.GetHeroBy(heroId) is { } hero)
-            heroInfoDisplay.ShowFullInfo(new(hero, healthProvider, showInventoryInfo: false, heroIsMercenary: true, allowSkinsChange: false, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+            heroInfoDisplay.ShowFullInfo(
+                new(
+                    hero,
+                    healthProvider,
+                    showInventoryInfo: false,
+                    heroIsMercenary: true,
+                    allowSkinsChange: false,
+                    singleMode: false,
+                    rerollAvailable: false,
+                    levelUpAvailable: false
+                )
+            );
     }
 }
 

@@ -20,11 +20,13 @@ public interface IMercenariesSelectorViewLoader
 }
 
 public sealed class MercenariesSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IMercenariesSelectorView>(location, servicesProvider, GameData.Warmode), IMercenariesSelectorViewLoader
+    : ViewLoader<IMercenariesSelectorView>(location, servicesProvider, GameData.Warmode),
+        IMercenariesSelectorViewLoader
 {
     protected override void Prepare(IMercenariesSelectorView view)
     {
-        if (view is MercenariesSelectorView window) window.SetInfoWidget(servicesProvider.Get<IInfoWidget>());
+        if (view is MercenariesSelectorView window)
+            window.SetInfoWidget(servicesProvider.Get<IInfoWidget>());
     }
 }
 
@@ -47,7 +49,8 @@ public sealed class MercenariesSelectorView : Widget, IMercenariesSelectorView
         for (int i = 0; i < items.Length; i++)
         {
             items[i].sceneObject.active = i < info.heroes.Count;
-            if (i < info.heroes.Count) items[i].FillWith(info.heroes[i]);
+            if (i < info.heroes.Count)
+                items[i].FillWith(info.heroes[i]);
         }
         rerollButton.Label().ShowPrice(info.rerollPriceCurrency, info.rerollPrice, info.rerollPriceCurrencyIconIndex);
         rerollButton.sceneObject.active = info.rerollAvailable;
@@ -58,11 +61,14 @@ public sealed class MercenariesSelectorView : Widget, IMercenariesSelectorView
     public void OkButtonClicked()
     {
         Close();
-        if (Array.Find(items, item => item.sceneObject.active && item.selected) is { } chosen) OnMercenarySelected?.Invoke(chosen.heroId);
+        if (Array.Find(items, item => item.sceneObject.active && item.selected) is { } chosen)
+            OnMercenarySelected?.Invoke(chosen.heroId);
     }
 
     public void RerollButtonClicked() => OnReroll?.Invoke();
-    public void InfoButtonClicked() => infoWidget?.ShowWithTextId("default/ID_MERCENARIES_INFO_HEADER", "default/ID_MERCENARIES_INFO_DESCRIPTION");
+
+    public void InfoButtonClicked() =>
+        infoWidget?.ShowWithTextId("default/ID_MERCENARIES_INFO_HEADER", "default/ID_MERCENARIES_INFO_DESCRIPTION");
 
     protected override void Created()
     {
@@ -77,7 +83,8 @@ public sealed class MercenariesSelectorView : Widget, IMercenariesSelectorView
     private void ItemSelected(MercenaryItem chosen)
     {
         foreach (MercenaryItem item in items)
-            if (item != chosen) item.Deselect();
+            if (item != chosen)
+                item.Deselect();
     }
 }
 
@@ -108,6 +115,7 @@ public sealed class MercenaryItem : ComponentUnderProfiler
     }
 
     public void InfoButtonClicked() => OnShowInfo?.Invoke(heroId);
+
     public void Deselect() => Mark(false);
 
     private void Mark(bool chosen)
@@ -132,12 +140,22 @@ internal sealed class MercenariesSelectorTemplate : ViewTemplate<MercenariesSele
         Row offer = window.content.AddRow(14, "Offer").Taking(height: 176);
         MercenaryItem[] items = [.. Enumerable.Range(0, Offered).Select(_ => AddItem(offer.transform))];
         Row buttons = window.AddButtons();
-        Button info = buttons.transform.AddIconButton("button/square", "question", name: "About").Taking(KitButtons.Height, KitButtons.Height);
-        Button others = buttons.transform.AddButton(ButtonKind.Price, "default/ID_MERCENARIES_OTHERS", name: "Others"), choose = buttons.transform.AddButton(ButtonKind.Main, "default/ID_MERCENARIES_TAKE");
-        MercenariesSelectorView view = window.top.Add(new MercenariesSelectorView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, items = items, rerollButton = others,
-        });
+        Button info = buttons
+            .transform.AddIconButton("button/square", "question", name: "About")
+            .Taking(KitButtons.Height, KitButtons.Height);
+        Button others = buttons.transform.AddButton(ButtonKind.Price, "default/ID_MERCENARIES_OTHERS", name: "Others"),
+            choose = buttons.transform.AddButton(ButtonKind.Main, "default/ID_MERCENARIES_TAKE");
+        MercenariesSelectorView view = window.top.Add(
+            new MercenariesSelectorView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                items = items,
+                rerollButton = others,
+            }
+        );
         (info.clicked, others.clicked, choose.clicked) = (view.InfoButtonClicked, view.RerollButtonClicked, view.OkButtonClicked);
         window.AddClose(view.Close);
         return window.top;
@@ -154,7 +172,15 @@ internal sealed class MercenariesSelectorTemplate : ViewTemplate<MercenariesSele
         Image tick = card.transform.AddIcon("tick").Free();
         tick.rectangle.Pin(new(0, 1), new(6, -6), tick.rectangle.sizeDelta);
         Button about = card.transform.AddCornerButton("info", "About");
-        MercenaryItem item = card.sceneObject.Add(new MercenaryItem { card = card, avatar = face, heroName = name.Get<LocalizedText>(), selection = tick.sceneObject });
+        MercenaryItem item = card.sceneObject.Add(
+            new MercenaryItem
+            {
+                card = card,
+                avatar = face,
+                heroName = name.Get<LocalizedText>(),
+                selection = tick.sceneObject,
+            }
+        );
         (card.clicked, about.clicked) = (item.Clicked, item.InfoButtonClicked);
         return item;
     }

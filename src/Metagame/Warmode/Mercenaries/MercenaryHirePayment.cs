@@ -15,8 +15,12 @@ public interface IMercenaryHirePayment
     void Perform(MercenaryHirePaymentCompletedDelegate completedCallback);
 }
 
-public sealed class MercenaryHirePayment(string price, IInGamePaymentTransaction transaction, IHireMercenaryPaymentConfirmation confirmation, IWarmodeStorage storage)
-    : ObjectUnderProfiler, IMercenaryHirePayment
+public sealed class MercenaryHirePayment(
+    string price,
+    IInGamePaymentTransaction transaction,
+    IHireMercenaryPaymentConfirmation confirmation,
+    IWarmodeStorage storage
+) : ObjectUnderProfiler, IMercenaryHirePayment
 {
     private readonly SimpleInGamePayment payment = new(UniversalBill.Parse(price, "mercenaryHirePrice"));
 
@@ -29,11 +33,13 @@ public sealed class MercenaryHirePayment(string price, IInGamePaymentTransaction
         }
         confirmation.Show(accepted =>
         {
-            if (accepted) transaction.PerformPayment(payment, result =>
-            {
-                if (result.success) storage.mercenaryPaymentPerformed = true;
-                completedCallback(result.success);
-            });
+            if (accepted)
+                transaction.PerformPayment(payment, result =>
+                {
+                    if (result.success)
+                        storage.mercenaryPaymentPerformed = true;
+                    completedCallback(result.success);
+                });
         });
     }
 }
@@ -45,11 +51,22 @@ public interface IHireMercenaryPaymentConfirmation
     void Show(HireMercenaryPaymentConfirmedDelegate confirmedCallback);
 }
 
-public sealed class HireMercenaryPaymentConfirmation(string price, IQuestionDialog questionDialog, IInterpreter interpreter, ICurrencyRepository currencyRepository)
-    : ObjectUnderProfiler, IHireMercenaryPaymentConfirmation
+public sealed class HireMercenaryPaymentConfirmation(
+    string price,
+    IQuestionDialog questionDialog,
+    IInterpreter interpreter,
+    ICurrencyRepository currencyRepository
+) : ObjectUnderProfiler, IHireMercenaryPaymentConfirmation
 {
     private readonly string hireConditions = price.Split(':') is [var currency, var amount, ..]
-        ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_HIRE_MERCENARY_QUESTION"), amount, currencyRepository.GetCurrencyTextIcon(currency)) : "";
+        ? string.Format(
+            CultureInfo.InvariantCulture,
+            interpreter.Translate("default/ID_HIRE_MERCENARY_QUESTION"),
+            amount,
+            currencyRepository.GetCurrencyTextIcon(currency)
+        )
+        : "";
 
-    public void Show(HireMercenaryPaymentConfirmedDelegate confirmedCallback) => questionDialog.ShowQuestion(hireConditions, accepted => confirmedCallback(accepted));
+    public void Show(HireMercenaryPaymentConfirmedDelegate confirmedCallback) =>
+        questionDialog.ShowQuestion(hireConditions, accepted => confirmedCallback(accepted));
 }

@@ -21,12 +21,18 @@ public sealed class UnlockedMercenariesRepository : ObjectUnderProfiler, IUnlock
     private readonly IWarmodeStorage storage;
     private readonly List<string> unlockedMercenaries = [];
 
-    public UnlockedMercenariesRepository(IProvincesProvider provinces, IProvincesConfig config, IHeroesRepository heroesRepository, IWarmodeStorage storage)
+    public UnlockedMercenariesRepository(
+        IProvincesProvider provinces,
+        IProvincesConfig config,
+        IHeroesRepository heroesRepository,
+        IWarmodeStorage storage
+    )
     {
         (this.heroesRepository, this.storage) = (heroesRepository, storage);
         for (int i = 0; i < config.provincesTotal; i++)
             if (provinces.GetProvinceBy(i) is { } province && storage.GetProvinceWasConquestByUser(province.id))
-                foreach (string defender in config.GetProvinceDefendersAt(i)) Add(defender);
+                foreach (string defender in config.GetProvinceDefendersAt(i))
+                    Add(defender);
         Log.Info($"UnlockedMercenariesRepository ~ {string.Join("; ", unlockedMercenaries)}");
     }
 
@@ -36,10 +42,13 @@ public sealed class UnlockedMercenariesRepository : ObjectUnderProfiler, IUnlock
 
     private void Add(string heroId)
     {
-        if (unlockedMercenaries.Contains(heroId) || heroesRepository.GetHeroBy(heroId) is not { isTitan: false } hero) return;
-        if (heroesRepository.userHeroes.Any(own => own.character == hero.character)) return;
+        if (unlockedMercenaries.Contains(heroId) || heroesRepository.GetHeroBy(heroId) is not { isTitan: false } hero)
+            return;
+        if (heroesRepository.userHeroes.Any(own => own.character == hero.character))
+            return;
         int place = unlockedMercenaries.FindIndex(id => heroesRepository.GetHeroBy(id)!.character == hero.character);
-        if (place < 0) unlockedMercenaries.Add(hero.id);
+        if (place < 0)
+            unlockedMercenaries.Add(hero.id);
         else if (hero.currentLevel >= heroesRepository.GetHeroBy(unlockedMercenaries[place])!.currentLevel)
         {
             TakeOver(unlockedMercenaries[place], hero.id);
@@ -50,11 +59,14 @@ public sealed class UnlockedMercenariesRepository : ObjectUnderProfiler, IUnlock
     /// <summary>Wherever the weaker one was chosen, the stronger one stands now.</summary>
     private void TakeOver(string weaker, string stronger)
     {
-        if (storage.selectedMercenaryId == weaker) storage.selectedMercenaryId = stronger;
+        if (storage.selectedMercenaryId == weaker)
+            storage.selectedMercenaryId = stronger;
         string[] set = storage.mercenariesSelectionSet.Split(';');
-        if (set.Contains(weaker)) storage.mercenariesSelectionSet = string.Join(';', set.Select(id => id == weaker ? stronger : id));
+        if (set.Contains(weaker))
+            storage.mercenariesSelectionSet = string.Join(';', set.Select(id => id == weaker ? stronger : id));
         int slot = storage.GetAttackTeamHeroes().ToList().IndexOf(weaker);
-        if (slot < 0) return;
+        if (slot < 0)
+            return;
         storage.RemoveAttackTeamHero(weaker);
         storage.SetAttackTeamHero(stronger, slot);
     }

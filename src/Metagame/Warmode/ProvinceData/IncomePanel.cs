@@ -16,8 +16,17 @@ public sealed class IncomePanel : ComponentUnderProfiler
 
     public void ShowOrHide(IProvinceIncomeData? income)
     {
-        if (income is null) Hide();
-        else ShowWith(income.currencyIcon, income.currencyNameId, income.currencyDescriptionId, income.term, income.timePerUnit, income.limit);
+        if (income is null)
+            Hide();
+        else
+            ShowWith(
+                income.currencyIcon,
+                income.currencyNameId,
+                income.currencyDescriptionId,
+                income.term,
+                income.timePerUnit,
+                income.limit
+            );
     }
 
     public void ShowWith(Sprite? icon, string nameId, string description, string term, int timePerUnit, int limit)

@@ -2,7 +2,8 @@ using Viruzurive.Metagame.Warmode.Screen;
 
 namespace Viruzurive.Metagame.Warmode.ProvinceData;
 
-public sealed class ProvinceDataViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ProvinceDataViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly WarmodeComponentsLocator componentsLocator = new();
 
@@ -10,11 +11,15 @@ public sealed class ProvinceDataViewLoadingOperation(IGameServicesProvider servi
     {
         ProvinceDataModel model = new();
         servicesProvider.Register(model, GameData.Warmode);
-        ProvinceDataController.Create(model, new ProvinceDataViewLoader(componentsLocator.provinceDataViewPrefabLocation, servicesProvider));
+        ProvinceDataController.Create(
+            model,
+            new ProvinceDataViewLoader(componentsLocator.provinceDataViewPrefabLocation, servicesProvider)
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 }
 
 public sealed class ProvinceDataViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IProvinceDataView>(location, servicesProvider, GameData.Warmode), IProvinceDataViewLoader;
+    : ViewLoader<IProvinceDataView>(location, servicesProvider, GameData.Warmode),
+        IProvinceDataViewLoader;

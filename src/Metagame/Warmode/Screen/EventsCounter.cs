@@ -54,25 +54,51 @@ public sealed class EventsCounter : ListeningObject
         premiumSubscription = services.Require<IPremiumSubscription>();
         chaptersStorage = services.Require<IWarmodeChaptersStorage>();
         (packsProvider, offersProvider) = (services.Require<IPacksProvider>(), services.Require<IOffersProvider>());
-        quests = [.. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS]).Select(services.Get<IQuestsManager>).OfType<IQuestsManager>()];
+        quests =
+        [
+            .. ((string[])[SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS])
+                .Select(services.Get<IQuestsManager>)
+                .OfType<IQuestsManager>(),
+        ];
         houses = services.Require<ICityBuildingStructure>();
         arenaModeEventsRepository = services.Get<IArenaModeEventsRepository>();
-        (gameEvents, gameEventsUnlockCondition) = (services.Require<IGameEventsNotificationMarker>(), services.Require<IGameEventsModeUnlockCondition>());
+        (gameEvents, gameEventsUnlockCondition) = (
+            services.Require<IGameEventsNotificationMarker>(),
+            services.Require<IGameEventsModeUnlockCondition>()
+        );
         Initialize(services.Require<IHeroInfoDisplay>(), services.Get<IHeroInventoryAttachingHandler>());
         UpdateEventsMarker();
     }
 
     private void Initialize(IHeroInfoDisplay heroInfoDisplay, IHeroInventoryAttachingHandler? attachingHandler)
     {
-        Listen(() => lootboxesRepository.OnPendingLootboxAdded += UpdateEventsMarker, () => lootboxesRepository.OnPendingLootboxAdded -= UpdateEventsMarker);
-        Listen(() => heroInfoDisplay.OnHeroInfoWatched += UpdateEventsMarker, () => heroInfoDisplay.OnHeroInfoWatched -= UpdateEventsMarker);
-        Listen(() => heroesRepository.OnHeroLevelChanged += HeroLevelChanged, () => heroesRepository.OnHeroLevelChanged -= HeroLevelChanged);
-        Listen(() => houses.OnBuildingUpgradeFinished += BuildingUpgradeFinished, () => houses.OnBuildingUpgradeFinished -= BuildingUpgradeFinished);
+        Listen(
+            () => lootboxesRepository.OnPendingLootboxAdded += UpdateEventsMarker,
+            () => lootboxesRepository.OnPendingLootboxAdded -= UpdateEventsMarker
+        );
+        Listen(
+            () => heroInfoDisplay.OnHeroInfoWatched += UpdateEventsMarker,
+            () => heroInfoDisplay.OnHeroInfoWatched -= UpdateEventsMarker
+        );
+        Listen(
+            () => heroesRepository.OnHeroLevelChanged += HeroLevelChanged,
+            () => heroesRepository.OnHeroLevelChanged -= HeroLevelChanged
+        );
+        Listen(
+            () => houses.OnBuildingUpgradeFinished += BuildingUpgradeFinished,
+            () => houses.OnBuildingUpgradeFinished -= BuildingUpgradeFinished
+        );
         Listen(() => towerFreeEntrance.OnUnlocked += UpdateEventsMarker, () => towerFreeEntrance.OnUnlocked -= UpdateEventsMarker);
         if (attachingHandler is not null)
         {
-            Listen(() => attachingHandler.OnInventoryAttached += InventoryUsed, () => attachingHandler.OnInventoryAttached -= InventoryUsed);
-            Listen(() => attachingHandler.OnInventoryDetached += InventoryUsed, () => attachingHandler.OnInventoryDetached -= InventoryUsed);
+            Listen(
+                () => attachingHandler.OnInventoryAttached += InventoryUsed,
+                () => attachingHandler.OnInventoryAttached -= InventoryUsed
+            );
+            Listen(
+                () => attachingHandler.OnInventoryDetached += InventoryUsed,
+                () => attachingHandler.OnInventoryDetached -= InventoryUsed
+            );
         }
         Listen(() => purse.OnCurrencyAmountChanged += MoneyChanged, () => purse.OnCurrencyAmountChanged -= MoneyChanged);
         Listen(() => obelisk.OnAchievementStateChanged += DeedDone, () => obelisk.OnAchievementStateChanged -= DeedDone);
@@ -87,33 +113,54 @@ public sealed class EventsCounter : ListeningObject
         Listen(() => offersProvider.OnOfferFinished += ShopChanged, () => offersProvider.OnOfferFinished -= ShopChanged);
         Listen(() => gameEvents.OnStateChanged += GameEventsChanged, () => gameEvents.OnStateChanged -= GameEventsChanged);
         foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
-            Listen(() => regulator.OnNotificationStatusUpdated += UpdateEventsMarker, () => regulator.OnNotificationStatusUpdated -= UpdateEventsMarker);
+            Listen(
+                () => regulator.OnNotificationStatusUpdated += UpdateEventsMarker,
+                () => regulator.OnNotificationStatusUpdated -= UpdateEventsMarker
+            );
     }
 
-    private void UpdateEventsMarker() => marker.SetEventsTotal(((bool[])
-    [
-        houses.CanBegin(purse),
-        houses.Offers(CityBuilderAction.Heroes) && HeroErrands.Count(heroesRepository, inventoryRepository, purse) > 0,
-        houses.Offers(CityBuilderAction.Quest) && quests.Any(static list => list.pendingEventsTotal > 0),
-        houses.Offers(CityBuilderAction.Shop) && IsMarketWorthAVisit(),
-        obelisk.pendingEventsTotal > 0,
-        houses.Offers(CityBuilderAction.Tower) && (towerStorage.isTowerStarted || towerFreeEntrance.unlocked),
-        gameEvents.visible && gameEventsUnlockCondition.satisfied,
-        arenaModeEventsRepository?.NotificationRegulators.Any(static regulator => regulator.IsSwitchedOn) == true,
-    ]).Count(static waits => waits));
+    private void UpdateEventsMarker() =>
+        marker.SetEventsTotal(
+            (
+                (bool[])
+                    [
+                        houses.CanBegin(purse),
+                        houses.Offers(CityBuilderAction.Heroes) && HeroErrands.Count(heroesRepository, inventoryRepository, purse) > 0,
+                        houses.Offers(CityBuilderAction.Quest) && quests.Any(static list => list.pendingEventsTotal > 0),
+                        houses.Offers(CityBuilderAction.Shop) && IsMarketWorthAVisit(),
+                        obelisk.pendingEventsTotal > 0,
+                        houses.Offers(CityBuilderAction.Tower) && (towerStorage.isTowerStarted || towerFreeEntrance.unlocked),
+                        gameEvents.visible && gameEventsUnlockCondition.satisfied,
+                        arenaModeEventsRepository?.NotificationRegulators.Any(static regulator => regulator.IsSwitchedOn) == true,
+                    ]
+            ).Count(static waits => waits)
+        );
 
-    private bool IsMarketWorthAVisit() => lootboxesRepository.pendingLootboxesTotal > 0
-        || premiumChestsRepository?.GetFreeChestCooldown() == 0 || premiumChestsRepository?.GetAdsChestCooldown() == 0 || premiumSubscription.GetUnlockTime() == 0
-        || packsProvider.newPacks.Any() || !offersProvider.offerInfoWatched
-        || shopStorage.vipShopUnlocked && !shopStorage.vipShopWatched || chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched;
+    private bool IsMarketWorthAVisit() =>
+        lootboxesRepository.pendingLootboxesTotal > 0
+        || premiumChestsRepository?.GetFreeChestCooldown() == 0
+        || premiumChestsRepository?.GetAdsChestCooldown() == 0
+        || premiumSubscription.GetUnlockTime() == 0
+        || packsProvider.newPacks.Any()
+        || !offersProvider.offerInfoWatched
+        || shopStorage.vipShopUnlocked && !shopStorage.vipShopWatched
+        || chaptersStorage.currentChapter > 0 && !shopStorage.resourcesShopWatched;
 
     private void GameEventsChanged(bool visible) => UpdateEventsMarker();
+
     private void PackUnlocked(IPack pack) => UpdateEventsMarker();
+
     private void ShopChanged(string id) => UpdateEventsMarker();
+
     private void MoneyChanged(string currencyId, int oldAmount, int newAmount, bool playSound) => UpdateEventsMarker();
+
     private void DeedDone(IAchievementInfo deed) => UpdateEventsMarker();
+
     private void HeroLevelChanged(IHero hero) => UpdateEventsMarker();
+
     private void InventoryUsed(IHero hero, IInventory inventory) => UpdateEventsMarker();
+
     private void QuestsChanged(IQuestsManager list, int slotNo) => UpdateEventsMarker();
+
     private void BuildingUpgradeFinished(ICityBuilding building) => UpdateEventsMarker();
 }

@@ -14,13 +14,18 @@ public sealed class GrabAllResourcesButton : ComponentUnderProfiler
 
     public void Show(bool show)
     {
-        if (show == animationSequence is not null) return;
+        if (show == animationSequence is not null)
+            return;
         Stop();
         sceneObject.active = show;
-        if (!show) return;
+        if (!show)
+            return;
         buttonIcon.transform.localScale = Vector3.One;
         buttonIcon.color = Vector4.One;
-        animationSequence = world.tweens.To(() => buttonIcon.alpha, value => buttonIcon.alpha = value, Faded, 1).Loops(Tween.Endless, LoopKind.BackAndForth).For(this);
+        animationSequence = world
+            .tweens.To(() => buttonIcon.alpha, value => buttonIcon.alpha = value, Faded, 1)
+            .Loops(Tween.Endless, LoopKind.BackAndForth)
+            .For(this);
     }
 
     protected override void Destroyed() => Stop();

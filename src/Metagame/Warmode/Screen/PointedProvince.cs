@@ -9,7 +9,7 @@ namespace Viruzurive.Metagame.Warmode.Screen;
 /// <summary>Tells the name of the province on which the mouse rests. Fingers ask by a touch.</summary>
 public sealed class PointedProvince : Component
 {
-    private const float Below = 1.42f;   // badges and swords stay free
+    private const float Below = 1.42f; // badges and swords stay free
 
     private BezierProvincesGrid? grid;
     private IFogOfWar? fog;
@@ -30,16 +30,19 @@ public sealed class PointedProvince : Component
 
     protected override void Frame()
     {
-        if (grid is null || !camera.Exists() && (camera = Camera.Main(world)) is null) return;
+        if (grid is null || !camera.Exists() && (camera = Camera.Main(world)) is null)
+            return;
         Vector2 mouse = world.input.position;
         bool points = world.input.hasMouse && inputStatus is not { inputBlocked: true } && !world.pointers.IsOverInterface(mouse);
         int now = points ? grid.FindProvinceAt(camera.ScreenToWorld(mouse)) : -1;
-        if (now == found) return;
+        if (now == found)
+            return;
         found = now;
         bool isKnown = now >= 0 && !fog!.Contains(now);
         grid.PointAt(isKnown ? now : -1);
         Slip.active = isKnown;
-        if (!isKnown) return;
+        if (!isKnown)
+            return;
         IProvince province = provinces!.GetProvinceBy(now)!;
         provinceName.key = province.name;
         ProvinceViewBase view = grid.provincesViews[now];

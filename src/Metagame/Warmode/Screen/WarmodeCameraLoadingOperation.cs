@@ -5,7 +5,8 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.Metagame.Warmode.Screen;
 
 /// <summary>Shows all land of the map.</summary>
-public sealed class WarmodeCameraLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class WarmodeCameraLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {

@@ -33,10 +33,14 @@ public interface IEnemyArmyAttackController
 }
 
 /// <summary>Binds the campaign's screen to its model, and plays what an enemy does on it.</summary>
-public sealed class WarmodeController : ConquestMapController<IWarmodeModel, IWarmodeView>,
-    IEnemyArmiesAppearanceController, IEnemyArmyAttackController, IWarmodeStarted, IWarmodeStatusProvider
+public sealed class WarmodeController
+    : ConquestMapController<IWarmodeModel, IWarmodeView>,
+        IEnemyArmiesAppearanceController,
+        IEnemyArmyAttackController,
+        IWarmodeStarted,
+        IWarmodeStatusProvider
 {
-    private const int MostWithoutButton = 6;   // so many one gathers by hand
+    private const int MostWithoutButton = 6; // so many one gathers by hand
 
     private readonly IInterpreter interpreter;
     private readonly IInputBlocker inputBlocker;
@@ -44,7 +48,8 @@ public sealed class WarmodeController : ConquestMapController<IWarmodeModel, IWa
     private ISpellBookController? spellBookController;
     private IX2ExpAnnouncementController? x2ExpAnnouncementController;
 
-    public WarmodeController(IWarmodeModel model, IWarmodeView view, IInterpreter interpreter, IInputBlocker inputBlocker) : base(model, view)
+    public WarmodeController(IWarmodeModel model, IWarmodeView view, IInterpreter interpreter, IInputBlocker inputBlocker)
+        : base(model, view)
     {
         (this.interpreter, this.inputBlocker) = (interpreter, inputBlocker);
         view.OnProvinceArmyTouched += ProvinceArmyTouched;
@@ -114,14 +119,22 @@ public sealed class WarmodeController : ConquestMapController<IWarmodeModel, IWa
         {
             inputBlocker.UnlockInput();
             model.OccupyUserProvince(victimProvinceId);
-            view.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_LOSE_PROVINCE"), model.GetProvinceName(victimProvinceId)), attackFinishedCallback);
+            view.ShowMessage(
+                string.Format(
+                    CultureInfo.InvariantCulture,
+                    interpreter.Translate("default/ID_LOSE_PROVINCE"),
+                    model.GetProvinceName(victimProvinceId)
+                ),
+                attackFinishedCallback
+            );
             audioPlayer?.PlaySound("lose_province_notification");
         });
     }
 
     protected override void FillRegimeSpecificData(int provinceId)
     {
-        if (model.HasProvinceEnemyArmy(provinceId)) view.ShowEnemyArmyAt(provinceId, animate: false, null);
+        if (model.HasProvinceEnemyArmy(provinceId))
+            view.ShowEnemyArmyAt(provinceId, animate: false, null);
     }
 
     protected override void OnViewDestroyed()
@@ -129,29 +142,36 @@ public sealed class WarmodeController : ConquestMapController<IWarmodeModel, IWa
         base.OnViewDestroyed();
         model.OnProvinceOwnerChanged -= ProvinceOwnerChanged;
         model.OnProvinceIncomeChanged -= ProvinceIncomeChanged;
-        if (armyInfoController is not null) armyInfoController.OnAttackArmy -= model.AttackEnemyArmy;
-        if (spellBookController is not null) spellBookController.OnChanged -= UpdateSpellbookSticker;
-        if (x2ExpAnnouncementController is not null) x2ExpAnnouncementController.OnChanged -= view.X2ExpChanged;
+        if (armyInfoController is not null)
+            armyInfoController.OnAttackArmy -= model.AttackEnemyArmy;
+        if (spellBookController is not null)
+            spellBookController.OnChanged -= UpdateSpellbookSticker;
+        if (x2ExpAnnouncementController is not null)
+            x2ExpAnnouncementController.OnChanged -= view.X2ExpChanged;
         // A scene that was cut short has nobody left who would end it.
         inputBlocker.UnlockInput();
     }
 
     private void ProvinceArmyTouched(int provinceId)
     {
-        if (model.HasProvinceEnemyArmy(provinceId)) armyInfoController?.Activate(model.GetProvinceArmy(provinceId), model.CanAttackProvince(provinceId));
+        if (model.HasProvinceEnemyArmy(provinceId))
+            armyInfoController?.Activate(model.GetProvinceArmy(provinceId), model.CanAttackProvince(provinceId));
     }
 
     private void ShowSpellBook() => spellBookController?.TryToShow(SpellSrc.SpellType.NORMAL);
+
     private void X2ExpTouched() => x2ExpAnnouncementController?.OnX2ExpTouched();
 
     private void ProvinceOwnerChanged(int provinceId)
     {
         view.SetProvinceBelongToUser(provinceId, model.IsProvinceBelongToUser(provinceId));
-        ShowIncome(provinceId);   // an empty badge is grey only where it is ours
+        ShowIncome(provinceId); // an empty badge is grey only where it is ours
         view.UpdateProvincesBoundaries();
     }
 
     private void ProvinceIncomeChanged(int provinceId, IIncome income) => UpdateGrabAllButton();
+
     private void UpdateGrabAllButton() => view.ShowGrabAllResourcesButton(model.GetTotalReadyIncomes() > MostWithoutButton);
+
     private void UpdateSpellbookSticker() => view.SetSpellbookActivities(Math.Min(1, spellBookController?.GetSpellbookActivities() ?? 0));
 }

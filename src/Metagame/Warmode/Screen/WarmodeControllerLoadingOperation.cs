@@ -16,7 +16,8 @@ using Viruzurive.PlayerView.SpellBook;
 namespace Viruzurive.Metagame.Warmode.Screen;
 
 /// <summary>Puts the campaign's screen together from what the operations before it have loaded.</summary>
-public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -28,9 +29,19 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
     }
 
     // Any army looks like itself.
-    private string[] ArmyOnMap() => servicesProvider.Require<IWarmodeStorage>().GetActiveArmy() is not { } army ? [] :
-        [.. servicesProvider.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!.GetHeroes(army.armyId)
-            .Select(servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy).OfType<IHero>().Select(hero => hero.character)];
+    private string[] ArmyOnMap() =>
+        servicesProvider.Require<IWarmodeStorage>().GetActiveArmy() is not { } army
+            ? []
+            :
+            [
+                .. servicesProvider
+                    .Require<IConfigsRepository>()
+                    .GetConfig<IEnemyArmiesConfig>("")!
+                    .GetHeroes(army.armyId)
+                    .Select(servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy)
+                    .OfType<IHero>()
+                    .Select(hero => hero.character),
+            ];
 
     private WarmodeView CreateView(IViewTemplate<WarmodeView> template)
     {
@@ -41,8 +52,12 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
         view.SetDialogs(servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IQuestionDialog>());
         BezierProvincesGrid grid = servicesProvider.Require<BezierProvincesGrid>();
         grid.armyOnMap = ArmyOnMap;
-        view.pointedProvince.Follow(grid, servicesProvider.Require<IFogOfWar>(), servicesProvider.Require<IProvincesProvider>(),
-            servicesProvider.Require<IInputStatusProvider>());
+        view.pointedProvince.Follow(
+            grid,
+            servicesProvider.Require<IFogOfWar>(),
+            servicesProvider.Require<IProvincesProvider>(),
+            servicesProvider.Require<IInputStatusProvider>()
+        );
         view.transform.SetAsFirstSibling();
         view.transform.localScale = Vector3.One;
         servicesProvider.AddSaleLabels(view);
@@ -52,13 +67,20 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
     private WarmodeController CreateController(WarmodeView view)
     {
         WarmodeModel model = new WarmodeModel.Builder(servicesProvider, view)
-            .With(servicesProvider.Require<IConnectionStateHandler>()).With(servicesProvider.Require<IProvincesProvider>())
-            .With(servicesProvider.Require<ICityBuilderRegimeStarter>()).With(servicesProvider.Require<IProvincesIncomeChangeHandler>())
+            .With(servicesProvider.Require<IConnectionStateHandler>())
+            .With(servicesProvider.Require<IProvincesProvider>())
+            .With(servicesProvider.Require<ICityBuilderRegimeStarter>())
+            .With(servicesProvider.Require<IProvincesIncomeChangeHandler>())
             .Build(servicesProvider);
         servicesProvider.Require<ICityNameChangingProvider>().SetMetagameModel(model);
         servicesProvider.Register(model, GameData.Warmode);
 
-        WarmodeController controller = new(model, view, servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IInputBlocker>());
+        WarmodeController controller = new(
+            model,
+            view,
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IInputBlocker>()
+        );
         controller.SetAttackController(servicesProvider.Require<IAttackController>());
         controller.SetArmyInfoController(servicesProvider.Require<IArmyInfoController>());
         controller.SetAudioPlayer(servicesProvider.Require<IAudioPlayer>());

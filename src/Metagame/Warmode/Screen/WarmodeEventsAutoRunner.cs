@@ -3,8 +3,12 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.Metagame.Warmode.Screen;
 
 /// <param name="tutorial">None while nobody teaches anything.</param>
-public sealed class WarmodeEventsAutoRunner(IGameStarter gameStarter, IWarmodeStarted warmodeStarted, ITutorial? tutorial, ITutorialStorage tutorialStorage)
-    : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
+public sealed class WarmodeEventsAutoRunner(
+    IGameStarter gameStarter,
+    IWarmodeStarted warmodeStarted,
+    ITutorial? tutorial,
+    ITutorialStorage tutorialStorage
+) : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
 {
     public override GameRegime regime => GameRegime.Warmode;
 

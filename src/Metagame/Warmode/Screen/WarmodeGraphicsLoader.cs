@@ -25,7 +25,9 @@ public interface IWarmodeGraphicsLoader
 /// <summary>Loads them once for all who ask.</summary>
 public sealed class WarmodeGraphicsLoader(IGameServicesProvider servicesProvider) : ObjectUnderProfiler, IWarmodeGraphicsLoader
 {
-    private readonly SharedLoading<IWarmodeGraphics> loading = new(loadedCallback => new GraphicsLoadingTask(servicesProvider, new()).Run(loadedCallback));
+    private readonly SharedLoading<IWarmodeGraphics> loading = new(loadedCallback =>
+        new GraphicsLoadingTask(servicesProvider, new()).Run(loadedCallback)
+    );
 
     public void Load(Action<IWarmodeGraphics?, string?>? loadedCallback) => loading.Load(loadedCallback);
 
@@ -71,16 +73,20 @@ public sealed class WarmodeGraphicsLoader(IGameServicesProvider servicesProvider
                 });
             });
 
-            void Take<T>(ComponentLocator from, string what, Action<IViewTemplate<T>> next) where T : class =>
+            void Take<T>(ComponentLocator from, string what, Action<IViewTemplate<T>> next)
+                where T : class =>
                 new PrefabLoader<T>(from.path, servicesProvider.Require<IAssetsProvider>(from.bundle)).Load(template =>
                 {
-                    if (template is null) loadedCallback(null, $"Cannot load {what} prefab from bundle {from.bundle} at {from.path}.");
-                    else next(template);
+                    if (template is null)
+                        loadedCallback(null, $"Cannot load {what} prefab from bundle {from.bundle} at {from.path}.");
+                    else
+                        next(template);
                 });
 
             void LoadHoles(IHolesConfig holes, int index)
             {
-                while (index < holes.holesTotal && loaded.holesPrefabs.ContainsKey(holes.GetHolePrefabPath(index))) index++;
+                while (index < holes.holesTotal && loaded.holesPrefabs.ContainsKey(holes.GetHolePrefabPath(index)))
+                    index++;
                 if (index >= holes.holesTotal)
                 {
                     loadedCallback(loaded, null);
@@ -89,7 +95,8 @@ public sealed class WarmodeGraphicsLoader(IGameServicesProvider servicesProvider
                 string path = holes.GetHolePrefabPath(index);
                 new PrefabLoader<Hole>(path, servicesProvider.Require<IAssetsProvider>(nameof(Bundle.Resources))).Load(template =>
                 {
-                    if (template is null) loadedCallback(null, $"Cannot load holes prefab at {path}.");
+                    if (template is null)
+                        loadedCallback(null, $"Cannot load holes prefab at {path}.");
                     else
                     {
                         loaded.holesPrefabs[path] = template;

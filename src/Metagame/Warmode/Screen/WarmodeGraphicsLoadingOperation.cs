@@ -1,7 +1,9 @@
 namespace Viruzurive.Metagame.Warmode.Screen;
 
 /// <summary>Fails when the player has closed the message that says what is missing.</summary>
-public sealed class WarmodeGraphicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler, ILoadingOperation
+public sealed class WarmodeGraphicsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : ObjectUnderProfiler,
+        ILoadingOperation
 {
     private bool finished;
 
@@ -9,17 +11,22 @@ public sealed class WarmodeGraphicsLoadingOperation(IGameServicesProvider servic
 
     public IEnumerator Perform()
     {
-        servicesProvider.Require<IWarmodeGraphicsLoader>().Load((graphics, error) =>
-        {
-            if (graphics is null)
-            {
-                servicesProvider.Require<IMessageDialog>().ShowMessage(error!, OnFailed);
-                return;
-            }
-            servicesProvider.Register(graphics, GameData.Warmode);
-            servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
-            finished = true;
-        });
-        while (!finished) yield return null;
+        servicesProvider
+            .Require<IWarmodeGraphicsLoader>()
+            .Load(
+                (graphics, error) =>
+                {
+                    if (graphics is null)
+                    {
+                        servicesProvider.Require<IMessageDialog>().ShowMessage(error!, OnFailed);
+                        return;
+                    }
+                    servicesProvider.Register(graphics, GameData.Warmode);
+                    servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
+                    finished = true;
+                }
+            );
+        while (!finished)
+            yield return null;
     }
 }

@@ -63,65 +63,95 @@ public sealed class WarmodeModel : ConquestMapModel, IWarmodeModel
 
     public override void HandleProvinceTouch(int provinceId)
     {
-        if (provincesProvider.GetProvinceBy(provinceId) is not { } province) return;
-        if (province.belongToUser) provinceDataModel.ActivateFor(provinceInfoBuilder.BuildFor(province));
-        else if (!provinceRelations.IsAtUserBorder(provincesProvider, provinceId)) OnUnreachableProvinceAttacked?.Invoke(province);
-        else Attack(province);
+        if (provincesProvider.GetProvinceBy(provinceId) is not { } province)
+            return;
+        if (province.belongToUser)
+            provinceDataModel.ActivateFor(provinceInfoBuilder.BuildFor(province));
+        else if (!provinceRelations.IsAtUserBorder(provincesProvider, provinceId))
+            OnUnreachableProvinceAttacked?.Invoke(province);
+        else
+            Attack(province);
     }
 
     public override bool IsProvinceBelongToUser(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { belongToUser: true };
+
     public bool HasProvinceEnemyArmy(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { hasEnemyArmy: true };
-    public string GetProvinceArmy(int provinceId) => warmodeStorage.GetActiveArmy() is { } army && army.destinationProvinceId == provinceId ? army.armyId : "";
-    public string GetProvinceName(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { } province ? gameInterpreter.Translate(province.name) : "";
-    public bool CanAttackProvince(int provinceId) => provincesProvider.GetProvinceBy(provinceId) is { belongToUser: false } && provinceRelations.IsAtUserBorder(provincesProvider, provinceId);
+
+    public string GetProvinceArmy(int provinceId) =>
+        warmodeStorage.GetActiveArmy() is { } army && army.destinationProvinceId == provinceId ? army.armyId : "";
+
+    public string GetProvinceName(int provinceId) =>
+        provincesProvider.GetProvinceBy(provinceId) is { } province ? gameInterpreter.Translate(province.name) : "";
+
+    public bool CanAttackProvince(int provinceId) =>
+        provincesProvider.GetProvinceBy(provinceId) is { belongToUser: false }
+        && provinceRelations.IsAtUserBorder(provincesProvider, provinceId);
 
     public void AttackEnemyArmy()
     {
-        if (warmodeStorage.GetActiveArmy() is { } army && provincesProvider.GetProvinceBy(army.destinationProvinceId) is { } province) Attack(province);
+        if (warmodeStorage.GetActiveArmy() is { } army && provincesProvider.GetProvinceBy(army.destinationProvinceId) is { } province)
+            Attack(province);
     }
 
     public void CollectResource(int provinceId, string currencyId)
     {
-        if (provincesProvider.GetProvinceBy(provinceId) is not { belongToUser: true } province || province.GetResourceIncome(currencyId) is not { } income) return;
-        resourcesCollector.CollectResources(income, ignoreLimits: false, EffectFrom(province, currencyId), result => province.RemoveResources(result.acceptedResources), endVisualizingCallback: null);
+        if (
+            provincesProvider.GetProvinceBy(provinceId) is not { belongToUser: true } province
+            || province.GetResourceIncome(currencyId) is not { } income
+        )
+            return;
+        resourcesCollector.CollectResources(
+            income,
+            ignoreLimits: false,
+            EffectFrom(province, currencyId),
+            result => province.RemoveResources(result.acceptedResources),
+            endVisualizingCallback: null
+        );
     }
 
     public void CollectAllResource() => harvest.Collect(EffectFrom);
+
     public int GetTotalReadyIncomes() => harvest.ready.Count();
+
     public void SetProvinceUnderAttack(int provinceId) => raid.Begin(provinceId);
 
     public void OccupyUserProvince(int provinceId)
     {
-        if (raid.Finish(provinceId)) OnProvinceOwnerChanged?.Invoke(provinceId);
+        if (raid.Finish(provinceId))
+            OnProvinceOwnerChanged?.Invoke(provinceId);
     }
 
     public void ActivateResourcesInfo() => resourcesController.Activate();
+
     public void ExitChapter() => chapterSwitcher.SwitchChapter(null);
 
     public void ActivatePvPMode() => pvpMode?.Activate();
 
-    private void Attack(IProvince province) => OnProvinceAttacked?.Invoke(new VictimProvince(province, provinceInfoBuilder, OnProvinceOwnerChanged));
+    private void Attack(IProvince province) =>
+        OnProvinceAttacked?.Invoke(new VictimProvince(province, provinceInfoBuilder, OnProvinceOwnerChanged));
 
     private IResourceCollectionEffectConfig EffectFrom(IProvince province, string currencyId) =>
-        resourcesCollectionEffectParameters.GetResourceCollectionEffectConfig(province.id, currencyId) ?? new DoNotShowResourceCollectionEffectConfig();
+        resourcesCollectionEffectParameters.GetResourceCollectionEffectConfig(province.id, currencyId)
+        ?? new DoNotShowResourceCollectionEffectConfig();
 
     /// <param name="view">Knows where the coins lie.</param>
     public sealed class Builder(IGameServicesProvider services, IResourcesCollectionEffectParametersProvider view) : Builder<WarmodeModel>
     {
-        protected override WarmodeModel InstantiateConquestMapModel() => new()
-        {
-            provinceRelations = services.Require<IProvinceRelations>(),
-            warmodeStorage = services.Require<IWarmodeStorage>(),
-            raid = new ArmyRaid(services.Require<IWarmodeStorage>(), services.Require<IProvincesProvider>()),
-            harvest = new ProvincesHarvest(services.Require<IProvincesProvider>(), services.Require<IResourcesCollector>()),
-            provinceDataModel = services.Require<IProvinceDataModel>(),
-            provinceInfoBuilder = new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()),
-            resourcesCollector = services.Require<IResourcesCollector>(),
-            resourcesCollectionEffectParameters = view,
-            resourcesController = services.Require<IResourcesController>(),
-            chapterCompletedCondition = services.Require<IChapterCompletedCondition>(),
-            chapterSwitcher = services.Require<IChapterSwitcher>(),
-            pvpMode = services.Get<IPvpMode>(),
-        };
+        protected override WarmodeModel InstantiateConquestMapModel() =>
+            new()
+            {
+                provinceRelations = services.Require<IProvinceRelations>(),
+                warmodeStorage = services.Require<IWarmodeStorage>(),
+                raid = new ArmyRaid(services.Require<IWarmodeStorage>(), services.Require<IProvincesProvider>()),
+                harvest = new ProvincesHarvest(services.Require<IProvincesProvider>(), services.Require<IResourcesCollector>()),
+                provinceDataModel = services.Require<IProvinceDataModel>(),
+                provinceInfoBuilder = new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()),
+                resourcesCollector = services.Require<IResourcesCollector>(),
+                resourcesCollectionEffectParameters = view,
+                resourcesController = services.Require<IResourcesController>(),
+                chapterCompletedCondition = services.Require<IChapterCompletedCondition>(),
+                chapterSwitcher = services.Require<IChapterSwitcher>(),
+                pvpMode = services.Get<IPvpMode>(),
+            };
     }
 }

@@ -38,28 +38,44 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
     /// <summary>What is announced beside the map. None until something is.</summary>
     public IWarmodeAnnouncementsView? announcementsView { get; init; }
 
-    public void ShowEnemyArmyAt(int provinceId, bool animate, Action? animationFinishedCallback) => provincesGrid?.ShowEnemyArmyAt(provinceId, animate, animationFinishedCallback);
-    public void ShowEnemyArmyAttackAt(int provinceId, Action? animationFinishedCallback) => provincesGrid?.ShowEnemyArmyAttackAt(provinceId, animationFinishedCallback);
-    public void MoveArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback) => provincesGrid?.MoveEnemyArmy(fromProvinceId, toProvinceId, moveFinishedCallback);
+    public void ShowEnemyArmyAt(int provinceId, bool animate, Action? animationFinishedCallback) =>
+        provincesGrid?.ShowEnemyArmyAt(provinceId, animate, animationFinishedCallback);
+
+    public void ShowEnemyArmyAttackAt(int provinceId, Action? animationFinishedCallback) =>
+        provincesGrid?.ShowEnemyArmyAttackAt(provinceId, animationFinishedCallback);
+
+    public void MoveArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback) =>
+        provincesGrid?.MoveEnemyArmy(fromProvinceId, toProvinceId, moveFinishedCallback);
+
     public void ShowGrabAllResourcesButton(bool show) => grabResourcesButton.Show(show);
+
     public void ShowExitChapterButton(bool show) => exitChapterButton.sceneObject.active = show;
+
     public void SetSpellbookActivities(int count) => spellbookMarker.SetEventsTotal(count);
+
     public void X2ExpChanged(bool unlocked, bool available, int timeLeft) => announcementsView?.X2ExpChanged(unlocked, available, timeLeft);
 
     public IResourceCollectionEffectConfig? GetResourceCollectionEffectConfig(int provinceId, string currencyId) =>
         provincesGrid?.GetResourceCollectionEffectConfig(provinceId, currencyId);
 
     public void OnPvPButtonClicked() => OnPvPModeActivated?.Invoke();
+
     public void GrabAllResourcesButtonClicked() => OnCollectAllResources?.Invoke();
+
     public void ResourcesButtonClicked() => OnResourcesTouched?.Invoke();
+
     public void ExitChapterButtonClicked() => OnExitChapter?.Invoke();
+
     public void SpellBookButtonClicked() => OnSpellBookTouched?.Invoke();
+
     public void X2ExpButtonClicked() => OnX2ExpTouched?.Invoke();
 
     protected override void ProcessTouchAt(ITouchData touchedProvinceData)
     {
-        if (touchedProvinceData.touchedPart == TouchedPart.Army) OnProvinceArmyTouched?.Invoke(touchedProvinceData.provinceId);
-        else if (touchedProvinceData.touchedPart == TouchedPart.Resource) OnProvinceResourceTouched?.Invoke(touchedProvinceData.provinceId, touchedProvinceData.tag);
+        if (touchedProvinceData.touchedPart == TouchedPart.Army)
+            OnProvinceArmyTouched?.Invoke(touchedProvinceData.provinceId);
+        else if (touchedProvinceData.touchedPart == TouchedPart.Resource)
+            OnProvinceResourceTouched?.Invoke(touchedProvinceData.provinceId, touchedProvinceData.tag);
     }
 
     protected override void Created()

@@ -12,8 +12,12 @@ public interface IWarmodeTip
     void ShowFor(IProvince province, bool alreadyShown, WarmodeTipShowResultDelegate shownCallback);
 }
 
-public sealed class WarmodeTip(IWarmodeTipViewLoader viewLoader, IWarmodeTipsShowCondition condition, IWarmodeTipInfoBuilder infoBuilder, IWarmodeStorage warmodeStorage)
-    : ObjectUnderProfiler, IWarmodeTip
+public sealed class WarmodeTip(
+    IWarmodeTipViewLoader viewLoader,
+    IWarmodeTipsShowCondition condition,
+    IWarmodeTipInfoBuilder infoBuilder,
+    IWarmodeStorage warmodeStorage
+) : ObjectUnderProfiler, IWarmodeTip
 {
     private readonly KeptView<IWarmodeTipView> window = new(viewLoader.LoadView);
 
@@ -36,10 +40,14 @@ public sealed class WarmodeTip(IWarmodeTipViewLoader viewLoader, IWarmodeTipsSho
         });
     }
 
-    private void Show(IProvince province, WarmodeTipShowResultDelegate shownCallback) => window.Use(shown =>
-    {
-        shown.FillWith(infoBuilder.BuildFrom(province));
-        shown.Open();
-        shownCallback(true);
-    }, missing: () => shownCallback(false));
+    private void Show(IProvince province, WarmodeTipShowResultDelegate shownCallback) =>
+        window.Use(
+            shown =>
+            {
+                shown.FillWith(infoBuilder.BuildFrom(province));
+                shown.Open();
+                shownCallback(true);
+            },
+            missing: () => shownCallback(false)
+        );
 }

@@ -31,12 +31,16 @@ public interface IWarmodeTipInfoBuilder
 
 public sealed class WarmodeTipInfoBuilder(IHeroesRepository heroesRepository) : ObjectUnderProfiler, IWarmodeTipInfoBuilder
 {
-    public IWarmodeTipInfo BuildFrom(IProvince province) => new WarmodeTipInfo(province.name, province.tip!, FindHeroes(province.tip!.possibleTeam));
+    public IWarmodeTipInfo BuildFrom(IProvince province) =>
+        new WarmodeTipInfo(province.name, province.tip!, FindHeroes(province.tip!.possibleTeam));
 
     private IHeroResource[]? FindHeroes(string possibleTeam) =>
-        possibleTeam.Length == 0 ? null : [.. possibleTeam.Split(';').Select(heroesRepository.GetHeroBy).OfType<IHero>().Select(hero => hero.miniAvatarResource)];
+        possibleTeam.Length == 0
+            ? null
+            : [.. possibleTeam.Split(';').Select(heroesRepository.GetHeroBy).OfType<IHero>().Select(hero => hero.miniAvatarResource)];
 
-    private sealed record WarmodeTipInfo(string provinceNameLocalizationId, IWarmodeTipContent tip, IReadOnlyList<IHeroResource>? heroes) : IWarmodeTipInfo
+    private sealed record WarmodeTipInfo(string provinceNameLocalizationId, IWarmodeTipContent tip, IReadOnlyList<IHeroResource>? heroes)
+        : IWarmodeTipInfo
     {
         public string tacticsLocalizationId => tip.tacticsLocalizationId;
         public bool improveVitality => tip.improveVitality;

@@ -25,14 +25,27 @@ internal sealed class WarmodeTipTemplate : ViewTemplate<WarmodeTipView>
         window.content.AddText(TextStyles.RowTitle, "default/ID_WARMODE_TIP_IMPROVE", new(.5f));
         Grid stats = window.content.AddGrid(new(200, 30), 8);
         stats.alignment = new(.5f, 1);
-        WarmodeTipView view = window.top.Add(new WarmodeTipView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            provinceName = title.Get<LocalizedText>(), tacticsDescription = tactics.Get<LocalizedText>(), teamHeroes = heroes, anyTeamLabel = anybody,
-            vitalityStat = AddStat("vitality", "VITALITY"), mightStat = AddStat("might", "MIGHT"), luckStat = AddStat("luck", "LUCK"), armorStat = AddStat("armor", "ARMOR"),
-            regenStat = AddStat("regeneration", "REGENERATION"), intelligenceStat = AddStat("intelligence", "INTELLIGENCE"),
-            dexterityStat = AddStat("dexterity", "DEXTERITY"), kindredStat = AddStat("hero", "KINDRED"),
-        });
+        WarmodeTipView view = window.top.Add(
+            new WarmodeTipView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                provinceName = title.Get<LocalizedText>(),
+                tacticsDescription = tactics.Get<LocalizedText>(),
+                teamHeroes = heroes,
+                anyTeamLabel = anybody,
+                vitalityStat = AddStat("vitality", "VITALITY"),
+                mightStat = AddStat("might", "MIGHT"),
+                luckStat = AddStat("luck", "LUCK"),
+                armorStat = AddStat("armor", "ARMOR"),
+                regenStat = AddStat("regeneration", "REGENERATION"),
+                intelligenceStat = AddStat("intelligence", "INTELLIGENCE"),
+                dexterityStat = AddStat("dexterity", "DEXTERITY"),
+                kindredStat = AddStat("hero", "KINDRED"),
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
 

@@ -14,7 +14,8 @@ public interface IWarmodeTipViewLoader
 }
 
 public sealed class WarmodeTipViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IWarmodeTipView>(location, servicesProvider, GameData.Battle), IWarmodeTipViewLoader;
+    : ViewLoader<IWarmodeTipView>(location, servicesProvider, GameData.Battle),
+        IWarmodeTipViewLoader;
 
 public sealed class WarmodeTipView : Widget, IWarmodeTipView
 {
@@ -43,9 +44,11 @@ public sealed class WarmodeTipView : Widget, IWarmodeTipView
         for (int i = 0; i < teamHeroes.Length; i++)
         {
             teamHeroes[i].transform.parent!.sceneObject.active = i < heroes;
-            if (i < heroes) info.heroes![i].ConnectToPortrait(teamHeroes[i]);
+            if (i < heroes)
+                info.heroes![i].ConnectToPortrait(teamHeroes[i]);
         }
-        tacticsDescription.key = info.tacticsLocalizationId.Length > 0 ? info.tacticsLocalizationId : "default/ID_WARMODE_TIP_USE_ANY_TACTICS";
+        tacticsDescription.key =
+            info.tacticsLocalizationId.Length > 0 ? info.tacticsLocalizationId : "default/ID_WARMODE_TIP_USE_ANY_TACTICS";
         Mark(mightStat, info.improveMight);
         Mark(luckStat, info.improveLuck);
         Mark(vitalityStat, info.improveVitality);

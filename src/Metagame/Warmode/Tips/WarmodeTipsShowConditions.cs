@@ -13,43 +13,61 @@ public interface IWarmodeTipsShowCondition
 }
 
 /// <summary>All of them, one after the other. The first that fails ends it.</summary>
-public sealed class WarmodeTipsShowCompositeCondition(params IWarmodeTipsShowCondition[] conditions) : ObjectUnderProfiler, IWarmodeTipsShowCondition
+public sealed class WarmodeTipsShowCompositeCondition(params IWarmodeTipsShowCondition[] conditions)
+    : ObjectUnderProfiler,
+        IWarmodeTipsShowCondition
 {
     public void Check(IProvince province, WarmodeTipsShowConditionCheckedDelegate checkedCallback) => Check(0, province, checkedCallback);
 
     private void Check(int index, IProvince province, WarmodeTipsShowConditionCheckedDelegate checkedCallback)
     {
-        if (index == conditions.Length) checkedCallback(true);
-        else conditions[index].Check(province, satisfied =>
-        {
-            if (satisfied) Check(index + 1, province, checkedCallback);
-            else checkedCallback(false);
-        });
+        if (index == conditions.Length)
+            checkedCallback(true);
+        else
+            conditions[index]
+                .Check(province, satisfied =>
+                {
+                    if (satisfied)
+                        Check(index + 1, province, checkedCallback);
+                    else
+                        checkedCallback(false);
+                });
     }
 }
 
 public sealed class HasProvinceTipCondition : ObjectUnderProfiler, IWarmodeTipsShowCondition
 {
-    public void Check(IProvince province, WarmodeTipsShowConditionCheckedDelegate checkedCallback) => checkedCallback(province.tip is not null);
+    public void Check(IProvince province, WarmodeTipsShowConditionCheckedDelegate checkedCallback) =>
+        checkedCallback(province.tip is not null);
 }
 
 /// <summary>The first ones are free. After that a tip costs a film.</summary>
 /// <param name="adsController">None where there are no films, and no more tips then.</param>
-public sealed class HasUserAttemptsSeeTipsCondition(int freeAttemptsTotal, IWarmodeStorage warmodeStorage, IAdsController? adsController, IQuestionDialog questionDialog, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, IWarmodeTipsShowCondition
+public sealed class HasUserAttemptsSeeTipsCondition(
+    int freeAttemptsTotal,
+    IWarmodeStorage warmodeStorage,
+    IAdsController? adsController,
+    IQuestionDialog questionDialog,
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, IWarmodeTipsShowCondition
 {
     public void Check(IProvince province, WarmodeTipsShowConditionCheckedDelegate checkedCallback)
     {
-        if (warmodeStorage.tipsWatchedTotal < freeAttemptsTotal) checkedCallback(true);
-        else if (adsController is not { rewardsAdsAvailable: true } || !adsController.IsRewardAdLoaded(Placement.WarmodeTips)) checkedCallback(false);
-        else questionDialog.ShowQuestionId("default/ID_SHOW_WARMODE_TIP_QUESTION", yes =>
-        {
-            if (!yes) checkedCallback(false);
-            else adsController.ShowRewardedAd(Placement.WarmodeTips, watched =>
+        if (warmodeStorage.tipsWatchedTotal < freeAttemptsTotal)
+            checkedCallback(true);
+        else if (adsController is not { rewardsAdsAvailable: true } || !adsController.IsRewardAdLoaded(Placement.WarmodeTips))
+            checkedCallback(false);
+        else
+            questionDialog.ShowQuestionId("default/ID_SHOW_WARMODE_TIP_QUESTION", yes =>
             {
-                waitDialog.Close();
-                checkedCallback(watched);
+                if (!yes)
+                    checkedCallback(false);
+                else
+                    adsController.ShowRewardedAd(Placement.WarmodeTips, watched =>
+                    {
+                        waitDialog.Close();
+                        checkedCallback(watched);
+                    });
             });
-        });
     }
 }

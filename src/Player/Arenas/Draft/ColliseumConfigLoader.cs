@@ -32,21 +32,38 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
 {
     protected override IConfig CreateConfig(ColliseumParametersConfig parameters) => new ColliseumConfig(parameters);
 
-    protected override IEnumerable<string> ListTextKeys(ColliseumParametersConfig parameters) => parameters.events.SelectMany(static one => (IEnumerable<string>)
-    [
-        .. one.textKeys, .. one.statModifiersSettings.Concat<ColliseumModifierSettings>(one.uniqueModifiersSettings).SelectMany(static rule => (string[])[rule.name, rule.description]),
-        .. one.passivesSettings.SelectMany(static passive => (string[])[passive.nameId, passive.descriptionId]),
-    ]);
+    protected override IEnumerable<string> ListTextKeys(ColliseumParametersConfig parameters) =>
+        parameters.events.SelectMany(static one =>
+            (IEnumerable<string>)
+                [
+                    .. one.textKeys,
+                    .. one
+                        .statModifiersSettings.Concat<ColliseumModifierSettings>(one.uniqueModifiersSettings)
+                        .SelectMany(static rule => (string[])[rule.name, rule.description]),
+                    .. one.passivesSettings.SelectMany(static passive => (string[])[passive.nameId, passive.descriptionId]),
+                ]
+        );
 
     private sealed class ColliseumConfig : ArenaModeConfig<ColliseumEventConfig>, IColliseumConfig
     {
-        private readonly IBill[] heroesResetPrices, passivesResetPrices;
+        private readonly IBill[] heroesResetPrices,
+            passivesResetPrices;
 
         /// <exception cref="ContentException"/>
         public ColliseumConfig(ColliseumParametersConfig source)
-            : base(ArenaMode.Colliseum, source.hoursBeforeEndToChangeTimer, [.. source.events.Select(static one => new ColliseumEventConfig(one))])
+            : base(
+                ArenaMode.Colliseum,
+                source.hoursBeforeEndToChangeTimer,
+                [.. source.events.Select(static one => new ColliseumEventConfig(one))]
+            )
         {
-            enemyAlgorithmConditions = [.. source.enemyAlgorithmSettings.Select(static one => new EnemyAlgorithmCondition(one.condition.Split(','), one.lockedClasses.Split(',')))];
+            enemyAlgorithmConditions =
+            [
+                .. source.enemyAlgorithmSettings.Select(static one => new EnemyAlgorithmCondition(
+                    one.condition.Split(','),
+                    one.lockedClasses.Split(',')
+                )),
+            ];
             heroesResetPrices = ReadPrices(source.heroesResetPrices, nameof(source.heroesResetPrices));
             passivesResetPrices = ReadPrices(source.passivesResetPrices, nameof(source.passivesResetPrices));
         }
@@ -56,11 +73,15 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
         public int passivesResetPricesTotal => passivesResetPrices.Length;
 
         public IBill GetHeroesResetPrice(int resetNumber) => heroesResetPrices[Math.Min(resetNumber, heroesResetPricesTotal - 1)];
+
         public IBill GetPassivesResetPrice(int resetNumber) => passivesResetPrices[Math.Min(resetNumber, passivesResetPricesTotal - 1)];
+
         IColliseumEventConfig? IColliseumConfig.GetEventBy(string id) => GetEventBy(id);
 
         private static IBill[] ReadPrices(string[] prices, string field) =>
-            prices.Length > 0 ? [.. prices.Select(price => UniversalBill.Parse(price, field))] : throw new ContentException($"{field}: needs a price.");
+            prices.Length > 0
+                ? [.. prices.Select(price => UniversalBill.Parse(price, field))]
+                : throw new ContentException($"{field}: needs a price.");
     }
 
     private sealed class ColliseumEventConfig : ArenaEventConfig, IColliseumEventConfig
@@ -69,14 +90,25 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
         private readonly ColliseumImprovement[][] increases;
 
         /// <exception cref="ContentException"/>
-        public ColliseumEventConfig(ColliseumEventParameters source) : base(source)
+        public ColliseumEventConfig(ColliseumEventParameters source)
+            : base(source)
         {
             this.source = source;
-            if (source.wavesSettings.Length < 2) throw Wrong("wavesSettings: needs what everybody gets, and a wave.");
-            if (source.statModifiersSettings.Length + source.uniqueModifiersSettings.Length == 0) throw Wrong("statModifiersSettings, uniqueModifiersSettings: needs a rule.");
-            if (source.passivesSettings.CountBy(static one => one.id).FirstOrDefault(static same => same.Value > 1) is { Key: { } twice }) throw Wrong($"passivesSettings: {twice} stands there twice.");
-            if (Array.Find(source.passivesSettings, static one => one.passiveIncreaseParameters.Length == 0) is { } idle) throw Wrong($"passivesSettings {idle.id}: brings nothing.");
-            increases = [.. source.wavesSettings.Select((wave, number) => EnemiesIncreaseText.Read(wave.enemiesIncreaseVariants, $"{id}: wavesSettings[{number}].enemiesIncreaseVariants"))];
+            if (source.wavesSettings.Length < 2)
+                throw Wrong("wavesSettings: needs what everybody gets, and a wave.");
+            if (source.statModifiersSettings.Length + source.uniqueModifiersSettings.Length == 0)
+                throw Wrong("statModifiersSettings, uniqueModifiersSettings: needs a rule.");
+            if (source.passivesSettings.CountBy(static one => one.id).FirstOrDefault(static same => same.Value > 1) is { Key: { } twice })
+                throw Wrong($"passivesSettings: {twice} stands there twice.");
+            if (Array.Find(source.passivesSettings, static one => one.passiveIncreaseParameters.Length == 0) is { } idle)
+                throw Wrong($"passivesSettings {idle.id}: brings nothing.");
+            increases =
+            [
+                .. source.wavesSettings.Select(
+                    (wave, number) =>
+                        EnemiesIncreaseText.Read(wave.enemiesIncreaseVariants, $"{id}: wavesSettings[{number}].enemiesIncreaseVariants")
+                ),
+            ];
         }
 
         public override int totalWaves => source.wavesSettings.Length - 1;
@@ -86,6 +118,7 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
         public IReadOnlyList<ColliseumPassiveSettings> passives => source.passivesSettings;
 
         public override string GetRewardForWave(int wavesIndex) => source.wavesSettings[Math.Min(wavesIndex, totalWaves)].reward;
+
         public IReadOnlyList<ColliseumImprovement> GetEnemiesIncreaseVariantsFor(int waveIndex) => increases[waveIndex];
     }
 }

@@ -14,12 +14,15 @@ public interface IColliseumEnemiesIncreaseChooser
     IColliseumImprovement? GetIncreaseForWaveByIndex(int wave, int increaseIndex);
 }
 
-public sealed class ColliseumEnemiesIncreaseChooser(IRandom<int> intRandom, IColliseumEventConfig config) : ObjectUnderProfiler, IColliseumEnemiesIncreaseChooser
+public sealed class ColliseumEnemiesIncreaseChooser(IRandom<int> intRandom, IColliseumEventConfig config)
+    : ObjectUnderProfiler,
+        IColliseumEnemiesIncreaseChooser
 {
     public (IColliseumImprovement? increase, int index) ChooseEnemiesIncreaseForWave(int waveIndex)
     {
         IReadOnlyList<ColliseumImprovement> variants = config.GetEnemiesIncreaseVariantsFor(waveIndex);
-        if (variants.Count == 0) return (null, -1);
+        if (variants.Count == 0)
+            return (null, -1);
         int index = intRandom.Range(0, variants.Count);
         return (variants[index], index);
     }
@@ -33,8 +36,13 @@ internal static class EnemiesIncreaseText
 {
     private static readonly Dictionary<string, UnitRpgParamMod.Name> stats = new(StringComparer.Ordinal)
     {
-        ["MaxHp"] = UnitRpgParamMod.Name.MaxHp, ["Might"] = UnitRpgParamMod.Name.Might, ["Luck"] = UnitRpgParamMod.Name.Luck, ["Regeneration"] = UnitRpgParamMod.Name.Regeneration,
-        ["Intelligence"] = UnitRpgParamMod.Name.Intelligence, ["Dexterity"] = UnitRpgParamMod.Name.Dexterity, ["Kindred"] = UnitRpgParamMod.Name.KindredChance,
+        ["MaxHp"] = UnitRpgParamMod.Name.MaxHp,
+        ["Might"] = UnitRpgParamMod.Name.Might,
+        ["Luck"] = UnitRpgParamMod.Name.Luck,
+        ["Regeneration"] = UnitRpgParamMod.Name.Regeneration,
+        ["Intelligence"] = UnitRpgParamMod.Name.Intelligence,
+        ["Dexterity"] = UnitRpgParamMod.Name.Dexterity,
+        ["Kindred"] = UnitRpgParamMod.Name.KindredChance,
         ["Armor"] = UnitRpgParamMod.Name.inputDamageBonus,
     };
 
@@ -42,11 +50,13 @@ internal static class EnemiesIncreaseText
     /// <exception cref="ContentException"/>
     public static ColliseumImprovement[] Read(string text, string field)
     {
-        if (text.Length == 0) return [];
+        if (text.Length == 0)
+            return [];
         try
         {
             string[] variants = JsonSerializer.Deserialize<string[]>(text) ?? [];
-            if (variants.Length > 0) return [.. variants.Select(ReadVariant)];
+            if (variants.Length > 0)
+                return [.. variants.Select(ReadVariant)];
         }
         catch (Exception wrong) when (wrong is JsonException or ArgumentException or FormatException)
         {
@@ -61,8 +71,10 @@ internal static class EnemiesIncreaseText
         foreach (string piece in variant.Split(','))
         {
             string[] parts = piece.Split(':');
-            if (parts.Length != 2) throw new FormatException($"\"{piece}\" is no increase such as \"Might:2\".");
-            if (!stats.TryGetValue(parts[0], out UnitRpgParamMod.Name stat)) throw new ArgumentException($"Unknown draft mode passive type: {parts[0]}.");
+            if (parts.Length != 2)
+                throw new FormatException($"\"{piece}\" is no increase such as \"Might:2\".");
+            if (!stats.TryGetValue(parts[0], out UnitRpgParamMod.Name stat))
+                throw new ArgumentException($"Unknown draft mode passive type: {parts[0]}.");
             improvement.AddStatIncrease(new ColliseumStatIncrease(int.Parse(parts[1], CultureInfo.InvariantCulture), stat));
         }
         return improvement;

@@ -17,8 +17,11 @@ public interface IColliseumHeroesRepository
 
 /// <summary>Whom an event has for the player to choose from, and for his enemies.</summary>
 public sealed class ColliseumHeroesRepository(
-    IRandom<int> random, IHeroesRepository heroesRepository, IReadOnlyList<ColliseumHeroSettings> heroes, IReadOnlyList<EnemyAlgorithmCondition> enemyAlgorithmConditions)
-    : ObjectUnderProfiler, IColliseumHeroesRepository
+    IRandom<int> random,
+    IHeroesRepository heroesRepository,
+    IReadOnlyList<ColliseumHeroSettings> heroes,
+    IReadOnlyList<EnemyAlgorithmCondition> enemyAlgorithmConditions
+) : ObjectUnderProfiler, IColliseumHeroesRepository
 {
     public const int TeamSize = 3;
 
@@ -26,8 +29,11 @@ public sealed class ColliseumHeroesRepository(
 
     public IReadOnlyList<string> GetRandomHeroesForUserToChoose(int count, int categoryId, IEnumerable<string>? exceptHeroesIds)
     {
-        List<string> shown = [.. OfCategory(categoryId).Intersect(exceptHeroesIds ?? [])], candidates = [.. OfCategory(categoryId).Except(shown)], offer = [];
-        while (offer.Count < count && candidates.Count + shown.Count > 0) offer.Add(Draw(candidates.Count > 0 ? candidates : shown));
+        List<string> shown = [.. OfCategory(categoryId).Intersect(exceptHeroesIds ?? [])],
+            candidates = [.. OfCategory(categoryId).Except(shown)],
+            offer = [];
+        while (offer.Count < count && candidates.Count + shown.Count > 0)
+            offer.Add(Draw(candidates.Count > 0 ? candidates : shown));
         return offer;
     }
 
@@ -35,7 +41,9 @@ public sealed class ColliseumHeroesRepository(
 
     public IReadOnlyList<string> GetRandomEnemyTeam()
     {
-        List<string> candidates = [.. heroes.Where(static hero => hero.isUsedForEnemies).Select(static hero => hero.id)], team = [], choosedClasses = [];
+        List<string> candidates = [.. heroes.Where(static hero => hero.isUsedForEnemies).Select(static hero => hero.id)],
+            team = [],
+            choosedClasses = [];
         List<EnemyAlgorithmCondition> waiting = [.. enemyAlgorithmConditions];
         while (team.Count < TeamSize && candidates.Count > 0)
         {
@@ -51,7 +59,9 @@ public sealed class ColliseumHeroesRepository(
         return team;
     }
 
-    private IEnumerable<string> OfCategory(int categoryId) => heroes.Where(hero => hero.categoriesIds.Contains(categoryId)).Select(static hero => hero.id);
+    private IEnumerable<string> OfCategory(int categoryId) =>
+        heroes.Where(hero => hero.categoriesIds.Contains(categoryId)).Select(static hero => hero.id);
+
     private string ClassOf(string heroId) => heroesRepository.GetHeroBy(heroId)?.heroClass?.id ?? "";
 
     private string Draw(List<string> candidates)
@@ -70,7 +80,8 @@ public sealed record EnemyAlgorithmCondition(IReadOnlyList<string> conditionClas
     public bool IsInCondition(List<string> choosedClasses)
     {
         List<string> left = [.. choosedClasses];
-        if (!conditionClasses.All(left.Remove)) return false;
+        if (!conditionClasses.All(left.Remove))
+            return false;
         choosedClasses.Clear();
         choosedClasses.AddRange(left);
         return true;

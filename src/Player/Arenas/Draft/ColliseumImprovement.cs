@@ -30,8 +30,8 @@ public class ColliseumImprovement : ObjectUnderProfiler, IColliseumImprovement
     public virtual void Apply(IEnumerable<Unit> units)
     {
         foreach (Unit unit in units.Where(StatCanBeAppliedToUnit))
-            foreach (IColliseumStatIncrease increase in statIncreases)
-                unit.AddPassiveStatsIncrease(new(unit.id, increase.type, increase.parameter, UnitRpgParamMod.Operation.Fixed, distance: 0));
+        foreach (IColliseumStatIncrease increase in statIncreases)
+            unit.AddPassiveStatsIncrease(new(unit.id, increase.type, increase.parameter, UnitRpgParamMod.Operation.Fixed, distance: 0));
     }
 
     protected virtual bool StatCanBeAppliedToUnit(Unit unit) => true;

@@ -24,7 +24,9 @@ public interface IColliseumModifier
     void Disable(Match match);
 }
 
-public abstract class ColliseumModifier(IColliseumModifierResource icon, string nameId, string description) : ObjectUnderProfiler, IColliseumModifier
+public abstract class ColliseumModifier(IColliseumModifierResource icon, string nameId, string description)
+    : ObjectUnderProfiler,
+        IColliseumModifier
 {
     public IColliseumModifierResource icon { get; } = icon;
     public string nameId { get; } = nameId;
@@ -33,7 +35,5 @@ public abstract class ColliseumModifier(IColliseumModifierResource icon, string 
     public abstract void Apply(Match match);
 
     /// <summary>What lies with the units goes with them.</summary>
-    public virtual void Disable(Match match)
-    {
-    }
+    public virtual void Disable(Match match) { }
 }

@@ -8,8 +8,12 @@ namespace Viruzurive.Player.Arenas.Draft;
 /// <param name="heroesResetPrices">What the next three heroes cost, each time more; the last price stays.</param>
 /// <param name="passivesResetPrices">The same for passives.</param>
 public sealed record ColliseumParametersConfig(
-    int hoursBeforeEndToChangeTimer, ColliseumEnemyAlgorithmParameters[] enemyAlgorithmSettings, [Price] string[] heroesResetPrices, [Price] string[] passivesResetPrices,
-    ColliseumEventParameters[] events);
+    int hoursBeforeEndToChangeTimer,
+    ColliseumEnemyAlgorithmParameters[] enemyAlgorithmSettings,
+    [Price] string[] heroesResetPrices,
+    [Price] string[] passivesResetPrices,
+    ColliseumEventParameters[] events
+);
 
 /// <summary>Keeps enemies from coming in teams that nobody likes to meet.</summary>
 /// <param name="condition">Classes, with commas between them. When a team has all of them, nobody of the locked classes joins it any more.</param>
@@ -67,6 +71,13 @@ public enum ColliseumUniqueModifierType
 /// <param name="race">"ORC", "HUMAN", "ELF" or "UNDEAD"; empty for all.</param>
 /// <param name="kindred">Such as "NOMADS"; empty for all.</param>
 public sealed record ColliseumPassiveSettings(
-    string id, string nameId, string descriptionId, PassiveIncreaseParameter[] passiveIncreaseParameters, string race, string kindred, int weight);
+    string id,
+    string nameId,
+    string descriptionId,
+    PassiveIncreaseParameter[] passiveIncreaseParameters,
+    string race,
+    string kindred,
+    int weight
+);
 
 public sealed record PassiveIncreaseParameter(int parameter, UnitRpgParamMod.Name type) : IColliseumStatIncrease;

@@ -23,11 +23,10 @@ public interface IColliseumPassive : IColliseumImprovement
 
 public sealed class ColliseumPassive : ColliseumImprovement, IColliseumPassive
 {
-    private Kindred.Name kindred, race;
+    private Kindred.Name kindred,
+        race;
 
-    private ColliseumPassive()
-    {
-    }
+    private ColliseumPassive() { }
 
     public required string id { get; init; }
     public required int weight { get; init; }
@@ -38,32 +37,55 @@ public sealed class ColliseumPassive : ColliseumImprovement, IColliseumPassive
     public required IColliseumPassiveResource? smallIcon2 { get; init; }
 
     public bool HasKindredLimitation() => kindred != Kindred.Name.NONE;
+
     public bool HasRaceLimitation() => race != Kindred.Name.NONE;
 
-    protected override bool StatCanBeAppliedToUnit(Unit unit) => (!HasKindredLimitation() || kindred == unit.kindred) && (!HasRaceLimitation() || race == unit.race);
+    protected override bool StatCanBeAppliedToUnit(Unit unit) =>
+        (!HasKindredLimitation() || kindred == unit.kindred) && (!HasRaceLimitation() || race == unit.race);
 
     public sealed class Builder
     {
-        private string id = "", nameId = "", description = "";
+        private string id = "",
+            nameId = "",
+            description = "";
         private int weight;
-        private Kindred.Name kindred, race;
+        private Kindred.Name kindred,
+            race;
         private IColliseumPassiveResource mainIcon = new SpriteColliseumPassiveResource(null);
-        private IColliseumPassiveResource? smallIcon1, smallIcon2;
+        private IColliseumPassiveResource? smallIcon1,
+            smallIcon2;
 
         public Builder WithId(string id) => Set(this.id = id);
+
         public Builder WithKindred(Kindred.Name kindred) => Set(this.kindred = kindred);
+
         public Builder WithRace(Kindred.Name race) => Set(this.race = race);
+
         public Builder WithWeight(int weight) => Set(this.weight = weight);
+
         public Builder WithNameId(string nameId) => Set(this.nameId = nameId);
+
         public Builder WithDescription(string description) => Set(this.description = description);
+
         public Builder WithMainIcon(IColliseumPassiveResource mainIcon) => Set(this.mainIcon = mainIcon);
+
         public Builder WithSmallIcon1(IColliseumPassiveResource? smallIcon1) => Set(this.smallIcon1 = smallIcon1);
+
         public Builder WithSmallIcon2(IColliseumPassiveResource? smallIcon2) => Set(this.smallIcon2 = smallIcon2);
 
-        public ColliseumPassive Build() => new()
-        {
-            id = id, weight = weight, nameId = nameId, description = description, mainIcon = mainIcon, smallIcon1 = smallIcon1, smallIcon2 = smallIcon2, kindred = kindred, race = race,
-        };
+        public ColliseumPassive Build() =>
+            new()
+            {
+                id = id,
+                weight = weight,
+                nameId = nameId,
+                description = description,
+                mainIcon = mainIcon,
+                smallIcon1 = smallIcon1,
+                smallIcon2 = smallIcon2,
+                kindred = kindred,
+                race = race,
+            };
 
         private Builder Set<T>(T _) => this;
     }

@@ -25,6 +25,7 @@ public sealed class ColliseumPassivesRepository(IRandom<int> random) : ObjectUnd
     public void AddPassive(IColliseumPassive passive) => passives.Add(passive.id, passive);
 
     public bool Has(string id) => passives.ContainsKey(id);
+
     public IColliseumPassive GetPassiveById(string id) => passives[id];
 
     public IReadOnlyList<IColliseumPassive> GetRandomPassivesForUser(int count, IEnumerable<string>? exceptIds)
@@ -34,7 +35,14 @@ public sealed class ColliseumPassivesRepository(IRandom<int> random) : ObjectUnd
         while (offer.Count < count)
         {
             IColliseumPassive[] left = [.. passives.Values.Where(passive => MayJoin(offer, passive))];
-            if ((random.Draw([.. left.Where(passive => !shown.Contains(passive.id))], static passive => passive.weight) ?? random.Draw(left, static passive => passive.weight)) is not { } drawn) break;
+            if (
+                (
+                    random.Draw([.. left.Where(passive => !shown.Contains(passive.id))], static passive => passive.weight)
+                    ?? random.Draw(left, static passive => passive.weight)
+                )
+                is not { } drawn
+            )
+                break;
             offer.Add(drawn);
         }
         return offer;
@@ -42,7 +50,8 @@ public sealed class ColliseumPassivesRepository(IRandom<int> random) : ObjectUnd
 
     public bool HasOthersThan(IEnumerable<string> ids) => passives.Values.Any(passive => passive.weight > 0 && !ids.Contains(passive.id));
 
-    private static bool MayJoin(List<IColliseumPassive> offer, IColliseumPassive passive) => !offer.Contains(passive)
+    private static bool MayJoin(List<IColliseumPassive> offer, IColliseumPassive passive) =>
+        !offer.Contains(passive)
         && !(passive.HasKindredLimitation() && offer.Count(static other => other.HasKindredLimitation()) >= MAX_KINDRED_PASSIVES_COUNT)
         && !(passive.HasRaceLimitation() && offer.Count(static other => other.HasRaceLimitation()) >= MAX_RACE_PASSIVES_COUNT);
 }

@@ -4,22 +4,28 @@ using Viruzurive.Core.Pictures;
 namespace Viruzurive.Player.Arenas.Draft;
 
 /// <summary>Every round begins with a blow to everybody, or with soup.</summary>
-public sealed class EveryRoundHitModifier(int parameter, IColliseumModifierResource icon, string nameId, string description) : ColliseumModifier(icon, nameId, description)
+public sealed class EveryRoundHitModifier(int parameter, IColliseumModifierResource icon, string nameId, string description)
+    : ColliseumModifier(icon, nameId, description)
 {
     public override void Apply(Match match) => match.SetRoundStartHpBonus(parameter);
+
     public override void Disable(Match match) => match.SetRoundStartHpBonus(0);
 }
 
 /// <summary>Every turn begins with more elements.</summary>
-public sealed class EveryTurnGainElements(int parameter, IColliseumModifierResource icon, string nameId, string description) : ColliseumModifier(icon, nameId, description)
+public sealed class EveryTurnGainElements(int parameter, IColliseumModifierResource icon, string nameId, string description)
+    : ColliseumModifier(icon, nameId, description)
 {
     public override void Apply(Match match) => match.SetTurnStartElementsBonus(parameter);
+
     public override void Disable(Match match) => match.SetTurnStartElementsBonus(0);
 }
 
 /// <summary>Whoever hasn't won by then has lost.</summary>
-public sealed class RoundLimitModifier(int roundsCount, IColliseumModifierResource icon, string nameId, string description) : ColliseumModifier(icon, nameId, description)
+public sealed class RoundLimitModifier(int roundsCount, IColliseumModifierResource icon, string nameId, string description)
+    : ColliseumModifier(icon, nameId, description)
 {
     public override void Apply(Match match) => match.SetRoundsToLose(roundsCount);
+
     public override void Disable(Match match) => match.SetRoundsToLose(0);
 }

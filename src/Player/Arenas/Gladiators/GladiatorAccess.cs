@@ -20,7 +20,8 @@ public sealed class GladiatorNotificationRegulator : ListeningObject, IArenaMode
     private readonly IClock clock;
     private readonly IGladiatorStorage storage;
     private SecondHand hand;
-    private bool isColliseumActivated, isGladiatorModeAvailable;
+    private bool isColliseumActivated,
+        isGladiatorModeAvailable;
 
     public GladiatorNotificationRegulator(IClock clock, IGladiatorStorage storage, bool isColliseumActivated)
     {
@@ -41,7 +42,8 @@ public sealed class GladiatorNotificationRegulator : ListeningObject, IArenaMode
 
     private void Check(int gameTime)
     {
-        if (!hand.MovesTo(gameTime) || IsAvailableAt(gameTime) == isGladiatorModeAvailable) return;
+        if (!hand.MovesTo(gameTime) || IsAvailableAt(gameTime) == isGladiatorModeAvailable)
+            return;
         isGladiatorModeAvailable = !isGladiatorModeAvailable;
         OnNotificationStatusUpdated?.Invoke();
     }

@@ -9,7 +9,12 @@ namespace Viruzurive.Player.Arenas.Gladiators;
 public sealed record GladiatorParametersConfig(GladiatorPair[] pair, GladiatorBet[] bet, GladiatorJackpot[] jackpot);
 
 /// <param name="map">Empty for the gladiators' own.</param>
-public sealed record GladiatorPair(string id, [IdOf<Kind.Hero>] string[] attacker, [IdOf<Kind.Hero>] string[] defender, [IdOf<Kind.Map>] string map)
+public sealed record GladiatorPair(
+    string id,
+    [IdOf<Kind.Hero>] string[] attacker,
+    [IdOf<Kind.Hero>] string[] defender,
+    [IdOf<Kind.Map>] string map
+)
 {
     private const string OwnMap = "gladiators_arena";
 
@@ -24,6 +29,7 @@ public sealed record GladiatorBet(string id, [Price] string[] bet, int[] jackpot
     private readonly UniversalBill[] bills = [.. bet.Select((stake, i) => UniversalBill.Parse(stake, $"{id}: bet[{i}]"))];
 
     public int billsCount => bills.Length;
+
     public IBill GetBillAt(int index) => bills[index];
 }
 
@@ -45,11 +51,16 @@ public sealed class GladiatorConfigLoader(string configPath, IAssetsProvider ass
 
     protected override IConfig CreateConfig(GladiatorParametersConfig parameters)
     {
-        if (parameters.pair.Length == 0 || parameters.bet.Length == 0 || parameters.jackpot.Length == 0) throw new ContentException("pair, bet and jackpot: nobody can bet without one of each.");
-        if (Array.Find(parameters.pair, static pair => pair.attacker.Length == 0 || pair.defender.Length == 0) is { } alone) throw new ContentException($"{alone.id}: one side has nobody.");
-        if (Array.Find(parameters.bet, static bet => bet.bet.Length != Stakes || bet.jackpot.Length != Stakes) is { } odd) throw new ContentException($"{odd.id}: bet and jackpot need {Stakes} values each.");
-        if (parameters.pair.CountBy(static pair => pair.id).FirstOrDefault(static same => same.Value > 1) is { Key: { } twice }) throw new ContentException($"{twice}: two pairs have this id.");
-        if (Array.Find(parameters.jackpot, static jackpot => jackpot.value < 1) is { } empty) throw new ContentException($"jackpot {empty.level}: value is {empty.value}.");
+        if (parameters.pair.Length == 0 || parameters.bet.Length == 0 || parameters.jackpot.Length == 0)
+            throw new ContentException("pair, bet and jackpot: nobody can bet without one of each.");
+        if (Array.Find(parameters.pair, static pair => pair.attacker.Length == 0 || pair.defender.Length == 0) is { } alone)
+            throw new ContentException($"{alone.id}: one side has nobody.");
+        if (Array.Find(parameters.bet, static bet => bet.bet.Length != Stakes || bet.jackpot.Length != Stakes) is { } odd)
+            throw new ContentException($"{odd.id}: bet and jackpot need {Stakes} values each.");
+        if (parameters.pair.CountBy(static pair => pair.id).FirstOrDefault(static same => same.Value > 1) is { Key: { } twice })
+            throw new ContentException($"{twice}: two pairs have this id.");
+        if (Array.Find(parameters.jackpot, static jackpot => jackpot.value < 1) is { } empty)
+            throw new ContentException($"jackpot {empty.level}: value is {empty.value}.");
         return new GladiatorConfig(parameters);
     }
 

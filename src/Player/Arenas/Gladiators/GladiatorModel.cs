@@ -8,6 +8,7 @@ namespace Viruzurive.Player.Arenas.Gladiators;
 public enum GladiatorSessionStatus
 {
     NOT_STARTED = 0,
+
     /// <summary>The stake is on the table.</summary>
     STARTED = 1,
     ATTACKERS_WON = 2,
@@ -47,12 +48,20 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     private readonly IPreferences preferences;
 
     public GladiatorModel(
-        IGladiatorConfig config, IGladiatorStorage storage, ICurrencyRepository currencyRepository, IRandom<int> random, IClock clock, IGameConfig gameConfig, IPreferences preferences)
+        IGladiatorConfig config,
+        IGladiatorStorage storage,
+        ICurrencyRepository currencyRepository,
+        IRandom<int> random,
+        IClock clock,
+        IGameConfig gameConfig,
+        IPreferences preferences
+    )
     {
         (this.config, this.storage, this.currencyRepository, this.random) = (config, storage, currencyRepository, random);
         (this.clock, this.gameConfig, this.preferences) = (clock, gameConfig, preferences);
         InitJackpot();
-        if (storage.GetFreeCooldownStamp() == 0) ResetFreeCooldownTime();   // who is new waits for his first one
+        if (storage.GetFreeCooldownStamp() == 0)
+            ResetFreeCooldownTime(); // who is new waits for his first one
         // A clock that was wrong once must not make anybody wait longer than that.
         storage.SetFreeCooldownStamp(Math.Min(storage.GetFreeCooldownStamp(), clock.gameTime + gameConfig.gladiatorFreeCooldown));
         storage.SetCooldownStamp(Math.Min(storage.GetCooldownStamp(), clock.gameTime + gameConfig.gladiatorCooldown));
@@ -63,20 +72,41 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     /// <returns>None when there was none, or it is gone from the game.</returns>
     public GladiatorPair? GetPair() => config.pairs.FirstOrDefault(pair => pair.id == storage.GetTeam());
+
     public GladiatorBet? GetBet() => config.bets.FirstOrDefault(bet => bet.id == storage.GetBet());
-    public GladiatorJackpot GetJackpot() => config.jackpots.FirstOrDefault(jackpot => jackpot.level == storage.GetJackpotLevel()) ?? config.jackpots[0];
+
+    public GladiatorJackpot GetJackpot() =>
+        config.jackpots.FirstOrDefault(jackpot => jackpot.level == storage.GetJackpotLevel()) ?? config.jackpots[0];
+
     public int GetJackpotValue() => storage.GetJackpotValue();
 
-    public GladiatorSessionStatus sessionStatus { get => Known<GladiatorSessionStatus>(storage.GetStatus()); set => storage.SetStatus((int)value); }
-    public GladiatorTeamSelectionStatus teamSelection { get => Known<GladiatorTeamSelectionStatus>(storage.GetTeamSelection()); set => storage.SetTeamSelection((int)value); }
-    public GladiatorBetSelectionStatus betSelection { get => Known<GladiatorBetSelectionStatus>(storage.GetBetSelection()); set => storage.SetBetSelection((int)value); }
+    public GladiatorSessionStatus sessionStatus
+    {
+        get => Known<GladiatorSessionStatus>(storage.GetStatus());
+        set => storage.SetStatus((int)value);
+    }
+    public GladiatorTeamSelectionStatus teamSelection
+    {
+        get => Known<GladiatorTeamSelectionStatus>(storage.GetTeamSelection());
+        set => storage.SetTeamSelection((int)value);
+    }
+    public GladiatorBetSelectionStatus betSelection
+    {
+        get => Known<GladiatorBetSelectionStatus>(storage.GetBetSelection());
+        set => storage.SetBetSelection((int)value);
+    }
 
     /// <summary>Of the chosen stake in its set; -1 for none.</summary>
     public int stakeIndex => (int)betSelection - 1;
     public bool isFreeBetChosen => betSelection == GladiatorBetSelectionStatus.BET_FREE;
-    public bool isWon => sessionStatus == GladiatorSessionStatus.ATTACKERS_WON ? teamSelection == GladiatorTeamSelectionStatus.ATTACKERS
-        : sessionStatus == GladiatorSessionStatus.DEFENDERS_WON && teamSelection == GladiatorTeamSelectionStatus.DEFENDERS;
-    public bool isReadyForBattle => sessionStatus == GladiatorSessionStatus.NOT_STARTED && betSelection != GladiatorBetSelectionStatus.NONE && teamSelection != GladiatorTeamSelectionStatus.NONE;
+    public bool isWon =>
+        sessionStatus == GladiatorSessionStatus.ATTACKERS_WON
+            ? teamSelection == GladiatorTeamSelectionStatus.ATTACKERS
+            : sessionStatus == GladiatorSessionStatus.DEFENDERS_WON && teamSelection == GladiatorTeamSelectionStatus.DEFENDERS;
+    public bool isReadyForBattle =>
+        sessionStatus == GladiatorSessionStatus.NOT_STARTED
+        && betSelection != GladiatorBetSelectionStatus.NONE
+        && teamSelection != GladiatorTeamSelectionStatus.NONE;
     public bool isJackpotAvailable => GetJackpotValue() >= GetJackpot().value;
     public bool isFreeBetAvailable => GetFreeCooldownTimeLeft() < 1;
 
@@ -85,7 +115,8 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>The player has so much, or needs nothing.</summary>
     public bool IsBetAvailable(int index)
     {
-        if (IsFreeBet(index)) return true;
+        if (IsFreeBet(index))
+            return true;
         IBill bill = GetBet()!.GetBillAt(index);
         string currency = bill.currenciesNames.First();
         return currencyRepository.GetCurrencyAmount(currencyRepository.GetCurrencyId(currency)) >= bill.GetCurrencyAmount(currency);
@@ -96,9 +127,11 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>A newer game may lack the pair. Whoever has bet on it gets his stake back, or what he has won.</summary>
     public void ReplaceUnknown()
     {
-        if (GetPair() is not null && GetBet() is not null) return;
+        if (GetPair() is not null && GetBet() is not null)
+            return;
         bool isOpen = sessionStatus == GladiatorSessionStatus.STARTED && !isFreeBetChosen;
-        if (GetBet() is not null && stakeIndex >= 0 && (isOpen || isWon)) currencyRepository.AddIncome(GetStake(isWon ? 2 : 1), notify: true, playSound: false);
+        if (GetBet() is not null && stakeIndex >= 0 && (isOpen || isWon))
+            currencyRepository.AddIncome(GetStake(isWon ? 2 : 1), notify: true, playSound: false);
         StartSession();
     }
 
@@ -127,6 +160,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     public IIncome GetBetIncome() => GetStake(times: 2);
 
     public int GetCooldownTimeLeft() => storage.GetCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
+
     public int GetFreeCooldownTimeLeft() => storage.GetFreeCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
 
     /// <summary>Until somebody may bet again. Below 0 the free stake waits.</summary>
@@ -136,7 +170,8 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <returns>Whether it has just been laid there.</returns>
     public bool OfferFreeBet()
     {
-        if (sessionStatus != GladiatorSessionStatus.NOT_STARTED || isFreeBetChosen || !isFreeBetAvailable) return false;
+        if (sessionStatus != GladiatorSessionStatus.NOT_STARTED || isFreeBetChosen || !isFreeBetAvailable)
+            return false;
         betSelection = GladiatorBetSelectionStatus.BET_FREE;
         return true;
     }
@@ -145,7 +180,8 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     {
         IBill stake = GetBet()!.GetBillAt(stakeIndex);
         UniversalIncome income = new();
-        foreach (string currency in stake.currenciesNames) income.AddCurrency(currencyRepository.GetCurrencyId(currency), times * stake.GetCurrencyAmount(currency));
+        foreach (string currency in stake.currenciesNames)
+            income.AddCurrency(currencyRepository.GetCurrencyId(currency), times * stake.GetCurrencyAmount(currency));
         return income;
     }
 
@@ -153,8 +189,10 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     {
         InitJackpot();
         DrawPair();
-        if (isFreeBetChosen && !refuse) ResetFreeCooldownTime();
-        else CountSession(refuse);
+        if (isFreeBetChosen && !refuse)
+            ResetFreeCooldownTime();
+        else
+            CountSession(refuse);
         (teamSelection, sessionStatus) = (GladiatorTeamSelectionStatus.ATTACKERS, GladiatorSessionStatus.NOT_STARTED);
         betSelection = isFreeBetAvailable ? GladiatorBetSelectionStatus.BET_FREE : GladiatorBetSelectionStatus.NONE;
     }
@@ -164,7 +202,8 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     {
         string[] used = preferences.GetText(UsedList).Split(':', StringSplitOptions.RemoveEmptyEntries);
         GladiatorPair[] fresh = [.. config.pairs.Where(pair => !used.Contains(pair.id))];
-        if (fresh.Length == 0) (fresh, used) = ([.. config.pairs], []);
+        if (fresh.Length == 0)
+            (fresh, used) = ([.. config.pairs], []);
         storage.SetTeam(fresh[random.Range(0, fresh.Length)].id);
         storage.SetBet(config.bets[random.Range(0, config.bets.Count)].id);
         preferences.SetText(UsedList, string.Join(':', used.Append(storage.GetTeam())));
@@ -192,5 +231,6 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     private void InitJackpot() => storage.SetJackpotLevel(GetJackpot().level);
 
-    private static T Known<T>(int kept) where T : struct, Enum => Enum.IsDefined((T)(object)kept) ? (T)(object)kept : default;
+    private static T Known<T>(int kept)
+        where T : struct, Enum => Enum.IsDefined((T)(object)kept) ? (T)(object)kept : default;
 }

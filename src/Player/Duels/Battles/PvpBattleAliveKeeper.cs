@@ -22,10 +22,14 @@ public sealed class PvpBattleAliveKeeper(IGameServerRequest request, IClock cloc
     /// <summary>After so many seconds without an answer a battle is lost.</summary>
     public const int SilenceLimit = 300;
 
-    private const int SecondsBetweenRequests = 10, TimeoutSeconds = 10, LongestFrame = 10;
+    private const int SecondsBetweenRequests = 10,
+        TimeoutSeconds = 10,
+        LongestFrame = 10;
 
-    private bool started, pendingForResponse;
-    private int lastRequestTime, lastTime;
+    private bool started,
+        pendingForResponse;
+    private int lastRequestTime,
+        lastTime;
 
     public event PvpBattleInterruptedDelegate? OnInterrupted;
 
@@ -33,7 +37,8 @@ public sealed class PvpBattleAliveKeeper(IGameServerRequest request, IClock cloc
 
     public void Start()
     {
-        if (!started) clock.OnGameTimeChanged += HandleTimeChanged;
+        if (!started)
+            clock.OnGameTimeChanged += HandleTimeChanged;
         started = true;
         lastSuccessResponseTime = lastTime = clock.gameTime;
     }
@@ -51,9 +56,11 @@ public sealed class PvpBattleAliveKeeper(IGameServerRequest request, IClock cloc
         if (passed is < 0 or > LongestFrame)
         {
             lastSuccessResponseTime += passed;
-            if (lastRequestTime > 0) lastRequestTime += passed;
+            if (lastRequestTime > 0)
+                lastRequestTime += passed;
         }
-        if (newTime - lastRequestTime <= SecondsBetweenRequests || pendingForResponse) return;
+        if (newTime - lastRequestTime <= SecondsBetweenRequests || pendingForResponse)
+            return;
         (lastRequestTime, pendingForResponse) = (newTime, true);
         request.Send("pvp_async_continue_battle", "", TimeoutSeconds, true, (success, _) => HandleResponse(success));
     }
@@ -61,8 +68,11 @@ public sealed class PvpBattleAliveKeeper(IGameServerRequest request, IClock cloc
     private void HandleResponse(bool success)
     {
         pendingForResponse = false;
-        if (!started) return;
-        if (clock.gameTime - lastSuccessResponseTime >= SilenceLimit) OnInterrupted?.Invoke();
-        else if (success) lastSuccessResponseTime = clock.gameTime;
+        if (!started)
+            return;
+        if (clock.gameTime - lastSuccessResponseTime >= SilenceLimit)
+            OnInterrupted?.Invoke();
+        else if (success)
+            lastSuccessResponseTime = clock.gameTime;
     }
 }

@@ -18,7 +18,9 @@ public interface IPvpBattleLifeCycle
     void FinishWithFailedResult(PvpBattleResultsAppliedDelegate finishedCallback);
 }
 
-public sealed class PvpBattleLifeCycle(IPvpBattleAliveKeeper aliveKeeper, IPvpBattleFinalizer finalizer, IGameStarter gameStarter) : ObjectUnderProfiler, IPvpBattleLifeCycle
+public sealed class PvpBattleLifeCycle(IPvpBattleAliveKeeper aliveKeeper, IPvpBattleFinalizer finalizer, IGameStarter gameStarter)
+    : ObjectUnderProfiler,
+        IPvpBattleLifeCycle
 {
     public event PvpBattleInterruptedDelegate? OnInterrupted
     {
@@ -36,6 +38,7 @@ public sealed class PvpBattleLifeCycle(IPvpBattleAliveKeeper aliveKeeper, IPvpBa
     }
 
     public void FinishWithSuccessResult(PvpBattleResultsAppliedDelegate finishedCallback) => Finish(true, finishedCallback);
+
     public void FinishWithFailedResult(PvpBattleResultsAppliedDelegate finishedCallback) => Finish(false, finishedCallback);
 
     private void Finish(bool battleHasBeenWon, PvpBattleResultsAppliedDelegate finishedCallback)

@@ -18,7 +18,10 @@ public interface IDefendersActiveBonusChanger
 }
 
 /// <summary>Others only come to a gate that has been made ready, and choosing its first bonus does that.</summary>
-public sealed class DefendersActiveBonus(IDefendersActiveBonusStorage storage, IPvpModeStorage modeStorage) : ObjectUnderProfiler, IDefendersActiveBonus, IDefendersActiveBonusChanger
+public sealed class DefendersActiveBonus(IDefendersActiveBonusStorage storage, IPvpModeStorage modeStorage)
+    : ObjectUnderProfiler,
+        IDefendersActiveBonus,
+        IDefendersActiveBonusChanger
 {
     public event DefendersActiveBonusChangedDelegate? OnActiveBonusChanged;
 
@@ -27,9 +30,11 @@ public sealed class DefendersActiveBonus(IDefendersActiveBonusStorage storage, I
     public string ActivateNewDefendersBonus(string newActiveBonusId)
     {
         string previous = bonusId;
-        if (previous == newActiveBonusId) return previous;
+        if (previous == newActiveBonusId)
+            return previous;
         storage.defendersActiveBonusId = newActiveBonusId;
-        if (!modeStorage.readyForDefence) modeStorage.readyForDefence = true;
+        if (!modeStorage.readyForDefence)
+            modeStorage.readyForDefence = true;
         OnActiveBonusChanged?.Invoke();
         return previous;
     }

@@ -16,17 +16,31 @@ public interface IDefendersBonusLevelUpPriceProvider
 /// <param name="currency">Its name.</param>
 public sealed record DefendersBonusPrice(string currency, Sprite? sprite, int amount);
 
-public sealed class DefendersBonusLevelUpPriceProvider(IDefendersBonusesConfig config, IDefendersBonusLevelProvider levelProvider, ICurrencyRepository currencyRepository)
-    : ObjectUnderProfiler, IDefendersBonusLevelUpPriceProvider
+public sealed class DefendersBonusLevelUpPriceProvider(
+    IDefendersBonusesConfig config,
+    IDefendersBonusLevelProvider levelProvider,
+    ICurrencyRepository currencyRepository
+) : ObjectUnderProfiler, IDefendersBonusLevelUpPriceProvider
 {
     public IBill? GetBonusLevelUpPrice(string bonusId)
     {
         int next = levelProvider.GetBonusCurrentLevel(bonusId) + 1;
-        return config.All().FirstOrDefault(bonus => bonus.id == bonusId) is { } bonus && next <= bonus.upgradeLevelsTotal ? bonus.GetLevelSettings(next).unlockPrice : null;
+        return config.All().FirstOrDefault(bonus => bonus.id == bonusId) is { } bonus && next <= bonus.upgradeLevelsTotal
+            ? bonus.GetLevelSettings(next).unlockPrice
+            : null;
     }
 
-    public IReadOnlyList<DefendersBonusPrice>? GetBonusLevelUpPriceInfo(string bonusId) => GetBonusLevelUpPrice(bonusId) is not { } price ? null :
-        [.. price.currenciesNames.Select(currency => new DefendersBonusPrice(currency, currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice), price.GetCurrencyAmount(currency)))];
+    public IReadOnlyList<DefendersBonusPrice>? GetBonusLevelUpPriceInfo(string bonusId) =>
+        GetBonusLevelUpPrice(bonusId) is not { } price
+            ? null
+            :
+            [
+                .. price.currenciesNames.Select(currency => new DefendersBonusPrice(
+                    currency,
+                    currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice),
+                    price.GetCurrencyAmount(currency)
+                )),
+            ];
 }
 
 public delegate void DefendersBonusUpgradedDelegate(string bonusId);
@@ -37,15 +51,20 @@ public interface IDefendersBonusImprover
     void UpgradeBonus(string bonusId, DefendersBonusUpgradedDelegate upgradedCallback);
 }
 
-public sealed class DefendersBonusImprover(IInGamePaymentTransaction paymentTransaction, IDefendersBonusLevelUp levelUp, IDefendersBonusLevelUpPriceProvider priceProvider)
-    : ObjectUnderProfiler, IDefendersBonusImprover
+public sealed class DefendersBonusImprover(
+    IInGamePaymentTransaction paymentTransaction,
+    IDefendersBonusLevelUp levelUp,
+    IDefendersBonusLevelUpPriceProvider priceProvider
+) : ObjectUnderProfiler, IDefendersBonusImprover
 {
     public void UpgradeBonus(string bonusId, DefendersBonusUpgradedDelegate upgradedCallback)
     {
-        if (priceProvider.GetBonusLevelUpPrice(bonusId) is not { } price) return;
+        if (priceProvider.GetBonusLevelUpPrice(bonusId) is not { } price)
+            return;
         paymentTransaction.PerformPayment(new SimpleInGamePayment(price), result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             levelUp.IncreaseBonusLevel(bonusId);
             upgradedCallback(bonusId);
         });

@@ -69,13 +69,29 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
     private readonly IPvpRankInfo rankInfo;
 
     public DefendersBonusInfoRepository(
-        IDefendersBonusesConfig config, IInterpreter interpreter, IDefendersBonusesIconsRepository icons, IDefendersBonusLevelProvider levelProvider,
-        IDefendersBonusLevelUpPriceProvider priceProvider, IDefendersActiveBonus activeBonus, IPvpRankInfo rankInfo, IDefendersBonusLevelsStorage levelsStorage)
+        IDefendersBonusesConfig config,
+        IInterpreter interpreter,
+        IDefendersBonusesIconsRepository icons,
+        IDefendersBonusLevelProvider levelProvider,
+        IDefendersBonusLevelUpPriceProvider priceProvider,
+        IDefendersActiveBonus activeBonus,
+        IPvpRankInfo rankInfo,
+        IDefendersBonusLevelsStorage levelsStorage
+    )
     {
-        (this.icons, this.levelProvider, this.priceProvider, this.activeBonus, this.rankInfo) = (icons, levelProvider, priceProvider, activeBonus, rankInfo);
+        (this.icons, this.levelProvider, this.priceProvider, this.activeBonus, this.rankInfo) = (
+            icons,
+            levelProvider,
+            priceProvider,
+            activeBonus,
+            rankInfo
+        );
         foreach (IDefendersBonusSettings bonus in config.All())
         {
-            infos.Add(bonus.id, new(new(bonus.id, interpreter.Translate(bonus.nameId), interpreter.Translate(bonus.descriptionId)), new(bonus.id)));
+            infos.Add(
+                bonus.id,
+                new(new(bonus.id, interpreter.Translate(bonus.nameId), interpreter.Translate(bonus.descriptionId)), new(bonus.id))
+            );
             UpdateBonusInfo(bonus.id);
         }
         Listen(() => levelsStorage.OnDefendersBonusLevelChanged += Update, () => levelsStorage.OnDefendersBonusLevelChanged -= Update);
@@ -84,11 +100,13 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
     public IEnumerable<IDefendersBonusInfo> bonusesInfo => infos.Values;
 
     public IDefendersBonusShortInfo? GetShortInfoFor(string bonusId) => GetInfoFor(bonusId).shortInfo;
+
     public IDefendersBonusInfo GetInfoFor(string bonusId) => infos.GetValueOrDefault(bonusId) ?? new DefendersBonusInfo(null, null);
 
     public IDefendersBonusInfo GetInfoFor(string bonusId, int bonusLevel)
     {
-        if (!infos.TryGetValue(bonusId, out DefendersBonusInfo? own)) return new DefendersBonusInfo(null, null);
+        if (!infos.TryGetValue(bonusId, out DefendersBonusInfo? own))
+            return new DefendersBonusInfo(null, null);
         DefendersBonusShortInfo info = new(bonusId, own.shortInfo!.name, own.shortInfo.descriptionFormat);
         Fill(info, bonusLevel);
         DefendersBonusUpgradeInfo upgrade = new(bonusId);
@@ -98,7 +116,8 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
 
     public IDefendersBonusInfo UpdateBonusInfo(string bonusId)
     {
-        if (!infos.TryGetValue(bonusId, out DefendersBonusInfo? info)) return GetInfoFor(bonusId);
+        if (!infos.TryGetValue(bonusId, out DefendersBonusInfo? info))
+            return GetInfoFor(bonusId);
         int level = levelProvider.GetBonusCurrentLevel(bonusId);
         Fill(info.upgradeInfo!, level);
         (info.shortInfo!.canActivateBonus, info.shortInfo.bonusActive) = (level > 0, activeBonus.bonusId == bonusId);
@@ -110,7 +129,11 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
 
     private void Fill(DefendersBonusShortInfo info, int level)
     {
-        (info.mainIcon, info.smallIcon1, info.smallIcon2) = (icons.GetBonusMainIcon(info.bonusId), icons.GetBonusSmallIcon1(info.bonusId), icons.GetBonusSmallIcon2(info.bonusId));
+        (info.mainIcon, info.smallIcon1, info.smallIcon2) = (
+            icons.GetBonusMainIcon(info.bonusId),
+            icons.GetBonusSmallIcon1(info.bonusId),
+            icons.GetBonusSmallIcon2(info.bonusId)
+        );
         info.UpdateDescription(levelProvider.GetBonusImprovementsFor(info.bonusId, level));
     }
 
@@ -125,7 +148,8 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
         info.canUpgrade = !isLast && rank >= rankInfo.rankNo;
     }
 
-    public sealed record DefendersBonusInfo(DefendersBonusShortInfo? shortInfo, DefendersBonusUpgradeInfo? upgradeInfo) : IDefendersBonusInfo
+    public sealed record DefendersBonusInfo(DefendersBonusShortInfo? shortInfo, DefendersBonusUpgradeInfo? upgradeInfo)
+        : IDefendersBonusInfo
     {
         IDefendersBonusShortInfo? IDefendersBonusInfo.shortInfo => shortInfo;
         IDefendersBonusUpgradeInfo? IDefendersBonusInfo.upgradeInfo => upgradeInfo;
@@ -148,8 +172,14 @@ public sealed class DefendersBonusInfoRepository : ListeningObject, IDefendersBo
         /// <summary>{0} stands for the first thing that is added, {1} for the next.</summary>
         public void UpdateDescription(IDefendersBonusLevelImprovements? improvements)
         {
-            description = improvements is null ? "" : improvements.List().Index().Aggregate(descriptionFormat,
-                static (text, one) => text.Replace($"{{{one.Index}}}", one.Item.Value.ToString(CultureInfo.InvariantCulture)));
+            description = improvements is null
+                ? ""
+                : improvements
+                    .List()
+                    .Index()
+                    .Aggregate(descriptionFormat, static (text, one) =>
+                        text.Replace($"{{{one.Index}}}", one.Item.Value.ToString(CultureInfo.InvariantCulture))
+                    );
             OnInfoChanged?.Invoke();
         }
     }

@@ -32,7 +32,8 @@ public sealed class DefendersBonusLevelProvider : ObjectUnderProfiler, IDefender
         this.storage = storage;
         bonuses = config.All().ToDictionary(static bonus => bonus.id, StringComparer.Ordinal);
         foreach (IDefendersBonusSettings bonus in bonuses.Values)
-            if (bonus.GetLevelSettings(1).unlockPrice is null && storage.GetBonusLevel(bonus.id) < 1) storage.SetBonusLevel(bonus.id, 1);
+            if (bonus.GetLevelSettings(1).unlockPrice is null && storage.GetBonusLevel(bonus.id) < 1)
+                storage.SetBonusLevel(bonus.id, 1);
     }
 
     public event Action<string, int, int>? OnLevelChanged;
@@ -41,9 +42,13 @@ public sealed class DefendersBonusLevelProvider : ObjectUnderProfiler, IDefender
     public void Release() => OnReleased?.Invoke(this);
 
     public int GetBonusCurrentLevel(string bonusId) => storage.GetBonusLevel(bonusId);
+
     public IDefendersBonusLevelImprovements? GetBonusImprovementsFor(string bonusId, int level) => Find(bonusId, level);
+
     public int GetBonusLevelUnlockRank(string bonusId, int level) => Find(bonusId, level)?.unlockRank ?? 0;
-    public bool HasMaxLevel(string bonusId) => GetBonusCurrentLevel(bonusId) >= (bonuses.GetValueOrDefault(bonusId)?.upgradeLevelsTotal ?? 0);
+
+    public bool HasMaxLevel(string bonusId) =>
+        GetBonusCurrentLevel(bonusId) >= (bonuses.GetValueOrDefault(bonusId)?.upgradeLevelsTotal ?? 0);
 
     public void IncreaseBonusLevel(string bonusId)
     {
@@ -53,5 +58,7 @@ public sealed class DefendersBonusLevelProvider : ObjectUnderProfiler, IDefender
     }
 
     private IDefendersBonusLevelSettings? Find(string bonusId, int level) =>
-        bonuses.TryGetValue(bonusId, out IDefendersBonusSettings? bonus) && level >= 1 && level <= bonus.upgradeLevelsTotal ? bonus.GetLevelSettings(level) : null;
+        bonuses.TryGetValue(bonusId, out IDefendersBonusSettings? bonus) && level >= 1 && level <= bonus.upgradeLevelsTotal
+            ? bonus.GetLevelSettings(level)
+            : null;
 }

@@ -12,7 +12,10 @@ public interface IDefendersBonusesCleaner
     void ClearBonuses();
 }
 
-public sealed class DefendersBonusesCleaner(IDefendersBonusesConfig config, IDefendersBonusLevelsStorage storage) : ObjectUnderProfiler, IDefendersBonusesCleaner, IReleasable
+public sealed class DefendersBonusesCleaner(IDefendersBonusesConfig config, IDefendersBonusLevelsStorage storage)
+    : ObjectUnderProfiler,
+        IDefendersBonusesCleaner,
+        IReleasable
 {
     public event DefendersBonusesCleanerReleasedDelegate? OnReleased;
 
@@ -21,11 +24,16 @@ public sealed class DefendersBonusesCleaner(IDefendersBonusesConfig config, IDef
     public void ClearBonuses()
     {
         foreach (IDefendersBonusSettings bonus in config.All())
-            storage.SetBonusLevel(bonus.id, storage.GetBonusLevel(bonus.id) >= 1 || bonus.GetLevelSettings(1).unlockPrice?.currenciesNames.Any() != true ? 1 : 0);
+            storage.SetBonusLevel(
+                bonus.id,
+                storage.GetBonusLevel(bonus.id) >= 1 || bonus.GetLevelSettings(1).unlockPrice?.currenciesNames.Any() != true ? 1 : 0
+            );
     }
 }
 
-public sealed class ResetDefendersBonusesPvpSeasonPreparationAction(IDefendersBonusesCleaner cleaner) : ObjectUnderProfiler, INewPvpSeasonPreparationAction
+public sealed class ResetDefendersBonusesPvpSeasonPreparationAction(IDefendersBonusesCleaner cleaner)
+    : ObjectUnderProfiler,
+        INewPvpSeasonPreparationAction
 {
     public void Perform() => cleaner.ClearBonuses();
 }

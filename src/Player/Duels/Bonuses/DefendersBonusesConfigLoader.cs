@@ -10,7 +10,13 @@ public sealed record DefendersBonusesParametersConfig(DefendersBonusParameters[]
 /// <param name="affectedKindredId">Whom it strengthens: these alone, those of one race, or everybody.</param>
 /// <param name="levels">From the first one on.</param>
 public sealed record DefendersBonusParameters(
-    string id, string nameLocalizationId, string descriptionLocalizationId, string affectedKindredId, string affectedRaceId, DefendersBonusLevelParameters[] levels);
+    string id,
+    string nameLocalizationId,
+    string descriptionLocalizationId,
+    string affectedKindredId,
+    string affectedRaceId,
+    DefendersBonusLevelParameters[] levels
+);
 
 /// <param name="unlockRank">Whoever stands there, or better, may buy this level.</param>
 /// <param name="unlockPrice">"free", or what it costs: "wood:80;ore:5". Empty for what everybody has from the start.</param>
@@ -29,18 +35,21 @@ public sealed record DefendersBonusLevelParameters(int unlockRank, [UnlockPrice]
 /// <summary>Marks such a price.</summary>
 public sealed class UnlockPriceAttribute : HoldsIdsAttribute
 {
-    public override object Read(string text) => Parse(text, "It")!.currenciesNames.Select(static name => new Id<Kind.CurrencyName>(name)).ToArray();
+    public override object Read(string text) =>
+        Parse(text, "It")!.currenciesNames.Select(static name => new Id<Kind.CurrencyName>(name)).ToArray();
 
     /// <returns>None for an empty text.</returns>
     /// <exception cref="ContentException"/>
     public static IBill? Parse(string text, string field)
     {
-        if (text.Length == 0) return null;
+        if (text.Length == 0)
+            return null;
         UniversalBill bill = new();
         foreach (string part in text == "free" ? [] : text.Split(';'))
         {
             UniversalBill one = UniversalBill.Parse(part, field);
-            foreach (string currency in one.currenciesNames) bill.AddCurrency(currency, one.GetCurrencyAmount(currency));
+            foreach (string currency in one.currenciesNames)
+                bill.AddCurrency(currency, one.GetCurrencyAmount(currency));
         }
         return bill;
     }
@@ -87,15 +96,22 @@ public interface IDefendersBonusLevelImprovements
 
 public static class DefendersBonusExtensions
 {
-    public static IEnumerable<IDefendersBonusSettings> All(this IDefendersBonusesConfig config) => Enumerable.Range(0, config.bonusesTotal).Select(config.GetBonusSettingsAt);
+    public static IEnumerable<IDefendersBonusSettings> All(this IDefendersBonusesConfig config) =>
+        Enumerable.Range(0, config.bonusesTotal).Select(config.GetBonusSettingsAt);
 
     /// <returns>Only what is added, always in the same order.</returns>
-    public static IEnumerable<(UnitRpgParamMod.Name Stat, int Value)> List(this IDefendersBonusLevelImprovements level) => new[]
-    {
-        (UnitRpgParamMod.Name.MaxHp, level.healthBonus), (UnitRpgParamMod.Name.Luck, level.luckBonus), (UnitRpgParamMod.Name.Might, level.mightBonus),
-        (UnitRpgParamMod.Name.Regeneration, level.regenerationBonus), (UnitRpgParamMod.Name.Intelligence, level.intelligenceBonus),
-        (UnitRpgParamMod.Name.Dexterity, level.dexterityBonus), (UnitRpgParamMod.Name.inputDamageBonus, level.armorBonus), (UnitRpgParamMod.Name.KindredChance, level.kindredBonus),
-    }.Where(static one => one.Item2 != 0);
+    public static IEnumerable<(UnitRpgParamMod.Name Stat, int Value)> List(this IDefendersBonusLevelImprovements level) =>
+        new[]
+        {
+            (UnitRpgParamMod.Name.MaxHp, level.healthBonus),
+            (UnitRpgParamMod.Name.Luck, level.luckBonus),
+            (UnitRpgParamMod.Name.Might, level.mightBonus),
+            (UnitRpgParamMod.Name.Regeneration, level.regenerationBonus),
+            (UnitRpgParamMod.Name.Intelligence, level.intelligenceBonus),
+            (UnitRpgParamMod.Name.Dexterity, level.dexterityBonus),
+            (UnitRpgParamMod.Name.inputDamageBonus, level.armorBonus),
+            (UnitRpgParamMod.Name.KindredChance, level.kindredBonus),
+        }.Where(static one => one.Item2 != 0);
 }
 
 public sealed class DefendersBonusesConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
@@ -106,11 +122,15 @@ public sealed class DefendersBonusesConfigLoader(string configPath, IAssetsProvi
         HashSet<string> ids = [];
         foreach (DefendersBonusParameters bonus in parameters.bonuses)
         {
-            if (!ids.Add(bonus.id)) throw new ContentException($"bonuses: \"{bonus.id}\" comes twice.");
-            if (bonus.levels.Length == 0) throw new ContentException($"bonuses: \"{bonus.id}\" has no levels.");
-            if (bonus.levels.Skip(1).Any(static level => level.unlockPrice.Length == 0)) throw new ContentException($"bonuses: a later level of \"{bonus.id}\" has no price, so nobody gets it.");
+            if (!ids.Add(bonus.id))
+                throw new ContentException($"bonuses: \"{bonus.id}\" comes twice.");
+            if (bonus.levels.Length == 0)
+                throw new ContentException($"bonuses: \"{bonus.id}\" has no levels.");
+            if (bonus.levels.Skip(1).Any(static level => level.unlockPrice.Length == 0))
+                throw new ContentException($"bonuses: a later level of \"{bonus.id}\" has no price, so nobody gets it.");
             foreach (string people in new[] { bonus.affectedKindredId, bonus.affectedRaceId })
-                if (people.Length > 0 && Kindred.Get(people) == Kindred.Name.NONE) throw new ContentException($"bonuses: \"{bonus.id}\" is for \"{people}\", and nobody is called so.");
+                if (people.Length > 0 && Kindred.Get(people) == Kindred.Name.NONE)
+                    throw new ContentException($"bonuses: \"{bonus.id}\" is for \"{people}\", and nobody is called so.");
         }
         return new DefendersBonusesConfig(parameters);
     }
@@ -118,17 +138,26 @@ public sealed class DefendersBonusesConfigLoader(string configPath, IAssetsProvi
     protected override IEnumerable<string> ListTextKeys(DefendersBonusesParametersConfig parameters) =>
         parameters.bonuses.SelectMany(static bonus => new[] { bonus.nameLocalizationId, bonus.descriptionLocalizationId });
 
-    public sealed class DefendersBonusesConfig(DefendersBonusesParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IDefendersBonusesConfig
+    public sealed class DefendersBonusesConfig(DefendersBonusesParametersConfig parameters)
+        : BaseConfig(remoteConfigLoader: null),
+            IDefendersBonusesConfig
     {
-        private readonly DefendersBonusSettings[] bonuses = [.. parameters.bonuses.Select(static bonus => new DefendersBonusSettings(bonus))];
+        private readonly DefendersBonusSettings[] bonuses =
+        [
+            .. parameters.bonuses.Select(static bonus => new DefendersBonusSettings(bonus)),
+        ];
 
         public int bonusesTotal => bonuses.Length;
+
         public IDefendersBonusSettings GetBonusSettingsAt(int bonusIndex) => bonuses[bonusIndex];
     }
 
     public sealed class DefendersBonusSettings(DefendersBonusParameters parameters) : IDefendersBonusSettings
     {
-        private readonly DefendersBonusLevelSettings[] levels = [.. parameters.levels.Select(static level => new DefendersBonusLevelSettings(level))];
+        private readonly DefendersBonusLevelSettings[] levels =
+        [
+            .. parameters.levels.Select(static level => new DefendersBonusLevelSettings(level)),
+        ];
 
         public string id => parameters.id;
         public string nameId => parameters.nameLocalizationId;
@@ -136,6 +165,7 @@ public sealed class DefendersBonusesConfigLoader(string configPath, IAssetsProvi
         public string affectedKindredId => parameters.affectedKindredId;
         public string affectedRaceId => parameters.affectedRaceId;
         public int upgradeLevelsTotal => levels.Length;
+
         public IDefendersBonusLevelSettings GetLevelSettings(int level) => levels[level - 1];
     }
 

@@ -17,7 +17,10 @@ public interface IDefendersBonusesRepository
 
 public sealed class DefendersBonusesRepository(IDefendersBonusesConfig config) : ObjectUnderProfiler, IDefendersBonusesRepository
 {
-    private readonly DefendersBonus[] bonuses = [.. config.All().Select(static bonus => new DefendersBonus(bonus.id, bonus.affectedRaceId, bonus.affectedKindredId))];
+    private readonly DefendersBonus[] bonuses =
+    [
+        .. config.All().Select(static bonus => new DefendersBonus(bonus.id, bonus.affectedRaceId, bonus.affectedKindredId)),
+    ];
 
     public IDefendersBonus? GetBonusBy(string bonusId) => Array.Find(bonuses, bonus => bonus.id == bonusId);
 

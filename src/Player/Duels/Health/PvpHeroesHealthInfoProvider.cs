@@ -17,7 +17,9 @@ public sealed class PvpHeroesHealthInfoProvider : ListeningObject, IPvpHeroesHea
     public event HeroHealthChangedDelegate? OnHeroHealthChanged;
 
     private void Tell(string heroId, int timeLeft) =>
-        OnHeroHealthChanged?.Invoke(new PvpHeroHealthInfo(heroId, (float)healthProvider.GetHeroHealth(heroId) / healthProvider.GetHeroMaxHealth(heroId), timeLeft));
+        OnHeroHealthChanged?.Invoke(
+            new PvpHeroHealthInfo(heroId, (float)healthProvider.GetHeroHealth(heroId) / healthProvider.GetHeroMaxHealth(heroId), timeLeft)
+        );
 
     public sealed record PvpHeroHealthInfo(string heroId, float healingFraction, int healingDuration) : IPvpHeroHealthInfo;
 }

@@ -15,7 +15,10 @@ public sealed class PvpHeroesHealthProvider : ListeningObject, IHeroesHealthProv
         (campaign, this.modeStorage) = (healthProvider, modeStorage);
         Listen(() => campaign.OnHeroHealStarted += HealStarted, () => campaign.OnHeroHealStarted -= HealStarted);
         Listen(() => campaign.OnHeroHealthChanged += HealthChanged, () => campaign.OnHeroHealthChanged -= HealthChanged);
-        Listen(() => campaign.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged, () => campaign.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged);
+        Listen(
+            () => campaign.OnHeroHealthRestoreTimeChanged += RestoreTimeChanged,
+            () => campaign.OnHeroHealthRestoreTimeChanged -= RestoreTimeChanged
+        );
     }
 
     public event Action<string>? OnHeroHealStarted;
@@ -25,26 +28,37 @@ public sealed class PvpHeroesHealthProvider : ListeningObject, IHeroesHealthProv
     private bool hurts => modeStorage.startTutorialCompleted;
 
     public int GetHeroHealth(string heroId) => hurts ? campaign.GetHeroHealth(heroId) : campaign.GetHeroMaxHealth(heroId);
+
     public int GetHeroMaxHealth(string heroId) => campaign.GetHeroMaxHealth(heroId);
+
     public void HealHero(string heroId) => campaign.HealHero(heroId);
-    public IInGamePayment? GetHeroHealPrice(string heroId) => hurts ? campaign.GetHeroHealPrice(heroId) : new SimpleInGamePayment(new UniversalBill());
+
+    public IInGamePayment? GetHeroHealPrice(string heroId) =>
+        hurts ? campaign.GetHeroHealPrice(heroId) : new SimpleInGamePayment(new UniversalBill());
+
     public IBill? GetHeroesHealPrice(IEnumerable<string> heroesIds) => hurts ? campaign.GetHeroesHealPrice(heroesIds) : new UniversalBill();
+
     public bool CanHealHero(string heroId) => hurts && campaign.CanHealHero(heroId);
+
     public int GetHeroHealAmount(string heroId) => campaign.GetHeroHealAmount(heroId);
+
     public int GetHealEndTime() => hurts ? campaign.GetHealEndTime() : 0;
 
     private void HealStarted(string heroId)
     {
-        if (hurts) OnHeroHealStarted?.Invoke(heroId);
+        if (hurts)
+            OnHeroHealStarted?.Invoke(heroId);
     }
 
     private void HealthChanged(string heroId, int health)
     {
-        if (hurts) OnHeroHealthChanged?.Invoke(heroId, health);
+        if (hurts)
+            OnHeroHealthChanged?.Invoke(heroId, health);
     }
 
     private void RestoreTimeChanged(string heroId, int timeLeft)
     {
-        if (hurts) OnHeroHealthRestoreTimeChanged?.Invoke(heroId, timeLeft);
+        if (hurts)
+            OnHeroHealthRestoreTimeChanged?.Invoke(heroId, timeLeft);
     }
 }

@@ -12,7 +12,9 @@ public interface IPvpHeroesHealthStorage
     int GetHeroHealth(string heroId);
 }
 
-public sealed class PvpHeroesHealthStorage(IClock clock, IHeroesRepository heroesRepository, IWarmodeStorage warmodeStorage) : ObjectUnderProfiler, IPvpHeroesHealthStorage
+public sealed class PvpHeroesHealthStorage(IClock clock, IHeroesRepository heroesRepository, IWarmodeStorage warmodeStorage)
+    : ObjectUnderProfiler,
+        IPvpHeroesHealthStorage
 {
     public int GetHeroHealth(string heroId) => warmodeStorage.GetHeroHealth(BodyOf(heroId));
 
@@ -24,5 +26,6 @@ public sealed class PvpHeroesHealthStorage(IClock clock, IHeroesRepository heroe
         warmodeStorage.SetHeroHealStartTime(body, clock.gameTime);
     }
 
-    private string BodyOf(string heroId) => heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat ? coat.skinOfHero : heroId;
+    private string BodyOf(string heroId) =>
+        heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat ? coat.skinOfHero : heroId;
 }

@@ -8,6 +8,7 @@ public sealed class PvpHeroInventoriesContainer : ObjectUnderProfiler, IInventor
     private readonly Dictionary<string, IInventory> inventories = new(StringComparer.Ordinal);
 
     public void AddInventory(IInventory inventory) => inventories.TryAdd(inventory.id, inventory);
+
     public IInventory? GetInventory(string inventoryId) => inventories.GetValueOrDefault(inventoryId);
 }
 
@@ -17,13 +18,16 @@ public interface IPvpHeroInventoriesContainerFactory
 }
 
 /// <summary>Makes the things that everybody knows anew, each as good as its owner has made it. What this game doesn't have nobody wears.</summary>
-public sealed class PvpHeroInventoriesContainerFactory(IInventoriesContainer commonInventoriesContainer) : ObjectUnderProfiler, IPvpHeroInventoriesContainerFactory
+public sealed class PvpHeroInventoriesContainerFactory(IInventoriesContainer commonInventoriesContainer)
+    : ObjectUnderProfiler,
+        IPvpHeroInventoriesContainerFactory
 {
     public IInventoriesContainer CreateContainer(IEnumerable<IPvpOpponentHeroInventoryData>? remoteInventoriesData)
     {
         PvpHeroInventoriesContainer container = new();
         foreach (IPvpOpponentHeroInventoryData worn in remoteInventoriesData ?? [])
-            if (worn.inventoryId is { Length: > 0 } id && commonInventoriesContainer.GetInventory(id) is { } common) container.AddInventory(common.CloneWith(new PvpInventoriesStorage(worn)));
+            if (worn.inventoryId is { Length: > 0 } id && commonInventoriesContainer.GetInventory(id) is { } common)
+                container.AddInventory(common.CloneWith(new PvpInventoriesStorage(worn)));
         return container;
     }
 }
@@ -32,12 +36,18 @@ public sealed class PvpHeroInventoriesContainerFactory(IInventoriesContainer com
 public sealed class PvpInventoriesStorage(IPvpOpponentHeroInventoryData inventoryData) : ObjectUnderProfiler, IInventoryStorage
 {
     public bool GetInventoryReceived(string inventoryId) => true;
+
     public bool GetInventoryInfoWatched(string inventoryId) => true;
+
     public int GetInventoryAmount(string inventoryId) => inventoryData.amount;
+
     public int GetInventoryLevel(string inventoryId) => inventoryData.level;
 
     public void SetInventoryReceived(string inventoryId, bool received) { }
+
     public void SetInventoryInfoWatched(string inventoryId, bool watched) { }
+
     public void SetInventoryAmount(string inventoryId, int amount) { }
+
     public void SetInventoryLevel(string inventoryId, int level) { }
 }

@@ -25,7 +25,9 @@ public interface IPvpHeroesRepository
     IHero? GetHeroBy(string heroId);
 }
 
-public sealed class PvpHeroesRepository(IHeroesRepository heroesRepository, IPvpHeroesHealthInfoProvider healthInfoProvider) : ObjectUnderProfiler, IPvpHeroesRepository
+public sealed class PvpHeroesRepository(IHeroesRepository heroesRepository, IPvpHeroesHealthInfoProvider healthInfoProvider)
+    : ObjectUnderProfiler,
+        IPvpHeroesRepository
 {
     public event HeroHealthChangedDelegate OnHeroHealthChanged
     {
@@ -41,8 +43,16 @@ public sealed class PvpHeroesRepository(IHeroesRepository heroesRepository, IPvp
     private PvpHeroInfo Describe(IHero hero)
     {
         IHero body = hero.skinOfHero.Length > 0 && heroesRepository.GetHeroBy(hero.skinOfHero) is { } wearer ? wearer : hero;
-        return new(hero.id, body.id, hero.miniAvatarResource, hero.unlocked, body.shortNameId.Length > 0 ? body.shortNameId : body.nameId, hero.currentLevel);
+        return new(
+            hero.id,
+            body.id,
+            hero.miniAvatarResource,
+            hero.unlocked,
+            body.shortNameId.Length > 0 ? body.shortNameId : body.nameId,
+            hero.currentLevel
+        );
     }
 
-    public sealed record PvpHeroInfo(string id, string skinId, IHeroResource avatar, bool unlockedForPvp, string nameId, int level) : IPvpHeroInfo;
+    public sealed record PvpHeroInfo(string id, string skinId, IHeroResource avatar, bool unlockedForPvp, string nameId, int level)
+        : IPvpHeroInfo;
 }

@@ -45,10 +45,17 @@ public sealed class PvpHistoryModel : ListeningObject, IPvpHistoryModel
     private readonly IPvpHistoryProviderBuilder builder;
     private IPvpHistoryInfo? history;
 
-    public PvpHistoryModel(IPvpHistoryRequest historyRequest, IPvpHistoryProviderBuilder builder, IUnwatchedPvpBattlesStorage unwatchedBattles)
+    public PvpHistoryModel(
+        IPvpHistoryRequest historyRequest,
+        IPvpHistoryProviderBuilder builder,
+        IUnwatchedPvpBattlesStorage unwatchedBattles
+    )
     {
         (this.historyRequest, this.builder) = (historyRequest, builder);
-        Listen(() => unwatchedBattles.OnUnwatchedBattlesAmountChanged += Forget, () => unwatchedBattles.OnUnwatchedBattlesAmountChanged -= Forget);
+        Listen(
+            () => unwatchedBattles.OnUnwatchedBattlesAmountChanged += Forget,
+            () => unwatchedBattles.OnUnwatchedBattlesAmountChanged -= Forget
+        );
     }
 
     public void RequestLastBattlesResults(LastPvpBattlesResultsReceivedDelegate resultsCallback, Action failedCallback)
@@ -58,12 +65,16 @@ public sealed class PvpHistoryModel : ListeningObject, IPvpHistoryModel
             resultsCallback(history);
             return;
         }
-        historyRequest.Perform((_, response) =>
-        {
-            history = response is null ? null : Build(response);
-            if (history is not null) resultsCallback(history);
-            else failedCallback();
-        });
+        historyRequest.Perform(
+            (_, response) =>
+            {
+                history = response is null ? null : Build(response);
+                if (history is not null)
+                    resultsCallback(history);
+                else
+                    failedCallback();
+            }
+        );
     }
 
     private IPvpHistoryInfo? Build(IPvpHistoryResponse response)
@@ -81,7 +92,8 @@ public sealed class PvpHistoryModel : ListeningObject, IPvpHistoryModel
 
     private void Forget(int unwatched)
     {
-        if (unwatched > 0) history = null;
+        if (unwatched > 0)
+            history = null;
     }
 }
 
@@ -92,20 +104,39 @@ public interface IPvpHistoryProviderBuilder
 }
 
 public sealed class PvpHistoryProviderBuilder(
-    IPvpOpponentHeroesBuilder heroesBuilder, IDefendersBonusInfoRepository defendersBonusInfoRepository, IPvpHistoryDateStringFactory dateStringFactory, IPvpOpponentNameBuilder opponentNameBuilder)
-    : ObjectUnderProfiler, IPvpHistoryProviderBuilder
+    IPvpOpponentHeroesBuilder heroesBuilder,
+    IDefendersBonusInfoRepository defendersBonusInfoRepository,
+    IPvpHistoryDateStringFactory dateStringFactory,
+    IPvpOpponentNameBuilder opponentNameBuilder
+) : ObjectUnderProfiler, IPvpHistoryProviderBuilder
 {
-    public IPvpHistoryInfo BuildFrom(IPvpHistoryResponse response) => new PvpHistoryInfo([.. response.attacks.Select(Build)], [.. response.defends.Select(Build)]);
+    public IPvpHistoryInfo BuildFrom(IPvpHistoryResponse response) =>
+        new PvpHistoryInfo([.. response.attacks.Select(Build)], [.. response.defends.Select(Build)]);
 
-    private IPvpBattleInfo Build(IPvpHistoryResponseRecord battle) => new PvpBattleInfo(
-        opponentNameBuilder.BuildFrom(battle.opponentCityName), battle.opponentRank, battle.battleWon, battle.gloryPointsReward, dateStringFactory.CreateFrom(battle.battleTime),
-        [.. battle.opponentHeroes.Select(heroesBuilder.BuildHeroFrom).OfType<IHero>()],
-        battle.opponentDefendersBonus is { bonusId.Length: > 0 } bonus ? defendersBonusInfoRepository.GetInfoFor(bonus.bonusId, bonus.bonusLevel) : null);
+    private IPvpBattleInfo Build(IPvpHistoryResponseRecord battle) =>
+        new PvpBattleInfo(
+            opponentNameBuilder.BuildFrom(battle.opponentCityName),
+            battle.opponentRank,
+            battle.battleWon,
+            battle.gloryPointsReward,
+            dateStringFactory.CreateFrom(battle.battleTime),
+            [.. battle.opponentHeroes.Select(heroesBuilder.BuildHeroFrom).OfType<IHero>()],
+            battle.opponentDefendersBonus is { bonusId.Length: > 0 } bonus
+                ? defendersBonusInfoRepository.GetInfoFor(bonus.bonusId, bonus.bonusLevel)
+                : null
+        );
 
     public sealed record PvpHistoryInfo(IReadOnlyList<IPvpBattleInfo> attacks, IReadOnlyList<IPvpBattleInfo> defends) : IPvpHistoryInfo;
 
     public sealed record PvpBattleInfo(
-        string opponentCityName, int opponentRank, bool battleWon, int gloryPointsReward, string battleTime, IReadOnlyList<IHero> opponentHeroes, IDefendersBonusInfo? opponentDefendersBonus) : IPvpBattleInfo;
+        string opponentCityName,
+        int opponentRank,
+        bool battleWon,
+        int gloryPointsReward,
+        string battleTime,
+        IReadOnlyList<IHero> opponentHeroes,
+        IDefendersBonusInfo? opponentDefendersBonus
+    ) : IPvpBattleInfo;
 }
 
 public interface IPvpHistoryDateStringFactory
@@ -115,11 +146,17 @@ public interface IPvpHistoryDateStringFactory
 
 public sealed class PvpHistoryDateStringFactory(IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, IPvpHistoryDateStringFactory
 {
-    private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    private const int Minute = 60,
+        Hour = 60 * Minute,
+        Day = 24 * Hour;
 
     private static readonly (int Seconds, string Key)[] units =
     [
-        (360 * Day, "pvp/ID_BATTLE_YEAR_AGO"), (30 * Day, "pvp/ID_BATTLE_MONTHS_AGO"), (7 * Day, "pvp/ID_BATTLE_WEEKS_AGO"), (Day, "pvp/ID_BATTLE_DAYS_AGO"), (Hour, "pvp/ID_BATTLE_HOURS_AGO"),
+        (360 * Day, "pvp/ID_BATTLE_YEAR_AGO"),
+        (30 * Day, "pvp/ID_BATTLE_MONTHS_AGO"),
+        (7 * Day, "pvp/ID_BATTLE_WEEKS_AGO"),
+        (Day, "pvp/ID_BATTLE_DAYS_AGO"),
+        (Hour, "pvp/ID_BATTLE_HOURS_AGO"),
         (Minute, "pvp/ID_BATTLE_MINUTE_AGO"),
     ];
 
@@ -127,7 +164,8 @@ public sealed class PvpHistoryDateStringFactory(IClock clock, IInterpreter inter
     {
         long age = (long)clock.gameTime - battleTimeInSeconds;
         foreach ((int seconds, string key) in units)
-            if (age >= seconds) return string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), age / seconds);
+            if (age >= seconds)
+                return string.Format(CultureInfo.InvariantCulture, interpreter.Translate(key), age / seconds);
         return interpreter.Translate("pvp/ID_BATTLE_JUST_HAPPENED");
     }
 }

@@ -39,7 +39,10 @@ public interface IPvpHistoryResponseRecord
 }
 
 /// <summary>An answer that can't be read is none.</summary>
-public sealed class PvpHistoryRequest(IGameServerRequest request, IPvpHistoryResponseParser responseParser, IWaitDialog waitDialog) : ObjectUnderProfiler, IPvpHistoryRequest, IReleasable
+public sealed class PvpHistoryRequest(IGameServerRequest request, IPvpHistoryResponseParser responseParser, IWaitDialog waitDialog)
+    : ObjectUnderProfiler,
+        IPvpHistoryRequest,
+        IReleasable
 {
     private const int TimeoutSeconds = 60;
 
@@ -78,7 +81,9 @@ public interface IPvpHistoryResponseParser
     IPvpHistoryResponse Decode(string serverResponse);
 }
 
-public sealed class PvpHistoryResponseParser(IPvpOpponentHeroDataParser heroDataParser, IPvpOpponentDefendersBonusParser bonusParser) : ObjectUnderProfiler, IPvpHistoryResponseParser
+public sealed class PvpHistoryResponseParser(IPvpOpponentHeroDataParser heroDataParser, IPvpOpponentDefendersBonusParser bonusParser)
+    : ObjectUnderProfiler,
+        IPvpHistoryResponseParser
 {
     private const int MillisecondsInSecond = 1000;
 
@@ -94,7 +99,15 @@ public sealed class PvpHistoryResponseParser(IPvpOpponentHeroDataParser heroData
     private PvpHistoryResponseRecord Read(BattleRecord battle)
     {
         InfoRecord info = ServerAnswer.Read<InfoRecord>(battle.info);
-        return new(info.city, info.rank, battle.victory, battle.points, (int)(battle.time / MillisecondsInSecond), heroDataParser.Decode(info.defenders), bonusParser.Decode(info.bonus));
+        return new(
+            info.city,
+            info.rank,
+            battle.victory,
+            battle.points,
+            (int)(battle.time / MillisecondsInSecond),
+            heroDataParser.Decode(info.defenders),
+            bonusParser.Decode(info.bonus)
+        );
     }
 
     /// <param name="attacks">A text that holds a list of <see cref="BattleRecord"/>, as does the other.</param>
@@ -107,9 +120,16 @@ public sealed class PvpHistoryResponseParser(IPvpOpponentHeroDataParser heroData
     /// <summary>Whom the player met.</summary>
     public sealed record InfoRecord(string city, int rank, string defenders, string bonus = "");
 
-    public sealed record PvpHistoryResponse(IEnumerable<IPvpHistoryResponseRecord> attacks, IEnumerable<IPvpHistoryResponseRecord> defends) : IPvpHistoryResponse;
+    public sealed record PvpHistoryResponse(IEnumerable<IPvpHistoryResponseRecord> attacks, IEnumerable<IPvpHistoryResponseRecord> defends)
+        : IPvpHistoryResponse;
 
     public sealed record PvpHistoryResponseRecord(
-        string opponentCityName, int opponentRank, bool battleWon, int gloryPointsReward, int battleTime, IReadOnlyList<IPvpOpponentHeroData> opponentHeroes,
-        IPvpDefendersBonusData? opponentDefendersBonus) : IPvpHistoryResponseRecord;
+        string opponentCityName,
+        int opponentRank,
+        bool battleWon,
+        int gloryPointsReward,
+        int battleTime,
+        IReadOnlyList<IPvpOpponentHeroData> opponentHeroes,
+        IPvpDefendersBonusData? opponentDefendersBonus
+    ) : IPvpHistoryResponseRecord;
 }

@@ -22,8 +22,11 @@ public interface IPvpOpponentHeroesBuilder
 }
 
 /// <summary>The player's heroes and those of somebody else, whose ids end differently. It serves one battle.</summary>
-public sealed class PvpBattleHeroesRepository(IHeroesRepository userHeroesRepository, IPvpOpponentHeroesFactory heroesFactory, string enemyHeroIdSuffix)
-    : ObjectUnderProfiler, IHeroesRepository, IPvpBattleEnemyHeroesContainer, IPvpOpponentHeroesBuilder
+public sealed class PvpBattleHeroesRepository(
+    IHeroesRepository userHeroesRepository,
+    IPvpOpponentHeroesFactory heroesFactory,
+    string enemyHeroIdSuffix
+) : ObjectUnderProfiler, IHeroesRepository, IPvpBattleEnemyHeroesContainer, IPvpOpponentHeroesBuilder
 {
     private readonly List<IHero> enemyHeroes = new(3);
 
@@ -46,20 +49,27 @@ public sealed class PvpBattleHeroesRepository(IHeroesRepository userHeroesReposi
     public IEnumerable<int> heroesLevels => userHeroesRepository.heroesLevels;
 
     public void AddEnemyHero(string heroId) => AddEnemyHero(heroId, null);
+
     public void AddEnemyHero(IPvpOpponentHeroData data) => AddEnemyHero(data.heroId, data);
 
     public IHero? BuildHeroFrom(IPvpOpponentHeroData data) =>
         userHeroesRepository.GetHeroBy(data.heroId) is { } common ? heroesFactory.CreateHero(data.heroId, data, common) : null;
 
     public IHero? GetHeroBy(string heroId) => enemyHeroes.Find(hero => hero.id == heroId) ?? userHeroesRepository.GetHeroBy(heroId);
+
     public bool HeroesInfoWatched(string heroId) => userHeroesRepository.HeroesInfoWatched(heroId);
+
     public IHero? GetFirstHeroByCharacterId(string characterId) => userHeroesRepository.GetFirstHeroByCharacterId(characterId);
+
     public void SetActiveSkin(string baseHeroId, string activeSkinId) => userHeroesRepository.SetActiveSkin(baseHeroId, activeSkinId);
+
     public IHero? GetActiveSkin(string baseHeroId) => userHeroesRepository.GetActiveSkin(baseHeroId);
 
     private void AddEnemyHero(string heroId, IPvpOpponentHeroData? data)
     {
-        if (userHeroesRepository.GetHeroBy(heroId) is { } common) enemyHeroes.Add(heroesFactory.CreateHero($"{heroId}:{enemyHeroIdSuffix}", data, common));
-        else Log.Info($"PvpBattleHeroesRepository.AddEnemyHero ~ nobody knows [{heroId}]");
+        if (userHeroesRepository.GetHeroBy(heroId) is { } common)
+            enemyHeroes.Add(heroesFactory.CreateHero($"{heroId}:{enemyHeroIdSuffix}", data, common));
+        else
+            Log.Info($"PvpBattleHeroesRepository.AddEnemyHero ~ nobody knows [{heroId}]");
     }
 }

@@ -15,8 +15,11 @@ public interface IPvpOpponentsSearchRequest
 }
 
 /// <summary>Asks until the server has made up its mind. How often, it decides itself by the time that it takes to answer.</summary>
-public sealed class PvpOpponentsSearchRequest(IGameServerRequest request, IPvpOpponentsSearchResponseParser responseParser, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, IPvpOpponentsSearchRequest
+public sealed class PvpOpponentsSearchRequest(
+    IGameServerRequest request,
+    IPvpOpponentsSearchResponseParser responseParser,
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, IPvpOpponentsSearchRequest
 {
     private const int TimeoutSeconds = 60;
     private const string GoOn = """{"version":2}""";
@@ -44,12 +47,15 @@ public interface IPvpOpponentSearchConditions
     string ToJson(string opponentId, bool opponentIsBot);
 }
 
-public sealed class PvpOpponentSearchConditions(IPvpModeGeneralConfig config, IPvpModeStorage modeStorage) : ObjectUnderProfiler, IPvpOpponentSearchConditions
+public sealed class PvpOpponentSearchConditions(IPvpModeGeneralConfig config, IPvpModeStorage modeStorage)
+    : ObjectUnderProfiler,
+        IPvpOpponentSearchConditions
 {
     public string ToJson(string opponentId, bool opponentIsBot)
     {
         string reward = $"\"reward\":{config.rewardJson}";
-        if (opponentId.Length > 0) return $$"""{"{{(opponentIsBot ? "bot" : "opponent")}}":{"id":{{JsonSerializer.Serialize(opponentId)}}},{{reward}}}""";
+        if (opponentId.Length > 0)
+            return $$"""{"{{(opponentIsBot ? "bot" : "opponent")}}":{"id":{{JsonSerializer.Serialize(opponentId)}}},{{reward}}}""";
         return modeStorage.startTutorialCompleted ? $"{{{reward}}}" : $"{{{reward},\"use_tutor_bot\":1}}";
     }
 }
@@ -62,20 +68,29 @@ public interface IPvpOpponentFinder
     void RequestBotOpponentTeam(string opponentId, PvpOpponentFoundDelegate foundCallback);
 }
 
-public sealed class PvpOpponentFinder(IPvpOpponentsSearchRequest searchRequest, IPvpOpponentSearchConditions conditions, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IPvpOpponentFinder
+public sealed class PvpOpponentFinder(
+    IPvpOpponentsSearchRequest searchRequest,
+    IPvpOpponentSearchConditions conditions,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IPvpOpponentFinder
 {
     private const string NotFound = "pvp/ID_OPPONENT_NOT_FOUND";
 
     public void SearchForOpponent(PvpOpponentFoundDelegate foundCallback) => Search("", false, NotFound, foundCallback);
-    public void RequestOpponentTeam(string opponentId, PvpOpponentFoundDelegate foundCallback) => Search(opponentId, false, "pvp/ID_OPPONENT_IS_ONLINE", foundCallback);
-    public void RequestBotOpponentTeam(string opponentId, PvpOpponentFoundDelegate foundCallback) => Search(opponentId, true, NotFound, foundCallback);
+
+    public void RequestOpponentTeam(string opponentId, PvpOpponentFoundDelegate foundCallback) =>
+        Search(opponentId, false, "pvp/ID_OPPONENT_IS_ONLINE", foundCallback);
+
+    public void RequestBotOpponentTeam(string opponentId, PvpOpponentFoundDelegate foundCallback) =>
+        Search(opponentId, true, NotFound, foundCallback);
 
     private void Search(string opponentId, bool opponentIsBot, string failureId, PvpOpponentFoundDelegate foundCallback) =>
         searchRequest.Perform(conditions.ToJson(opponentId, opponentIsBot), (result, opponent) =>
         {
-            if (result == OpponentsSearchRequestResult.Success && opponent is not null) foundCallback(opponent);
-            else messageDialog.ShowMessageId(failureId, null);
+            if (result == OpponentsSearchRequestResult.Success && opponent is not null)
+                foundCallback(opponent);
+            else
+                messageDialog.ShowMessageId(failureId, null);
         });
 }
 

@@ -6,8 +6,12 @@ using Viruzurive.Player.Heroes.Equipment;
 namespace Viruzurive.Player.Duels.Opponents;
 
 /// <summary>A hero of somebody else. A bot leads him, and nothing changes him.</summary>
-public sealed class PvpOpponentHero(string id, IHeroesStorage storage, IInventoriesContainer inventoriesContainer, IHeroLevelsConfig levelsConfig)
-    : UserHero(id, storage, inventoriesContainer, levelsConfig, storage.GetHeroLevel(id))
+public sealed class PvpOpponentHero(
+    string id,
+    IHeroesStorage storage,
+    IInventoriesContainer inventoriesContainer,
+    IHeroLevelsConfig levelsConfig
+) : UserHero(id, storage, inventoriesContainer, levelsConfig, storage.GetHeroLevel(id))
 {
     public override bool isBot => true;
 
@@ -18,11 +22,14 @@ public sealed class PvpOpponentHero(string id, IHeroesStorage storage, IInventor
         private IInventoriesContainer inventoriesContainer = null!;
 
         public Builder With(IHeroesStorage storage) => Set(heroesStorage = storage);
+
         public Builder With(IHeroLevelsConfig config) => Set(levelsConfig = config);
+
         public Builder With(IInventoriesContainer container) => Set(inventoriesContainer = container);
 
         /// <summary>His storage knows already what he has become.</summary>
-        protected override Hero CreateCustomHero() => new PvpOpponentHero(heroConfig.GetHeroId(), heroesStorage, inventoriesContainer, levelsConfig);
+        protected override Hero CreateCustomHero() =>
+            new PvpOpponentHero(heroConfig.GetHeroId(), heroesStorage, inventoriesContainer, levelsConfig);
 
         private Builder Set<T>(T _) => this;
     }
@@ -36,18 +43,21 @@ public interface IPvpOpponentHeroesFactory
 }
 
 public sealed class PvpOpponentHeroesFactory(
-    IHeroCommandsRepository commandsRepository, IHeroLevelsConfig levelsConfig, IPvpHeroInventoriesContainerFactory inventoriesContainerFactory)
-    : ObjectUnderProfiler, IPvpOpponentHeroesFactory
+    IHeroCommandsRepository commandsRepository,
+    IHeroLevelsConfig levelsConfig,
+    IPvpHeroInventoriesContainerFactory inventoriesContainerFactory
+) : ObjectUnderProfiler, IPvpOpponentHeroesFactory
 {
-    public IHero CreateHero(string heroId, IPvpOpponentHeroData? remoteHeroData, IHero commonHeroData) => new PvpOpponentHero.Builder()
-        .With(new PvpHeroStorage(remoteHeroData, commonHeroData))
-        .With(inventoriesContainerFactory.CreateContainer(remoteHeroData?.inventories))
-        .With(levelsConfig)
-        .With(commonHeroData.heroClass)
-        .With(commonHeroData.heroKindred)
-        .With(commonHeroData.avatarResource, commonHeroData.miniAvatarResource)
-        .With(commonHeroData.heroRace)
-        .With(commandsRepository)
-        .With(new PvpHeroConfig(heroId, remoteHeroData, commonHeroData))
-        .Build();
+    public IHero CreateHero(string heroId, IPvpOpponentHeroData? remoteHeroData, IHero commonHeroData) =>
+        new PvpOpponentHero.Builder()
+            .With(new PvpHeroStorage(remoteHeroData, commonHeroData))
+            .With(inventoriesContainerFactory.CreateContainer(remoteHeroData?.inventories))
+            .With(levelsConfig)
+            .With(commonHeroData.heroClass)
+            .With(commonHeroData.heroKindred)
+            .With(commonHeroData.avatarResource, commonHeroData.miniAvatarResource)
+            .With(commonHeroData.heroRace)
+            .With(commandsRepository)
+            .With(new PvpHeroConfig(heroId, remoteHeroData, commonHeroData))
+            .Build();
 }

@@ -18,17 +18,34 @@ public interface IPvpOpponentHeroInventoriesDataParser
 }
 
 /// <summary>Reads the heroes of somebody else, as the server describes them.</summary>
-public sealed class PvpOpponentHeroDataParser(IPvpOpponentHeroInventoriesDataParser inventoriesParser) : ObjectUnderProfiler, IPvpOpponentHeroDataParser
+public sealed class PvpOpponentHeroDataParser(IPvpOpponentHeroInventoriesDataParser inventoriesParser)
+    : ObjectUnderProfiler,
+        IPvpOpponentHeroDataParser
 {
     public IReadOnlyList<IPvpOpponentHeroData> Decode(string serverFormat) =>
-        [.. ServerAnswer.Read<HeroRecord[]>(serverFormat).Select(hero => new PvpOpponentHeroData(hero, inventoriesParser.Decode(hero.inventories)))];
+        [
+            .. ServerAnswer
+                .Read<HeroRecord[]>(serverFormat)
+                .Select(hero => new PvpOpponentHeroData(hero, inventoriesParser.Decode(hero.inventories))),
+        ];
 
     /// <summary>A hero on his way.</summary>
     /// <param name="inventories">What he wears: a text that holds a list of <see cref="PvpOpponentHeroInventoriesDataParser.InventoryRecord"/>.</param>
     public sealed record HeroRecord(
-        string id, int level, int experience = 0, int luck = 0, int might = 0, int vitality = 0, int dexterity = 0, int regeneration = 0, int intelligence = 0, string? inventories = null);
+        string id,
+        int level,
+        int experience = 0,
+        int luck = 0,
+        int might = 0,
+        int vitality = 0,
+        int dexterity = 0,
+        int regeneration = 0,
+        int intelligence = 0,
+        string? inventories = null
+    );
 
-    public sealed class PvpOpponentHeroData(HeroRecord record, IReadOnlyList<IPvpOpponentHeroInventoryData>? inventories) : IPvpOpponentHeroData
+    public sealed class PvpOpponentHeroData(HeroRecord record, IReadOnlyList<IPvpOpponentHeroInventoryData>? inventories)
+        : IPvpOpponentHeroData
     {
         public string heroId => record.id;
         public int level => record.level;
@@ -45,13 +62,20 @@ public sealed class PvpOpponentHeroDataParser(IPvpOpponentHeroInventoriesDataPar
 
 public sealed class PvpOpponentHeroInventoriesDataParser : ObjectUnderProfiler, IPvpOpponentHeroInventoriesDataParser
 {
-    public IReadOnlyList<IPvpOpponentHeroInventoryData>? Decode(string? serverFormat) => serverFormat is null or "" or "{}"
-        ? null
-        : [.. ServerAnswer.Read<InventoryRecord[]>(serverFormat).Select(worn => new PvpOpponentHeroInventoryData(worn.id, worn.level, worn.amount, worn.slot))];
+    public IReadOnlyList<IPvpOpponentHeroInventoryData>? Decode(string? serverFormat) =>
+        serverFormat is null or "" or "{}"
+            ? null
+            :
+            [
+                .. ServerAnswer
+                    .Read<InventoryRecord[]>(serverFormat)
+                    .Select(worn => new PvpOpponentHeroInventoryData(worn.id, worn.level, worn.amount, worn.slot)),
+            ];
 
     public sealed record InventoryRecord(string id, int level, int slot = 0, int amount = 1);
 
-    public sealed record PvpOpponentHeroInventoryData(string inventoryId, int level, int amount, int slotIndex) : IPvpOpponentHeroInventoryData;
+    public sealed record PvpOpponentHeroInventoryData(string inventoryId, int level, int amount, int slotIndex)
+        : IPvpOpponentHeroInventoryData;
 }
 
 public interface IPvpOpponentDefendersBonusParser
@@ -65,7 +89,8 @@ public sealed class PvpOpponentDefendersBonusParser : ObjectUnderProfiler, IPvpO
 {
     public IPvpDefendersBonusData? Decode(string? serverFormat)
     {
-        if (serverFormat is null or "") return null;
+        if (serverFormat is null or "")
+            return null;
         BonusRecord bonus = ServerAnswer.Read<BonusRecord>(serverFormat);
         return new PvpDefendersBonusData(bonus.id, bonus.level);
     }

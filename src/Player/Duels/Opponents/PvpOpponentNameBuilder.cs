@@ -13,13 +13,16 @@ public interface IPvpOpponentNameBuilder
 }
 
 /// <summary>What somebody else's town is called. One that has the same name as the player's own is told apart by its number.</summary>
-public sealed class PvpOpponentNameBuilder(IInterpreter interpreter, IUserInfoStorage userInfoStorage) : ObjectUnderProfiler, IPvpOpponentNameBuilder
+public sealed class PvpOpponentNameBuilder(IInterpreter interpreter, IUserInfoStorage userInfoStorage)
+    : ObjectUnderProfiler,
+        IPvpOpponentNameBuilder
 {
     private string defaultName => interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
 
     public string BuildFrom(string? opponentEncodedName)
     {
-        if (opponentEncodedName is null or "") return defaultName;
+        if (opponentEncodedName is null or "")
+            return defaultName;
         NameRecord town = ServerAnswer.Read<NameRecord>(opponentEncodedName);
         string name = town.n.Length == 0 ? defaultName : town.n;
         return town.n == userInfoStorage.cityName ? string.Create(CultureInfo.InvariantCulture, $"{name} #{town.i}") : name;

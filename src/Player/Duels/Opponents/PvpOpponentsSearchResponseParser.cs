@@ -40,10 +40,16 @@ public interface IPvpOpponentsSearchResponseParser
 
 /// <summary>What can't be read counts as nobody found.</summary>
 public sealed class PvpOpponentsSearchResponseParser(
-    IPvpOpponentHeroDataParser heroDataParser, IPvpOpponentDefendersBonusParser bonusParser, IPvpOpponentNameBuilder nameBuilder)
-    : ObjectUnderProfiler, IPvpOpponentsSearchResponseParser
+    IPvpOpponentHeroDataParser heroDataParser,
+    IPvpOpponentDefendersBonusParser bonusParser,
+    IPvpOpponentNameBuilder nameBuilder
+) : ObjectUnderProfiler, IPvpOpponentsSearchResponseParser
 {
-    public const int StillSearching = -1, Found = 0, Nobody = 1, FoundWithoutDefenders = 2, Online = 3;
+    public const int StillSearching = -1,
+        Found = 0,
+        Nobody = 1,
+        FoundWithoutDefenders = 2,
+        Online = 3;
 
     public IPvpOpponentsSearchResponse Decode(string serverResponse)
     {
@@ -51,7 +57,8 @@ public sealed class PvpOpponentsSearchResponseParser(
         try
         {
             int status = ServerAnswer.Read<StatusRecord>(serverResponse).status;
-            if (status == StillSearching) return new PvpOpponentsSearchResponse(OpponentsSearchRequestResult.ContinueSearch, null);
+            if (status == StillSearching)
+                return new PvpOpponentsSearchResponse(OpponentsSearchRequestResult.ContinueSearch, null);
             OpponentRecord found = ServerAnswer.Read<OpponentRecord>(serverResponse);
             OpponentsSearchRequestResult result = status switch
             {
@@ -59,9 +66,20 @@ public sealed class PvpOpponentsSearchResponseParser(
                 Online => OpponentsSearchRequestResult.UserOnline,
                 _ => OpponentsSearchRequestResult.Success,
             };
-            IReadOnlyList<IPvpOpponentHeroData>? defenders = status is Nobody or Online or FoundWithoutDefenders ? null : heroDataParser.Decode(found.defenders ?? "");
+            IReadOnlyList<IPvpOpponentHeroData>? defenders = status is Nobody or Online or FoundWithoutDefenders
+                ? null
+                : heroDataParser.Decode(found.defenders ?? "");
             return new PvpOpponentsSearchResponse(
-                result, new PvpOpponentData(found.bid, nameBuilder.BuildFrom(found.name), defenders, bonusParser.Decode(found.bonus), found.vp, found.lp));
+                result,
+                new PvpOpponentData(
+                    found.bid,
+                    nameBuilder.BuildFrom(found.name),
+                    defenders,
+                    bonusParser.Decode(found.bonus),
+                    found.vp,
+                    found.lp
+                )
+            );
         }
         catch (JsonException wrong)
         {
@@ -73,10 +91,17 @@ public sealed class PvpOpponentsSearchResponseParser(
     /// <summary>An answer in full. The three texts hold records of their own.</summary>
     public sealed record OpponentRecord(int status, string bid, string bonus, string name, int vp, int lp, string? defenders = null);
 
-    public sealed record PvpOpponentsSearchResponse(OpponentsSearchRequestResult searchResult, IPvpOpponentData? opponent) : IPvpOpponentsSearchResponse;
+    public sealed record PvpOpponentsSearchResponse(OpponentsSearchRequestResult searchResult, IPvpOpponentData? opponent)
+        : IPvpOpponentsSearchResponse;
 
     public sealed record PvpOpponentData(
-        string battleId, string cityName, IReadOnlyList<IPvpOpponentHeroData>? defenders, IPvpDefendersBonusData? bonus, int victoryPoints, int losePoints) : IPvpOpponentData;
+        string battleId,
+        string cityName,
+        IReadOnlyList<IPvpOpponentHeroData>? defenders,
+        IPvpDefendersBonusData? bonus,
+        int victoryPoints,
+        int losePoints
+    ) : IPvpOpponentData;
 
     private sealed record StatusRecord(int status);
 }

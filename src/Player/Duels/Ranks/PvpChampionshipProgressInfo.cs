@@ -13,11 +13,16 @@ public interface IPvpChampionshipProgressInfo
     float rankProgress { get; }
 }
 
-public sealed class PvpChampionshipProgressInfo(IPvpRankInfo rank, IPvpRankCalculator rankCalculator) : ObjectUnderProfiler, IPvpChampionshipProgressInfo
+public sealed class PvpChampionshipProgressInfo(IPvpRankInfo rank, IPvpRankCalculator rankCalculator)
+    : ObjectUnderProfiler,
+        IPvpChampionshipProgressInfo
 {
     public string rankNameId => rank.nameId;
     public int currentRank => rank.rankNo;
     public int rankLevel => rank.level;
     public int gloryPointsTotal => rankCalculator.gloryPointsTotal;
-    public float rankProgress => rank.rankNo == 1 ? 1 : (gloryPointsTotal - rank.minRankPointsAmount) / (float)(rank.nextRankPointsAmount - rank.minRankPointsAmount);
+    public float rankProgress =>
+        rank.rankNo == 1
+            ? 1
+            : (gloryPointsTotal - rank.minRankPointsAmount) / (float)(rank.nextRankPointsAmount - rank.minRankPointsAmount);
 }

@@ -6,12 +6,19 @@ public delegate void NewRankCongratulationFinishedDelegate();
 public interface INewPvpRankCongratulation
 {
     /// <param name="grantedCallback">Called in the frame in which the player gets the reward: what is noted there lies in the same save.</param>
-    void ShowWithReward(string rankLocalizationNameId, string rewardConfig, Action grantedCallback, NewRankCongratulationFinishedDelegate finishedCallback);
+    void ShowWithReward(
+        string rankLocalizationNameId,
+        string rewardConfig,
+        Action grantedCallback,
+        NewRankCongratulationFinishedDelegate finishedCallback
+    );
     void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback);
 }
 
 /// <summary>Moves the player up and down. A rank that is new to him in this season is his together with its reward, never without it.</summary>
-public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankStorage, INewPvpRankCongratulation newRankCongratulation) : ObjectUnderProfiler, IPvpRank
+public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankStorage, INewPvpRankCongratulation newRankCongratulation)
+    : ObjectUnderProfiler,
+        IPvpRank
 {
     private readonly PvpRankInfo rankInfo = new(rankStorage, ranksConfig);
 
@@ -20,8 +27,10 @@ public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankSto
     public void Decrease(int currentGloryPointsAmount)
     {
         int rank = rankInfo.rankNo;
-        while (rank < ranksConfig.minRank && ranksConfig.GetRankLostPoints(rank) >= currentGloryPointsAmount) rank++;
-        if (rank != rankStorage.currentRank) rankStorage.currentRank = rank;
+        while (rank < ranksConfig.minRank && ranksConfig.GetRankLostPoints(rank) >= currentGloryPointsAmount)
+            rank++;
+        if (rank != rankStorage.currentRank)
+            rankStorage.currentRank = rank;
     }
 
     public void Increase(int currentGloryPointsAmount, RankIncreasedDelegate? increasedCallback)
@@ -30,15 +39,23 @@ public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankSto
         while (rank > 1 && currentGloryPointsAmount >= ranksConfig.GetMinPointsForRank(rank - 1))
         {
             rank--;
-            if (rank >= rankStorage.maxSeasonAchievedRank) continue;
-            newRankCongratulation.ShowWithReward(ranksConfig.GetRankNameLocalizationId(rank), ranksConfig.GetRewardForRank(rank), () => KeepSeasonBest(rank),
-                () => Increase(currentGloryPointsAmount, increasedCallback));
+            if (rank >= rankStorage.maxSeasonAchievedRank)
+                continue;
+            newRankCongratulation.ShowWithReward(
+                ranksConfig.GetRankNameLocalizationId(rank),
+                ranksConfig.GetRewardForRank(rank),
+                () => KeepSeasonBest(rank),
+                () => Increase(currentGloryPointsAmount, increasedCallback)
+            );
             return;
         }
         bool hasRisen = rank < rankInfo.rankNo;
-        if (rank != rankStorage.currentRank) rankStorage.currentRank = rank;
-        if (hasRisen) newRankCongratulation.Show(ranksConfig.GetRankNameLocalizationId(rank), () => increasedCallback?.Invoke());
-        else increasedCallback?.Invoke();
+        if (rank != rankStorage.currentRank)
+            rankStorage.currentRank = rank;
+        if (hasRisen)
+            newRankCongratulation.Show(ranksConfig.GetRankNameLocalizationId(rank), () => increasedCallback?.Invoke());
+        else
+            increasedCallback?.Invoke();
     }
 
     private void KeepSeasonBest(int rank)

@@ -10,7 +10,14 @@ public sealed record RanksParametersConfig(RankParameters[] ranks);
 /// <param name="lostPoints">Whoever has no more than these falls lower.</param>
 /// <param name="decreasePoints">What a new season takes.</param>
 /// <param name="achievedReward">For whoever comes so far the first time in a season.</param>
-public sealed record RankParameters(int level, int achievePoints, int lostPoints, int decreasePoints, [RewardText] string achievedReward, string nameId);
+public sealed record RankParameters(
+    int level,
+    int achievePoints,
+    int lostPoints,
+    int decreasePoints,
+    [RewardText] string achievedReward,
+    string nameId
+);
 
 /// <summary>Ranks are counted from 1, the best.</summary>
 public interface IPvpRanksConfig : IConfig
@@ -34,25 +41,35 @@ public sealed class PvpRanksConfigLoader(string configPath, IAssetsProvider asse
     protected override IConfig CreateConfig(RanksParametersConfig parameters)
     {
         RankParameters[] ranks = parameters.ranks;
-        if (ranks.Length < RanksShown) throw new ContentException($"ranks: there are {ranks.Length}, and the window shows {RanksShown}.");
+        if (ranks.Length < RanksShown)
+            throw new ContentException($"ranks: there are {ranks.Length}, and the window shows {RanksShown}.");
         for (int i = 0; i < ranks.Length; i++)
         {
-            if (ranks[i].lostPoints >= ranks[i].achievePoints) throw new ContentException($"ranks[{i}].lostPoints: whoever comes there would fall at once.");
-            if (i > 0 && ranks[i].achievePoints >= ranks[i - 1].achievePoints) throw new ContentException($"ranks[{i}].achievePoints: it needs no less than the better one before it.");
+            if (ranks[i].lostPoints >= ranks[i].achievePoints)
+                throw new ContentException($"ranks[{i}].lostPoints: whoever comes there would fall at once.");
+            if (i > 0 && ranks[i].achievePoints >= ranks[i - 1].achievePoints)
+                throw new ContentException($"ranks[{i}].achievePoints: it needs no less than the better one before it.");
         }
         return new PvpRanksConfig(ranks);
     }
 
-    protected override IEnumerable<string> ListTextKeys(RanksParametersConfig parameters) => parameters.ranks.Select(static rank => rank.nameId);
+    protected override IEnumerable<string> ListTextKeys(RanksParametersConfig parameters) =>
+        parameters.ranks.Select(static rank => rank.nameId);
 
     public sealed class PvpRanksConfig(RankParameters[] ranks) : BaseConfig(remoteConfigLoader: null), IPvpRanksConfig
     {
         public int minRank => ranks.Length;
+
         public int GetRankLostPoints(int rankNo) => ranks[rankNo - 1].lostPoints;
+
         public int GetMinPointsForRank(int rankNo) => ranks[rankNo - 1].achievePoints;
+
         public string GetRewardForRank(int rankNo) => ranks[rankNo - 1].achievedReward;
+
         public int GetRankSeasonDecreasePoints(int rankNo) => ranks[rankNo - 1].decreasePoints;
+
         public string GetRankNameLocalizationId(int rankNo) => ranks[rankNo - 1].nameId;
+
         public int GetRankLevel(int rankNo) => ranks[rankNo - 1].level;
     }
 }

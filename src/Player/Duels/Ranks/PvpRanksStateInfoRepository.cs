@@ -33,22 +33,38 @@ public interface IPvpRanksStateInfoRepository
 
 /// <summary>All ranks, as a list shows them.</summary>
 public sealed class PvpRanksStateInfoRepository(IPvpRanksConfig config, IPvpRankRewardInfoBuilder rewardInfoBuilder, IPvpRankInfo rankInfo)
-    : ObjectUnderProfiler, IPvpRanksStateInfoRepository
+    : ObjectUnderProfiler,
+        IPvpRanksStateInfoRepository
 {
     private readonly PvpRankStateInfo[] ranks =
     [
-        .. Enumerable.Range(1, config.minRank).Select(rankNo => new PvpRankStateInfo(rankNo, rankInfo, rewardInfoBuilder.GetRankReward(rankNo),
-            new PvpRankStatusInfo(config.GetRankLevel(rankNo), config.GetRankNameLocalizationId(rankNo), config.GetMinPointsForRank(rankNo)))),
+        .. Enumerable
+            .Range(1, config.minRank)
+            .Select(rankNo => new PvpRankStateInfo(
+                rankNo,
+                rankInfo,
+                rewardInfoBuilder.GetRankReward(rankNo),
+                new PvpRankStatusInfo(
+                    config.GetRankLevel(rankNo),
+                    config.GetRankNameLocalizationId(rankNo),
+                    config.GetMinPointsForRank(rankNo)
+                )
+            )),
     ];
 
     public int ranksTotal => ranks.Length;
+
     public IPvpRankStateInfo GetRankInfo(int rankNo) => ranks[rankNo - 1];
 
     public sealed record PvpRankStatusInfo(int rankLevel, string rankNameId, int rankMinPoints) : IPvpRankStatusInfo;
 
-    public sealed record PvpRankStateInfo(int rankNo, IPvpRankInfo rankInfo, IPvpRankRewardInfo rewardInfo, IPvpRankStatusInfo statusInfo) : IPvpRankStateInfo
+    public sealed record PvpRankStateInfo(int rankNo, IPvpRankInfo rankInfo, IPvpRankRewardInfo rewardInfo, IPvpRankStatusInfo statusInfo)
+        : IPvpRankStateInfo
     {
-        public PvpRankStatus status => rankNo == rankInfo.rankNo ? PvpRankStatus.Current : rankNo > rankInfo.rankNo ? PvpRankStatus.Achieved : PvpRankStatus.NotAchieved;
+        public PvpRankStatus status =>
+            rankNo == rankInfo.rankNo ? PvpRankStatus.Current
+            : rankNo > rankInfo.rankNo ? PvpRankStatus.Achieved
+            : PvpRankStatus.NotAchieved;
         public bool rewardReceived => rankNo < rankInfo.rankNo && rankNo >= rankInfo.seasonMaxRankNo;
     }
 }

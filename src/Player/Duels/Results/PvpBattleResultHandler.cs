@@ -13,16 +13,21 @@ public interface IPvpBattleResultHandler
     void ApplyResult(IPvpBattleResult result, PvpBattleRewardAppliedDelegate appliedCallback);
 }
 
-public sealed class PvpBattleResultHandler(IPvpSeason season, IUnconfirmedPvpBattleProvider unconfirmedBattleProvider, IUnwatchedPvpBattlesStorage unwatchedBattlesStorage)
-    : ObjectUnderProfiler, IPvpBattleResultHandler
+public sealed class PvpBattleResultHandler(
+    IPvpSeason season,
+    IUnconfirmedPvpBattleProvider unconfirmedBattleProvider,
+    IUnwatchedPvpBattlesStorage unwatchedBattlesStorage
+) : ObjectUnderProfiler, IPvpBattleResultHandler
 {
     public event PvpBattleResultAppliedDelegate? OnSingleBattleResultApplied;
 
-    public void ApplyResult(IPvpBattleResult result, PvpBattleRewardAppliedDelegate appliedCallback) => season.ApplyBattleResult(result, () =>
-    {
-        unconfirmedBattleProvider.unconfirmedBattleId = result.battleId;
-        OnSingleBattleResultApplied?.Invoke(result);
-        if (!result.isAttack) unwatchedBattlesStorage.unwatchedBattlesTotal++;
-        appliedCallback();
-    });
+    public void ApplyResult(IPvpBattleResult result, PvpBattleRewardAppliedDelegate appliedCallback) =>
+        season.ApplyBattleResult(result, () =>
+        {
+            unconfirmedBattleProvider.unconfirmedBattleId = result.battleId;
+            OnSingleBattleResultApplied?.Invoke(result);
+            if (!result.isAttack)
+                unwatchedBattlesStorage.unwatchedBattlesTotal++;
+            appliedCallback();
+        });
 }

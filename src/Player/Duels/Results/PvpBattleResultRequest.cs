@@ -26,7 +26,8 @@ public sealed class PvpBattleResultResponseParser : ObjectUnderProfiler, IPvpBat
 
     public IPvpBattleResult? Decode(string serverResponse)
     {
-        if (serverResponse.Length == 0) return null;
+        if (serverResponse.Length == 0)
+            return null;
         Log.Info($"PvpBattleResultResponseParser.Decode ~ [{serverResponse}]");
         ResultRecord result = ServerAnswer.Read<ResultRecord>(serverResponse);
         return new PvpBattleResult(result.battle_id, (int)(result.last_update_ms / MillisecondsInSecond), result.glory, result.is_attack);
@@ -35,15 +36,19 @@ public sealed class PvpBattleResultResponseParser : ObjectUnderProfiler, IPvpBat
     /// <summary>An answer of the server, member by member.</summary>
     public sealed record ResultRecord(string battle_id, long last_update_ms, int glory, bool is_attack);
 
-    public sealed record PvpBattleResult(string battleId, int battleFinishedTimeUtcSeconds, int gloryPointsAmount, bool isAttack) : IPvpBattleResult;
+    public sealed record PvpBattleResult(string battleId, int battleFinishedTimeUtcSeconds, int gloryPointsAmount, bool isAttack)
+        : IPvpBattleResult;
 }
 
 /// <summary>
 /// Fetches the earliest result that waits. The server hands it out until it has heard that the player has got it, so that one comes first: the next
 /// is fetched only then.
 /// </summary>
-public sealed class PvpBattleResultRequest(IGameServerRequest request, IPvpBattleResultResponseParser responseParser, IUnconfirmedPvpBattleProvider unconfirmedBattleProvider)
-    : ObjectUnderProfiler, IPvpBattleResultRequest
+public sealed class PvpBattleResultRequest(
+    IGameServerRequest request,
+    IPvpBattleResultResponseParser responseParser,
+    IUnconfirmedPvpBattleProvider unconfirmedBattleProvider
+) : ObjectUnderProfiler, IPvpBattleResultRequest
 {
     private const int TimeoutSeconds = 60;
 
@@ -54,16 +59,22 @@ public sealed class PvpBattleResultRequest(IGameServerRequest request, IPvpBattl
             Fetch("", responseCallback);
             return;
         }
-        request.Send("pvp_async_archive_battle_result", new JsonObject { ["id"] = applied }.ToJsonString(), TimeoutSeconds, true, (success, _) =>
-        {
-            if (!success)
+        request.Send(
+            "pvp_async_archive_battle_result",
+            new JsonObject { ["id"] = applied }.ToJsonString(),
+            TimeoutSeconds,
+            true,
+            (success, _) =>
             {
-                responseCallback(false, null);
-                return;
+                if (!success)
+                {
+                    responseCallback(false, null);
+                    return;
+                }
+                unconfirmedBattleProvider.unconfirmedBattleId = "";
+                Fetch(applied, responseCallback);
             }
-            unconfirmedBattleProvider.unconfirmedBattleId = "";
-            Fetch(applied, responseCallback);
-        });
+        );
     }
 
     /// <param name="applied">What the player has already. A server that hands it out again hasn't understood, and nobody gets it twice.</param>
@@ -73,7 +84,8 @@ public sealed class PvpBattleResultRequest(IGameServerRequest request, IPvpBattl
             IPvpBattleResult? result = null;
             try
             {
-                if (success) result = responseParser.Decode(responseJson);
+                if (success)
+                    result = responseParser.Decode(responseJson);
             }
             catch (JsonException wrong)
             {

@@ -32,20 +32,31 @@ public interface IPvpBattlesResultReceiver
     void RequestEarliestBattleResult(BattleResultReceivedDelegate receivedCallback);
 }
 
-public sealed class PvpBattlesResultReceiver(IInterruptedPvpBattlesFinalizer battlesFinalizer, IPvpBattleResultRequest battleResultRequest, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IPvpBattlesResultReceiver
+public sealed class PvpBattlesResultReceiver(
+    IInterruptedPvpBattlesFinalizer battlesFinalizer,
+    IPvpBattleResultRequest battleResultRequest,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IPvpBattlesResultReceiver
 {
-    public void FinishInterruptedBattles(InterruptedBattlesFinishedDelegate finishedCallback) => battlesFinalizer.FinishInterruptedBattles(success =>
-    {
-        if (success) finishedCallback(true);
-        else Tell(() => finishedCallback(false));
-    });
+    public void FinishInterruptedBattles(InterruptedBattlesFinishedDelegate finishedCallback) =>
+        battlesFinalizer.FinishInterruptedBattles(success =>
+        {
+            if (success)
+                finishedCallback(true);
+            else
+                Tell(() => finishedCallback(false));
+        });
 
-    public void RequestEarliestBattleResult(BattleResultReceivedDelegate receivedCallback) => battleResultRequest.Perform((success, result) =>
-    {
-        if (success) receivedCallback(true, result);
-        else Tell(() => receivedCallback(false, null));
-    });
+    public void RequestEarliestBattleResult(BattleResultReceivedDelegate receivedCallback) =>
+        battleResultRequest.Perform(
+            (success, result) =>
+            {
+                if (success)
+                    receivedCallback(true, result);
+                else
+                    Tell(() => receivedCallback(false, null));
+            }
+        );
 
     private void Tell(Action closedCallback) => messageDialog.ShowMessageId("pvp/ID_CANNOT_RECEIVE_PVP_BATTLES_RESULT", closedCallback);
 }

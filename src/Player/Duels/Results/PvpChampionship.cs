@@ -10,14 +10,20 @@ public interface IPvpChampionship
     void SyncResults(PvpChampionshipResultsSyncDelegate syncedCallback);
 }
 
-public sealed class PvpChampionship(IPvpChampionshipResultsSynchronizer championshipResultsSynchronizer, IPvpSeason season, IPvpRankChangesDisplay rankChangesDisplay)
-    : ObjectUnderProfiler, IPvpChampionship
+public sealed class PvpChampionship(
+    IPvpChampionshipResultsSynchronizer championshipResultsSynchronizer,
+    IPvpSeason season,
+    IPvpRankChangesDisplay rankChangesDisplay
+) : ObjectUnderProfiler, IPvpChampionship
 {
-    public void SyncResults(PvpChampionshipResultsSyncDelegate syncedCallback) => championshipResultsSynchronizer.SyncChampionshipResults(success =>
-    {
-        if (success) season.SyncWithCurrentDate(() => rankChangesDisplay.Show(() => syncedCallback()));
-        else syncedCallback();
-    });
+    public void SyncResults(PvpChampionshipResultsSyncDelegate syncedCallback) =>
+        championshipResultsSynchronizer.SyncChampionshipResults(success =>
+        {
+            if (success)
+                season.SyncWithCurrentDate(() => rankChangesDisplay.Show(() => syncedCallback()));
+            else
+                syncedCallback();
+        });
 }
 
 public delegate void PvpRanksChangesDisplayShownDelegate();

@@ -11,22 +11,30 @@ public interface IPvpChampionshipResultsSynchronizer
     void SyncChampionshipResults(PvpChampionshipResultsSynchronizedDelegate synchronizedCallback);
 }
 
-public sealed class PvpChampionshipResultsSynchronizer(IPvpBattlesResultReceiver battlesResultReceiver, IPvpBattleResultHandler battleResultHandler, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, IPvpChampionshipResultsSynchronizer
+public sealed class PvpChampionshipResultsSynchronizer(
+    IPvpBattlesResultReceiver battlesResultReceiver,
+    IPvpBattleResultHandler battleResultHandler,
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, IPvpChampionshipResultsSynchronizer
 {
     public void SyncChampionshipResults(PvpChampionshipResultsSynchronizedDelegate synchronizedCallback)
     {
-        if (!waitDialog.isOpened) waitDialog.Open();
+        if (!waitDialog.isOpened)
+            waitDialog.Open();
         battlesResultReceiver.FinishInterruptedBattles(finished =>
         {
-            if (finished) battlesResultReceiver.RequestEarliestBattleResult(HandleResult);
-            else End(false);
+            if (finished)
+                battlesResultReceiver.RequestEarliestBattleResult(HandleResult);
+            else
+                End(false);
         });
 
         void HandleResult(bool success, IPvpBattleResult? result)
         {
-            if (success && result is not null) battleResultHandler.ApplyResult(result, () => SyncChampionshipResults(synchronizedCallback));
-            else End(success);
+            if (success && result is not null)
+                battleResultHandler.ApplyResult(result, () => SyncChampionshipResults(synchronizedCallback));
+            else
+                End(success);
         }
 
         void End(bool success)

@@ -14,28 +14,40 @@ public interface IBattleModifierBuilder
 /// <param name="signs">None where nobody looks.</param>
 public sealed class BattleModifierBuilder(ISpritesSheet? signs, IInterpreter interpreter) : ObjectUnderProfiler, IBattleModifierBuilder
 {
-    private const string Elements = "Every Turn Gain Elements", Hit = "Every Round Hit", Kindreds = "Force Kindreds", Rounds = "Rounds Limit", SpellCost = "Spell Cost Decrease";
+    private const string Elements = "Every Turn Gain Elements",
+        Hit = "Every Round Hit",
+        Kindreds = "Force Kindreds",
+        Rounds = "Rounds Limit",
+        SpellCost = "Spell Cost Decrease";
 
     /// <summary>Those that change no stat.</summary>
     public static readonly string[] OtherTypes = [Elements, Hit, Kindreds, Rounds, SpellCost];
 
-    public static UnitRpgParamMod.Name FindStat(string stat) => stat switch
-    {
-        "Health" => UnitRpgParamMod.Name.Vitality,
-        "Luck" => UnitRpgParamMod.Name.Luck,
-        "Might" => UnitRpgParamMod.Name.Might,
-        "CloseAttack" => UnitRpgParamMod.Name.closeAttackDamageBonus,
-        "DistantAttack" => UnitRpgParamMod.Name.distantAttackDamageBonus,
-        "HealSpellsPower" => UnitRpgParamMod.Name.healingSpellPowerBonus,
-        _ => UnitRpgParamMod.Name.None,
-    };
+    public static UnitRpgParamMod.Name FindStat(string stat) =>
+        stat switch
+        {
+            "Health" => UnitRpgParamMod.Name.Vitality,
+            "Luck" => UnitRpgParamMod.Name.Luck,
+            "Might" => UnitRpgParamMod.Name.Might,
+            "CloseAttack" => UnitRpgParamMod.Name.closeAttackDamageBonus,
+            "DistantAttack" => UnitRpgParamMod.Name.distantAttackDamageBonus,
+            "HealSpellsPower" => UnitRpgParamMod.Name.healingSpellPowerBonus,
+            _ => UnitRpgParamMod.Name.None,
+        };
 
     public IColliseumModifier Build(IModifierSettings settings, int parameter)
     {
-        string name = settings.nameLocalizationId, description = string.Format(CultureInfo.InvariantCulture, interpreter.Translate(settings.descriptionLocalizationId), Math.Abs(parameter));
+        string name = settings.nameLocalizationId,
+            description = string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate(settings.descriptionLocalizationId),
+                Math.Abs(parameter)
+            );
         SpriteColliseumModifierResource icon = new(signs?.GetSpriteBy(settings.iconName));
-        UnitRpgParamMod.Operation operation = settings.operation == "fixed" ? UnitRpgParamMod.Operation.Fixed : UnitRpgParamMod.Operation.Percent;
-        if (FindStat(settings.stat) is not UnitRpgParamMod.Name.None and var stat) return new UnitStatModifier(parameter, stat, operation, icon, name, description);
+        UnitRpgParamMod.Operation operation =
+            settings.operation == "fixed" ? UnitRpgParamMod.Operation.Fixed : UnitRpgParamMod.Operation.Percent;
+        if (FindStat(settings.stat) is not UnitRpgParamMod.Name.None and var stat)
+            return new UnitStatModifier(parameter, stat, operation, icon, name, description);
         return settings.type switch
         {
             Elements => new EveryTurnGainElements(parameter, icon, name, description),

@@ -25,7 +25,9 @@ public interface IModifiersRepository
     IModifier? GetModifierBy(string modifierType, int value);
 }
 
-public sealed class ModifiersRepository(IWeeklyModifiersConfig config, IBattleModifierBuilder builder) : ObjectUnderProfiler, IModifiersRepository
+public sealed class ModifiersRepository(IWeeklyModifiersConfig config, IBattleModifierBuilder builder)
+    : ObjectUnderProfiler,
+        IModifiersRepository
 {
     public IModifier? GetModifierFor(int weekNo)
     {
@@ -35,12 +37,15 @@ public sealed class ModifiersRepository(IWeeklyModifiersConfig config, IBattleMo
     }
 
     public IModifier? GetModifierBy(string modifierType, int value) =>
-        config.GetModifierSettings(modifierType) is { } settings ? new Modifier(settings.type, settings.nameLocalizationId, value, builder.Build(settings, value)) : null;
+        config.GetModifierSettings(modifierType) is { } settings
+            ? new Modifier(settings.type, settings.nameLocalizationId, value, builder.Build(settings, value))
+            : null;
 
     public sealed record Modifier(string id, string nameId, int value, IColliseumModifier battleModifier) : IModifier
     {
         public string description => battleModifier.description;
         public IColliseumModifierResource icon => battleModifier.icon;
+
         public IColliseumModifier ToBattleModifier() => battleModifier;
     }
 }

@@ -47,7 +47,8 @@ public sealed class WeeklyModifier : ObjectUnderProfiler, IWeeklyModifier
     {
         get
         {
-            if (GetWeekAt(clock.gameTime) != currentWeek) Update();
+            if (GetWeekAt(clock.gameTime) != currentWeek)
+                Update();
             return info;
         }
     }
@@ -75,10 +76,17 @@ public interface IWeeklyModifierDescriptionDisplay
     void Show(int weekNo);
 }
 
-public sealed class WeeklyModifierDescriptionDisplay(IModifiersRepository modifiersRepository, IInterpreter interpreter, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IWeeklyModifierDescriptionDisplay
+public sealed class WeeklyModifierDescriptionDisplay(
+    IModifiersRepository modifiersRepository,
+    IInterpreter interpreter,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IWeeklyModifierDescriptionDisplay
 {
-    public void Show(int weekNo) => messageDialog.ShowMessage(modifiersRepository.GetModifierFor(weekNo) is { } modifier
-        ? $"{interpreter.Translate(modifier.nameId)}<br><br>{modifier.description}"
-        : interpreter.Translate("pvp/ID_NO_WEEKLY_MODIFIER"), null);
+    public void Show(int weekNo) =>
+        messageDialog.ShowMessage(
+            modifiersRepository.GetModifierFor(weekNo) is { } modifier
+                ? $"{interpreter.Translate(modifier.nameId)}<br><br>{modifier.description}"
+                : interpreter.Translate("pvp/ID_NO_WEEKLY_MODIFIER"),
+            null
+        );
 }

@@ -8,7 +8,14 @@ public sealed record WeeklyModsParametersConfig(ModParameters[] mods, WeeklyModP
 /// <param name="type">Its name, and for those that change no stat also what it does.</param>
 /// <param name="stat">Empty, or what of everybody changes.</param>
 /// <param name="operation">"fixed"; anything else is a share.</param>
-public sealed record ModParameters(string type, string stat, string operation, string iconName, string nameLocalizationId, string descriptionLocalizationId);
+public sealed record ModParameters(
+    string type,
+    string stat,
+    string operation,
+    string iconName,
+    string nameLocalizationId,
+    string descriptionLocalizationId
+);
 
 /// <param name="modType">Empty for a week without a rule.</param>
 public sealed record WeeklyModParameters(string modType, int value);
@@ -46,30 +53,61 @@ public sealed class WeeklyModsConfigLoader(string configPath, IAssetsProvider as
         HashSet<string> types = [];
         foreach (ModParameters mod in parameters.mods)
         {
-            if (!types.Add(mod.type)) throw new ContentException($"mods: \"{mod.type}\" comes twice.");
-            if (BattleModifierBuilder.FindStat(mod.stat) == UnitRpgParamMod.Name.None && !BattleModifierBuilder.OtherTypes.Contains(mod.type)) throw new ContentException($"mods: \"{mod.type}\" does nothing.");
+            if (!types.Add(mod.type))
+                throw new ContentException($"mods: \"{mod.type}\" comes twice.");
+            if (
+                BattleModifierBuilder.FindStat(mod.stat) == UnitRpgParamMod.Name.None
+                && !BattleModifierBuilder.OtherTypes.Contains(mod.type)
+            )
+                throw new ContentException($"mods: \"{mod.type}\" does nothing.");
         }
-        if (parameters.weeklyMods.Length == 0) throw new ContentException("weeklyMods: there is no week.");
-        if (Array.Find(parameters.weeklyMods, week => week.modType.Length > 0 && !types.Contains(week.modType)) is { } unknown) throw new ContentException($"weeklyMods: there is no \"{unknown.modType}\".");
+        if (parameters.weeklyMods.Length == 0)
+            throw new ContentException("weeklyMods: there is no week.");
+        if (Array.Find(parameters.weeklyMods, week => week.modType.Length > 0 && !types.Contains(week.modType)) is { } unknown)
+            throw new ContentException($"weeklyMods: there is no \"{unknown.modType}\".");
         return new WeeklyModifiersConfig(parameters);
     }
 
     protected override IEnumerable<string> ListTextKeys(WeeklyModsParametersConfig parameters) =>
         parameters.mods.SelectMany(static mod => new[] { mod.nameLocalizationId, mod.descriptionLocalizationId });
 
-    public sealed class WeeklyModifiersConfig(WeeklyModsParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IWeeklyModifiersConfig
+    public sealed class WeeklyModifiersConfig(WeeklyModsParametersConfig parameters)
+        : BaseConfig(remoteConfigLoader: null),
+            IWeeklyModifiersConfig
     {
-        private readonly Dictionary<string, ModifierSettings> modifiers = parameters.mods.ToDictionary(static mod => mod.type,
-            static mod => new ModifierSettings(mod.type, mod.stat, mod.operation, mod.iconName, mod.nameLocalizationId, mod.descriptionLocalizationId), StringComparer.Ordinal);
+        private readonly Dictionary<string, ModifierSettings> modifiers = parameters.mods.ToDictionary(
+            static mod => mod.type,
+            static mod => new ModifierSettings(
+                mod.type,
+                mod.stat,
+                mod.operation,
+                mod.iconName,
+                mod.nameLocalizationId,
+                mod.descriptionLocalizationId
+            ),
+            StringComparer.Ordinal
+        );
 
-        private readonly WeeklyModifierSettings[] weeks = [.. parameters.weeklyMods.Select(static week => new WeeklyModifierSettings(week.modType, week.value))];
+        private readonly WeeklyModifierSettings[] weeks =
+        [
+            .. parameters.weeklyMods.Select(static week => new WeeklyModifierSettings(week.modType, week.value)),
+        ];
 
         public int weeksTotal => weeks.Length;
+
         public IWeeklyModifierSettings GetModifierSettingsAt(int weekNo) => weeks[weekNo - 1];
+
         public IModifierSettings? GetModifierSettings(string modifierType) => modifiers.GetValueOrDefault(modifierType);
     }
 
     public sealed record WeeklyModifierSettings(string modifierType, int value) : IWeeklyModifierSettings;
 
-    public sealed record ModifierSettings(string type, string stat, string operation, string iconName, string nameLocalizationId, string descriptionLocalizationId) : IModifierSettings;
+    public sealed record ModifierSettings(
+        string type,
+        string stat,
+        string operation,
+        string iconName,
+        string nameLocalizationId,
+        string descriptionLocalizationId
+    ) : IModifierSettings;
 }

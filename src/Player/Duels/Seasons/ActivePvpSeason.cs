@@ -16,7 +16,9 @@ public interface IActivePvpSeason
 /// The season that the player is in. All seasons that he has missed begin within one frame, and so in one save: whoever ends the game while he is being congratulated isn't moved down again,
 /// and is still given what the last of them brought.
 /// </summary>
-public sealed class ActivePvpSeason(IActivePvpSeasonStorage seasonStorage, IPvpSeasonStarter seasonStarter, IPvpModeStorage modeStorage) : ObjectUnderProfiler, IActivePvpSeason
+public sealed class ActivePvpSeason(IActivePvpSeasonStorage seasonStorage, IPvpSeasonStarter seasonStarter, IPvpModeStorage modeStorage)
+    : ObjectUnderProfiler,
+        IActivePvpSeason
 {
     public int seasonNo => seasonStorage.activeSeasonNo;
     public int nextSeasonGloryPointsStartAmount => seasonStarter.gloryPointsAmountAtSeasonStart;
@@ -35,8 +37,10 @@ public sealed class ActivePvpSeason(IActivePvpSeasonStorage seasonStorage, IPvpS
             seasonStarter.StartSeason(seasonNo + 1, currentSeason: seasonNo + 1 == destinationSeasonNo);
             seasonStorage.activeSeasonNo = seasonNo + 1;
         }
-        if (isNew || seasonStarter.isCongratulationDue) seasonStarter.Congratulate(seasonNo, switchedCallback);
-        else switchedCallback();
+        if (isNew || seasonStarter.isCongratulationDue)
+            seasonStarter.Congratulate(seasonNo, switchedCallback);
+        else
+            switchedCallback();
     }
 
     public void ResetTo(int realSeasonNo) => seasonStorage.activeSeasonNo = realSeasonNo;

@@ -73,9 +73,12 @@ public sealed class PvpSeason : ListeningObject, IPvpSeason, IPvpSeasonInfo, IPv
     public void ApplyBattleResult(IPvpBattleResult result, BattleResultAppliedDelegate appliedCallback)
     {
         int season = PvpSeasonCalendar.GetSeasonAt(result.battleFinishedTimeUtcSeconds);
-        if (season < seasonNo) appliedCallback();
-        else if (season > seasonNo) activeSeason.SwitchTo(season, AddGlory);
-        else AddGlory();
+        if (season < seasonNo)
+            appliedCallback();
+        else if (season > seasonNo)
+            activeSeason.SwitchTo(season, AddGlory);
+        else
+            AddGlory();
 
         void AddGlory() => rankCalculator.AddGloryPoints(result.gloryPointsAmount, () => appliedCallback());
     }
@@ -96,8 +99,11 @@ public sealed class PvpSeason : ListeningObject, IPvpSeason, IPvpSeasonInfo, IPv
 
     private void TellTimeLeft(int gameTime)
     {
-        if (!secondHand.MovesTo(gameTime)) return;
-        if (secondsTillSeasonEnd is > 0 and int left) OnTimeTillSeasonEndChanged?.Invoke(left);
-        else OnSeasonEnded?.Invoke();
+        if (!secondHand.MovesTo(gameTime))
+            return;
+        if (secondsTillSeasonEnd is > 0 and int left)
+            OnTimeTillSeasonEndChanged?.Invoke(left);
+        else
+            OnSeasonEnded?.Invoke();
     }
 }

@@ -23,18 +23,26 @@ public interface IPvpSeasonStartRewardStorage
 }
 
 /// <summary>All that lies below the rank in which the player begins a season, and this rank's own reward: he needn't earn it again.</summary>
-public sealed class PvpSeasonStartRewardProvider(IRewardBuilder rewardBuilder, IPvpRanksConfig config, IPvpRankInfo rankInfo, IPvpSeasonStartRewardStorage storage)
-    : ObjectUnderProfiler, IPvpSeasonStartRewardProvider
+public sealed class PvpSeasonStartRewardProvider(
+    IRewardBuilder rewardBuilder,
+    IPvpRanksConfig config,
+    IPvpRankInfo rankInfo,
+    IPvpSeasonStartRewardStorage storage
+) : ObjectUnderProfiler, IPvpSeasonStartRewardProvider
 {
     public bool isOwed => storage.seasonStartRewardRank > 0;
 
     public void Owe() => storage.seasonStartRewardRank = rankInfo.rankNo < config.minRank ? rankInfo.rankNo : 0;
+
     public void Settle() => storage.seasonStartRewardRank = 0;
 
     public IReward? GetReward()
     {
-        if (!isOwed) return null;
-        int ranks = Math.Max(0, config.minRank - storage.seasonStartRewardRank);   // there may be fewer today
-        return rewardBuilder.Sum(Enumerable.Range(1, ranks).Select(above => rewardBuilder.BuildFrom([config.GetRewardForRank(config.minRank - above)])));
+        if (!isOwed)
+            return null;
+        int ranks = Math.Max(0, config.minRank - storage.seasonStartRewardRank); // there may be fewer today
+        return rewardBuilder.Sum(
+            Enumerable.Range(1, ranks).Select(above => rewardBuilder.BuildFrom([config.GetRewardForRank(config.minRank - above)]))
+        );
     }
 }

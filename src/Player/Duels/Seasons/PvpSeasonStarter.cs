@@ -35,7 +35,8 @@ public sealed class PvpSeasonStarter(
     INewPvpSeasonRankInitializer rankInitializer,
     INewPvpSeasonStartCongratulation congratulation,
     INewPvpSeasonPreparationAction preparationAction,
-    IPvpSeasonStartRewardProvider startReward) : ObjectUnderProfiler, IPvpSeasonStarter
+    IPvpSeasonStartRewardProvider startReward
+) : ObjectUnderProfiler, IPvpSeasonStarter
 {
     public int gloryPointsAmountAtSeasonStart => rankInitializer.gloryPointsAmountAtSeasonStart;
     public bool isCongratulationDue => startReward.isOwed;
@@ -44,10 +45,12 @@ public sealed class PvpSeasonStarter(
     {
         rankInitializer.InitializeNewSeasonRank();
         preparationAction.Perform();
-        if (currentSeason) startReward.Owe();
+        if (currentSeason)
+            startReward.Owe();
     }
 
-    public void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback) => congratulation.ShowFor(seasonNo, () => congratulatedCallback());
+    public void Congratulate(int seasonNo, SeasonSwitchedDelegate congratulatedCallback) =>
+        congratulation.ShowFor(seasonNo, () => congratulatedCallback());
 }
 
 public interface INewPvpSeasonRankInitializer
@@ -57,7 +60,9 @@ public interface INewPvpSeasonRankInitializer
 }
 
 /// <summary>Everybody sits lower when a month begins, the best the most.</summary>
-public sealed class NewPvpSeasonRankInitializer(IPvpRanksConfig ranksConfig, IPvpRankCalculator rankCalculator, IPvpRankInfo rankInfo) : ObjectUnderProfiler, INewPvpSeasonRankInitializer
+public sealed class NewPvpSeasonRankInitializer(IPvpRanksConfig ranksConfig, IPvpRankCalculator rankCalculator, IPvpRankInfo rankInfo)
+    : ObjectUnderProfiler,
+        INewPvpSeasonRankInitializer
 {
     private int decrease => ranksConfig.GetRankSeasonDecreasePoints(rankInfo.rankNo);
 
@@ -65,7 +70,8 @@ public sealed class NewPvpSeasonRankInitializer(IPvpRanksConfig ranksConfig, IPv
 
     public void InitializeNewSeasonRank()
     {
-        if (decrease > 0) rankCalculator.AddGloryPoints(-decrease, null);
+        if (decrease > 0)
+            rankCalculator.AddGloryPoints(-decrease, null);
     }
 }
 
@@ -77,12 +83,15 @@ public sealed class NewPvpSeasonPreparationCompositeAction : ObjectUnderProfiler
 
     public void Perform()
     {
-        foreach (INewPvpSeasonPreparationAction action in actions) action.Perform();
+        foreach (INewPvpSeasonPreparationAction action in actions)
+            action.Perform();
     }
 }
 
 /// <summary>The rewards of all ranks above the player lie ready again. Whoever has no rank yet has all of them before him.</summary>
-public sealed class ResetMaxAchievedRankPvpSeasonPreparationAction(IPvpRankStorage storage) : ObjectUnderProfiler, INewPvpSeasonPreparationAction
+public sealed class ResetMaxAchievedRankPvpSeasonPreparationAction(IPvpRankStorage storage)
+    : ObjectUnderProfiler,
+        INewPvpSeasonPreparationAction
 {
     public void Perform() => storage.maxSeasonAchievedRank = storage.currentRank >= 1 ? storage.currentRank : int.MaxValue;
 }

@@ -26,23 +26,28 @@ public sealed class PvpModeHeroesTeamParticipants : ObjectUnderProfiler, IPvpMod
     public PvpModeHeroesTeamParticipants(IPvpTeamParticipantsStorage storage, IPvpModeHeroesTeamRestriction restriction)
     {
         (this.storage, this.restriction) = (storage, restriction);
-        foreach (IHero hero in storage.selectedHeroes) restriction.CheckNewHeroForTeam(hero.id, silent: true, mayCome => _ = mayCome ? team.TryAddHero(hero) : 0);
+        foreach (IHero hero in storage.selectedHeroes)
+            restriction.CheckNewHeroForTeam(hero.id, silent: true, mayCome => _ = mayCome ? team.TryAddHero(hero) : 0);
         storage.SetHeroes(team.selectedHeroes);
     }
 
     public IReadOnlyList<string> heroesIds => team.selectedHeroes;
 
-    public void TrySelectHero(IHero hero, bool silent, PvpHeroAddedToTeamDelegate addedCallback) => restriction.CheckNewHeroForTeam(hero.id, silent, mayCome =>
-    {
-        bool isAdded = mayCome && team.TryAddHero(hero) >= 0;
-        if (isAdded) storage.SetHeroes(team.selectedHeroes);
-        addedCallback(isAdded);
-    });
+    public void TrySelectHero(IHero hero, bool silent, PvpHeroAddedToTeamDelegate addedCallback) =>
+        restriction.CheckNewHeroForTeam(hero.id, silent, mayCome =>
+        {
+            bool isAdded = mayCome && team.TryAddHero(hero) >= 0;
+            if (isAdded)
+                storage.SetHeroes(team.selectedHeroes);
+            addedCallback(isAdded);
+        });
 
-    public void TryDeselectHero(string heroId, bool silent, PvpHeroRemovedFromTeamDelegate removedCallback) => restriction.CheckRemoveHeroFromTeam(heroId, silent, mayGo =>
-    {
-        bool isRemoved = mayGo && team.RemoveHero(heroId);
-        if (isRemoved) storage.SetHeroes(team.selectedHeroes);
-        removedCallback(isRemoved);
-    });
+    public void TryDeselectHero(string heroId, bool silent, PvpHeroRemovedFromTeamDelegate removedCallback) =>
+        restriction.CheckRemoveHeroFromTeam(heroId, silent, mayGo =>
+        {
+            bool isRemoved = mayGo && team.RemoveHero(heroId);
+            if (isRemoved)
+                storage.SetHeroes(team.selectedHeroes);
+            removedCallback(isRemoved);
+        });
 }

@@ -28,53 +28,78 @@ public sealed class PvpModeHeroesTeamCompositeRestriction : ObjectUnderProfiler,
     public void CheckRemoveHeroFromTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback) =>
         Check(0, (restriction, answer) => restriction.CheckRemoveHeroFromTeam(heroId, silent, answer), checkedCallback);
 
-    private void Check(int index, Action<IPvpModeHeroesTeamRestriction, PvpTeamHeroCheckFinishedDelegate> check, PvpTeamHeroCheckFinishedDelegate checkedCallback)
+    private void Check(
+        int index,
+        Action<IPvpModeHeroesTeamRestriction, PvpTeamHeroCheckFinishedDelegate> check,
+        PvpTeamHeroCheckFinishedDelegate checkedCallback
+    )
     {
-        if (index == restrictions.Count) checkedCallback(true);
-        else check(restrictions[index], isFine =>
-        {
-            if (isFine) Check(index + 1, check, checkedCallback);
-            else checkedCallback(false);
-        });
+        if (index == restrictions.Count)
+            checkedCallback(true);
+        else
+            check(restrictions[index], isFine =>
+            {
+                if (isFine)
+                    Check(index + 1, check, checkedCallback);
+                else
+                    checkedCallback(false);
+            });
     }
 }
 
 /// <summary>Whoever is hurt may be healed before he joins, and whoever lies in bed must be.</summary>
-public sealed class PvpModeHeroesAttackTeamHealthRestriction(IHeroesRepository heroesRepository, IHeroesHealthProvider healthProvider, IPvpHeroHealer heroHealer)
-    : ObjectUnderProfiler, IPvpModeHeroesTeamRestriction
+public sealed class PvpModeHeroesAttackTeamHealthRestriction(
+    IHeroesRepository heroesRepository,
+    IHeroesHealthProvider healthProvider,
+    IPvpHeroHealer heroHealer
+) : ObjectUnderProfiler, IPvpModeHeroesTeamRestriction
 {
     public void CheckNewHeroForTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback)
     {
         string id = heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat ? coat.skinOfHero : heroId;
         int health = healthProvider.GetHeroHealth(id);
-        if (silent) checkedCallback(health != 0);
-        else if (health == healthProvider.GetHeroMaxHealth(id)) checkedCallback(true);
-        else heroHealer.HealHero(id, success => checkedCallback(success));
+        if (silent)
+            checkedCallback(health != 0);
+        else if (health == healthProvider.GetHeroMaxHealth(id))
+            checkedCallback(true);
+        else
+            heroHealer.HealHero(id, success => checkedCallback(success));
     }
 }
 
 /// <summary>Not everybody may guard the gate.</summary>
-public sealed class PvpModeDefendersTeamParticipantsRestriction(IPvpModePossibleDefendersProvider possibleDefenders, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IPvpModeHeroesTeamRestriction
+public sealed class PvpModeDefendersTeamParticipantsRestriction(
+    IPvpModePossibleDefendersProvider possibleDefenders,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IPvpModeHeroesTeamRestriction
 {
     public void CheckNewHeroForTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback)
     {
-        if (possibleDefenders.Contains(heroId)) checkedCallback(true);
-        else if (silent) checkedCallback(false);
-        else messageDialog.ShowMessageId("pvp/ID_WRONG_HERO_FOR_DEFENDERS_TEAM", () => checkedCallback(false));
+        if (possibleDefenders.Contains(heroId))
+            checkedCallback(true);
+        else if (silent)
+            checkedCallback(false);
+        else
+            messageDialog.ShowMessageId("pvp/ID_WRONG_HERO_FOR_DEFENDERS_TEAM", () => checkedCallback(false));
     }
 }
 
 /// <summary>The last ones stay.</summary>
-public sealed class PvpModeHeroesDefendersTeamMinSizeRestriction(int minTeamSize, IPvpTeamParticipantsStorage storage, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IPvpModeHeroesTeamRestriction
+public sealed class PvpModeHeroesDefendersTeamMinSizeRestriction(
+    int minTeamSize,
+    IPvpTeamParticipantsStorage storage,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IPvpModeHeroesTeamRestriction
 {
     public void CheckNewHeroForTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback) => checkedCallback(true);
 
     public void CheckRemoveHeroFromTeam(string heroId, bool silent, PvpTeamHeroCheckFinishedDelegate checkedCallback)
     {
-        if (storage.selectedHeroes.Count() != minTeamSize) checkedCallback(true);
-        else if (silent) checkedCallback(false);
-        else messageDialog.ShowMessageId("pvp/ID_PVP_TEAM_CANNOT_BE_EMPTY", () => checkedCallback(false));
+        if (storage.selectedHeroes.Count() != minTeamSize)
+            checkedCallback(true);
+        else if (silent)
+            checkedCallback(false);
+        else
+            messageDialog.ShowMessageId("pvp/ID_PVP_TEAM_CANNOT_BE_EMPTY", () => checkedCallback(false));
     }
 }

@@ -18,11 +18,13 @@ public sealed class PvpModePossibleDefendersProvider : ObjectUnderProfiler, IPvp
     {
         try
         {
-            foreach (JToken hero in JArray.Parse(serverResponse)) heroes.Add((string)hero["hid"]!);
+            foreach (JToken hero in JArray.Parse(serverResponse))
+                heroes.Add((string)hero["hid"]!);
         }
         catch (Exception wrong) when (wrong is JsonException or ArgumentException or InvalidOperationException)
         {
-            if (serverResponse.Length > 0) Log.Info($"PvpModePossibleDefendersProvider ~ everybody may defend, since the answer can't be read [{wrong.Message}]");
+            if (serverResponse.Length > 0)
+                Log.Info($"PvpModePossibleDefendersProvider ~ everybody may defend, since the answer can't be read [{wrong.Message}]");
         }
     }
 

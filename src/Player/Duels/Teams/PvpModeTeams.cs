@@ -17,8 +17,11 @@ public interface IPvpModeTeams
     void TryRemoveHeroFromDefendersTeam(string heroId, bool silent, PvpHeroRemovedFromTeamDelegate removedCallback);
 }
 
-public sealed class PvpModeTeams(IPvpHeroesRepository heroesRepository, IPvpModeHeroesTeamParticipants attackTeamHeroes, IPvpModeHeroesTeamParticipants defendersTeamHeroes)
-    : ObjectUnderProfiler, IPvpModeTeams
+public sealed class PvpModeTeams(
+    IPvpHeroesRepository heroesRepository,
+    IPvpModeHeroesTeamParticipants attackTeamHeroes,
+    IPvpModeHeroesTeamParticipants defendersTeamHeroes
+) : ObjectUnderProfiler, IPvpModeTeams
 {
     public event HeroHealthChangedDelegate OnHeroHealthChanged
     {
@@ -30,16 +33,23 @@ public sealed class PvpModeTeams(IPvpHeroesRepository heroesRepository, IPvpMode
     public IReadOnlyList<string> attackTeam => attackTeamHeroes.heroesIds;
     public IReadOnlyList<string> defendersTeam => defendersTeamHeroes.heroesIds;
 
-    public void TryAddHeroToAttackTeam(string heroId, bool silent, PvpHeroAddedToTeamDelegate addedCallback) => Add(attackTeamHeroes, heroId, silent, addedCallback);
+    public void TryAddHeroToAttackTeam(string heroId, bool silent, PvpHeroAddedToTeamDelegate addedCallback) =>
+        Add(attackTeamHeroes, heroId, silent, addedCallback);
+
     public void TryRemoveHeroFromAttackTeam(string heroId, bool silent, PvpHeroRemovedFromTeamDelegate removedCallback) =>
         attackTeamHeroes.TryDeselectHero(heroId, silent, removedCallback);
-    public void TryAddHeroToDefendersTeam(string heroId, bool silent, PvpHeroAddedToTeamDelegate addedCallback) => Add(defendersTeamHeroes, heroId, silent, addedCallback);
+
+    public void TryAddHeroToDefendersTeam(string heroId, bool silent, PvpHeroAddedToTeamDelegate addedCallback) =>
+        Add(defendersTeamHeroes, heroId, silent, addedCallback);
+
     public void TryRemoveHeroFromDefendersTeam(string heroId, bool silent, PvpHeroRemovedFromTeamDelegate removedCallback) =>
         defendersTeamHeroes.TryDeselectHero(heroId, silent, removedCallback);
 
     private void Add(IPvpModeHeroesTeamParticipants team, string heroId, bool silent, PvpHeroAddedToTeamDelegate addedCallback)
     {
-        if (heroesRepository.GetHeroBy(heroId) is { } hero) team.TrySelectHero(hero, silent, addedCallback);
-        else addedCallback(false);
+        if (heroesRepository.GetHeroBy(heroId) is { } hero)
+            team.TrySelectHero(hero, silent, addedCallback);
+        else
+            addedCallback(false);
     }
 }

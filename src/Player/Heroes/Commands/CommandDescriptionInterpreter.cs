@@ -10,15 +10,25 @@ public sealed class CommandDescriptionInterpreter(IInterpreter interpreter) : Ob
 
     public string Translate(IHeroCommand command, int might, IHero hero, bool useInventory)
     {
-        if (hero.GetIngameSpellDescription(command.commandId) is { Length: > 0 } battleText) return battleText;
+        if (hero.GetIngameSpellDescription(command.commandId) is { Length: > 0 } battleText)
+            return battleText;
         bool isAdjacent = command.IsAdjacent();
-        return Fill(command, operation => (operation.GetMinPower(might, hero, isAdjacent, useInventory), operation.GetMaxPower(might, hero, isAdjacent, useInventory)));
+        return Fill(command, operation =>
+            (operation.GetMinPower(might, hero, isAdjacent, useInventory), operation.GetMaxPower(might, hero, isAdjacent, useInventory))
+        );
     }
 
-    public string TranslateWithPrice(IHeroCommand command, int might, IHero hero, bool useInventory) => $"{Translate(command, might, hero, useInventory)} {GetPrice(command)}";
-    public string TranslateWithPriceNewLine(IHeroCommand command, int might, IHero hero, bool useInventory) => $"{Translate(command, might, hero, useInventory)}\n\n{GetPrice(command)}";
-    public string Translate(IHeroCommand command) => Fill(command, static operation => (Math.Abs(operation.value), Math.Abs(operation.valueMax)));
+    public string TranslateWithPrice(IHeroCommand command, int might, IHero hero, bool useInventory) =>
+        $"{Translate(command, might, hero, useInventory)} {GetPrice(command)}";
+
+    public string TranslateWithPriceNewLine(IHeroCommand command, int might, IHero hero, bool useInventory) =>
+        $"{Translate(command, might, hero, useInventory)}\n\n{GetPrice(command)}";
+
+    public string Translate(IHeroCommand command) =>
+        Fill(command, static operation => (Math.Abs(operation.value), Math.Abs(operation.valueMax)));
+
     public string TranslateWithPrice(IHeroCommand command) => $"{Translate(command)} {GetPrice(command)}";
+
     public string TranslateWithPriceNewLine(IHeroCommand command) => $"{Translate(command)}\n\n{GetPrice(command)}";
 
     public string TranslateUpgradeCost(IHeroCommand command)
@@ -42,19 +52,35 @@ public sealed class CommandDescriptionInterpreter(IInterpreter interpreter) : Ob
             }
             Put(string.Create(CultureInfo.InvariantCulture, $".{i + 1}"));
 
-            void Put(string suffix) => text = text
-                .Replace($"{{min{suffix}}}", Colour(min)).Replace($"{{value{suffix}}}", Colour(min)).Replace($"{{max{suffix}}}", Colour(max));
+            void Put(string suffix) =>
+                text = text.Replace($"{{min{suffix}}}", Colour(min))
+                    .Replace($"{{value{suffix}}}", Colour(min))
+                    .Replace($"{{max{suffix}}}", Colour(max));
         }
         return command.IsDamageSpell() && !command.IsEvasionAllowed() ? $"{text} {interpreter.Translate("ui/spell_no_evasion")}" : text;
     }
 
     private string GetPrice(IHeroCommand command)
     {
-        if (!command.HasRequirements()) return $"{Localization.Loc("ui/tooltip_cost")} {Localization.Loc("ui/spell_is_free")}";
-        (string Name, int Cost)[] costs = [("wind", command.GetAir()), ("earth", command.GetEarth()), ("fire", command.GetFire()), ("water", command.GetWater())];
-        return interpreter.Translate("ui/tooltip_cost") + " "
-            + string.Join(" + ", costs.Where(element => element.Cost > 0).Select(element => string.Create(CultureInfo.InvariantCulture, $"<sprite name=\"{element.Name}\">{element.Cost}")));
+        if (!command.HasRequirements())
+            return $"{Localization.Loc("ui/tooltip_cost")} {Localization.Loc("ui/spell_is_free")}";
+        (string Name, int Cost)[] costs =
+        [
+            ("wind", command.GetAir()),
+            ("earth", command.GetEarth()),
+            ("fire", command.GetFire()),
+            ("water", command.GetWater()),
+        ];
+        return interpreter.Translate("ui/tooltip_cost")
+            + " "
+            + string.Join(
+                " + ",
+                costs
+                    .Where(element => element.Cost > 0)
+                    .Select(element => string.Create(CultureInfo.InvariantCulture, $"<sprite name=\"{element.Name}\">{element.Cost}"))
+            );
     }
 
-    private static string Colour(int amount) => string.Create(CultureInfo.InvariantCulture, $"<color={DEFAULT_COLOR_BLUE}>{amount}</color>");
+    private static string Colour(int amount) =>
+        string.Create(CultureInfo.InvariantCulture, $"<color={DEFAULT_COLOR_BLUE}>{amount}</color>");
 }

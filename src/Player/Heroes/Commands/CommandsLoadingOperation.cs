@@ -6,7 +6,8 @@ using Viruzurive.Player.Pictures;
 namespace Viruzurive.Player.Heroes.Commands;
 
 /// <summary>All spells as players see them. Heroes share them.</summary>
-public sealed class CommandsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : ILoadingOperation
+public sealed class CommandsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : ILoadingOperation
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
 
@@ -17,10 +18,13 @@ public sealed class CommandsLoadingOperation(IGameServicesProvider servicesProvi
         ComponentLocator icons = componentsLocator.commandsIconsLocation;
         if (servicesProvider.Require<IAssetsProvider>(icons.bundle).LoadAllAssets<Sprite>(icons.path) is not { } pictures)
         {
-            servicesProvider.Require<IMessageDialog>().ShowMessage($"Cannot load hero commands icons from bundle {icons.bundle} at {icons.path}", () => OnFailed?.Invoke());
-            while (true) yield return null;
+            servicesProvider
+                .Require<IMessageDialog>()
+                .ShowMessage($"Cannot load hero commands icons from bundle {icons.bundle} at {icons.path}", () => OnFailed?.Invoke());
+            while (true)
+                yield return null;
         }
-        new SpritesSheet(pictures).Release();   // they are taken one by one when they are seen
+        new SpritesSheet(pictures).Release(); // they are taken one by one when they are seen
         servicesProvider.Register(CreateRepository(), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
@@ -33,14 +37,26 @@ public sealed class CommandsLoadingOperation(IGameServicesProvider servicesProvi
         HeroCommandsRepository repository = new();
         for (int i = 0; i < config.commandsTotal; i++)
         {
-            if (!config.IsValidCommandAt(i)) continue;
+            if (!config.IsValidCommandAt(i))
+                continue;
             string iconName = config.GetIconResourceNameAt(i);
-            repository.AddCommand(config.GetCommandIdAt(i), new HeroCommand.Builder()
-                .WithCommandId(config.GetCommandIdAt(i)).WithName(config.GetCommandNameIdAt(i)).WithDescription(config.GetCommandDescriptionIdAt(i))
-                .WithSpellType(config.GetSpellTypeAt(i)).WithSpellOperations(config.GetCommandOperationsAt(i, mods))
-                .WithIcon(new SpriteCommandIconResource(iconName.Length == 0 ? null : $"{componentsLocator.commandsIconsLocation.path}/{iconName}")).WithIconName(iconName)
-                .WithElementRequirements(config.GetFire(i), config.GetAir(i), config.GetEarth(i), config.GetWater(i))
-                .Build());
+            repository.AddCommand(
+                config.GetCommandIdAt(i),
+                new HeroCommand.Builder()
+                    .WithCommandId(config.GetCommandIdAt(i))
+                    .WithName(config.GetCommandNameIdAt(i))
+                    .WithDescription(config.GetCommandDescriptionIdAt(i))
+                    .WithSpellType(config.GetSpellTypeAt(i))
+                    .WithSpellOperations(config.GetCommandOperationsAt(i, mods))
+                    .WithIcon(
+                        new SpriteCommandIconResource(
+                            iconName.Length == 0 ? null : $"{componentsLocator.commandsIconsLocation.path}/{iconName}"
+                        )
+                    )
+                    .WithIconName(iconName)
+                    .WithElementRequirements(config.GetFire(i), config.GetAir(i), config.GetEarth(i), config.GetWater(i))
+                    .Build()
+            );
         }
         return repository;
     }

@@ -14,6 +14,8 @@ public sealed class HeroCommandsRepository : ObjectUnderProfiler, IHeroCommandsR
     private readonly OrderedDictionary<string, IHeroCommand> commands = new(StringComparer.Ordinal);
 
     public void AddCommand(string commandId, IHeroCommand command) => commands.Add(commandId, command);
+
     public IHeroCommand? GetCommandBy(string commandId) => commandId == None ? null : commands.GetValueOrDefault(commandId);
+
     public IEnumerable<IHeroCommand> GetSpellBookSpells() => commands.Values.Where(command => command.IsSpellBookSpell());
 }

@@ -37,9 +37,7 @@ public sealed class HeroSpellOperation : ObjectUnderProfiler, IHeroSpellOperatio
 {
     private const int MaxRange = 30;
 
-    private HeroSpellOperation()
-    {
-    }
+    private HeroSpellOperation() { }
 
     public required string target { get; init; }
     public required string shape { get; init; }
@@ -54,14 +52,28 @@ public sealed class HeroSpellOperation : ObjectUnderProfiler, IHeroSpellOperatio
     public required float mod { get; init; }
 
     public bool IsAdjacent() => rangeMax == 1;
-    public int GetMinPower(int might, IHero hero, bool isAdjacent, bool useInventory) => GetPower(value, might, hero, isAdjacent, useInventory);
-    public int GetMaxPower(int might, IHero hero, bool isAdjacent, bool useInventory) => GetPower(valueMax, might, hero, isAdjacent, useInventory);
 
-    public IHeroSpellOperation Clone() => new HeroSpellOperation
-    {
-        target = target, shape = shape, range = range, rangeMax = rangeMax, operation = operation, algorithm = algorithm,
-        casterLuck = casterLuck, targetLuck = targetLuck, value = value, valueMax = valueMax, mod = mod,
-    };
+    public int GetMinPower(int might, IHero hero, bool isAdjacent, bool useInventory) =>
+        GetPower(value, might, hero, isAdjacent, useInventory);
+
+    public int GetMaxPower(int might, IHero hero, bool isAdjacent, bool useInventory) =>
+        GetPower(valueMax, might, hero, isAdjacent, useInventory);
+
+    public IHeroSpellOperation Clone() =>
+        new HeroSpellOperation
+        {
+            target = target,
+            shape = shape,
+            range = range,
+            rangeMax = rangeMax,
+            operation = operation,
+            algorithm = algorithm,
+            casterLuck = casterLuck,
+            targetLuck = targetLuck,
+            value = value,
+            valueMax = valueMax,
+            mod = mod,
+        };
 
     public void ApplyValueUpgrade(int change)
     {
@@ -72,7 +84,8 @@ public sealed class HeroSpellOperation : ObjectUnderProfiler, IHeroSpellOperatio
     private int GetPower(int amount, int might, IHero hero, bool isAdjacent, bool useInventory)
     {
         int power = Round(algorithm == "abs" ? amount : mod * amount * might);
-        if (operation != "hp") return Math.Abs(power);
+        if (operation != "hp")
+            return Math.Abs(power);
         int bonus = power switch
         {
             < 0 => isAdjacent ? hero.GetCloseAttackDamageBonus(useInventory) : hero.GetDistantAttackDamageBonus(useInventory),
@@ -102,21 +115,23 @@ public sealed class HeroSpellOperation : ObjectUnderProfiler, IHeroSpellOperatio
         }
 
         /// <summary>Amounts are texts, of which one may stand for both.</summary>
-        public HeroSpellOperation Build() => new()
-        {
-            target = record.target,
-            shape = record.shape,
-            range = Math.Max(0, Read(record.range) ?? 0),
-            rangeMax = Math.Min(Read(record.rane_max) ?? MaxRange, MaxRange),
-            operation = record.operation,
-            algorithm = record.algorithm,
-            casterLuck = record.caster_luck,
-            targetLuck = record.target_luck,
-            value = Read(string.IsNullOrEmpty(record.value) ? record.value_max : record.value) ?? 0,
-            valueMax = Read(string.IsNullOrEmpty(record.value_max) ? record.value : record.value_max) ?? 0,
-            mod = mod,
-        };
+        public HeroSpellOperation Build() =>
+            new()
+            {
+                target = record.target,
+                shape = record.shape,
+                range = Math.Max(0, Read(record.range) ?? 0),
+                rangeMax = Math.Min(Read(record.rane_max) ?? MaxRange, MaxRange),
+                operation = record.operation,
+                algorithm = record.algorithm,
+                casterLuck = record.caster_luck,
+                targetLuck = record.target_luck,
+                value = Read(string.IsNullOrEmpty(record.value) ? record.value_max : record.value) ?? 0,
+                valueMax = Read(string.IsNullOrEmpty(record.value_max) ? record.value : record.value_max) ?? 0,
+                mod = mod,
+            };
 
-        private static int? Read(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : null;
+        private static int? Read(string text) =>
+            int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : null;
     }
 }

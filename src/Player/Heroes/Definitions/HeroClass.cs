@@ -13,7 +13,9 @@ public interface IHeroClass : IHeroTrait
 public sealed class HeroClass(string id, IInventorySlotsConfig[] slots) : HeroTrait(id, "CLASS"), IHeroClass
 {
     public int slotsTotal => slots.Length;
+
     public InventorySlotId GetSlotTypeAt(int slotIndex) => slots[slotIndex].id;
+
     public int GetSlotUnlockLevelAt(int slotIndex) => slots[slotIndex].unlockLevel;
 
     public sealed class Builder : BuilderBase<Builder, HeroClass>
@@ -40,5 +42,6 @@ public sealed class HeroClassesRepository : ObjectUnderProfiler, IHeroClassesRep
     private readonly Dictionary<string, IHeroClass> classes = new(StringComparer.Ordinal);
 
     public void AddClass(string classId, IHeroClass heroClass) => classes.Add(classId, heroClass);
+
     public IHeroClass? GetClassBy(string classId) => classes.GetValueOrDefault(classId);
 }

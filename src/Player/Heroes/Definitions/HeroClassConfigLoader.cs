@@ -24,13 +24,19 @@ public sealed class HeroClassConfigLoader(string configPath, IAssetsProvider ass
 {
     protected override IConfig CreateConfig(HeroClassParametersConfig parameters) => new ClassConfig(parameters.heroClasses);
 
-    protected override IEnumerable<string> ListTextKeys(HeroClassParametersConfig parameters) => parameters.heroClasses.SelectMany(record => HeroTrait.ListTextKeys(record.id, "CLASS"));
+    protected override IEnumerable<string> ListTextKeys(HeroClassParametersConfig parameters) =>
+        parameters.heroClasses.SelectMany(record => HeroTrait.ListTextKeys(record.id, "CLASS"));
 
-    public sealed class ClassConfig(IReadOnlyList<HeroClassPropertiesSrc> classes) : HeroTraitsConfig<HeroClassPropertiesSrc>(classes), IHeroClassesConfig
+    public sealed class ClassConfig(IReadOnlyList<HeroClassPropertiesSrc> classes)
+        : HeroTraitsConfig<HeroClassPropertiesSrc>(classes),
+            IHeroClassesConfig
     {
         public int classesTotal => records.Count;
+
         public string GetClassIdAt(int index) => records[index].id;
+
         public override string GetIconNameAt(int index) => records[index].iconSpriteName;
+
         public IInventorySlotsConfig[] GetSlots(int index) => [.. records[index].slots.Select(slot => new InventorySlotsConfig(slot))];
     }
 

@@ -39,5 +39,6 @@ public sealed class HeroKindredsRepository : ObjectUnderProfiler, IHeroKindredsR
     private readonly Dictionary<string, IHeroKindred> kindreds = new(StringComparer.Ordinal);
 
     public void AddKindred(string kindredId, IHeroKindred kindred) => kindreds.Add(kindredId, kindred);
+
     public IHeroKindred? GetKindredBy(string kindredId) => kindreds.GetValueOrDefault(kindredId);
 }

@@ -15,12 +15,17 @@ public sealed class HeroKindredConfigLoader(string configPath, IAssetsProvider a
 {
     protected override IConfig CreateConfig(HeroKindredParametersConfig parameters) => new KindredConfig(parameters.heroKindreds);
 
-    protected override IEnumerable<string> ListTextKeys(HeroKindredParametersConfig parameters) => parameters.heroKindreds.SelectMany(record => HeroTrait.ListTextKeys(record.id, "KINDRED"));
+    protected override IEnumerable<string> ListTextKeys(HeroKindredParametersConfig parameters) =>
+        parameters.heroKindreds.SelectMany(record => HeroTrait.ListTextKeys(record.id, "KINDRED"));
 
-    public sealed class KindredConfig(IReadOnlyList<HeroKindredPropertiesSrc> kindreds) : HeroTraitsConfig<HeroKindredPropertiesSrc>(kindreds), IHeroKindredsConfig
+    public sealed class KindredConfig(IReadOnlyList<HeroKindredPropertiesSrc> kindreds)
+        : HeroTraitsConfig<HeroKindredPropertiesSrc>(kindreds),
+            IHeroKindredsConfig
     {
         public int kindredsTotal => records.Count;
+
         public string GetKindredIdAt(int index) => records[index].id;
+
         public override string GetIconNameAt(int index) => records[index].iconSpriteName;
     }
 }

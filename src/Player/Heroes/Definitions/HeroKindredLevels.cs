@@ -10,12 +10,17 @@ public interface IHeroKindredLevelsConfig
     KindredLevelsConfig.KindredLevel[] kindredLevels { get; }
 }
 
-public sealed class HeroKindredLevelsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<KindredLevelsConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class HeroKindredLevelsConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<KindredLevelsConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(KindredLevelsConfig parameters) => new HeroKindredLevelsConfig([.. parameters.levels]);
 
-    public sealed class HeroKindredLevelsConfig(KindredLevelsConfig.KindredLevel[] levels) : BaseConfig(remoteConfigLoader: null), IHeroKindredLevelsConfig
+    public sealed class HeroKindredLevelsConfig(KindredLevelsConfig.KindredLevel[] levels)
+        : BaseConfig(remoteConfigLoader: null),
+            IHeroKindredLevelsConfig
     {
         public KindredLevelsConfig.KindredLevel[] kindredLevels { get; } = levels;
     }
@@ -35,7 +40,8 @@ public sealed class HeroKindredLevelsRepository(IHeroKindredLevelsConfig config)
 {
     private readonly KindredLevelsManager levels = new KindredLevelsManager().InitWith(config.kindredLevels);
 
-    public int GetModifierByLevel(int level, string auraName) => Find(level, auraName) is { isPercent: true } pair ? pair.percent : Find(level, auraName).value;
+    public int GetModifierByLevel(int level, string auraName) =>
+        Find(level, auraName) is { isPercent: true } pair ? pair.percent : Find(level, auraName).value;
 
     public string GetModifierByLevelText(int level, string auraName) =>
         Math.Abs(GetModifierByLevel(level, auraName)).ToString(CultureInfo.InvariantCulture) + (Find(level, auraName).isPercent ? "%" : "");

@@ -20,5 +20,6 @@ public sealed class HeroRacesRepository : ObjectUnderProfiler, IHeroRacesReposit
     private readonly Dictionary<string, IHeroRace> races = new(StringComparer.Ordinal);
 
     public void AddRace(string raceId, IHeroRace race) => races.Add(raceId, race);
+
     public IHeroRace? GetRaceBy(string raceId) => races.GetValueOrDefault(raceId);
 }

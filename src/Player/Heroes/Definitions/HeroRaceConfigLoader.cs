@@ -15,12 +15,17 @@ public sealed class HeroRaceConfigLoader(string configPath, IAssetsProvider asse
 {
     protected override IConfig CreateConfig(HeroRaceParametersConfig parameters) => new RaceConfig(parameters.heroRaces);
 
-    protected override IEnumerable<string> ListTextKeys(HeroRaceParametersConfig parameters) => parameters.heroRaces.SelectMany(record => HeroTrait.ListTextKeys(record.id, "RACE"));
+    protected override IEnumerable<string> ListTextKeys(HeroRaceParametersConfig parameters) =>
+        parameters.heroRaces.SelectMany(record => HeroTrait.ListTextKeys(record.id, "RACE"));
 
-    public sealed class RaceConfig(IReadOnlyList<HeroRacePropertiesSrc> races) : HeroTraitsConfig<HeroRacePropertiesSrc>(races), IHeroRacesConfig
+    public sealed class RaceConfig(IReadOnlyList<HeroRacePropertiesSrc> races)
+        : HeroTraitsConfig<HeroRacePropertiesSrc>(races),
+            IHeroRacesConfig
     {
         public int racesTotal => records.Count;
+
         public string GetRaceIdAt(int index) => records[index].id;
+
         public override string GetIconNameAt(int index) => records[index].iconSpriteName;
     }
 }

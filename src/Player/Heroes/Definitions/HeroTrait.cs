@@ -32,10 +32,13 @@ public abstract class HeroTrait(string id, string kind) : ObjectUnderProfiler, I
     public int vitalityWeight { get; private set; }
     public int dexterityWeight { get; private set; }
 
-    internal static string[] ListTextKeys(string id, string kind) => [$"default/ID_{id.ToUpperInvariant()}_{kind}_NAME", $"default/ID_{id.ToUpperInvariant()}_{kind}_DESC"];
+    internal static string[] ListTextKeys(string id, string kind) =>
+        [$"default/ID_{id.ToUpperInvariant()}_{kind}_NAME", $"default/ID_{id.ToUpperInvariant()}_{kind}_DESC"];
 
     /// <typeparam name="TBuilder">The builder itself.</typeparam>
-    public abstract class BuilderBase<TBuilder, TTrait> where TBuilder : BuilderBase<TBuilder, TTrait> where TTrait : HeroTrait
+    public abstract class BuilderBase<TBuilder, TTrait>
+        where TBuilder : BuilderBase<TBuilder, TTrait>
+        where TTrait : HeroTrait
     {
         private readonly List<Action<HeroTrait>> values = [];
 
@@ -48,24 +51,34 @@ public abstract class HeroTrait(string id, string kind) : ObjectUnderProfiler, I
         }
 
         public TBuilder WithIcon(Sprite? icon) => With(trait => trait.icon = icon);
+
         public TBuilder WithLuckWeight(int weight) => With(trait => trait.luckWeight = weight);
+
         public TBuilder WithMightWeight(int weight) => With(trait => trait.mightWeight = weight);
+
         public TBuilder WithIntelligenceWeight(int weight) => With(trait => trait.intelligenceWeight = weight);
+
         public TBuilder WithRegenerationWeight(int weight) => With(trait => trait.regenerationWeight = weight);
+
         public TBuilder WithVitalityWeight(int weight) => With(trait => trait.vitalityWeight = weight);
+
         public TBuilder WithDexterityWeight(int weight) => With(trait => trait.dexterityWeight = weight);
 
         /// <summary>Picture and weights of one entry of a configuration.</summary>
         public TBuilder With(IHeroTraitsConfig config, int index, ISpritesSheet? pictures) =>
             WithIcon(pictures?.GetSpriteBy(config.GetIconNameAt(index)))
-                .WithLuckWeight(config.GetLuckWeight(index)).WithMightWeight(config.GetMightWeight(index))
-                .WithIntelligenceWeight(config.GetIntelligenceWeight(index)).WithRegenerationWeight(config.GetRegenerationWeight(index))
-                .WithVitalityWeight(config.GetVitalityWeight(index)).WithDexterityWeight(config.GetDexterityWeight(index));
+                .WithLuckWeight(config.GetLuckWeight(index))
+                .WithMightWeight(config.GetMightWeight(index))
+                .WithIntelligenceWeight(config.GetIntelligenceWeight(index))
+                .WithRegenerationWeight(config.GetRegenerationWeight(index))
+                .WithVitalityWeight(config.GetVitalityWeight(index))
+                .WithDexterityWeight(config.GetDexterityWeight(index));
 
         public TTrait Build()
         {
             TTrait trait = Create();
-            foreach (Action<HeroTrait> value in values) value(trait);
+            foreach (Action<HeroTrait> value in values)
+                value(trait);
             return trait;
         }
 

@@ -14,15 +14,22 @@ public interface IHeroTraitsConfig
     int GetDexterityWeight(int index);
 }
 
-public abstract class HeroTraitsConfig<T>(IReadOnlyList<T> records) : BaseConfig(remoteConfigLoader: null), IHeroTraitsConfig where T : HeroLevelUpWeigher
+public abstract class HeroTraitsConfig<T>(IReadOnlyList<T> records) : BaseConfig(remoteConfigLoader: null), IHeroTraitsConfig
+    where T : HeroLevelUpWeigher
 {
     protected IReadOnlyList<T> records { get; } = [.. records];
 
     public abstract string GetIconNameAt(int index);
+
     public int GetLuckWeight(int index) => records[index].luckWeight;
+
     public int GetMightWeight(int index) => records[index].mightWeight;
+
     public int GetVitalityWeight(int index) => records[index].vitalityWeight;
+
     public int GetRegenerationWeight(int index) => records[index].regenerationWeight;
+
     public int GetIntelligenceWeight(int index) => records[index].intelligenceWeight;
+
     public int GetDexterityWeight(int index) => records[index].dexterityWeight;
 }

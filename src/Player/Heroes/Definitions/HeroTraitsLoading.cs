@@ -3,7 +3,8 @@ using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.Player.Heroes.Definitions;
 
-public sealed class HeroRacesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroRacesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -11,14 +12,18 @@ public sealed class HeroRacesLoadingOperation(IGameServicesProvider servicesProv
         HeroRacesRepository repository = new();
         ISpritesSheet? pictures = servicesProvider.Get<ISpritesSheet>(SubsystemIdentity.COMMON_SPRITES);
         for (int i = 0; i < config.racesTotal; i++)
-            repository.AddRace(config.GetRaceIdAt(i), new HeroRace.Builder().WithId(config.GetRaceIdAt(i)).With(config, i, pictures).Build());
+            repository.AddRace(
+                config.GetRaceIdAt(i),
+                new HeroRace.Builder().WithId(config.GetRaceIdAt(i)).With(config, i, pictures).Build()
+            );
         servicesProvider.Register(repository, gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 }
 
-public sealed class HeroKindredsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroKindredsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -28,14 +33,18 @@ public sealed class HeroKindredsLoadingOperation(IGameServicesProvider servicesP
         HeroKindredsRepository repository = new();
         ISpritesSheet? pictures = servicesProvider.Get<ISpritesSheet>(SubsystemIdentity.COMMON_SPRITES);
         for (int i = 0; i < config.kindredsTotal; i++)
-            repository.AddKindred(config.GetKindredIdAt(i), new HeroKindred.Builder().WithId(config.GetKindredIdAt(i)).With(config, i, pictures).WithLevels(levels).Build());
+            repository.AddKindred(
+                config.GetKindredIdAt(i),
+                new HeroKindred.Builder().WithId(config.GetKindredIdAt(i)).With(config, i, pictures).WithLevels(levels).Build()
+            );
         servicesProvider.Register(repository, gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 }
 
-public sealed class HeroClassesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroClassesLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -45,8 +54,14 @@ public sealed class HeroClassesLoadingOperation(IGameServicesProvider servicesPr
         for (int i = 0; i < config.classesTotal; i++)
             try
             {
-                repository.AddClass(config.GetClassIdAt(i),
-                    new HeroClass.Builder().WithId(config.GetClassIdAt(i)).With(config, i, pictures).WithInventorySlots(config.GetSlots(i)).Build());
+                repository.AddClass(
+                    config.GetClassIdAt(i),
+                    new HeroClass.Builder()
+                        .WithId(config.GetClassIdAt(i))
+                        .With(config, i, pictures)
+                        .WithInventorySlots(config.GetSlots(i))
+                        .Build()
+                );
             }
             catch (ArgumentException fault)
             {
@@ -58,7 +73,11 @@ public sealed class HeroClassesLoadingOperation(IGameServicesProvider servicesPr
     }
 }
 
-public sealed class HeroKindredLevelsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroKindredLevelsLoadingOperation(
+    IGameServicesProvider servicesProvider,
+    GameData gameDataSection,
+    float progressFactor
+) : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {

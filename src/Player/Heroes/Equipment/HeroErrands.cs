@@ -9,22 +9,31 @@ public static class HeroErrands
     public static int Count(IHeroesRepository heroes, IInventoryRepository things, ICurrencyRepository purse)
     {
         IHero[] ours = [.. heroes.unlockedUserHeroes];
-        IInventory[] owned = [.. things.availableInventories.Select(things.GetInventory).OfType<IInventory>().Where(static thing => thing.received)];
-        return ((bool[])
+        IInventory[] owned =
         [
-            heroes.unwatchedHeroesTotal > 0,
-            owned.Any(thing => thing.userId.Length == 0 && ours.Any(hero => HasRoomFor(hero, thing))),
-            owned.Any(thing => thing.userId.Length > 0 && thing.CanBeImproved(things, purse)),
-        ]).Count(static waits => waits);
+            .. things.availableInventories.Select(things.GetInventory).OfType<IInventory>().Where(static thing => thing.received),
+        ];
+        return (
+            (bool[])
+                [
+                    heroes.unwatchedHeroesTotal > 0,
+                    owned.Any(thing => thing.userId.Length == 0 && ours.Any(hero => HasRoomFor(hero, thing))),
+                    owned.Any(thing => thing.userId.Length > 0 && thing.CanBeImproved(things, purse)),
+                ]
+        ).Count(static waits => waits);
     }
 
     public static bool CanBeImproved(this IInventory thing, IInventoryRepository things, ICurrencyRepository purse) =>
         things.CanUpgradeInventory(thing.id) && (thing.nextLevelPrice is not { } price || purse.CanPayBill(price));
 
-    public static bool FindsSomethingToWear(this IHero hero, IInventoryRepository things) => things.SelectInventories(new Unworn(hero)).Count > 0;
+    public static bool FindsSomethingToWear(this IHero hero, IInventoryRepository things) =>
+        things.SelectInventories(new Unworn(hero)).Count > 0;
 
-    private static bool HasRoomFor(IHero hero, IInventory thing) => thing.CanAttachTo(hero)
-        && Enumerable.Range(0, hero.inventorySlotsTotal).Any(slot => hero.GetSlotTypeAt(slot) == thing.type && hero.IsSlotUnlockedAt(slot) && hero.GetInventoryAt(slot) is null);
+    private static bool HasRoomFor(IHero hero, IInventory thing) =>
+        thing.CanAttachTo(hero)
+        && Enumerable
+            .Range(0, hero.inventorySlotsTotal)
+            .Any(slot => hero.GetSlotTypeAt(slot) == thing.type && hero.IsSlotUnlockedAt(slot) && hero.GetInventoryAt(slot) is null);
 
     private sealed class Unworn(IHero hero) : IInventoryFilter
     {

@@ -10,12 +10,28 @@ public sealed record InventoriesParametersConfig(InventoryParameters[] inventori
 /// <param name="levels">What it gives at each level, from 1.</param>
 /// <param name="restrictions">Who may wear it, such as {"level": 4, "kindreds": ["FEAT"]}. Empty: anybody.</param>
 public sealed record InventoryParameters(
-    [OwnId<Kind.Inventory>] string id, string renderResourceName, InventoryRarity rarity, InventorySlotId type, string nameId, string storyId,
-    InventoryLevelParameters[] levels, string restrictions);
+    [OwnId<Kind.Inventory>] string id,
+    string renderResourceName,
+    InventoryRarity rarity,
+    InventorySlotId type,
+    string nameId,
+    string storyId,
+    InventoryLevelParameters[] levels,
+    string restrictions
+);
 
 public sealed record InventoryLevelParameters(
-    int luckBonus = 0, int mightBonus = 0, int intelligenceBonus = 0, int regenerationBonus = 0, int vitalityBonus = 0, int dexterityBonus = 0,
-    int inputDamageBonus = 0, int closeAttackDamageBonus = 0, int distantAttackDamageBonus = 0, int healingSpellPowerBonus = 0);
+    int luckBonus = 0,
+    int mightBonus = 0,
+    int intelligenceBonus = 0,
+    int regenerationBonus = 0,
+    int vitalityBonus = 0,
+    int dexterityBonus = 0,
+    int inputDamageBonus = 0,
+    int closeAttackDamageBonus = 0,
+    int distantAttackDamageBonus = 0,
+    int healingSpellPowerBonus = 0
+);
 
 public interface IInventoriesConfig
 {
@@ -45,20 +61,27 @@ public sealed class InventoriesConfigLoader(string configPath, IAssetsProvider a
     {
         foreach (InventoryParameters item in parameters.inventories)
         {
-            if (item.type == InventorySlotId.None || !Enum.IsDefined(item.type)) throw new ContentException($"{item.id}.type is {item.type}, which nobody can wear.");
-            if (item.levels.Length == 0) throw new ContentException($"{item.id}.levels is empty.");
+            if (item.type == InventorySlotId.None || !Enum.IsDefined(item.type))
+                throw new ContentException($"{item.id}.type is {item.type}, which nobody can wear.");
+            if (item.levels.Length == 0)
+                throw new ContentException($"{item.id}.levels is empty.");
             InventoryRestrictions.Parse(item.restrictions, $"{item.id}.restrictions");
         }
         return new InventoriesConfig([.. parameters.inventories.Select(item => new InventoryConfig(item))]);
     }
 
     protected override IEnumerable<string> ListTextKeys(InventoriesParametersConfig parameters) =>
-        parameters.inventories.SelectMany(item => InventoryRestrictions.Parse(item.restrictions, $"{item.id}.restrictions").nameKeys
-            .Append(item.nameId).Concat(item.storyId.Length > 0 ? [item.storyId] : []));
+        parameters.inventories.SelectMany(item =>
+            InventoryRestrictions
+                .Parse(item.restrictions, $"{item.id}.restrictions")
+                .nameKeys.Append(item.nameId)
+                .Concat(item.storyId.Length > 0 ? [item.storyId] : [])
+        );
 
     public sealed class InventoriesConfig(InventoryConfig[] inventories) : BaseConfig(remoteConfigLoader: null), IInventoriesConfig
     {
         public int inventoriesTotal => inventories.Length;
+
         public IInventoryConfig GetInventoryConfig(int inventoryIndex) => inventories[inventoryIndex];
     }
 
@@ -74,6 +97,7 @@ public sealed class InventoriesConfigLoader(string configPath, IAssetsProvider a
         public string storyId => item.storyId;
         public string restrictions => item.restrictions;
         public int levelsTotal => levels.Length;
+
         public IInventoryLevelConfig GetLevelConfig(int levelIndex) => levels[levelIndex];
     }
 

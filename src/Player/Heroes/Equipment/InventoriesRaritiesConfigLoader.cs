@@ -7,7 +7,12 @@ public sealed record InventoriesRaritiesParametersConfig(InventoryRarityParamete
 
 /// <param name="id">The rarity's name in capitals.</param>
 /// <param name="salePrice">What a copy is worth that nobody can use.</param>
-public sealed record InventoryRarityParameters(string id, [IdOf<Kind.CurrencyId>] string saleCurrencyId, int salePrice, InventoryRarityLevelParameters[] levels);
+public sealed record InventoryRarityParameters(
+    string id,
+    [IdOf<Kind.CurrencyId>] string saleCurrencyId,
+    int salePrice,
+    InventoryRarityLevelParameters[] levels
+);
 
 /// <summary>What it takes to raise a thing of this rarity to the level. The first is never paid.</summary>
 /// <param name="unlockPrice">Such as "wood:40", or "wood:40,gold:2".</param>
@@ -17,7 +22,8 @@ public sealed record InventoryRarityLevelParameters([PriceList] string unlockPri
 /// <summary>Marks a price that may name several currencies, with "," between them.</summary>
 public sealed class PriceListAttribute : HoldsIdsAttribute
 {
-    public override object Read(string text) => InventoriesRaritiesConfigLoader.ReadPrice(text, "It").currenciesNames.Select(name => new Id<Kind.CurrencyName>(name)).ToArray();
+    public override object Read(string text) =>
+        InventoriesRaritiesConfigLoader.ReadPrice(text, "It").currenciesNames.Select(name => new Id<Kind.CurrencyName>(name)).ToArray();
 }
 
 public interface IInventoriesRaritiesConfig
@@ -40,8 +46,11 @@ public interface IInventoryRarityLevelConfig
     int unlockInventoriesAmount { get; }
 }
 
-public sealed class InventoriesRaritiesConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<InventoriesRaritiesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class InventoriesRaritiesConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<InventoriesRaritiesParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     /// <exception cref="ContentException"/>
     internal static IBill ReadPrice(string price, string field)
@@ -50,7 +59,8 @@ public sealed class InventoriesRaritiesConfigLoader(string configPath, IAssetsPr
         foreach (string part in price.Split(','))
         {
             UniversalBill one = UniversalBill.Parse(part.Trim(), field);
-            foreach (string name in one.currenciesNames) bill.AddCurrency(name, one.GetCurrencyAmount(name));
+            foreach (string name in one.currenciesNames)
+                bill.AddCurrency(name, one.GetCurrencyAmount(name));
         }
         return bill;
     }
@@ -60,9 +70,11 @@ public sealed class InventoriesRaritiesConfigLoader(string configPath, IAssetsPr
         foreach (InventoryRarity rarity in Enum.GetValues<InventoryRarity>())
         {
             string id = rarity.ToString().ToUpperInvariant();
-            InventoryRarityParameters found = Array.Find(parameters.rarities, record => record.id == id) ?? throw new ContentException($"rarities lacks \"{id}\".");
+            InventoryRarityParameters found = Array.Find(parameters.rarities, record => record.id == id)
+                ?? throw new ContentException($"rarities lacks \"{id}\".");
             for (int i = 1; i < found.levels.Length; i++)
-                if (found.levels[i] is { unlockPrice.Length: 0 } or { unlockInventoriesAmount: < 1 }) throw new ContentException($"{id}.levels[{i}] has no price or takes no copies.");
+                if (found.levels[i] is { unlockPrice.Length: 0 } or { unlockInventoriesAmount: < 1 })
+                    throw new ContentException($"{id}.levels[{i}] has no price or takes no copies.");
         }
         return new RaritiesConfig([.. parameters.rarities.Select(rarity => new RarityConfig(rarity))]);
     }
@@ -74,16 +86,22 @@ public sealed class InventoriesRaritiesConfigLoader(string configPath, IAssetsPr
 
     public sealed class RarityConfig(InventoryRarityParameters rarity) : ObjectUnderProfiler, IInventoryRarityConfig
     {
-        private readonly InventoryRarityLevelConfig[] levels = [.. rarity.levels.Select((level, i) => new InventoryRarityLevelConfig(level, $"{rarity.id}.levels[{i}].unlockPrice"))];
+        private readonly InventoryRarityLevelConfig[] levels =
+        [
+            .. rarity.levels.Select((level, i) => new InventoryRarityLevelConfig(level, $"{rarity.id}.levels[{i}].unlockPrice")),
+        ];
 
         public string id => rarity.id;
         public string saleCurrency => rarity.saleCurrencyId;
         public int salePrice => rarity.salePrice;
         public int levelsTotal => levels.Length;
+
         public IInventoryRarityLevelConfig GetLevelConfig(int levelIndex) => levels[levelIndex];
     }
 
-    public sealed class InventoryRarityLevelConfig(InventoryRarityLevelParameters level, string field) : ObjectUnderProfiler, IInventoryRarityLevelConfig
+    public sealed class InventoryRarityLevelConfig(InventoryRarityLevelParameters level, string field)
+        : ObjectUnderProfiler,
+            IInventoryRarityLevelConfig
     {
         public IBill? unlockPrice { get; } = level.unlockPrice.Length == 0 ? null : ReadPrice(level.unlockPrice, field);
         public int unlockInventoriesAmount => unlockPrice is null ? 0 : level.unlockInventoriesAmount;

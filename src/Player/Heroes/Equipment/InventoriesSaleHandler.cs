@@ -22,7 +22,12 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
     private readonly IInterpreter interpreter;
     private UniversalIncome? totalIncome;
 
-    public InventoriesSaleHandler(IInventoryRepository inventoryRepository, ICurrencyRepository currencyRepository, IMessageDialog messageDialog, IInterpreter interpreter)
+    public InventoriesSaleHandler(
+        IInventoryRepository inventoryRepository,
+        ICurrencyRepository currencyRepository,
+        IMessageDialog messageDialog,
+        IInterpreter interpreter
+    )
     {
         (this.currencyRepository, this.messageDialog, this.interpreter) = (currencyRepository, messageDialog, interpreter);
         Listen(() => inventoryRepository.OnInventorySold += InventorySold, () => inventoryRepository.OnInventorySold -= InventorySold);
@@ -37,15 +42,25 @@ public sealed class InventoriesSaleHandler : ListeningObject, IInventoriesSaleHa
         }
         totalIncome = null;
         currencyRepository.NotifyCurrenciesAmountChanged();
-        string amounts = string.Join(", ", income.currenciesMix.Select(currency =>
-            string.Create(CultureInfo.InvariantCulture, $"{income.GetCurrencyAmount(currency)} <sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>")));
-        messageDialog.ShowMessage(interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts), () => closedCallback?.Invoke());
+        string amounts = string.Join(
+            ", ",
+            income.currenciesMix.Select(currency =>
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{income.GetCurrencyAmount(currency)} <sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>"
+                )
+            )
+        );
+        messageDialog.ShowMessage(interpreter.Translate("default/ID_INVENTORY_SALE_INCOME").Replace("{0}", amounts), () =>
+            closedCallback?.Invoke()
+        );
     }
 
     private void InventorySold(IIncome income)
     {
         currencyRepository.AddIncome(income, notify: false, playSound: true);
         totalIncome ??= new();
-        foreach (string currency in income.currenciesMix) totalIncome.AddCurrency(currency, totalIncome.GetCurrencyAmount(currency) + income.GetCurrencyAmount(currency));
+        foreach (string currency in income.currenciesMix)
+            totalIncome.AddCurrency(currency, totalIncome.GetCurrencyAmount(currency) + income.GetCurrencyAmount(currency));
     }
 }

@@ -25,7 +25,8 @@ public sealed class InventoryLevel(IInventoryRarityLevelConfig price, IInventory
 /// <summary>One of its kind for the whole run. What the player has of it is read from the profile each time.</summary>
 public sealed class Inventory : ObjectUnderProfiler, IInventory
 {
-    private const string Better = "#2E7D32", Worse = "#B3261E";
+    private const string Better = "#2E7D32",
+        Worse = "#B3261E";
 
     private static readonly (string Key, string Suffix, string Icon, Func<IInventoryBonuses, int> Read)[] lines =
     [
@@ -48,16 +49,49 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
     private readonly HeroPropertiesHelper heroPropertiesHelper;
 
     private Inventory(Inventory source, IInventoryStorage storage)
-        : this(source.id, source.renderResource, source.rarity, source.type, source.nameId, source.storyId, source.restrictions, source.levels, storage, source.interpreter, source.heroPropertiesHelper)
-    {
-    }
+        : this(
+            source.id,
+            source.renderResource,
+            source.rarity,
+            source.type,
+            source.nameId,
+            source.storyId,
+            source.restrictions,
+            source.levels,
+            storage,
+            source.interpreter,
+            source.heroPropertiesHelper
+        ) { }
 
     private Inventory(
-        string id, IInventoryResource renderResource, InventoryRarity rarity, InventorySlotId type, string nameId, string storyId,
-        IInventoryRestrictions restrictions, IInventoryLevel[] levels, IInventoryStorage storage, IInterpreter interpreter, HeroPropertiesHelper heroPropertiesHelper)
+        string id,
+        IInventoryResource renderResource,
+        InventoryRarity rarity,
+        InventorySlotId type,
+        string nameId,
+        string storyId,
+        IInventoryRestrictions restrictions,
+        IInventoryLevel[] levels,
+        IInventoryStorage storage,
+        IInterpreter interpreter,
+        HeroPropertiesHelper heroPropertiesHelper
+    )
     {
-        (this.id, this.renderResource, this.rarity, this.type, this.nameId, this.storyId) = (id, renderResource, rarity, type, nameId, storyId);
-        (this.restrictions, this.levels, this.storage, this.interpreter, this.heroPropertiesHelper) = (restrictions, levels, storage, interpreter, heroPropertiesHelper);
+        (this.id, this.renderResource, this.rarity, this.type, this.nameId, this.storyId) = (
+            id,
+            renderResource,
+            rarity,
+            type,
+            nameId,
+            storyId
+        );
+        (this.restrictions, this.levels, this.storage, this.interpreter, this.heroPropertiesHelper) = (
+            restrictions,
+            levels,
+            storage,
+            interpreter,
+            heroPropertiesHelper
+        );
     }
 
     public string id { get; }
@@ -89,7 +123,9 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
     // A profile may hold a level that an update has taken away.
     public IInventoryBonuses GetBonuses(int level) => levels[Math.Clamp(level, 1, levels.Length) - 1].bonuses;
 
-    public bool CanAttachToHeroWith(int heroLevel, string raceId, string classId, string kindredId) => restrictions.FallsUnder(heroLevel, raceId, classId, kindredId);
+    public bool CanAttachToHeroWith(int heroLevel, string raceId, string classId, string kindredId) =>
+        restrictions.FallsUnder(heroLevel, raceId, classId, kindredId);
+
     public string GetLimitsString() => restrictions.GetInfoString(interpreter);
 
     public IInventoryBonusInfo[] GetBonusesInfo(bool showNextLevelInfo)
@@ -109,18 +145,22 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
     public string GetSummary(IInventoryBonuses? worn)
     {
         IInventoryBonuses own = bonuses;
-        return string.Join("  ", from line in lines
+        return string.Join(
+            "  ",
+            from line in lines
             let now = Shown(line.Key, line.Read(own))
             let before = worn is null ? now : Shown(line.Key, line.Read(worn))
             where now != 0 || before != 0
-            select $"<sprite name=\"{line.Icon}\">{Write(now, line.Suffix)}{Change(now - before, line.Suffix)}");
+            select $"<sprite name=\"{line.Icon}\">{Write(now, line.Suffix)}{Change(now - before, line.Suffix)}"
+        );
 
-        static string Change(int change, string suffix) => change switch
-        {
-            > 0 => $" <color={Better}>+{Write(change, suffix)}</color>",
-            < 0 => $" <color={Worse}>\u2212{Write(-change, suffix)}</color>",
-            _ => "",
-        };
+        static string Change(int change, string suffix) =>
+            change switch
+            {
+                > 0 => $" <color={Better}>+{Write(change, suffix)}</color>",
+                < 0 => $" <color={Worse}>\u2212{Write(-change, suffix)}</color>",
+                _ => "",
+            };
     }
 
     public IInventory CloneWith(IInventoryStorage storage) => new Inventory(this, storage);
@@ -129,6 +169,7 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
     internal static IEnumerable<string> ListTextKeys() => lines.Select(line => BonusKey(line.Key));
 
     private static string BonusKey(string bonus) => $"default/ID_INVENTORY_{bonus}_BONUS";
+
     private static string Write(int value, string suffix) => value.ToString(CultureInfo.InvariantCulture) + suffix;
 
     private int Shown(string key, int value) => key == "LUCK" ? heroPropertiesHelper.Luck(value) : value;
@@ -136,9 +177,18 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
     private InventoryBonusInfo CreateBonusString(string key, int now, int later, string suffix, bool affordable)
     {
         int change = later != 0 && affordable ? later - now : 0;
-        string text = interpreter.Translate(BonusKey(key))
+        string text = interpreter
+            .Translate(BonusKey(key))
             .Replace("{0}", now == 0 ? "" : Write(now, suffix))
-            .Replace("{1}", change switch { < 0 => $"<color={Worse}>-", > 0 => $"<color={Better}>+", _ => "" })
+            .Replace(
+                "{1}",
+                change switch
+                {
+                    < 0 => $"<color={Worse}>-",
+                    > 0 => $"<color={Better}>+",
+                    _ => "",
+                }
+            )
             .Replace("{2}", change == 0 ? "" : Write(Math.Abs(change), suffix) + "</color>");
         return new(text, change != 0);
     }
@@ -147,7 +197,9 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
 
     public sealed class Builder
     {
-        private string id = "", nameId = "", storyId = "";
+        private string id = "",
+            nameId = "",
+            storyId = "";
         private IInventoryResource renderResource = new SpriteInventoryResource(null, null);
         private InventoryRarity rarity;
         private InventorySlotId type;
@@ -158,18 +210,29 @@ public sealed class Inventory : ObjectUnderProfiler, IInventory
         private HeroPropertiesHelper heroPropertiesHelper = null!;
 
         public Builder WithId(string id) => Set(this.id = id);
+
         public Builder WithResource(IInventoryResource renderResource) => Set(this.renderResource = renderResource);
+
         public Builder WithRarity(InventoryRarity rarity) => Set(this.rarity = rarity);
+
         public Builder WithType(InventorySlotId type) => Set(this.type = type);
+
         public Builder WithNameId(string nameId) => Set(this.nameId = nameId);
+
         public Builder WithStoryId(string storyId) => Set(this.storyId = storyId);
+
         public Builder WithRestrictions(IInventoryRestrictions restrictions) => Set(this.restrictions = restrictions);
+
         public Builder WithLevels(IInventoryLevel[] levels) => Set(this.levels = levels);
+
         public Builder WithStorage(IInventoryStorage storage) => Set(this.storage = storage);
+
         public Builder WithInterpreter(IInterpreter interpreter) => Set(this.interpreter = interpreter);
+
         public Builder WithHeroPropertiesHelper(HeroPropertiesHelper helper) => Set(heroPropertiesHelper = helper);
 
-        public Inventory Build() => new(id, renderResource, rarity, type, nameId, storyId, restrictions, levels, storage, interpreter, heroPropertiesHelper);
+        public Inventory Build() =>
+            new(id, renderResource, rarity, type, nameId, storyId, restrictions, levels, storage, interpreter, heroPropertiesHelper);
 
         private Builder Set<T>(T _) => this;
     }

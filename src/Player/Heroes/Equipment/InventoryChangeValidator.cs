@@ -12,11 +12,15 @@ public interface IInventoryChangeValidator
 }
 
 /// <summary>Whoever is hurt keeps on what he wears.</summary>
-public sealed class InventoryChangeValidator(IHeroesHealthProvider healthProvider, IMessageDialog? messageDialog) : ObjectUnderProfiler, IInventoryChangeValidator
+public sealed class InventoryChangeValidator(IHeroesHealthProvider healthProvider, IMessageDialog? messageDialog)
+    : ObjectUnderProfiler,
+        IInventoryChangeValidator
 {
     public void ValidateConditions(string heroId, InventoryChangeValidationCompletedDelegate completedCallback)
     {
-        if (healthProvider.GetHeroHealth(heroId) == healthProvider.GetHeroMaxHealth(heroId)) completedCallback();
-        else messageDialog?.ShowMessageId("default/ID_CANNOT_CHANGE_INVENTORY_AT_DAMAGED_HERO", null);
+        if (healthProvider.GetHeroHealth(heroId) == healthProvider.GetHeroMaxHealth(heroId))
+            completedCallback();
+        else
+            messageDialog?.ShowMessageId("default/ID_CANNOT_CHANGE_INVENTORY_AT_DAMAGED_HERO", null);
     }
 }

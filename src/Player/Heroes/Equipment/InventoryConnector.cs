@@ -22,8 +22,11 @@ public interface IHeroInventoryAttachingHandler
     event Action<IHero, IInventory>? OnInventoryDetached;
 }
 
-public sealed class InventoryConnector(IHeroesRepository heroesRepository, IInventoryRepository inventoryRepository, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IInventoryConnector, IHeroInventoryAttachingHandler
+public sealed class InventoryConnector(
+    IHeroesRepository heroesRepository,
+    IInventoryRepository inventoryRepository,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IInventoryConnector, IHeroInventoryAttachingHandler
 {
     private readonly HeroesFilter heroesFilter = new();
     private IHeroesList? heroesList;
@@ -43,36 +46,48 @@ public sealed class InventoryConnector(IHeroesRepository heroesRepository, IInve
 
     public bool HasHeroesToAttach(string inventoryId)
     {
-        if (!heroesListEnabled || heroesList is null) return false;
+        if (!heroesListEnabled || heroesList is null)
+            return false;
         heroesFilter.inventory = inventoryRepository.GetInventory(inventoryId);
         return heroesFilter.Select(heroesRepository).Any();
     }
 
     public void AttachInventory(string inventoryId, Action? attachedCallback)
     {
-        if (!heroesListEnabled || heroesList is null) return;
+        if (!heroesListEnabled || heroesList is null)
+            return;
         heroesFilter.inventory = inventoryRepository.GetInventory(inventoryId);
-        heroesList.Activate("default/ID_SELECT_HERO_FOR_INVENTORY", heroesFilter, null, heroId => PutOn(heroId, inventoryId, attachedCallback));
+        heroesList.Activate("default/ID_SELECT_HERO_FOR_INVENTORY", heroesFilter, null, heroId =>
+            PutOn(heroId, inventoryId, attachedCallback)
+        );
     }
 
     public void AttachInventory(string inventoryId, IHero hero, int slotIndex)
     {
-        if (inventoryRepository.GetInventory(inventoryId) is not { } inventory) return;
+        if (inventoryRepository.GetInventory(inventoryId) is not { } inventory)
+            return;
         hero.SetInventoryAt(slotIndex, inventory);
         OnInventoryAttached?.Invoke(hero, inventory);
     }
 
     public void DetachInventory(IHero hero, int slotIndex)
     {
-        if (hero.GetInventoryAt(slotIndex) is not { } inventory) return;
+        if (hero.GetInventoryAt(slotIndex) is not { } inventory)
+            return;
         hero.SetInventoryAt(slotIndex, null);
         OnInventoryDetached?.Invoke(hero, inventory);
     }
 
     private void PutOn(string heroId, string inventoryId, Action? attachedCallback)
     {
-        if (heroId.Length == 0 || inventoryRepository.GetInventory(inventoryId) is not { } inventory || heroesRepository.GetHeroBy(heroId) is not { } hero) return;
-        if (FindFreeSlot(hero, inventory.type) is not { } slot) return;
+        if (
+            heroId.Length == 0
+            || inventoryRepository.GetInventory(inventoryId) is not { } inventory
+            || heroesRepository.GetHeroBy(heroId) is not { } hero
+        )
+            return;
+        if (FindFreeSlot(hero, inventory.type) is not { } slot)
+            return;
         AttachInventory(inventoryId, hero, slot);
         attachedCallback?.Invoke();
         messageDialog.ShowMessageId("default/ID_INVENTORY_ATTACHED_MSG", null);
@@ -80,14 +95,16 @@ public sealed class InventoryConnector(IHeroesRepository heroesRepository, IInve
 
     private void ForgetHeroesList()
     {
-        if (heroesList is not null) heroesList.OnReleased -= ForgetHeroesList;
+        if (heroesList is not null)
+            heroesList.OnReleased -= ForgetHeroesList;
         heroesList = null;
     }
 
     private static int? FindFreeSlot(IHero hero, InventorySlotId type)
     {
         for (int i = 0; i < hero.inventorySlotsTotal; i++)
-            if (hero.IsSlotUnlockedAt(i) && hero.GetSlotTypeAt(i) == type && hero.GetInventoryAt(i) is null) return i;
+            if (hero.IsSlotUnlockedAt(i) && hero.GetSlotTypeAt(i) == type && hero.GetInventoryAt(i) is null)
+                return i;
         return null;
     }
 
@@ -96,7 +113,11 @@ public sealed class InventoryConnector(IHeroesRepository heroesRepository, IInve
     {
         public IInventory? inventory { get; set; }
 
-        public IEnumerable<string> Select(IHeroesRepository heroesRepository) => inventory is not { userId.Length: 0 } free ? []
-            : heroesRepository.unlockedUserHeroes.Where(hero => free.CanAttachTo(hero) && FindFreeSlot(hero, free.type) is not null).Select(static hero => hero.id);
+        public IEnumerable<string> Select(IHeroesRepository heroesRepository) =>
+            inventory is not { userId.Length: 0 } free
+                ? []
+                : heroesRepository
+                    .unlockedUserHeroes.Where(hero => free.CanAttachTo(hero) && FindFreeSlot(hero, free.type) is not null)
+                    .Select(static hero => hero.id);
     }
 }

@@ -29,9 +29,14 @@ public sealed class InventoryFilter : ObjectUnderProfiler, IInventoryFilter
     /// <summary>Who is to wear it.</summary>
     public IHero? destinationHero { get; private set; }
 
-    public IInventoryFiltersInfo GetInfo() => new InventoryFiltersInfo(slots, rarities, unlockSlotsFilters: primarySlot == InventorySlotId.None);
-    public void Lock(InventorySlotId primarySlot, IHero? destinationHero) => (this.primarySlot, this.destinationHero) = (primarySlot, destinationHero);
+    public IInventoryFiltersInfo GetInfo() =>
+        new InventoryFiltersInfo(slots, rarities, unlockSlotsFilters: primarySlot == InventorySlotId.None);
+
+    public void Lock(InventorySlotId primarySlot, IHero? destinationHero) =>
+        (this.primarySlot, this.destinationHero) = (primarySlot, destinationHero);
+
     public void Apply(InventorySlotId slot) => Switch(slots, slot);
+
     public void Apply(InventoryRarity rarity) => Switch(rarities, rarity);
 
     public void Clear()
@@ -42,19 +47,27 @@ public sealed class InventoryFilter : ObjectUnderProfiler, IInventoryFilter
     }
 
     public bool Satisfy(IInventory inventory) =>
-        (slots.Count == 0 || slots.Contains(inventory.type)) && (rarities.Count == 0 || rarities.Contains(inventory.rarity))
+        (slots.Count == 0 || slots.Contains(inventory.type))
+        && (rarities.Count == 0 || rarities.Contains(inventory.rarity))
         && (primarySlot == InventorySlotId.None || primarySlot == inventory.type)
         && (destinationHero is not { } hero || inventory.userId.Length == 0 && inventory.CanAttachTo(hero));
 
     private static void Switch<T>(List<T> list, T value)
     {
-        if (!list.Remove(value)) list.Add(value);
+        if (!list.Remove(value))
+            list.Add(value);
     }
 
     /// <param name="unlockSlotsFilters">Off while something for one slot is looked for.</param>
-    public sealed class InventoryFiltersInfo(List<InventorySlotId> slots, List<InventoryRarity> rarities, bool unlockSlotsFilters) : IInventoryFiltersInfo
+    public sealed class InventoryFiltersInfo(List<InventorySlotId> slots, List<InventoryRarity> rarities, bool unlockSlotsFilters)
+        : IInventoryFiltersInfo
     {
-        public FilterStatus GetFilterStatus(InventoryRarity rarity) => rarities.Contains(rarity) ? FilterStatus.Enabled : FilterStatus.Disabled;
-        public FilterStatus GetFilterStatus(InventorySlotId slot) => !unlockSlotsFilters ? FilterStatus.Locked : slots.Contains(slot) ? FilterStatus.Enabled : FilterStatus.Disabled;
+        public FilterStatus GetFilterStatus(InventoryRarity rarity) =>
+            rarities.Contains(rarity) ? FilterStatus.Enabled : FilterStatus.Disabled;
+
+        public FilterStatus GetFilterStatus(InventorySlotId slot) =>
+            !unlockSlotsFilters ? FilterStatus.Locked
+            : slots.Contains(slot) ? FilterStatus.Enabled
+            : FilterStatus.Disabled;
     }
 }

@@ -3,7 +3,10 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Player.Heroes.Equipment;
 
-public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTracker? analyticsTracker) : ObjectUnderProfiler, IInventoryRepository, IReleasable
+public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTracker? analyticsTracker)
+    : ObjectUnderProfiler,
+        IInventoryRepository,
+        IReleasable
 {
     private readonly OrderedDictionary<string, IInventory> inventories = new(StringComparer.Ordinal);
     private readonly Dictionary<InventoryRarity, IIncome> salePrices = [];
@@ -17,7 +20,9 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
     public IEnumerable<string> availableInventories => inventories.Keys;
 
     public void AddInventory(IInventory inventory) => inventories.Add(inventory.id, inventory);
+
     public void SetRaritySalePrice(InventoryRarity rarity, IIncome price) => salePrices.TryAdd(rarity, price);
+
     public IInventory? GetInventory(string inventoryId) => inventories.GetValueOrDefault(inventoryId);
 
     /// <summary>What no level can use any more is sold at once.</summary>
@@ -34,13 +39,15 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
             storage.SetInventoryReceived(inventoryId, true);
             OnInventoryReceived?.Invoke();
         }
-        int total = storage.GetInventoryAmount(inventoryId) + amount, usable = Math.Min(total, item.maxAllowedAmount);
+        int total = storage.GetInventoryAmount(inventoryId) + amount,
+            usable = Math.Min(total, item.maxAllowedAmount);
         if (total == usable || storage.GetInventoryAmount(inventoryId) != usable)
         {
             storage.SetInventoryAmount(inventoryId, usable);
             OnInventoriesQuantityChanged?.Invoke();
         }
-        if (total > usable) Sell(item.rarity, total - usable);
+        if (total > usable)
+            Sell(item.rarity, total - usable);
     }
 
     public bool CanUpgradeInventory(string inventoryId) =>
@@ -48,27 +55,39 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
 
     public void UpgradeInventory(string inventoryId)
     {
-        if (GetInventory(inventoryId) is not { } item) return;
-        UpgradedInventoryInfo info = new(item.nameId, item.renderResource, item.currentLevel + 1, item.GetBonusesInfo(showNextLevelInfo: true));
+        if (GetInventory(inventoryId) is not { } item)
+            return;
+        UpgradedInventoryInfo info = new(
+            item.nameId,
+            item.renderResource,
+            item.currentLevel + 1,
+            item.GetBonusesInfo(showNextLevelInfo: true)
+        );
         storage.SetInventoryAmount(inventoryId, item.quantity - item.nextLevelAmount);
         storage.SetInventoryLevel(inventoryId, info.level);
-        if (info.level == item.levelsTotal) analyticsTracker?.TrackEvent("ItemMaxLevel", new Dictionary<string, object> { ["inventoryId"] = inventoryId });
+        if (info.level == item.levelsTotal)
+            analyticsTracker?.TrackEvent("ItemMaxLevel", new Dictionary<string, object> { ["inventoryId"] = inventoryId });
         OnInventoryUpgraded?.Invoke(item, info);
         OnInventoriesQuantityChanged?.Invoke();
     }
 
-    public List<IInventory> SelectInventories(IInventoryFilter filter) => [.. inventories.Values.Where(item => item.received && filter.Satisfy(item))];
+    public List<IInventory> SelectInventories(IInventoryFilter filter) =>
+        [.. inventories.Values.Where(item => item.received && filter.Satisfy(item))];
+
     public void SetInventoryInfoWatched(string inventoryId, bool watched) => storage.SetInventoryInfoWatched(inventoryId, watched);
 
     /// <returns>Also true for what the player never had: only new things are to be looked at.</returns>
-    public bool GetInventoryInfoWatched(string inventoryId) => !storage.GetInventoryReceived(inventoryId) || storage.GetInventoryInfoWatched(inventoryId);
+    public bool GetInventoryInfoWatched(string inventoryId) =>
+        !storage.GetInventoryReceived(inventoryId) || storage.GetInventoryInfoWatched(inventoryId);
 
     public void Release() => salePrices.Clear();
 
     private void Sell(InventoryRarity rarity, int copies)
     {
-        if (salePrices.TryGetValue(rarity, out IIncome? price)) OnInventorySold?.Invoke(UniversalIncome.Multiply(price, copies));
+        if (salePrices.TryGetValue(rarity, out IIncome? price))
+            OnInventorySold?.Invoke(UniversalIncome.Multiply(price, copies));
     }
 
-    public sealed record UpgradedInventoryInfo(string name, IInventoryResource inventoryResource, int level, IInventoryBonusInfo[] bonuses) : IUpgradedInventoryInfo;
+    public sealed record UpgradedInventoryInfo(string name, IInventoryResource inventoryResource, int level, IInventoryBonusInfo[] bonuses)
+        : IUpgradedInventoryInfo;
 }

@@ -12,29 +12,41 @@ public interface IInventoryRestrictions
 
 /// <summary>Who may wear a thing.</summary>
 /// <param name="parameters">None: anybody.</param>
-public sealed class InventoryRestrictions(InventoryRestrictions.RestrictionParameters? parameters) : ObjectUnderProfiler, IInventoryRestrictions
+public sealed class InventoryRestrictions(InventoryRestrictions.RestrictionParameters? parameters)
+    : ObjectUnderProfiler,
+        IInventoryRestrictions
 {
     /// <summary>What the kindreds, races and classes are called that may wear it.</summary>
     public IEnumerable<string> nameKeys =>
-        parameters is null ? [] : [.. Keys("KINDRED", parameters.kindreds), .. Keys("RACE", parameters.races), .. Keys("CLASS", parameters.classes)];
+        parameters is null
+            ? []
+            : [.. Keys("KINDRED", parameters.kindreds), .. Keys("RACE", parameters.races), .. Keys("CLASS", parameters.classes)];
 
     /// <exception cref="ContentException">It can't be read. The message begins with the field.</exception>
     public static InventoryRestrictions Parse(string text, string field)
     {
-        if (string.IsNullOrEmpty(text)) return new(null);
+        if (string.IsNullOrEmpty(text))
+            return new(null);
         return new(StrictJson.Read<RestrictionParameters>(Encoding.UTF8.GetBytes(text), field));
     }
 
     public bool FallsUnder(int heroLevel, string raceId, string classId, string kindredId) =>
-        parameters is null || heroLevel >= parameters.level && Admits(parameters.kindreds, kindredId) && Admits(parameters.races, raceId) && Admits(parameters.classes, classId);
+        parameters is null
+        || heroLevel >= parameters.level
+            && Admits(parameters.kindreds, kindredId)
+            && Admits(parameters.races, raceId)
+            && Admits(parameters.classes, classId);
 
     public string GetInfoString(IInterpreter interpreter)
     {
-        if (parameters is null) return interpreter.Translate("default/ID_INVENTORY_NO_LIMITS");
+        if (parameters is null)
+            return interpreter.Translate("default/ID_INVENTORY_NO_LIMITS");
         List<string> parts = [];
-        if (parameters.level > 1) parts.Add(Fill("default/ID_INVENTORY_HERO_LIMIT", parameters.level.ToString(CultureInfo.InvariantCulture)));
+        if (parameters.level > 1)
+            parts.Add(Fill("default/ID_INVENTORY_HERO_LIMIT", parameters.level.ToString(CultureInfo.InvariantCulture)));
         string[] names = [.. nameKeys.Select(interpreter.Translate)];
-        if (names.Length > 0) parts.Add(Fill("default/ID_INVENTORY_GENERAL_LIMIT", string.Join(", ", names)));
+        if (names.Length > 0)
+            parts.Add(Fill("default/ID_INVENTORY_GENERAL_LIMIT", string.Join(", ", names)));
         string info = string.Join(", ", parts);
         return info.Length == 0 ? "" : char.ToUpper(info[0], CultureInfo.CurrentCulture) + info[1..];
 
@@ -42,6 +54,7 @@ public sealed class InventoryRestrictions(InventoryRestrictions.RestrictionParam
     }
 
     private static IEnumerable<string> Keys(string kind, string[] ids) => ids.Select(id => $"default/ID_{id}_{kind}_NAME");
+
     private static bool Admits(string[] ids, string id) => ids.Length == 0 || ids.Contains(id);
 
     public sealed record RestrictionParameters

@@ -14,13 +14,15 @@ public sealed class HealHeroAdsUnlock : ObjectUnderProfiler, IReleasable
     {
         (this.desiredUnlockCityLevel, this.cityLevelProvider, this.adsStorage) = (desiredUnlockCityLevel, cityLevelProvider, adsStorage);
         Check(cityLevelProvider.currentCityLevel);
-        if (!adsStorage.heroesHealingAdsAvailable) cityLevelProvider.OnCityLevelChanged += Check;
+        if (!adsStorage.heroesHealingAdsAvailable)
+            cityLevelProvider.OnCityLevelChanged += Check;
     }
 
     public void Release() => cityLevelProvider.OnCityLevelChanged -= Check;
 
     private void Check(int cityLevel)
     {
-        if (cityLevel >= desiredUnlockCityLevel && !adsStorage.heroesHealingAdsAvailable) adsStorage.heroesHealingAdsAvailable = true;
+        if (cityLevel >= desiredUnlockCityLevel && !adsStorage.heroesHealingAdsAvailable)
+            adsStorage.heroesHealingAdsAvailable = true;
     }
 }

@@ -14,13 +14,20 @@ public interface IHealingPaymentsFactory
 }
 
 public sealed class HealingPaymentsFactory(ICurrencyRepository currencyRepository, IInterpreter interpreter, IAdsStorage adsStorage)
-    : ObjectUnderProfiler, IHealingPaymentsFactory
+    : ObjectUnderProfiler,
+        IHealingPaymentsFactory
 {
     public IInGamePayment CreateFreePayment() => new SimpleInGamePayment(new UniversalBill());
 
     public IInGamePayment CreatePaidPayment(IHero hero, IHeroesHealthProvider heroesHealthProvider, IHeroHealConfig config) =>
-        new HealHeroPayment(heroesHealthProvider, hero, config, currencyRepository.GetCurrencySprite(config.heroHealPrice.currenciesNames.First(), IconPurpose.BuyRequestPrice),
-            interpreter, adsStorage);
+        new HealHeroPayment(
+            heroesHealthProvider,
+            hero,
+            config,
+            currencyRepository.GetCurrencySprite(config.heroHealPrice.currenciesNames.First(), IconPurpose.BuyRequestPrice),
+            interpreter,
+            adsStorage
+        );
 
     /// <summary>Its price falls while the hero gets well.</summary>
     private sealed class HealHeroPayment(
@@ -29,20 +36,29 @@ public sealed class HealingPaymentsFactory(ICurrencyRepository currencyRepositor
         IHeroHealConfig config,
         Sprite? healCurrencySprite,
         IInterpreter interpreter,
-        IAdsStorage adsStorage) : ObjectUnderProfiler, IInGamePayment
+        IAdsStorage adsStorage
+    ) : ObjectUnderProfiler, IInGamePayment
     {
         public IBill bill => UniversalBill.Of(config.heroHealPrice.currenciesNames.First(), GetPrice());
 
         public bool hasViewContent => true;
         public Placement adsPlacement => Placement.HealHero;
         public IInGamePaymentViewContent viewContent =>
-            new ViewContent(healthProvider, this, interpreter.Translate("default/ID_HEAL_HERO"), healCurrencySprite, adsStorage.heroesHealingAdsAvailable);
+            new ViewContent(
+                healthProvider,
+                this,
+                interpreter.Translate("default/ID_HEAL_HERO"),
+                healCurrencySprite,
+                adsStorage.heroesHealingAdsAvailable
+            );
 
         public bool SupportMethod(InGamePaymentMethodType type) => type is InGamePaymentMethodType.Paid or InGamePaymentMethodType.Ads;
 
         private int GetPrice()
         {
-            int steps = (healthProvider.GetHeroMaxHealth(hero.id) - healthProvider.GetHeroHealth(hero.id)) / healthProvider.GetHeroHealAmount(hero.id);
+            int steps =
+                (healthProvider.GetHeroMaxHealth(hero.id) - healthProvider.GetHeroHealth(hero.id))
+                / healthProvider.GetHeroHealAmount(hero.id);
             int price = (int)(steps * config.heroHealPrice.FirstAmount() - config.heroHealDiscount * hero.currentLevel + .5f);
             return price < 2 ? 0 : price;
         }
@@ -53,7 +69,13 @@ public sealed class HealingPaymentsFactory(ICurrencyRepository currencyRepositor
         private readonly IHeroesHealthProvider healthProvider;
         private readonly HealHeroPayment payment;
 
-        public ViewContent(IHeroesHealthProvider healthProvider, HealHeroPayment payment, string paymentDescription, Sprite? currencyIcon, bool adsMethodSupported)
+        public ViewContent(
+            IHeroesHealthProvider healthProvider,
+            HealHeroPayment payment,
+            string paymentDescription,
+            Sprite? currencyIcon,
+            bool adsMethodSupported
+        )
         {
             (this.healthProvider, this.payment) = (healthProvider, payment);
             (this.paymentDescription, this.currencyIcon, this.adsMethodSupported) = (paymentDescription, currencyIcon, adsMethodSupported);

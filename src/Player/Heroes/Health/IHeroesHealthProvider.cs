@@ -30,7 +30,10 @@ public interface IHeroesHealthProvider
 }
 
 /// <summary>Where nobody is ever hurt.</summary>
-public class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper) : ObjectUnderProfiler, IHeroesHealthProvider, IReleasable
+public class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper)
+    : ObjectUnderProfiler,
+        IHeroesHealthProvider,
+        IReleasable
 {
     public event Action<string>? OnHeroHealStarted
     {
@@ -55,21 +58,22 @@ public class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPro
     public int GetHeroMaxHealth(string heroId)
     {
         IHero? hero = heroesRepository.GetHeroBy(heroId);
-        if (hero is { skinOfHero.Length: > 0 }) hero = heroesRepository.GetHeroBy(hero.skinOfHero);
+        if (hero is { skinOfHero.Length: > 0 })
+            hero = heroesRepository.GetHeroBy(hero.skinOfHero);
         return hero is null ? 0 : propertiesHelper.Vitality(hero.GetVitality(true));
     }
 
-    public void HealHero(string heroId)
-    {
-    }
+    public void HealHero(string heroId) { }
 
     public IInGamePayment? GetHeroHealPrice(string heroId) => null;
+
     public IBill? GetHeroesHealPrice(IEnumerable<string> heroesIds) => null;
+
     public bool CanHealHero(string heroId) => false;
+
     public int GetHeroHealAmount(string heroId) => 0;
+
     public int GetHealEndTime() => 0;
 
-    public void Release()
-    {
-    }
+    public void Release() { }
 }

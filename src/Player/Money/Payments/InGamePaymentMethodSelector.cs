@@ -11,7 +11,8 @@ public interface IInGamePaymentMethodSelector
 
 /// <summary>Asks the player where he has a choice.</summary>
 public sealed class InGamePaymentMethodSelector(IInGamePaymentViewLoader viewLoader, IInGamePaymentMethodsProvider paymentMethodsProvider)
-    : ObjectUnderProfiler, IInGamePaymentMethodSelector
+    : ObjectUnderProfiler,
+        IInGamePaymentMethodSelector
 {
     private readonly KeptView<IInGamePaymentView> window = new(viewLoader.LoadView);
     private InGamePaymentMethodSelectedDelegate? methodSelectedCallback;
@@ -20,16 +21,24 @@ public sealed class InGamePaymentMethodSelector(IInGamePaymentViewLoader viewLoa
     {
         if (!payment.hasViewContent)
         {
-            selectedCallback(paymentMethodsProvider.GetPaymentMethod(
-                payment.SupportMethod(InGamePaymentMethodType.Paid) ? InGamePaymentMethodType.Paid
-                : payment.SupportMethod(InGamePaymentMethodType.Ads) ? InGamePaymentMethodType.Ads : InGamePaymentMethodType.None));
+            selectedCallback(
+                paymentMethodsProvider.GetPaymentMethod(
+                    payment.SupportMethod(InGamePaymentMethodType.Paid) ? InGamePaymentMethodType.Paid
+                    : payment.SupportMethod(InGamePaymentMethodType.Ads) ? InGamePaymentMethodType.Ads
+                    : InGamePaymentMethodType.None
+                )
+            );
             return;
         }
         methodSelectedCallback = selectedCallback;
-        window.Use(shown =>
-        {
-            if (methodSelectedCallback == selectedCallback) shown.ShowWith(payment.viewContent!);
-        }, loaded => loaded.OnPaymentMethodSelected += PaymentMethodSelected);
+        window.Use(
+            shown =>
+            {
+                if (methodSelectedCallback == selectedCallback)
+                    shown.ShowWith(payment.viewContent!);
+            },
+            loaded => loaded.OnPaymentMethodSelected += PaymentMethodSelected
+        );
     }
 
     public void Hide()
@@ -38,5 +47,6 @@ public sealed class InGamePaymentMethodSelector(IInGamePaymentViewLoader viewLoa
         window.view?.Close();
     }
 
-    private void PaymentMethodSelected(InGamePaymentMethodType type) => methodSelectedCallback?.Invoke(paymentMethodsProvider.GetPaymentMethod(type));
+    private void PaymentMethodSelected(InGamePaymentMethodType type) =>
+        methodSelectedCallback?.Invoke(paymentMethodsProvider.GetPaymentMethod(type));
 }

@@ -18,5 +18,6 @@ public sealed class InGamePaymentMethodsProvider : ObjectUnderProfiler, IInGameP
     private readonly Dictionary<InGamePaymentMethodType, IInGamePaymentMethod> methods = [];
 
     public void AddMethod(InGamePaymentMethodType type, IInGamePaymentMethod method) => methods.Add(type, method);
+
     public IInGamePaymentMethod? GetPaymentMethod(InGamePaymentMethodType type) => methods.GetValueOrDefault(type);
 }

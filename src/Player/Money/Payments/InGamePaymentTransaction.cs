@@ -1,16 +1,21 @@
 namespace Viruzurive.Player.Money.Payments;
 
-public sealed class InGamePaymentTransaction(IInGamePaymentMethodSelector paymentMethodSelector) : ObjectUnderProfiler, IInGamePaymentTransaction
+public sealed class InGamePaymentTransaction(IInGamePaymentMethodSelector paymentMethodSelector)
+    : ObjectUnderProfiler,
+        IInGamePaymentTransaction
 {
     public void PerformPayment(IInGamePayment payment, InGamePaymentTransactionFinishedDelegate? finishedCallback) =>
         paymentMethodSelector.SelectMethodFor(payment, method =>
         {
-            if (method is null) End(new CancelledPaymentTransactionResult());
-            else method.DoPayment(payment, result =>
-            {
-                // The player may choose again.
-                if (result.success) End(result);
-            });
+            if (method is null)
+                End(new CancelledPaymentTransactionResult());
+            else
+                method.DoPayment(payment, result =>
+                {
+                    // The player may choose again.
+                    if (result.success)
+                        End(result);
+                });
 
             void End(IPaymentTransactionResult result)
             {

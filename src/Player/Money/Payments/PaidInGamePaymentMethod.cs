@@ -1,7 +1,9 @@
 namespace Viruzurive.Player.Money.Payments;
 
 /// <summary>Takes the price from the wallet. Whoever sells gives the goods in the same call: one save holds both.</summary>
-public sealed class PaidInGamePaymentMethod(ICurrencyRepository currencyRepository, ICurrenciesLackHandler currenciesLackHandler) : ObjectUnderProfiler, IInGamePaymentMethod
+public sealed class PaidInGamePaymentMethod(ICurrencyRepository currencyRepository, ICurrenciesLackHandler currenciesLackHandler)
+    : ObjectUnderProfiler,
+        IInGamePaymentMethod
 {
     public void DoPayment(IInGamePayment payment, InGamePaymentPerformedDelegate performedCallback)
     {

@@ -17,7 +17,8 @@ public sealed class AchieveCityLevelTask : ObjectUnderProfiler, ITask
         string goal = goalLevel.ToString(CultureInfo.InvariantCulture);
         (this.id, this.title, this.description) = (id, title.Replace("{level}", goal), description.Replace("{level}", goal));
         (this.goalLevel, this.cityLevelProvider) = (goalLevel, cityLevelProvider);
-        if (!completed) cityLevelProvider.OnCityLevelChanged += LevelChanged;
+        if (!completed)
+            cityLevelProvider.OnCityLevelChanged += LevelChanged;
     }
 
     public string id { get; }
@@ -28,13 +29,16 @@ public sealed class AchieveCityLevelTask : ObjectUnderProfiler, ITask
     public bool started { get; private set; }
 
     public void Start() => started = true;
+
     public void Finish() => started = false;
+
     public void Release() => cityLevelProvider.OnCityLevelChanged -= LevelChanged;
 
     private void LevelChanged(int level)
     {
         OnProgressChanged?.Invoke();
-        if (level < goalLevel) return;
+        if (level < goalLevel)
+            return;
         Release();
         OnCompleted?.Invoke();
     }

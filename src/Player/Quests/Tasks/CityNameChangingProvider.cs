@@ -32,14 +32,16 @@ public sealed class CityNameChangingProvider(IUserInfoStorage userInfoStorage) :
     // While another name may still be given, nobody has given one.
     private void CityNameShown(string name, bool allowChange)
     {
-        if (allowChange) return;
+        if (allowChange)
+            return;
         metagameModel!.OnCityNameChanged -= CityNameShown;
         OnCityNameChanged?.Invoke();
     }
 
     private void Forget()
     {
-        if (metagameModel is null) return;
+        if (metagameModel is null)
+            return;
         metagameModel.OnCityNameChanged -= CityNameShown;
         metagameModel.OnReleased -= Forget;
         metagameModel = null;

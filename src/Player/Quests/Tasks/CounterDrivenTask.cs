@@ -21,7 +21,8 @@ public class CounterDrivenTask : ObjectUnderProfiler, ITask
         string goal = goalValue.ToString(CultureInfo.InvariantCulture);
         (this.id, this.title, this.description) = (id, title.Replace("{amount}", goal), description.Replace("{amount}", goal));
         (this.goalValue, taskStorage, this.counter) = (goalValue, storage, counter);
-        if (achievedValue >= goalValue) return;
+        if (achievedValue >= goalValue)
+            return;
         following = true;
         counter.Follow(NotifyProgressChanged);
     }
@@ -39,9 +40,12 @@ public class CounterDrivenTask : ObjectUnderProfiler, ITask
     {
         get
         {
-            if (!started) return 0;
-            int start = taskStorage.GetTaskCounterInitialValue(id), now = counter.Value();
-            if (now >= start) return Math.Min(now - start, goalValue);
+            if (!started)
+                return 0;
+            int start = taskStorage.GetTaskCounterInitialValue(id),
+                now = counter.Value();
+            if (now >= start)
+                return Math.Min(now - start, goalValue);
             // The counter has begun anew, and so does the task.
             taskStorage.SetTaskCounterInitialValue(id, now);
             return 0;
@@ -50,7 +54,8 @@ public class CounterDrivenTask : ObjectUnderProfiler, ITask
 
     public void Start()
     {
-        if (started) return;
+        if (started)
+            return;
         taskStorage.StartTask(id);
         taskStorage.SetTaskCounterInitialValue(id, counter.Value());
     }
@@ -59,16 +64,19 @@ public class CounterDrivenTask : ObjectUnderProfiler, ITask
 
     public void Release()
     {
-        if (!following) return;
+        if (!following)
+            return;
         following = false;
         counter.Leave(NotifyProgressChanged);
     }
 
     private void NotifyProgressChanged()
     {
-        if (!started) return;
+        if (!started)
+            return;
         OnProgressChanged?.Invoke();
-        if (!completed) return;
+        if (!completed)
+            return;
         Release();
         OnCompleted?.Invoke();
     }

@@ -12,7 +12,8 @@ public sealed class SimpleTask : ObjectUnderProfiler, ITask
     public SimpleTask(string id, string title, string description, TaskCounter condition)
     {
         (this.id, this.title, this.description, this.condition) = (id, title, description, condition);
-        if (completed) return;
+        if (completed)
+            return;
         following = true;
         condition.Follow(Check);
     }
@@ -25,18 +26,21 @@ public sealed class SimpleTask : ObjectUnderProfiler, ITask
     public bool started { get; private set; }
 
     public void Start() => started = true;
+
     public void Finish() => started = false;
 
     public void Release()
     {
-        if (!following) return;
+        if (!following)
+            return;
         following = false;
         condition.Leave(Check);
     }
 
     private void Check()
     {
-        if (!completed) return;
+        if (!completed)
+            return;
         OnProgressChanged?.Invoke();
         OnCompleted?.Invoke();
         Release();

@@ -8,19 +8,39 @@ namespace Viruzurive.Player.Quests.Tasks;
 /// <summary>What a task has to know, read from its text.</summary>
 public sealed class TaskParameters
 {
-    private const string Amount = "amount", Level = "level";
+    private const string Amount = "amount",
+        Level = "level";
 
     private static readonly FrozenDictionary<string, string[]> needed = new Dictionary<string, string[]>
     {
-        ["USE_SPELL"] = [Amount], ["SPEND_ELEMENTS"] = [Amount], ["GATHER_ELEMENTS"] = [Amount],
-        ["USE_SPELLS_SPELL_BOOK"] = [Amount], ["SPEND_ELEMENTS_SPELL_BOOK"] = [Amount], ["UNLOCK_SPELLS_SPELL_BOOK"] = [Amount], ["UPGRADE_SPELLS_SPELL_BOOK"] = [Amount],
-        ["DEFEAT_ARMIES"] = [Amount], ["KILL_HEROES"] = [Amount], ["CAUSE_DAMAGE"] = [Amount], ["HEAL_ALLY"] = [Amount],
-        ["WIN_BATTLES_WITH_HERO_KINDRED"] = [Amount, "kindred"], ["WIN_BATTLES_WITH_HERO_RACE"] = [Amount, "race"],
-        ["GRAB_PROVINCES"] = [Amount], ["SAVE_UP_CURRENCY"] = [Amount, "currency"], ["LEVEL_UP_HEROES"] = [Amount], ["OPEN_CHESTS"] = [Amount],
-        ["TOWER_STEPS_FINISHED"] = [Amount], ["TAKE_DAILY_BONUS"] = [Amount], ["UPGRADE_BUILDINGS"] = [Amount],
-        ["UPGRADE_INVENTORIES"] = [Amount], ["FULLY_UPGRADE_INVENTORIES"] = [Amount], ["RECEIVE_UNIQUE_INVENTORIES"] = [Amount],
-        ["ACHIEVE_LEVEL"] = [Level], ["UPGRADE_HERO"] = ["hero_id", Level], ["IMPROVE_BUILDING"] = ["building_name", "grade"],
-        ["CHANGE_CITY_NAME"] = [], ["CONQUE_PROVINCE"] = ["province_id"],
+        ["USE_SPELL"] = [Amount],
+        ["SPEND_ELEMENTS"] = [Amount],
+        ["GATHER_ELEMENTS"] = [Amount],
+        ["USE_SPELLS_SPELL_BOOK"] = [Amount],
+        ["SPEND_ELEMENTS_SPELL_BOOK"] = [Amount],
+        ["UNLOCK_SPELLS_SPELL_BOOK"] = [Amount],
+        ["UPGRADE_SPELLS_SPELL_BOOK"] = [Amount],
+        ["DEFEAT_ARMIES"] = [Amount],
+        ["KILL_HEROES"] = [Amount],
+        ["CAUSE_DAMAGE"] = [Amount],
+        ["HEAL_ALLY"] = [Amount],
+        ["WIN_BATTLES_WITH_HERO_KINDRED"] = [Amount, "kindred"],
+        ["WIN_BATTLES_WITH_HERO_RACE"] = [Amount, "race"],
+        ["GRAB_PROVINCES"] = [Amount],
+        ["SAVE_UP_CURRENCY"] = [Amount, "currency"],
+        ["LEVEL_UP_HEROES"] = [Amount],
+        ["OPEN_CHESTS"] = [Amount],
+        ["TOWER_STEPS_FINISHED"] = [Amount],
+        ["TAKE_DAILY_BONUS"] = [Amount],
+        ["UPGRADE_BUILDINGS"] = [Amount],
+        ["UPGRADE_INVENTORIES"] = [Amount],
+        ["FULLY_UPGRADE_INVENTORIES"] = [Amount],
+        ["RECEIVE_UNIQUE_INVENTORIES"] = [Amount],
+        ["ACHIEVE_LEVEL"] = [Level],
+        ["UPGRADE_HERO"] = ["hero_id", Level],
+        ["IMPROVE_BUILDING"] = ["building_name", "grade"],
+        ["CHANGE_CITY_NAME"] = [],
+        ["CONQUE_PROVINCE"] = ["province_id"],
     }.ToFrozenDictionary();
 
     private readonly string taskType;
@@ -30,9 +50,11 @@ public sealed class TaskParameters
     public TaskParameters(string taskType, string text)
     {
         this.taskType = taskType;
-        if (!needed.TryGetValue(taskType, out string[]? names)) throw new ArgumentException($"Invalid task type {taskType}.");
+        if (!needed.TryGetValue(taskType, out string[]? names))
+            throw new ArgumentException($"Invalid task type {taskType}.");
         parameters = Parse(text);
-        if (Array.Find(names, name => parameters[name] is null) is { } missing) throw new ArgumentException($"{taskType} needs \"{missing}\".");
+        if (Array.Find(names, name => parameters[name] is null) is { } missing)
+            throw new ArgumentException($"{taskType} needs \"{missing}\".");
     }
 
     public T Get<T>(string name)
@@ -49,7 +71,14 @@ public sealed class TaskParameters
 
     /// <summary>The counter of the element that "type" names, or of all together.</summary>
     public Func<int> Pick(Func<int> fire, Func<int> earth, Func<int> air, Func<int> water, Func<int> all) =>
-        parameters["type"]?.GetValue<string>() switch { "fire" => fire, "earth" => earth, "air" => air, "water" => water, _ => all };
+        parameters["type"]?.GetValue<string>() switch
+        {
+            "fire" => fire,
+            "earth" => earth,
+            "air" => air,
+            "water" => water,
+            _ => all,
+        };
 
     internal static JsonObject Parse(string text)
     {
@@ -74,7 +103,9 @@ public sealed class TaskIdsAttribute : HoldsIdsAttribute
             JsonObject parameters = TaskParameters.Parse(text);
             return new object[]
             {
-                Of<Kind.Hero>(parameters, "hero_id"), Of<Kind.Building>(parameters, "building_name"), Of<Kind.CurrencyName>(parameters, "currency"),
+                Of<Kind.Hero>(parameters, "hero_id"),
+                Of<Kind.Building>(parameters, "building_name"),
+                Of<Kind.CurrencyName>(parameters, "currency"),
             };
         }
         catch (ArgumentException wrong)
@@ -83,5 +114,6 @@ public sealed class TaskIdsAttribute : HoldsIdsAttribute
         }
     }
 
-    private static Id<TKind>[] Of<TKind>(JsonObject parameters, string name) where TKind : Kind => parameters[name] is { } value ? [new(value.ToString())] : [];
+    private static Id<TKind>[] Of<TKind>(JsonObject parameters, string name)
+        where TKind : Kind => parameters[name] is { } value ? [new(value.ToString())] : [];
 }

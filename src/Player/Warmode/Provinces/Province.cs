@@ -15,7 +15,14 @@ public sealed class Province : ObjectUnderProfiler, IProvince
     private readonly UniversalIncome incomeLimits = new();
 
     /// <param name="index">Its place in the configuration.</param>
-    public Province(IProvincesConfig config, int index, IWarmodeStorage storage, IEnemyArmiesConfig armiesConfig, IClock clock, IProvinceIncomeCounter incomeCounter)
+    public Province(
+        IProvincesConfig config,
+        int index,
+        IWarmodeStorage storage,
+        IEnemyArmiesConfig armiesConfig,
+        IClock clock,
+        IProvinceIncomeCounter incomeCounter
+    )
     {
         (this.storage, this.armiesConfig, this.clock, this.incomeCounter) = (storage, armiesConfig, clock, incomeCounter);
         id = config.GetProvinceIdAt(index);
@@ -30,16 +37,27 @@ public sealed class Province : ObjectUnderProfiler, IProvince
         scenarioSpeechConfig = config.GetScenarioSpeechAt(index);
         randomSpeechChainsCount = config.GetSpeechChainsAt(index);
         randomSpeechChainLength = config.GetSpeechLengthAt(index);
-        resources = [.. config.GetProvinceCurrencies(index).Select(currency =>
-            new Resource(currency, config.GetProvinceCurrencyLimit(index, currency), config.GetSecondsPerUnitIncome(index, currency)))];
+        resources =
+        [
+            .. config
+                .GetProvinceCurrencies(index)
+                .Select(currency => new Resource(
+                    currency,
+                    config.GetProvinceCurrencyLimit(index, currency),
+                    config.GetSecondsPerUnitIncome(index, currency)
+                )),
+        ];
         income = new(resources.Select(resource => resource.currencyId));
-        foreach (Resource resource in resources) incomeLimits.AddCurrency(resource.currencyId, resource.limit);
+        foreach (Resource resource in resources)
+            incomeLimits.AddCurrency(resource.currencyId, resource.limit);
         WarmodeTipContent content = new(config, index);
         tip = content.empty ? null : content;
-        if (!nativeUserProvince) return;
+        if (!nativeUserProvince)
+            return;
         // It earns from the first time that somebody sees it.
         foreach (Resource resource in resources)
-            if (storage.GetIncomeAccumulationStart(id, resource.currencyId) <= 0) StartAccumulation(resource);
+            if (storage.GetIncomeAccumulationStart(id, resource.currencyId) <= 0)
+                StartAccumulation(resource);
     }
 
     public int id { get; }
@@ -60,10 +78,13 @@ public sealed class Province : ObjectUnderProfiler, IProvince
         get => nativeUserProvince || storage.GetProvinceBelongToUser(id);
         set
         {
-            if (value == belongToUser) return;
+            if (value == belongToUser)
+                return;
             storage.SetProvinceBelongToUser(id, value);
-            if (belongToUser) storage.SetProvinceWasConquestByUser(id);
-            foreach (Resource resource in resources) StartAccumulation(resource);
+            if (belongToUser)
+                storage.SetProvinceWasConquestByUser(id);
+            foreach (Resource resource in resources)
+                StartAccumulation(resource);
         }
     }
 
@@ -73,12 +94,15 @@ public sealed class Province : ObjectUnderProfiler, IProvince
 
     public IIncome GetIncome()
     {
-        foreach (Resource resource in resources) income.SetCurrencyAmount(resource.currencyId, GetResourceAmount(resource));
+        foreach (Resource resource in resources)
+            income.SetCurrencyAmount(resource.currencyId, GetResourceAmount(resource));
         return income;
     }
 
     public IIncome? GetResourceIncome(string currencyId) =>
-        Find(currencyId) is { } resource && GetResourceAmount(resource) is > 0 and var amount ? income.SetCurrencyAmount(currencyId, amount) : null;
+        Find(currencyId) is { } resource && GetResourceAmount(resource) is > 0 and var amount
+            ? income.SetCurrencyAmount(currencyId, amount)
+            : null;
 
     public int GetSecondsPerUnitIncome(string currencyId) =>
         Find(currencyId) is { } resource ? incomeCounter.GetSecondsPerUnit(currencyId, resource.secondsPerUnit) : 0;
@@ -87,7 +111,8 @@ public sealed class Province : ObjectUnderProfiler, IProvince
     {
         foreach (string currency in removed.currenciesMix)
         {
-            if (Find(currency) is not { } resource) continue;
+            if (Find(currency) is not { } resource)
+                continue;
             int left = GetResourceAmount(resource) - removed.GetCurrencyAmount(currency);
             storage.SetIncomeAccumulationStart(id, currency, incomeCounter.GetAccumulationStart(currency, left, resource.secondsPerUnit));
             income.SetCurrencyAmount(currency, left);
@@ -96,15 +121,21 @@ public sealed class Province : ObjectUnderProfiler, IProvince
 
     public int GetTimeToRestoreResources()
     {
-        if (!belongToUser) return 0;
+        if (!belongToUser)
+            return 0;
         IIncome limits = GetCurrenciesLimits();
-        return resources.Select(resource => GetSecondsPerUnitIncome(resource.currencyId) * (limits.GetCurrencyAmount(resource.currencyId) - GetResourceAmount(resource)))
-            .Append(0).Max();
+        return resources
+            .Select(resource =>
+                GetSecondsPerUnitIncome(resource.currencyId) * (limits.GetCurrencyAmount(resource.currencyId) - GetResourceAmount(resource))
+            )
+            .Append(0)
+            .Max();
     }
 
     public IEnumerable<string> GetEnemyDefenders()
     {
-        if (hasEnemyArmy) return armiesConfig.GetHeroes(storage.GetActiveArmy()!.armyId);
+        if (hasEnemyArmy)
+            return armiesConfig.GetHeroes(storage.GetActiveArmy()!.armyId);
         return storage.GetProvinceWasConquestByUser(id) ? storage.GetProvinceEnemyDefenders(id) ?? [] : defenders;
     }
 
@@ -112,9 +143,16 @@ public sealed class Province : ObjectUnderProfiler, IProvince
 
     private int GetResourceAmount(Resource resource)
     {
-        if (!belongToUser) return 0;
-        if (storage.GetIncomeAccumulationStart(id, resource.currencyId) > clock.gameTime) StartAccumulation(resource);   // the clock was ahead
-        return incomeCounter.GetIncome(resource.currencyId, storage.GetIncomeAccumulationStart(id, resource.currencyId), resource.secondsPerUnit, resource.limit);
+        if (!belongToUser)
+            return 0;
+        if (storage.GetIncomeAccumulationStart(id, resource.currencyId) > clock.gameTime)
+            StartAccumulation(resource); // the clock was ahead
+        return incomeCounter.GetIncome(
+            resource.currencyId,
+            storage.GetIncomeAccumulationStart(id, resource.currencyId),
+            resource.secondsPerUnit,
+            resource.limit
+        );
     }
 
     private void StartAccumulation(Resource resource) => storage.SetIncomeAccumulationStart(id, resource.currencyId, clock.gameTime);
@@ -164,7 +202,18 @@ public sealed class Province : ObjectUnderProfiler, IProvince
         public bool improveKindred { get; } = config.GetTipImproveKindred(index);
         public string tacticsLocalizationId { get; } = config.GetTipTactics(index);
 
-        public bool empty => tacticsLocalizationId.Length == 0 && possibleTeam.Length == 0 && !(improveVitality || improveMight || improveRegeneration ||
-            improveIntelligence || improveLuck || improveDexterity || improveArmor || improveKindred);
+        public bool empty =>
+            tacticsLocalizationId.Length == 0
+            && possibleTeam.Length == 0
+            && !(
+                improveVitality
+                || improveMight
+                || improveRegeneration
+                || improveIntelligence
+                || improveLuck
+                || improveDexterity
+                || improveArmor
+                || improveKindred
+            );
     }
 }

@@ -14,13 +14,17 @@ public interface IProvinceIncomeCounter
 }
 
 /// <summary>Reckons from the clock what has piled up in a province: ten hours away give what ten hours in the game give.</summary>
-public sealed class ProvinceIncomeCounter(IClock clock, IResourcesStorageCapacityProvider capacityProvider, IResourcesAccelerator resourcesAccelerator)
-    : ObjectUnderProfiler, IProvinceIncomeCounter
+public sealed class ProvinceIncomeCounter(
+    IClock clock,
+    IResourcesStorageCapacityProvider capacityProvider,
+    IResourcesAccelerator resourcesAccelerator
+) : ObjectUnderProfiler, IProvinceIncomeCounter
 {
     public int GetIncome(string currencyId, int incomeAccumulationStart, int secondsPerUnit, int baseLimit)
     {
         long sum = 0;
-        int start = incomeAccumulationStart, seconds = secondsPerUnit;
+        int start = incomeAccumulationStart,
+            seconds = secondsPerUnit;
         foreach (IResourceAccelerationFactor level in resourcesAccelerator.GetFactorsForIncome(currencyId))
         {
             // A level that was reached on the way ends a span of its own, and a unit that was begun in it is lost.
@@ -49,7 +53,8 @@ public sealed class ProvinceIncomeCounter(IClock clock, IResourcesStorageCapacit
         for (int i = levels.Count - 1; i >= 0; i--)
         {
             int units = Math.Max(0, time - levels[i].Time) / seconds;
-            if (units >= amount) break;
+            if (units >= amount)
+                break;
             amount -= units;
             time = Math.Min(time, levels[i].Time);
             seconds = levels[i].SecondsBefore;
@@ -60,14 +65,16 @@ public sealed class ProvinceIncomeCounter(IClock clock, IResourcesStorageCapacit
     public int GetSecondsPerUnit(string currencyId, int baseSecondsPerUnit)
     {
         int seconds = baseSecondsPerUnit;
-        foreach (IResourceAccelerationFactor level in resourcesAccelerator.GetFactorsForIncome(currencyId)) seconds = Accelerate(seconds, level.factor);
+        foreach (IResourceAccelerationFactor level in resourcesAccelerator.GetFactorsForIncome(currencyId))
+            seconds = Accelerate(seconds, level.factor);
         return seconds;
     }
 
     public IIncome GetProvinceStoreLimits(IIncome baseLimits)
     {
         UniversalIncome limits = new();
-        foreach (string id in baseLimits.currenciesMix) limits.AddCurrency(id, capacityProvider.GetProvinceResourceLimit(id, baseLimits.GetCurrencyAmount(id)));
+        foreach (string id in baseLimits.currenciesMix)
+            limits.AddCurrency(id, capacityProvider.GetProvinceResourceLimit(id, baseLimits.GetCurrencyAmount(id)));
         return limits;
     }
 

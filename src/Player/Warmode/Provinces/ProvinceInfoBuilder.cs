@@ -32,15 +32,25 @@ public interface IProvinceInfoBuilder
     IProvinceInfo BuildFor(IProvince province);
 }
 
-public sealed class ProvinceInfoBuilder(ICurrencyRepository currencyRepository, IInterpreter interpreter) : ObjectUnderProfiler, IProvinceInfoBuilder
+public sealed class ProvinceInfoBuilder(ICurrencyRepository currencyRepository, IInterpreter interpreter)
+    : ObjectUnderProfiler,
+        IProvinceInfoBuilder
 {
     private static readonly (int Seconds, string Term)[] Units =
-        [(86400, "default/ID_INCOME_AT_DAYS"), (3600, "default/ID_INCOME_AT_HOURS"), (60, "default/ID_INCOME_AT_MINUTES"), (1, "default/ID_INCOME_AT_SECONDS")];
+    [
+        (86400, "default/ID_INCOME_AT_DAYS"),
+        (3600, "default/ID_INCOME_AT_HOURS"),
+        (60, "default/ID_INCOME_AT_MINUTES"),
+        (1, "default/ID_INCOME_AT_SECONDS"),
+    ];
 
     public IProvinceInfo BuildFor(IProvince province)
     {
         IIncome limits = province.GetCurrenciesLimits();
-        IProvinceIncomeData[] incomes = [.. limits.currenciesMix.Take(2).Select(currency => Describe(province, currency, limits.GetCurrencyAmount(currency)))];
+        IProvinceIncomeData[] incomes =
+        [
+            .. limits.currenciesMix.Take(2).Select(currency => Describe(province, currency, limits.GetCurrencyAmount(currency))),
+        ];
         return new ProvinceInfo(province.name, province.chapterExit, incomes.ElementAtOrDefault(0), incomes.ElementAtOrDefault(1));
     }
 
@@ -54,11 +64,23 @@ public sealed class ProvinceInfoBuilder(ICurrencyRepository currencyRepository, 
             interpreter.Translate(currencyRepository.GetCurrencyDescription(currency)),
             term,
             seconds / unit,
-            limit);
+            limit
+        );
     }
 
-    private sealed record ProvinceInfo(string nameId, bool lastChapterProvince, IProvinceIncomeData? firstIncome, IProvinceIncomeData? secondSecond) : IProvinceInfo;
+    private sealed record ProvinceInfo(
+        string nameId,
+        bool lastChapterProvince,
+        IProvinceIncomeData? firstIncome,
+        IProvinceIncomeData? secondSecond
+    ) : IProvinceInfo;
 
-    private sealed record ProvinceIncomeData(string currencyNameId, Sprite? currencyIcon, string currencyDescriptionId, string term, int timePerUnit, int limit)
-        : IProvinceIncomeData;
+    private sealed record ProvinceIncomeData(
+        string currencyNameId,
+        Sprite? currencyIcon,
+        string currencyDescriptionId,
+        string term,
+        int timePerUnit,
+        int limit
+    ) : IProvinceIncomeData;
 }

@@ -27,7 +27,8 @@ public sealed class ProvinceRelations : ObjectUnderProfiler, IProvinceRelations
         distances = new int[total, total];
         for (int from = 0; from < total; from++)
         {
-            for (int to = 0; to < total; to++) distances[from, to] = to == from ? 0 : int.MaxValue;
+            for (int to = 0; to < total; to++)
+                distances[from, to] = to == from ? 0 : int.MaxValue;
             Queue<int> reached = new([from]);
             while (reached.TryDequeue(out int at))
                 foreach (int next in config.GetNeighbours(at))
@@ -40,5 +41,6 @@ public sealed class ProvinceRelations : ObjectUnderProfiler, IProvinceRelations
     }
 
     public bool AreNeighbours(int provinceId1, int provinceId2) => GetDistanceBetween(provinceId1, provinceId2) == 1;
+
     public int GetDistanceBetween(int provinceId1, int provinceId2) => distances[provinceId1, provinceId2];
 }

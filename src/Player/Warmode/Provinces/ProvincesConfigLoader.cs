@@ -10,7 +10,8 @@ public sealed record ProvincesParametersConfig(ProvinceSettings[] provinces);
 public sealed record ProvinceSettings
 {
     /// <summary>Its place in the list.</summary>
-    [OwnId<Kind.Province>] public required int id { get; init; }
+    [OwnId<Kind.Province>]
+    public required int id { get; init; }
     public required string nameLocalizationId { get; init; }
     public required ProvinceResource[] resources { get; init; }
 
@@ -19,18 +20,29 @@ public sealed record ProvinceSettings
 
     /// <summary>Whoever takes it has finished the chapter.</summary>
     public bool chapterExit { get; init; }
-    [IdOf<Kind.Map>] public string map { get; init; } = "";
-    [IdOf<Kind.Hero>] public string[] defenders { get; init; } = [];
-    [RewardText] public string reward { get; init; } = "";
-    [RewardText] public string lostBattleReward { get; init; } = "";
+
+    [IdOf<Kind.Map>]
+    public string map { get; init; } = "";
+
+    [IdOf<Kind.Hero>]
+    public string[] defenders { get; init; } = [];
+
+    [RewardText]
+    public string reward { get; init; } = "";
+
+    [RewardText]
+    public string lostBattleReward { get; init; } = "";
     public required string tag { get; init; }
-    [BattleTalks] public string scenarioSpeech { get; init; } = "";
+
+    [BattleTalks]
+    public string scenarioSpeech { get; init; } = "";
     public int speechChains { get; init; }
     public int speechLength { get; init; }
     public ProvinceTipSettings? tipSettings { get; init; }
 
     /// <summary>The map's borders follow from it.</summary>
-    [IdOf<Kind.Province>] public required int[] neighbours { get; init; }
+    [IdOf<Kind.Province>]
+    public required int[] neighbours { get; init; }
 }
 
 /// <param name="limit">More doesn't pile up.</param>
@@ -48,7 +60,8 @@ public sealed record ProvinceTipSettings(
     bool improveDexterity = false,
     bool improveArmor = false,
     bool improveKindred = false,
-    string tacticsLocalizationId = "");
+    string tacticsLocalizationId = ""
+);
 
 /// <summary>Marks heroes with ";" between them.</summary>
 public sealed class HeroTeamAttribute : HoldsIdsAttribute
@@ -97,8 +110,12 @@ public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider ass
     protected override IConfig CreateConfig(ProvincesParametersConfig parameters) => new ProvincesConfig(parameters.provinces);
 
     protected override IEnumerable<string> ListTextKeys(ProvincesParametersConfig parameters) =>
-        parameters.provinces.SelectMany(province => new[] { "provinces/" + province.nameLocalizationId, province.tipSettings?.tacticsLocalizationId })
-            .OfType<string>().Where(key => key.Length > 0);
+        parameters
+            .provinces.SelectMany(province =>
+                new[] { "provinces/" + province.nameLocalizationId, province.tipSettings?.tacticsLocalizationId }
+            )
+            .OfType<string>()
+            .Where(key => key.Length > 0);
 
     public sealed class ProvincesConfig : BaseConfig, IProvincesConfig
     {
@@ -106,50 +123,83 @@ public sealed class ProvincesConfigLoader(string configPath, IAssetsProvider ass
 
         private readonly ProvinceSettings[] provinces;
 
-        public ProvincesConfig(ProvinceSettings[] provinces) : base(remoteConfigLoader: null)
+        public ProvincesConfig(ProvinceSettings[] provinces)
+            : base(remoteConfigLoader: null)
         {
             this.provinces = [.. provinces];
             for (int i = 0; i < provinces.Length; i++)
             {
                 ProvinceSettings province = provinces[i];
-                if (province.id != i) throw new ContentException($"provinces[{i}].id is {province.id}: ids are counted from 0 in the list's order.");
+                if (province.id != i)
+                    throw new ContentException($"provinces[{i}].id is {province.id}: ids are counted from 0 in the list's order.");
                 foreach (int neighbour in province.neighbours)
-                    if (neighbour < 0 || neighbour >= provinces.Length || !provinces[neighbour].neighbours.Contains(i)) throw new ContentException($"provinces[{i}].neighbours names {neighbour}, which doesn't name {i}.");
+                    if (neighbour < 0 || neighbour >= provinces.Length || !provinces[neighbour].neighbours.Contains(i))
+                        throw new ContentException($"provinces[{i}].neighbours names {neighbour}, which doesn't name {i}.");
                 foreach (ProvinceResource resource in province.resources)
-                    if (resource.limit < 1 || resource.secondsPerUnit < 1) throw new ContentException($"provinces[{i}].resources: \"{resource.currencyId}\" needs a limit and seconds above 0.");
+                    if (resource.limit < 1 || resource.secondsPerUnit < 1)
+                        throw new ContentException(
+                            $"provinces[{i}].resources: \"{resource.currencyId}\" needs a limit and seconds above 0."
+                        );
             }
         }
 
         public int provincesTotal => provinces.Length;
 
         public int GetProvinceIdAt(int index) => provinces[index].id;
+
         public string GetProvinceTagAt(int index) => provinces[index].tag;
+
         public string GetProvinceNameAt(int index) => provinces[index].nameLocalizationId;
+
         public IEnumerable<string> GetProvinceCurrencies(int index) => provinces[index].resources.Select(resource => resource.currencyId);
+
         public int GetProvinceCurrencyLimit(int index, string currencyId) => ResourceAt(index, currencyId).limit;
+
         public int GetSecondsPerUnitIncome(int index, string currencyId) => ResourceAt(index, currencyId).secondsPerUnit;
+
         public bool NativeUserProvinceAt(int index) => provinces[index].nativeUserProvince;
+
         public bool ChapterExitAt(int index) => provinces[index].chapterExit;
+
         public string GetProvinceMapAt(int index) => provinces[index].map;
+
         public IEnumerable<string> GetProvinceDefendersAt(int index) => provinces[index].defenders;
+
         public string GetReward(int index) => provinces[index].reward;
+
         public string GetLostBattleReward(int index) => provinces[index].lostBattleReward;
+
         public string GetScenarioSpeechAt(int index) => provinces[index].scenarioSpeech;
+
         public int GetSpeechChainsAt(int index) => provinces[index].speechChains;
+
         public int GetSpeechLengthAt(int index) => provinces[index].speechLength;
+
         public string GetTipPossibleTeam(int index) => TipAt(index).possibleTeam;
+
         public bool GetTipImproveVitality(int index) => TipAt(index).improveVitality;
+
         public bool GetTipImproveMight(int index) => TipAt(index).improveMight;
+
         public bool GetTipImproveRegeneration(int index) => TipAt(index).improveRegeneration;
+
         public bool GetTipImproveIntelligence(int index) => TipAt(index).improveIntelligence;
+
         public bool GetTipImproveLuck(int index) => TipAt(index).improveLuck;
+
         public bool GetTipImproveDexterity(int index) => TipAt(index).improveDexterity;
+
         public bool GetTipImproveArmor(int index) => TipAt(index).improveArmor;
+
         public bool GetTipImproveKindred(int index) => TipAt(index).improveKindred;
+
         public string GetTipTactics(int index) => TipAt(index).tacticsLocalizationId;
+
         public IReadOnlyList<int> GetNeighbours(int index) => provinces[index].neighbours;
 
         private ProvinceTipSettings TipAt(int index) => provinces[index].tipSettings ?? NoTip;
-        private ProvinceResource ResourceAt(int index, string currencyId) => provinces[index].resources.First(resource => resource.currencyId == currencyId);
+
+        private ProvinceResource ResourceAt(int index, string currencyId) =>
+            provinces[index].resources.First(resource => resource.currencyId == currencyId);
     }
 }

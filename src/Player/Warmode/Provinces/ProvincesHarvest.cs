@@ -20,7 +20,9 @@ public sealed class ProvincesHarvest(IProvincesProvider provincesProvider, IReso
         ResourceCollectionAnimationParams[] incomes =
         [
             .. from part in ready
-               select new ResourceCollectionAnimationParams(part.Income, effectFrom(part.Province, part.CurrencyId), result => part.Province.RemoveResources(result.acceptedResources)),
+            select new ResourceCollectionAnimationParams(part.Income, effectFrom(part.Province, part.CurrencyId), result =>
+                part.Province.RemoveResources(result.acceptedResources)
+            ),
         ];
         resourcesCollector.CollectResources(incomes, ignoreLimits: false, endVisualizingCallback: null);
     }

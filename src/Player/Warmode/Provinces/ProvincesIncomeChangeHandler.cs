@@ -22,8 +22,10 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
     public ProvincesIncomeChangeHandler(IProvincesProvider provincesProvider, IClock? gameClock)
     {
         this.provincesProvider = provincesProvider;
-        if (gameClock is null) return;
-        foreach (int id in provincesProvider.availableProvincesIds) Remember(previousFrameIncomes[id] = new(), GetProvinceIncome(id));
+        if (gameClock is null)
+            return;
+        foreach (int id in provincesProvider.availableProvincesIds)
+            Remember(previousFrameIncomes[id] = new(), GetProvinceIncome(id));
         secondHand.MovesTo(gameClock.gameTime);
         Listen(() => gameClock.OnGameTimeChanged += UpdateProvinceIncome, () => gameClock.OnGameTimeChanged -= UpdateProvinceIncome);
     }
@@ -34,19 +36,25 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
 
     public bool MaxIncomeAchieved(int id)
     {
-        IIncome limits = provincesProvider.GetProvinceBy(id)!.GetCurrenciesLimits(), income = GetProvinceIncome(id);
-        return income.currenciesMix.Any(currency => limits.GetCurrencyAmount(currency) is > 0 and var limit && income.GetCurrencyAmount(currency) >= limit);
+        IIncome limits = provincesProvider.GetProvinceBy(id)!.GetCurrenciesLimits(),
+            income = GetProvinceIncome(id);
+        return income.currenciesMix.Any(currency =>
+            limits.GetCurrencyAmount(currency) is > 0 and var limit && income.GetCurrencyAmount(currency) >= limit
+        );
     }
 
     private void UpdateProvinceIncome(int gameTime)
     {
-        if (!secondHand.MovesTo(gameTime)) return;
+        if (!secondHand.MovesTo(gameTime))
+            return;
         foreach ((int id, UniversalIncome previous) in previousFrameIncomes)
         {
             IIncome income = GetProvinceIncome(id);
             bool changed = false;
-            foreach (string currency in income.currenciesMix) changed |= income.GetCurrencyAmount(currency) != previous.GetCurrencyAmount(currency);
-            if (!changed) continue;
+            foreach (string currency in income.currenciesMix)
+                changed |= income.GetCurrencyAmount(currency) != previous.GetCurrencyAmount(currency);
+            if (!changed)
+                continue;
             OnProvinceIncomeChanged?.Invoke(id, income);
             Remember(previous, income);
         }
@@ -54,6 +62,7 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
 
     private static void Remember(UniversalIncome previous, IIncome income)
     {
-        foreach (string currency in income.currenciesMix) previous.AddCurrency(currency, income.GetCurrencyAmount(currency));
+        foreach (string currency in income.currenciesMix)
+            previous.AddCurrency(currency, income.GetCurrencyAmount(currency));
     }
 }

@@ -17,6 +17,8 @@ public sealed class ProvincesProvider : ObjectUnderProfiler, IProvincesProvider
     public IEnumerable<int> availableProvincesIds => provinces.Keys;
 
     public void AddProvince(IProvince province) => provinces.Add(province.id, province);
+
     public IProvince? GetProvinceBy(int provinceId) => provinces.GetValueOrDefault(provinceId);
+
     public IEnumerable<IProvince> GetUserProvinces() => provinces.Values.Where(province => province.belongToUser);
 }

@@ -5,7 +5,8 @@ namespace Viruzurive.PlayerView.Chests.About;
 
 internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
 {
-    private const float PictureSize = 200, SlotSize = 34;
+    private const float PictureSize = 200,
+        SlotSize = 34;
 
     public override string path => "Metagame/UI/Dialogs/LootboxInfoDialog";
 
@@ -17,7 +18,8 @@ internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
         content.growsHigh = true;
         RectTransform picture = content.transform.AddPlace("Picture", PictureSize, PictureSize + SlotSize + 10);
         picture.sceneObject.Add(new LayoutItem { width = PictureSize, height = PictureSize + SlotSize + 10 });
-        Image simple = AddPicture(picture, "Simple"), mystic = AddPicture(picture, "Mystic");
+        Image simple = AddPicture(picture, "Simple"),
+            mystic = AddPicture(picture, "Mystic");
         SceneObject[] slots = [.. Enumerable.Range(1, ChestOpenings.MostPlaces).Select(count => AddSlots(picture, count))];
         Column lines = content.transform.AddColumn(6, "Rarities").Taking(share: 1);
         lines.growsHigh = true;
@@ -25,15 +27,32 @@ internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
         (SceneObject, Label)[] rarities = [.. Enum.GetValues<InventoryRarity>().Select(rarity => AddRarity(lines, rarity))];
         Label sentence = lines.transform.AddText(TextStyles.Body, wraps: true, name: "Mystic");
         Row buttons = window.AddButtons();
-        Button open = buttons.transform.AddButton(ButtonKind.Main, "lootboxes/ID_OPEN"), buy = buttons.transform.AddButton(ButtonKind.Price);
+        Button open = buttons.transform.AddButton(ButtonKind.Main, "lootboxes/ID_OPEN"),
+            buy = buttons.transform.AddButton(ButtonKind.Price);
         Image priceIcon = buy.transform.AddPlace("Icon", 26, 26).sceneObject.Add<Image>();
         priceIcon.transform.SetAsFirstSibling();
-        LootboxInfoView view = window.top.Add(new LootboxInfoView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, lootboxName = title.Get<LocalizedText>(),
-            simpleLootboxIcon = simple, mysticLootboxIcon = mystic, itemsPanels = rarities, buyButton = buy, openButton = open, openButtonActionLabel = open.Label().Get<LocalizedText>(), price = buy.Label(), priceIcon = priceIcon,
-            slotsGroups = slots, slotsInfo = places.Get<LocalizedText>(), mysticChestDescriptionPanel = sentence.sceneObject, mysticChestDescription = sentence,
-        });
+        LootboxInfoView view = window.top.Add(
+            new LootboxInfoView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                lootboxName = title.Get<LocalizedText>(),
+                simpleLootboxIcon = simple,
+                mysticLootboxIcon = mystic,
+                itemsPanels = rarities,
+                buyButton = buy,
+                openButton = open,
+                openButtonActionLabel = open.Label().Get<LocalizedText>(),
+                price = buy.Label(),
+                priceIcon = priceIcon,
+                slotsGroups = slots,
+                slotsInfo = places.Get<LocalizedText>(),
+                mysticChestDescriptionPanel = sentence.sceneObject,
+                mysticChestDescription = sentence,
+            }
+        );
         window.AddClose(view.Close);
         (open.clicked, buy.clicked) = (view.OpenClicked, view.BuyClicked);
         return window.top;
@@ -50,7 +69,8 @@ internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
     {
         Row row = parent.AddRow(6, $"{count} things");
         row.sceneObject.rectangle.Pin(new(.5f, 0), Vector2.Zero, new(PictureSize, SlotSize));
-        for (int i = 0; i < count; i++) row.transform.AddIcon("gift");
+        for (int i = 0; i < count; i++)
+            row.transform.AddIcon("gift");
         return row.sceneObject;
     }
 

@@ -42,7 +42,10 @@ public interface ILootboxInfoModel
     void MoveForeground();
 }
 
-public sealed class LootboxInfoModel(ILootboxesInfoRepository lootboxesInfoRepository) : ObjectUnderProfiler, ILootboxInfoModel, ILootboxInfoProvider
+public sealed class LootboxInfoModel(ILootboxesInfoRepository lootboxesInfoRepository)
+    : ObjectUnderProfiler,
+        ILootboxInfoModel,
+        ILootboxInfoProvider
 {
     private ILootboxSeller? lootboxSeller;
     private ILootboxOpener? lootboxOpener;
@@ -72,7 +75,8 @@ public sealed class LootboxInfoModel(ILootboxesInfoRepository lootboxesInfoRepos
 
     public void UpdatePaidChestInfo(IPremiumChestInfo chestInfo)
     {
-        if (info is not null && info.lootboxId == chestInfo.id) Show(lootboxesInfoRepository.GetPaidChestInfo(chestInfo));
+        if (info is not null && info.lootboxId == chestInfo.id)
+            Show(lootboxesInfoRepository.GetPaidChestInfo(chestInfo));
     }
 
     public void ShowInfoForVip(IVipProductInfo productInfo, ILootboxSeller seller)
@@ -83,7 +87,8 @@ public sealed class LootboxInfoModel(ILootboxesInfoRepository lootboxesInfoRepos
 
     public void UpdateInfoForVip(IVipProductInfo productInfo)
     {
-        if (info is not null && info.entityId == productInfo.vipProductId) Show(InfoOf(productInfo));
+        if (info is not null && info.entityId == productInfo.vipProductId)
+            Show(InfoOf(productInfo));
     }
 
     public void ShowInfo(string lootboxId)
@@ -96,18 +101,26 @@ public sealed class LootboxInfoModel(ILootboxesInfoRepository lootboxesInfoRepos
 
     public void BuyLootbox()
     {
-        if (info?.lootboxId is { } id) lootboxSeller?.BuyLootbox(id);
+        if (info?.lootboxId is { } id)
+            lootboxSeller?.BuyLootbox(id);
     }
 
     public void OpenLootbox()
     {
-        if (info is not null) lootboxOpener?.OpenLootbox(info.lootboxId, info.lootboxType);
+        if (info is not null)
+            lootboxOpener?.OpenLootbox(info.lootboxId, info.lootboxType);
     }
 
     public void MoveForeground() => (lootboxSeller, lootboxOpener, info) = (null, null, null);
 
     private ILootboxInfo InfoOf(IVipProductInfo product) =>
-        lootboxesInfoRepository.GetVipLootboxInfo(product.productId, product.price, product.priceCurrency, product.priceCurrencyIcon, product.vipProductId);
+        lootboxesInfoRepository.GetVipLootboxInfo(
+            product.productId,
+            product.price,
+            product.priceCurrency,
+            product.priceCurrencyIcon,
+            product.vipProductId
+        );
 
     private void Show(ILootboxInfo shown)
     {

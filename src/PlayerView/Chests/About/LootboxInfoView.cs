@@ -55,14 +55,24 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         // Only who buys one reads what it may turn into.
         mysticChestDescription.text = info.chestContentTextDescription ?? Localization.Loc("lootboxes/ID_MYSTIC_CHEST_DESCRIPTION");
         info.lootboxResource.ConnectToPortrait(this);
-        foreach (((SceneObject panel, Label label), string? text) in itemsPanels.Zip([info.ordinaryItemsInfo, info.rareItemsInfo, info.epicItemsInfo, info.mythicalItemsInfo])) ShowTypeInfo(panel, label, text);
-        for (int i = 0; i < slotsGroups.Length; i++) slotsGroups[i].active = info.slotsTotal == i + 1;
+        foreach (
+            ((SceneObject panel, Label label), string? text) in itemsPanels.Zip([
+                info.ordinaryItemsInfo,
+                info.rareItemsInfo,
+                info.epicItemsInfo,
+                info.mythicalItemsInfo,
+            ])
+        )
+            ShowTypeInfo(panel, label, text);
+        for (int i = 0; i < slotsGroups.Length; i++)
+            slotsGroups[i].active = info.slotsTotal == i + 1;
         slotsInfo.sceneObject.active = info.slotsTotal > 0 && !isMystic;
         slotsInfo.SetParameter("COUNT", info.slotsTotal.ToString(CultureInfo.InvariantCulture));
         openButton.sceneObject.active = !info.forPaidLootbox && info.canBeOpened;
         openButtonActionLabel.key = info.openActionId;
         buyButton.sceneObject.active = info.forPaidLootbox;
-        if (!info.forPaidLootbox) return;
+        if (!info.forPaidLootbox)
+            return;
         priceIcon.sprite = info.priceIcon;
         price.ShowPrice(info.priceCurrency, info.price);
     }
@@ -70,13 +80,17 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
     /// <summary>By the player, who is then done with it. Whoever hides the window doesn't end his interest.</summary>
     public override void Close()
     {
-        if (state != State.Closed) OnViewClosed?.Invoke();
+        if (state != State.Closed)
+            OnViewClosed?.Invoke();
         base.Close();
     }
 
     public void BuyClicked() => OnBuyLootbox?.Invoke();
+
     public void OpenClicked() => OnOpenLootbox?.Invoke();
-    public T? GetRenderingComponent<T>() where T : class => (simpleLootboxIcon.sceneObject.active ? simpleLootboxIcon : mysticLootboxIcon) as T;
+
+    public T? GetRenderingComponent<T>()
+        where T : class => (simpleLootboxIcon.sceneObject.active ? simpleLootboxIcon : mysticLootboxIcon) as T;
 
     private static void ShowTypeInfo(SceneObject panel, Label label, string? text)
     {
@@ -86,4 +100,5 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
 }
 
 public sealed class LootboxInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ILootboxInfoView>(location, servicesProvider, GameData.Metagame), ILootboxInfoViewLoader;
+    : ViewLoader<ILootboxInfoView>(location, servicesProvider, GameData.Metagame),
+        ILootboxInfoViewLoader;

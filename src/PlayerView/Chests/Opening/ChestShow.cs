@@ -7,11 +7,17 @@ namespace Viruzurive.PlayerView.Chests.Opening;
 /// </summary>
 internal sealed class ChestShow(string name, int places)
 {
-    public const float PanelWidth = 164, PanelGap = 14, PanelHeight = 176;
+    public const float PanelWidth = 164,
+        PanelGap = 14,
+        PanelHeight = 176;
 
     private const float EachThing = .42f;
 
-    private readonly List<(float At, string Operation, string Text)> calls = [(0, nameof(LootboxOpenAnimationEvents.OnJumpAnimationStartedEvent), ""), (0, ChestStage.Dress, name)];
+    private readonly List<(float At, string Operation, string Text)> calls =
+    [
+        (0, nameof(LootboxOpenAnimationEvents.OnJumpAnimationStartedEvent), ""),
+        (0, ChestStage.Dress, name),
+    ];
     private float burst;
 
     public Motion Place { get; } = new(new(0, 0));
@@ -52,7 +58,10 @@ internal sealed class ChestShow(string name, int places)
         burst = at;
         LidSize.To(at, at + swing * .5f, 1.06f, 0);
         LidPlace.To(at, at + swing * .5f, 0, ChestPieces.Rim + 66);
-        Open.Cut(at + swing * .5f, 1, 0).To(at + swing * .5f, at + swing, 1.05f, 1.18f).To(at + swing, at + swing + .1f, 1, .95f).To(at + swing + .1f, at + swing + .2f, 1, 1);
+        Open.Cut(at + swing * .5f, 1, 0)
+            .To(at + swing * .5f, at + swing, 1.05f, 1.18f)
+            .To(at + swing, at + swing + .1f, 1, .95f)
+            .To(at + swing + .1f, at + swing + .2f, 1, 1);
         Size.To(at, at + .08f, .9f, 1.16f).To(at + .08f, at + .2f, 1.06f, .94f).To(at + .2f, at + .32f, 1, 1);
         Ground.Shake(at, at + .4f, 11, 8);
         Throw(at + .03f, what);
@@ -60,11 +69,19 @@ internal sealed class ChestShow(string name, int places)
 
     public Clip End(string state)
     {
-        float first = burst + .38f, end = first + EachThing * places + .25f;
+        float first = burst + .38f,
+            end = first + EachThing * places + .25f;
         Clip clip = new(state, end + .3f);
-        clip.Move("", Ground.Keys).Move("Chest/Body", Place.Keys).Grow("Chest/Body", Size.Keys).Turn("Chest/Body", Tilt.Numbers)
-            .Move("Chest/Body/Lid", LidPlace.Keys).Grow("Chest/Body/Lid", LidSize.Keys).Turn("Chest/Body/Lid", LidTilt.Numbers)
-            .Move("Chest/Body/Lock/Latch", LatchPlace.Keys).Turn("Chest/Body/Lock/Latch", LatchTilt.Numbers).Fade("Chest/Body/Lock/Latch", LatchSeen.Numbers)
+        clip.Move("", Ground.Keys)
+            .Move("Chest/Body", Place.Keys)
+            .Grow("Chest/Body", Size.Keys)
+            .Turn("Chest/Body", Tilt.Numbers)
+            .Move("Chest/Body/Lid", LidPlace.Keys)
+            .Grow("Chest/Body/Lid", LidSize.Keys)
+            .Turn("Chest/Body/Lid", LidTilt.Numbers)
+            .Move("Chest/Body/Lock/Latch", LatchPlace.Keys)
+            .Turn("Chest/Body/Lock/Latch", LatchTilt.Numbers)
+            .Fade("Chest/Body/Lock/Latch", LatchSeen.Numbers)
             .Grow("Chest/Body/Open", Open.Keys)
             .Fade("Chest", (0, 0), (.06f, 1))
             .Fade("Flash", (0, 0), (burst, 0), (burst + .05f, .9f), (burst + .4f, 0))
@@ -75,8 +92,10 @@ internal sealed class ChestShow(string name, int places)
             .Fade("Rays", (0, 0), (burst, 0), (burst + .25f, .6f), (end, .36f))
             .Grow("Rays", (0, new(.3f)), (burst, new(.3f)), (burst + .35f, new(2.5f)))
             .Fade("Hint", (0, 0), (end, 0), (end + .3f, 1));
-        for (int i = 0; i < places; i++) AddThing(clip, i, first + i * EachThing);
-        foreach ((float at, string operation, string text) in calls) clip.Call(at, operation, text);
+        for (int i = 0; i < places; i++)
+            AddThing(clip, i, first + i * EachThing);
+        foreach ((float at, string operation, string text) in calls)
+            clip.Call(at, operation, text);
         return clip.Call(end, nameof(LootboxOpenAnimationEvents.OnOpenAnimationFinishedEvent));
     }
 
@@ -88,7 +107,10 @@ internal sealed class ChestShow(string name, int places)
         place.Hop(at, at + .34f, 110, x, PanelHeight);
         Motion size = new(new(.1f));
         size.To(at, at + .26f, 1.22f, 1.22f).To(at + .26f, at + .36f, .95f, .95f).To(at + .36f, at + .44f, 1, 1);
-        clip.Show(path, (0, false), (at, true)).Move(path, place.Keys).Grow(path, size.Keys).Turn(path, (0, 0), (at, x > 0 ? 40 : -40), (at + .34f, 0))
+        clip.Show(path, (0, false), (at, true))
+            .Move(path, place.Keys)
+            .Grow(path, size.Keys)
+            .Turn(path, (0, 0), (at, x > 0 ? 40 : -40), (at + .34f, 0))
             .Fade(path + "/Blink", (0, 0), (at, 1), (at + .3f, 1), (at + .6f, 0));
     }
 }

@@ -67,18 +67,35 @@ internal static class ChestShows
     public static Clip Change(string state)
     {
         const float Puff = 1.02f;
-        Motion place = new(default), size = new(Vector2.One), tilt = new(default), lid = new(new(0, ChestPieces.LidHeight));
+        Motion place = new(default),
+            size = new(Vector2.One),
+            tilt = new(default),
+            lid = new(new(0, ChestPieces.LidHeight));
         place.Cut(0, 0, -60).Hop(0, .3f, 90).Hop(.46f, .62f, 22);
         size.Cut(0, .4f, .4f).To(0, .2f, 1.1f, 1.12f).To(.2f, .34f, 1, 1).To(.66f, .98f, 1.2f, 1.2f).To(.98f, Puff + .06f, .2f, .2f);
         tilt.To(.3f, .42f, -9).To(.42f, .6f, 9).To(.6f, .68f, 0).Shake(.68f, Puff, 9, 11);
         lid.Hop(.34f, .46f, 16, 0, ChestPieces.LidHeight).Hop(.5f, .62f, 22, 0, ChestPieces.LidHeight);
         Clip clip = new(state, Puff + .16f);
-        for (int i = 1; i <= ChestOpenings.MostPlaces; i++) clip.Show($"Thing {i}", (0, false));
-        return clip.Call(0, ChestStage.Dress, "mystic").Call(Puff, ChestStage.Throw, "change")
-            .Move("Chest/Body", place.Keys).Grow("Chest/Body", size.Keys).Turn("Chest/Body", tilt.Numbers).Move("Chest/Body/Lid", lid.Keys)
-            .Grow("Chest/Body/Lid", (0, Vector2.One)).Turn("Chest/Body/Lid", (0, 0)).Move("Chest/Body/Lock/Latch", (0, default)).Turn("Chest/Body/Lock/Latch", (0, 0))
-            .Fade("Chest/Body/Lock/Latch", (0, 1)).Grow("Chest/Body/Open", (0, new(1, 0))).Fade("Chest", (0, 0), (.08f, 1), (Puff + .02f, 1), (Puff + .08f, 0))
-            .Fade("Flash", (0, 0), (Puff - .05f, 0), (Puff, .85f), (Puff + .16f, .1f)).Grow("Flash", (0, new(1)), (Puff - .05f, new(1)), (Puff + .16f, new(3)))
-            .Fade("Glow", (0, 0), (.6f, .2f), (Puff, .6f)).Fade("Ring", (0, 0)).Fade("Rays", (0, 0)).Fade("Hint", (0, 0));
+        for (int i = 1; i <= ChestOpenings.MostPlaces; i++)
+            clip.Show($"Thing {i}", (0, false));
+        return clip.Call(0, ChestStage.Dress, "mystic")
+            .Call(Puff, ChestStage.Throw, "change")
+            .Move("Chest/Body", place.Keys)
+            .Grow("Chest/Body", size.Keys)
+            .Turn("Chest/Body", tilt.Numbers)
+            .Move("Chest/Body/Lid", lid.Keys)
+            .Grow("Chest/Body/Lid", (0, Vector2.One))
+            .Turn("Chest/Body/Lid", (0, 0))
+            .Move("Chest/Body/Lock/Latch", (0, default))
+            .Turn("Chest/Body/Lock/Latch", (0, 0))
+            .Fade("Chest/Body/Lock/Latch", (0, 1))
+            .Grow("Chest/Body/Open", (0, new(1, 0)))
+            .Fade("Chest", (0, 0), (.08f, 1), (Puff + .02f, 1), (Puff + .08f, 0))
+            .Fade("Flash", (0, 0), (Puff - .05f, 0), (Puff, .85f), (Puff + .16f, .1f))
+            .Grow("Flash", (0, new(1)), (Puff - .05f, new(1)), (Puff + .16f, new(3)))
+            .Fade("Glow", (0, 0), (.6f, .2f), (Puff, .6f))
+            .Fade("Ring", (0, 0))
+            .Fade("Rays", (0, 0))
+            .Fade("Hint", (0, 0));
     }
 }

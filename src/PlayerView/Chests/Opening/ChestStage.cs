@@ -10,7 +10,8 @@ namespace Viruzurive.PlayerView.Chests.Opening;
 /// <summary>Puts the chest on that a clip asks for, and throws what flies out of it.</summary>
 public sealed class ChestStage : ComponentUnderProfiler
 {
-    public const string Dress = nameof(Dress), Throw = nameof(Throw);
+    public const string Dress = nameof(Dress),
+        Throw = nameof(Throw);
 
     public const string Folder = "Metagame/Sprites/UI/chest_pieces";
     private const float TurnsPerSecond = .035f;
@@ -35,9 +36,11 @@ public sealed class ChestStage : ComponentUnderProfiler
     public void Clear()
     {
         shower.Clear();
-        foreach (LentPicture piece in (LentPicture[])[box, lid, open, latch]) piece.Show(null);
+        foreach (LentPicture piece in (LentPicture[])[box, lid, open, latch])
+            piece.Show(null);
         foreach (Sprite? sprite in thrown.Values)
-            if (sprite is not null) world.resources.Unload(sprite);
+            if (sprite is not null)
+                world.resources.Unload(sprite);
         thrown.Clear();
     }
 
@@ -50,7 +53,8 @@ public sealed class ChestStage : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        foreach (RectTransform light in turning) light.localRotation += world.time.delta * TurnsPerSecond * 360;
+        foreach (RectTransform light in turning)
+            light.localRotation += world.time.delta * TurnsPerSecond * 360;
     }
 
     private void PutOn(string name)
@@ -62,17 +66,20 @@ public sealed class ChestStage : ComponentUnderProfiler
         latch.Show($"{Folder}/{name}/latch");
         latchPlace.anchoredPosition = look.Latch;
         Vector4 colour = Tint.Parse(look.Light).ToVector4();
-        foreach (Image light in lights) light.color = colour with { W = light.color.W };
+        foreach (Image light in lights)
+            light.color = colour with { W = light.color.W };
     }
 
     private void ThrowAll(string name)
     {
-        foreach (ChestThrow piece in ChestThrow.Of(name)) shower.Throw(Picture(piece.Picture), piece.Thrown, piece.From);
+        foreach (ChestThrow piece in ChestThrow.Of(name))
+            shower.Throw(Picture(piece.Picture), piece.Thrown, piece.From);
     }
 
     private Sprite? Picture(string name)
     {
-        if (!thrown.TryGetValue(name, out Sprite? sprite)) thrown[name] = sprite = world.inlinePictures is null ? null : world.resources.LoadPicture($"{Folder}/{name}");
+        if (!thrown.TryGetValue(name, out Sprite? sprite))
+            thrown[name] = sprite = world.inlinePictures is null ? null : world.resources.LoadPicture($"{Folder}/{name}");
         return sprite;
     }
 }

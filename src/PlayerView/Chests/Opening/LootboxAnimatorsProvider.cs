@@ -16,24 +16,35 @@ public interface ILootboxAnimator
     void Unload();
 }
 
-public sealed class LootboxAnimatorsProvider(IAssetsProvider assetsProvider, ILootboxesAnimationConfig config) : ObjectUnderProfiler, ILootboxAnimatorsProvider
+public sealed class LootboxAnimatorsProvider(IAssetsProvider assetsProvider, ILootboxesAnimationConfig config)
+    : ObjectUnderProfiler,
+        ILootboxAnimatorsProvider
 {
     public void LoadOpenAnimatorFor(LootboxType lootboxType, int slotsTotal, Action<ILootboxAnimator>? loadedCallback) =>
-        assetsProvider.LoadAsset<ClipSet>(config.GetLootboxOpenAnimationControllerPath(lootboxType, slotsTotal), loaded => loadedCallback?.Invoke(new LootboxAnimator(loaded)));
+        assetsProvider.LoadAsset<ClipSet>(config.GetLootboxOpenAnimationControllerPath(lootboxType, slotsTotal), loaded =>
+            loadedCallback?.Invoke(new LootboxAnimator(loaded))
+        );
 
     public sealed class LootboxAnimator(IAsset<ClipSet> animatorController) : ObjectUnderProfiler, ILootboxAnimator
     {
         public ClipSet? controller => animatorController.asset;
+
         public void Unload() => animatorController.Release();
     }
 }
 
-public sealed class LootboxAnimatorsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class LootboxAnimatorsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new LootboxAnimatorsProvider(
-            servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE), servicesProvider.Require<IConfigsRepository>().GetConfig<ILootboxesAnimationConfig>("")!), GameData.Metagame);
+        servicesProvider.Register(
+            new LootboxAnimatorsProvider(
+                servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE),
+                servicesProvider.Require<IConfigsRepository>().GetConfig<ILootboxesAnimationConfig>("")!
+            ),
+            GameData.Metagame
+        );
         // Drawn now, on the first start: nobody waits for it when he opens one.
         servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER).sceneObject.world.resources.Prepare<Sprite>(ChestStage.Folder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -21,6 +21,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
 
     /// <summary>Light behind it, in the colour of its rarity.</summary>
     public required Image shine { get; init; }
+
     /// <summary>Turns behind what is rarer than rare.</summary>
     public required Image rays { get; init; }
 
@@ -46,17 +47,22 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
         rays.sceneObject.active = rarity >= InventoryRarity.Epic;
     }
 
-    public T? GetRenderingComponent<T>() where T : class => icon as T;
-    public T? GetFrameRenderingComponent<T>() where T : class => frame as T;
+    public T? GetRenderingComponent<T>()
+        where T : class => icon as T;
+
+    public T? GetFrameRenderingComponent<T>()
+        where T : class => frame as T;
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary) OnClicked?.Invoke(this);
+        if (data.isPrimary)
+            OnClicked?.Invoke(this);
     }
 
     /// <summary>The show lets it appear.</summary>
     protected override void Enabled()
     {
-        if (itemId.Length > 0) UIManager.main.audioPlayer?.PlaySound(sound);
+        if (itemId.Length > 0)
+            UIManager.main.audioPlayer?.PlaySound(sound);
     }
 }

@@ -35,7 +35,8 @@ public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoa
     public event Action? OnCancelled;
 
     /// <summary>The things are the player's already.</summary>
-    public void ShowAnimation(IOpenedLootbox lootbox) => window.Use(shown => shown.ShowAnimation(lootbox), Connect, missing: () => OnAnimationClosed?.Invoke());
+    public void ShowAnimation(IOpenedLootbox lootbox) =>
+        window.Use(shown => shown.ShowAnimation(lootbox), Connect, missing: () => OnAnimationClosed?.Invoke());
 
     private void Connect(LootboxOpenAnimationView loaded)
     {
@@ -47,7 +48,8 @@ public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoa
 }
 
 public sealed class LootboxOpenAnimationViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<LootboxOpenAnimationView>(location, servicesProvider, GameData.Metagame), ILootboxOpenAnimationViewLoader
+    : ViewLoader<LootboxOpenAnimationView>(location, servicesProvider, GameData.Metagame),
+        ILootboxOpenAnimationViewLoader
 {
     protected override void Prepare(LootboxOpenAnimationView view)
     {

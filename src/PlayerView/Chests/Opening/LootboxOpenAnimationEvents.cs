@@ -10,6 +10,7 @@ public sealed class LootboxOpenAnimationEvents : ComponentUnderProfiler
     public event Action? OnJumpAnimationStarted;
 
     public void OnOpenAnimationFinishedEvent() => OnOpenAnimationFinished?.Invoke();
+
     public void OnJumpAnimationStartedEvent() => OnJumpAnimationStarted?.Invoke();
 
     protected override void Created()

@@ -38,10 +38,15 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     public required ChestStage stage { get; init; }
 
     public void SetInventoryInfoProvider(IInventoryInfoProvider? provider) => inventoryInfoProvider = provider;
+
     public void SetAnimatorsProvider(ILootboxAnimatorsProvider provider) => animatorsProvider = provider;
+
     public void SetWaitDialog(IWaitDialog dialog) => waitDialog = dialog;
+
     public void SetInventoryRepository(IInventoryRepository repository) => inventoryRepository = repository;
+
     public void SetRateMeController(IRateMeController? controller) => rateMeController = controller;
+
     public void SetRewardsView(IRewardsModel model) => rewardsModel = model;
 
     public void ShowAnimation(IOpenedLootbox lootbox)
@@ -50,20 +55,23 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
         int slots = 0;
         foreach (ILootboxItemInfo item in lootbox.items)
         {
-            if (slots == itemsPanels.Length) break;
+            if (slots == itemsPanels.Length)
+                break;
             IInventory? inventory = inventoryRepository?.GetInventory(item.id);
             hasMythicalItems |= inventory?.rarity == InventoryRarity.Mythical;
             itemsPanels[slots].FillWith(item);
             itemsPanels[slots++].Describe(inventory);
         }
-        foreach (LootboxItemPanel panel in itemsPanels) panel.sceneObject.active = false;
+        foreach (LootboxItemPanel panel in itemsPanels)
+            panel.sceneObject.active = false;
         waitDialog?.Open();
         animatorsProvider!.LoadOpenAnimatorFor(lootbox.type, slots, Play);
     }
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary) Tap();
+        if (data.isPrimary)
+            Tap();
     }
 
     public override void GoBack() => Tap();
@@ -73,7 +81,8 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
         base.Created();
         animationEvents.OnOpenAnimationFinished += Finish;
         animationEvents.OnJumpAnimationStarted += () => OnJumpAnimationStarted?.Invoke();
-        foreach (LootboxItemPanel panel in itemsPanels) panel.OnClicked += ShowItem;
+        foreach (LootboxItemPanel panel in itemsPanels)
+            panel.OnClicked += ShowItem;
         defaultAnimationSpeed = openAnimator.speed;
     }
 
@@ -87,9 +96,12 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     private void Tap()
     {
-        if (state != State.Opened) return;
-        if (animationFinished) Leave();
-        else Skip();
+        if (state != State.Opened)
+            return;
+        if (animationFinished)
+            Leave();
+        else
+            Skip();
     }
 
     private void Play(ILootboxAnimator? animator)
@@ -118,7 +130,8 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private void Skip()
     {
         openAnimator.speed = SkippingSpeed;
-        while (!animationFinished && openAnimator.state.Length > 0) openAnimator.Advance(1);
+        while (!animationFinished && openAnimator.state.Length > 0)
+            openAnimator.Advance(1);
         stage.Settle();
         OnAnimationCancelled?.Invoke();
     }
@@ -126,21 +139,25 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
     private void Leave()
     {
         Close();
-        if (additionalReward is null) Complete();
-        else rewardsModel!.ActivateFor(additionalReward, Placement.None, "", closed: Complete);
+        if (additionalReward is null)
+            Complete();
+        else
+            rewardsModel!.ActivateFor(additionalReward, Placement.None, "", closed: Complete);
     }
 
     private void Complete()
     {
-        bool wasMythical = hasMythicalItems;   // the next chest may open at once
+        bool wasMythical = hasMythicalItems; // the next chest may open at once
         OnAnimationClosed?.Invoke();
-        if (wasMythical && rateMeController is not null) StartRoutine(AskForRating(rateMeController));
+        if (wasMythical && rateMeController is not null)
+            StartRoutine(AskForRating(rateMeController));
     }
 
     private void ShowItem(LootboxItemPanel panel)
     {
         // They lie where one taps to skip. And until they can be looked at, no tap is lost on them.
-        if (!animationFinished || inventoryInfoProvider is null) Tap();
+        if (!animationFinished || inventoryInfoProvider is null)
+            Tap();
         else if (panel.itemType == LootboxItemType.Inventory && inventoryRepository!.GetInventory(panel.itemId) is { } inventory)
             inventoryInfoProvider.ShowInfoFor(inventory, allowUpgrade: true, forUserCharacter: true, AttachInventoryPolicy.MultipleHero);
     }

@@ -13,20 +13,32 @@ public interface ILootboxesAnimationConfig
     string GetLootboxOpenAnimationControllerPath(LootboxType lootboxType, int slotsNumber);
 }
 
-public sealed class LootboxesAnimationsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<LootboxesAnimationsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class LootboxesAnimationsConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<LootboxesAnimationsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(LootboxesAnimationsParametersConfig parameters)
     {
         foreach (LootboxOpenAnimationSettings opening in parameters.openAnimationSettings)
-            if (ChestOpenings.Find(opening.controllerPath) is not { } found) throw new ContentException($"controllerPath \"{opening.controllerPath}\" leads to no opening.");
-            else if (found.Places != opening.slotsNumber) throw new ContentException($"controllerPath \"{opening.controllerPath}\" isn't made for slotsNumber {opening.slotsNumber}.");
+            if (ChestOpenings.Find(opening.controllerPath) is not { } found)
+                throw new ContentException($"controllerPath \"{opening.controllerPath}\" leads to no opening.");
+            else if (found.Places != opening.slotsNumber)
+                throw new ContentException(
+                    $"controllerPath \"{opening.controllerPath}\" isn't made for slotsNumber {opening.slotsNumber}."
+                );
         return new LootboxesAnimationsConfig(parameters.openAnimationSettings);
     }
 
-    public sealed class LootboxesAnimationsConfig(LootboxOpenAnimationSettings[] openAnimationSettings) : BaseConfig(remoteConfigLoader: null), ILootboxesAnimationConfig
+    public sealed class LootboxesAnimationsConfig(LootboxOpenAnimationSettings[] openAnimationSettings)
+        : BaseConfig(remoteConfigLoader: null),
+            ILootboxesAnimationConfig
     {
         public string GetLootboxOpenAnimationControllerPath(LootboxType lootboxType, int slotsNumber) =>
-            Array.Find(openAnimationSettings, opening => opening.lootboxType == lootboxType && opening.slotsNumber == slotsNumber)?.controllerPath ?? "";
+            Array
+                .Find(openAnimationSettings, opening => opening.lootboxType == lootboxType && opening.slotsNumber == slotsNumber)
+                ?.controllerPath
+            ?? "";
     }
 }

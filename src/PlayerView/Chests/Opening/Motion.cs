@@ -31,7 +31,8 @@ internal sealed class Motion(Vector2 start)
     public Motion Hop(float from, float till, float height, float x = 0, float y = 0)
     {
         Rest(from);
-        Vector2 start = last, end = new(x, y);
+        Vector2 start = last,
+            end = new(x, y);
         for (int i = 1; i <= Steps; i++)
         {
             float share = i / (float)Steps;
@@ -45,7 +46,8 @@ internal sealed class Motion(Vector2 start)
     {
         Rest(from);
         Vector2 middle = last;
-        for (int i = 1; i < times; i++) keys.Add((from + (till - from) * i / times, middle + new Vector2(amount * (i % 2 == 0 ? -1 : 1) * (1 - i / (float)times), 0)));
+        for (int i = 1; i < times; i++)
+            keys.Add((from + (till - from) * i / times, middle + new Vector2(amount * (i % 2 == 0 ? -1 : 1) * (1 - i / (float)times), 0)));
         keys.Add((till, middle));
         return this;
     }
@@ -53,7 +55,9 @@ internal sealed class Motion(Vector2 start)
     // A new movement may cut the one before it short.
     private void Rest(float until)
     {
-        while (keys.Count > 1 && keys[^1].At > until) keys.RemoveAt(keys.Count - 1);
-        if (keys[^1].At < until) keys.Add((until, last));
+        while (keys.Count > 1 && keys[^1].At > until)
+            keys.RemoveAt(keys.Count - 1);
+        if (keys[^1].At < until)
+            keys.Add((until, last));
     }
 }

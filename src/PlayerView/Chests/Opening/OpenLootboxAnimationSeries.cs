@@ -10,8 +10,11 @@ public interface IOpenLootboxAnimationSeries
 }
 
 /// <param name="inventoriesSale">None while nothing is sold.</param>
-public sealed class OpenLootboxAnimationSeries(ILootboxesRepository lootboxesRepository, ILootboxOpenAnimation openAnimation, IInventoriesSaleHandler? inventoriesSale)
-    : ObjectUnderProfiler, IOpenLootboxAnimationSeries, IReleasable
+public sealed class OpenLootboxAnimationSeries(
+    ILootboxesRepository lootboxesRepository,
+    ILootboxOpenAnimation openAnimation,
+    IInventoriesSaleHandler? inventoriesSale
+) : ObjectUnderProfiler, IOpenLootboxAnimationSeries, IReleasable
 {
     private readonly Queue<IOpenedLootbox> openedLootboxes = new();
     private Action? seriesFinishedCallback;
@@ -19,9 +22,12 @@ public sealed class OpenLootboxAnimationSeries(ILootboxesRepository lootboxesRep
     public void Show(string lootboxId, int animationsTotal, Action? finishedCallback)
     {
         seriesFinishedCallback = finishedCallback;
-        for (int i = 0; i < animationsTotal; i++) openedLootboxes.Enqueue(lootboxesRepository.OpenLootbox(lootboxId));
-        if (openedLootboxes.Count == 0) Finish();
-        else ShowNext();
+        for (int i = 0; i < animationsTotal; i++)
+            openedLootboxes.Enqueue(lootboxesRepository.OpenLootbox(lootboxId));
+        if (openedLootboxes.Count == 0)
+            Finish();
+        else
+            ShowNext();
     }
 
     public void Release()
@@ -39,9 +45,12 @@ public sealed class OpenLootboxAnimationSeries(ILootboxesRepository lootboxesRep
     private void GoOn()
     {
         openAnimation.OnAnimationClosed -= GoOn;
-        if (openedLootboxes.Count > 0) ShowNext();
-        else if (inventoriesSale is null) Finish();
-        else inventoriesSale.ShowInventoriesExtraSale(Finish);
+        if (openedLootboxes.Count > 0)
+            ShowNext();
+        else if (inventoriesSale is null)
+            Finish();
+        else
+            inventoriesSale.ShowInventoriesExtraSale(Finish);
     }
 
     private void Finish()

@@ -10,7 +10,8 @@ public sealed class LootboxesController : ObjectUnderProfiler
     private readonly ILootboxesModel model;
     private readonly KeptView<ILootboxesView> window;
 
-    private LootboxesController(ILootboxesModel model, ILootboxesViewLoader viewLoader) => (this.model, window) = (model, new(viewLoader.LoadView));
+    private LootboxesController(ILootboxesModel model, ILootboxesViewLoader viewLoader) =>
+        (this.model, window) = (model, new(viewLoader.LoadView));
 
     public static LootboxesController Create(ILootboxesModel model, ILootboxesViewLoader viewLoader, IAudioPlayer audioPlayer)
     {
@@ -40,16 +41,19 @@ public sealed class LootboxesController : ObjectUnderProfiler
 
     private void Update()
     {
-        foreach (LootboxType type in Enum.GetValues<LootboxType>()) window.view!.SetLootboxAmount(type, model.GetLootboxesAmount(type));
+        foreach (LootboxType type in Enum.GetValues<LootboxType>())
+            window.view!.SetLootboxAmount(type, model.GetLootboxesAmount(type));
     }
 }
 
 public sealed class LootboxesViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ILootboxesView>(location, servicesProvider, GameData.CityBuilder), ILootboxesViewLoader
+    : ViewLoader<ILootboxesView>(location, servicesProvider, GameData.CityBuilder),
+        ILootboxesViewLoader
 {
     protected override void Prepare(ILootboxesView view)
     {
-        if (view is not LootboxesView made) return;
+        if (view is not LootboxesView made)
+            return;
         ILootboxesRepository lootboxes = servicesProvider.Require<ILootboxesRepository>();
         IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
         foreach (LootboxType type in Enum.GetValues<LootboxType>())

@@ -30,10 +30,19 @@ public sealed class LootboxesModel : ListeningObject, ILootboxesModel, ILootboxe
     private Action? listClosedCallback;
 
     /// <param name="inventoriesSaleHandler">None while nothing is sold.</param>
-    public LootboxesModel(ILootboxesRepository lootboxesRepository, ILootboxOpenAnimation openAnimation, ILootboxInfoProvider lootboxInfoProvider, IMessageDialog messageDialog,
-        IInventoriesSaleHandler? inventoriesSaleHandler)
+    public LootboxesModel(
+        ILootboxesRepository lootboxesRepository,
+        ILootboxOpenAnimation openAnimation,
+        ILootboxInfoProvider lootboxInfoProvider,
+        IMessageDialog messageDialog,
+        IInventoriesSaleHandler? inventoriesSaleHandler
+    )
     {
-        (this.lootboxesRepository, this.openAnimation, this.lootboxInfoProvider) = (lootboxesRepository, openAnimation, lootboxInfoProvider);
+        (this.lootboxesRepository, this.openAnimation, this.lootboxInfoProvider) = (
+            lootboxesRepository,
+            openAnimation,
+            lootboxInfoProvider
+        );
         (this.messageDialog, this.inventoriesSaleHandler) = (messageDialog, inventoriesSaleHandler);
         Listen(() => openAnimation.OnFinished += TellOpened, () => openAnimation.OnFinished -= TellOpened);
         Listen(() => openAnimation.OnJumpAnimationStarted += TellJump, () => openAnimation.OnJumpAnimationStarted -= TellJump);
@@ -70,9 +79,12 @@ public sealed class LootboxesModel : ListeningObject, ILootboxesModel, ILootboxe
 
     public void OpenLootbox(LootboxType type)
     {
-        if (lootboxesRepository.OpenLootbox(type) is not { } opened) return;
-        if (GetLootboxesAmount(type) == 0) lootboxInfoProvider.Hide();
-        if (totalLootboxes == 0) OnDeactivated?.Invoke();
+        if (lootboxesRepository.OpenLootbox(type) is not { } opened)
+            return;
+        if (GetLootboxesAmount(type) == 0)
+            lootboxInfoProvider.Hide();
+        if (totalLootboxes == 0)
+            OnDeactivated?.Invoke();
         openAnimation.OnAnimationClosed += TellSale;
         openAnimation.ShowAnimation(opened);
     }
@@ -83,7 +95,8 @@ public sealed class LootboxesModel : ListeningObject, ILootboxesModel, ILootboxe
     {
         int amount = 0;
         for (int i = 0; i < totalLootboxes; i++)
-            if (lootboxesRepository.GetPendingLootboxAt(i).type == type) amount++;
+            if (lootboxesRepository.GetPendingLootboxAt(i).type == type)
+                amount++;
         return amount;
     }
 
@@ -92,8 +105,11 @@ public sealed class LootboxesModel : ListeningObject, ILootboxesModel, ILootboxe
     protected override void Released() => openAnimation.OnAnimationClosed -= TellSale;
 
     private void TellOpened() => OnLootboxOpened?.Invoke();
+
     private void TellJump() => OnJumpAnimationStarted?.Invoke();
+
     private void TellCancelled() => OnLootboxAnimationCancelled?.Invoke();
+
     private void TellAdded() => OnLootboxAdded?.Invoke();
 
     private void TellSale()

@@ -71,6 +71,9 @@ public sealed class LootboxPanel : ComponentUnderProfiler, ILootboxPortrait
     }
 
     public void OpenClicked() => OnLootboxClicked?.Invoke(lootboxType);
+
     public void InfoClicked() => OnShowLootboxInfo?.Invoke(lootboxType);
-    public T? GetRenderingComponent<T>() where T : class => lootboxImage as T;
+
+    public T? GetRenderingComponent<T>()
+        where T : class => lootboxImage as T;
 }

@@ -11,8 +11,11 @@ public sealed class InventoryAvatar : ComponentUnderProfiler, IInventoryPortrait
     public required Image icon { get; init; }
     public required Image frame { get; init; }
 
-    public T? GetIconRenderingComponent<T>() where T : class => icon as T;
-    public T? GetFrameRenderingComponent<T>() where T : class => frame as T;
+    public T? GetIconRenderingComponent<T>()
+        where T : class => icon as T;
+
+    public T? GetFrameRenderingComponent<T>()
+        where T : class => frame as T;
 }
 
 /// <summary>One line of what a thing gives.</summary>
@@ -23,7 +26,8 @@ public sealed class InventoryBonusItem : ComponentUnderProfiler
     /// <summary>Marks what the next level changes.</summary>
     public required Image highligt { get; init; }
 
-    public void FillWith(IInventoryBonusInfo info) => (description.text, highligt.sceneObject.active) = (info.description, info.containsUpgradeInfo);
+    public void FillWith(IInventoryBonusInfo info) =>
+        (description.text, highligt.sceneObject.active) = (info.description, info.containsUpgradeInfo);
 }
 
 /// <summary>How windows about a thing are put together.</summary>
@@ -34,8 +38,13 @@ public static class InventoryKit
     /// <summary>The signs of all places for things, in the order in which one dresses.</summary>
     public static readonly IReadOnlyDictionary<InventorySlotId, string> slotIcons = new OrderedDictionary<InventorySlotId, string>
     {
-        [InventorySlotId.Hat] = "hat", [InventorySlotId.Armor] = "mail", [InventorySlotId.Weapon] = "weapon", [InventorySlotId.SecondWeapon] = "second weapon",
-        [InventorySlotId.Amulet] = "amulet", [InventorySlotId.Belt] = "belt", [InventorySlotId.Ring] = "ring",
+        [InventorySlotId.Hat] = "hat",
+        [InventorySlotId.Armor] = "mail",
+        [InventorySlotId.Weapon] = "weapon",
+        [InventorySlotId.SecondWeapon] = "second weapon",
+        [InventorySlotId.Amulet] = "amulet",
+        [InventorySlotId.Belt] = "belt",
+        [InventorySlotId.Ring] = "ring",
     };
 
     private static readonly string[] frames = ["portrait/common", "portrait/rare", "portrait/epic", "portrait/legendary"];
@@ -47,7 +56,8 @@ public static class InventoryKit
         for (int i = 0; i < rows.Length; i++)
         {
             rows[i].sceneObject.active = i < bonuses.Length;
-            if (i < bonuses.Length) rows[i].FillWith(bonuses[i]);
+            if (i < bonuses.Length)
+                rows[i].FillWith(bonuses[i]);
         }
     }
 
@@ -69,7 +79,8 @@ public static class InventoryKit
     }
 
     /// <summary>As many lines as a thing can give.</summary>
-    public static InventoryBonusItem[] AddBonuses(this Transform parent) => [.. Enumerable.Range(0, MostBonuses).Select(_ => AddBonus(parent))];
+    public static InventoryBonusItem[] AddBonuses(this Transform parent) =>
+        [.. Enumerable.Range(0, MostBonuses).Select(_ => AddBonus(parent))];
 
     private static InventoryBonusItem AddBonus(Transform parent)
     {

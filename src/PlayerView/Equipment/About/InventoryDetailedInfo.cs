@@ -56,12 +56,18 @@ public sealed class InventoryDetailedInfo(IInventoryShortInfo inventoryShortInfo
         private readonly InventoryShortInfo.Builder shortInfo = new();
         private IInventory inventory = null!;
         private IInterpreter interpreter = null!;
-        private bool allowUpgrade, allowEquipt, forUserCharacter;
+        private bool allowUpgrade,
+            allowEquipt,
+            forUserCharacter;
 
         public Builder With(IInventory inventory) => Set((this.inventory = inventory, shortInfo.With(inventory)));
+
         public Builder With(IHeroesRepository repository) => Set(shortInfo.With(repository));
+
         public Builder With(ICurrencyRepository repository) => Set(shortInfo.With(repository));
+
         public Builder With(IInterpreter interpreter) => Set((this.interpreter = interpreter, shortInfo.With(interpreter)));
+
         public Builder With(bool allowUpgrade, bool allowEquipt, bool forUserCharacter) =>
             Set((this.allowUpgrade, this.allowEquipt, this.forUserCharacter) = (allowUpgrade, allowEquipt, forUserCharacter));
 
@@ -73,15 +79,21 @@ public sealed class InventoryDetailedInfo(IInventoryShortInfo inventoryShortInfo
                 story = inventory.storyId.Length > 0 ? interpreter.Translate(inventory.storyId) : "",
                 rarity = interpreter.Translate(KeyOf(inventory.rarity)),
                 type = interpreter.Translate(KeyOf(inventory.type)),
-                canUpgrade = summary.canUpgrade && allowUpgrade, canEquipt = allowEquipt, limits = inventory.GetLimitsString(), bonuses = inventory.GetBonusesInfo(forUserCharacter),
+                canUpgrade = summary.canUpgrade && allowUpgrade,
+                canEquipt = allowEquipt,
+                limits = inventory.GetLimitsString(),
+                bonuses = inventory.GetBonusesInfo(forUserCharacter),
             };
         }
 
         [ListsTextKeys]
-        internal static IEnumerable<string> ListTextKeys() => Enum.GetValues<InventoryRarity>().Select(KeyOf).Concat(Enum.GetValues<InventorySlotId>().Skip(1).Select(KeyOf));
+        internal static IEnumerable<string> ListTextKeys() =>
+            Enum.GetValues<InventoryRarity>().Select(KeyOf).Concat(Enum.GetValues<InventorySlotId>().Skip(1).Select(KeyOf));
 
         private static string KeyOf(InventoryRarity rarity) => $"default/ID_INVENTORY_RARITY_{rarity.ToString().ToUpperInvariant()}";
+
         private static string KeyOf(InventorySlotId type) => $"default/ID_INVENTORY_{type.ToString().ToUpperInvariant()}";
+
         private Builder Set<T>(T _) => this;
     }
 }

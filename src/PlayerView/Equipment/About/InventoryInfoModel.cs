@@ -24,8 +24,11 @@ public sealed class InventoryInfoModel : ObjectUnderProfiler, IInventoryInfoMode
     private string activeInventoryId = "";
     private AttachInventoryPolicy attachInventoryPolicy;
 
-    private InventoryInfoModel(IInventoryRepository inventoryRepository, IInventoryConnector inventoryConnector, InventoryDetailedInfo.Builder infoBuilder) =>
-        (this.inventoryRepository, this.inventoryConnector, this.infoBuilder) = (inventoryRepository, inventoryConnector, infoBuilder);
+    private InventoryInfoModel(
+        IInventoryRepository inventoryRepository,
+        IInventoryConnector inventoryConnector,
+        InventoryDetailedInfo.Builder infoBuilder
+    ) => (this.inventoryRepository, this.inventoryConnector, this.infoBuilder) = (inventoryRepository, inventoryConnector, infoBuilder);
 
     public event Action? OnActivated;
     public event Action? OnDeactivated;
@@ -38,13 +41,16 @@ public sealed class InventoryInfoModel : ObjectUnderProfiler, IInventoryInfoMode
         activeInventoryId = inventory.id;
         inventoryRepository.SetInventoryInfoWatched(inventory.id, true);
         attachInventoryPolicy = attachPolicy;
-        bool offersEquipt = attachPolicy == AttachInventoryPolicy.ConcreteHero || attachPolicy == AttachInventoryPolicy.MultipleHero && inventoryConnector.HasHeroesToAttach(inventory.id);
+        bool offersEquipt =
+            attachPolicy == AttachInventoryPolicy.ConcreteHero
+            || attachPolicy == AttachInventoryPolicy.MultipleHero && inventoryConnector.HasHeroesToAttach(inventory.id);
         infoBuilder.With(inventory).With(allowUpgrade, offersEquipt, forUserCharacter);
         OnActivated?.Invoke();
         OnInventoryInfoWatched?.Invoke(inventory.id);
     }
 
     public IInventoryDetailedInfo GetInventoryInfo() => infoBuilder.Build();
+
     public void UpgradeInventory() => OnDoInventoryLevelUp?.Invoke(activeInventoryId);
 
     public void EquiptInventory()
@@ -69,9 +75,13 @@ public sealed class InventoryInfoModel : ObjectUnderProfiler, IInventoryInfoMode
         private IInventoryConnector inventoryConnector = null!;
 
         public Builder With(IInventoryRepository repository) => Set(inventoryRepository = repository);
+
         public Builder With(ICurrencyRepository repository) => Set(infoBuilder.With(repository));
+
         public Builder With(IInterpreter interpreter) => Set(infoBuilder.With(interpreter));
+
         public Builder With(IInventoryConnector connector) => Set(inventoryConnector = connector);
+
         public Builder With(IHeroesRepository repository) => Set(infoBuilder.With(repository));
 
         public InventoryInfoModel Build() => new(inventoryRepository, inventoryConnector, infoBuilder);

@@ -17,7 +17,8 @@ internal sealed class InventoryInfoTemplate : ViewTemplate<InventoryInfoView>
         InventoryAvatar avatar = left.transform.AddInventoryAvatar(PictureSize);
         Button story = avatar.transform.AddIconButton("button/round", "info", name: "Story");
         story.sceneObject.rectangle.Pin(new(1, 0), new(14, -12), new(44));
-        Label type = AddLine(left, TextStyles.RowTitle), rarity = AddLine(left, TextStyles.Quiet);
+        Label type = AddLine(left, TextStyles.RowTitle),
+            rarity = AddLine(left, TextStyles.Quiet);
 
         Column right = halves.transform.AddColumn(8, "Right").Taking(share: 1);
         right.growsHigh = true;
@@ -26,19 +27,37 @@ internal sealed class InventoryInfoTemplate : ViewTemplate<InventoryInfoView>
         Row copies = right.transform.AddRow(10, "Copies");
         copies.rectangle.sizeDelta = new(100, 24);
         Bar bar = copies.transform.AddBar("good").Taking(share: 1, height: 20);
-        Label progress = bar.AddBarText(), last = bar.AddBarText();
+        Label progress = bar.AddBarText(),
+            last = bar.AddBarText();
         last.sceneObject.Get<LocalizedText>().key = "default/ID_MAX_GRADE_ACHIEVED";
         Image available = copies.transform.AddIcon("level up", "/small", "Available");
 
         Transform buttons = window.AddButtons().transform;
-        Button equipt = buttons.AddButton(ButtonKind.Main, "inventories/ID_PUT_ON"), upgrade = buttons.AddButton(ButtonKind.Price, "inventories/ID_IMPROVE_FOR");
-        InventoryInfoView view = window.top.Add(new InventoryInfoView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            inventoryName = name.Get<LocalizedText>(), rarity = rarity, type = type, limits = limits, upgradeProgress = progress, maxLevel = last, progressBar = bar,
-            upgradePrice = upgrade.Label(), upgradeAvailableIcon = available, upgradeButton = upgrade, equiptButton = equipt, infoButton = story,
-            bonuses = bonuses, avatar = avatar,
-        });
+        Button equipt = buttons.AddButton(ButtonKind.Main, "inventories/ID_PUT_ON"),
+            upgrade = buttons.AddButton(ButtonKind.Price, "inventories/ID_IMPROVE_FOR");
+        InventoryInfoView view = window.top.Add(
+            new InventoryInfoView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                inventoryName = name.Get<LocalizedText>(),
+                rarity = rarity,
+                type = type,
+                limits = limits,
+                upgradeProgress = progress,
+                maxLevel = last,
+                progressBar = bar,
+                upgradePrice = upgrade.Label(),
+                upgradeAvailableIcon = available,
+                upgradeButton = upgrade,
+                equiptButton = equipt,
+                infoButton = story,
+                bonuses = bonuses,
+                avatar = avatar,
+            }
+        );
         (story.clicked, upgrade.clicked, equipt.clicked) = (view.InfoButtonClicked, view.UpgradeButtonClicked, view.EquiptButtonClicked);
         window.AddClose(view.Close);
         return window.top;

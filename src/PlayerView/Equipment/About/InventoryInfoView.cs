@@ -17,18 +17,21 @@ public interface IInventoryInfoViewLoader
 }
 
 public sealed class InventoryInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IInventoryInfoView>(location, servicesProvider, GameData.Common), IInventoryInfoViewLoader
+    : ViewLoader<IInventoryInfoView>(location, servicesProvider, GameData.Common),
+        IInventoryInfoViewLoader
 {
     protected override void Prepare(IInventoryInfoView view)
     {
-        if (view is InventoryInfoView window) window.infoWidget = servicesProvider.Get<IInfoWidget>();
+        if (view is InventoryInfoView window)
+            window.infoWidget = servicesProvider.Get<IInfoWidget>();
     }
 }
 
 /// <summary>One thing in full.</summary>
 public sealed class InventoryInfoView : Widget, IInventoryInfoView
 {
-    private string name = "", story = "";
+    private string name = "",
+        story = "";
 
     public event Action? OnEquiptInventory;
     public event Action? OnUpgradeInventory;
@@ -67,6 +70,8 @@ public sealed class InventoryInfoView : Widget, IInventoryInfoView
     public override void Open() => WhenFree(base.Open);
 
     public void InfoButtonClicked() => infoWidget?.ShowWithText(name, story);
+
     public void UpgradeButtonClicked() => OnUpgradeInventory?.Invoke();
+
     public void EquiptButtonClicked() => OnEquiptInventory?.Invoke();
 }

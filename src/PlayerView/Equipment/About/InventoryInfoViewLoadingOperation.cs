@@ -5,7 +5,8 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.PlayerView.Equipment.About;
 
-public sealed class InventoryInfoViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class InventoryInfoViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly InventoriesComponentsLocator componentsLocator = new();
 
@@ -16,7 +17,12 @@ public sealed class InventoryInfoViewLoadingOperation(IGameServicesProvider serv
         InventoryConnector connector = new(heroes, inventories, servicesProvider.Require<IMessageDialog>());
         servicesProvider.Register(connector, GameData.Common);
         InventoryInfoModel model = new InventoryInfoModel.Builder()
-            .With(inventories).With(servicesProvider.Require<ICurrencyRepository>()).With(connector).With(heroes).With(servicesProvider.Require<IInterpreter>()).Build();
+            .With(inventories)
+            .With(servicesProvider.Require<ICurrencyRepository>())
+            .With(connector)
+            .With(heroes)
+            .With(servicesProvider.Require<IInterpreter>())
+            .Build();
         servicesProvider.Register(model, GameData.Common);
         InventoryInfoController.Create(model, new InventoryInfoViewLoader(componentsLocator.infoViewPrefabLocation, servicesProvider));
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

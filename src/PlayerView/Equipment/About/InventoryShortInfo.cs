@@ -39,8 +39,23 @@ public interface IInventoryShortInfo
 }
 
 public sealed record InventoryShortInfo(
-    string inventoryId, IInventoryResource inventoryResource, int inventoryLevel, int inventoryMaxLevel, string gradeProgressText, float gradeProgressAmount, int upgradePrice,
-    int upgradeResourceIcon, string upgradeCurrency, bool canUpgrade, bool canEquiped, bool inventoryInfoWatched, bool inUse, IHeroResource? heroAvatar, string name, string summary) : IInventoryShortInfo
+    string inventoryId,
+    IInventoryResource inventoryResource,
+    int inventoryLevel,
+    int inventoryMaxLevel,
+    string gradeProgressText,
+    float gradeProgressAmount,
+    int upgradePrice,
+    int upgradeResourceIcon,
+    string upgradeCurrency,
+    bool canUpgrade,
+    bool canEquiped,
+    bool inventoryInfoWatched,
+    bool inUse,
+    IHeroResource? heroAvatar,
+    string name,
+    string summary
+) : IInventoryShortInfo
 {
     public sealed class Builder
     {
@@ -52,9 +67,13 @@ public sealed record InventoryShortInfo(
         private string? summary;
 
         public Builder With(IInventory inventory) => Set(this.inventory = inventory);
+
         public Builder With(ICurrencyRepository repository) => Set(currencyRepository = repository);
+
         public Builder With(IInterpreter interpreter) => Set(this.interpreter = interpreter);
+
         public Builder With(bool allowEquiped) => Set(this.allowEquiped = allowEquiped);
+
         public Builder With(IHeroesRepository repository) => Set(heroesRepository = repository);
 
         /// <param name="summary">None for what the thing itself gives.</param>
@@ -66,12 +85,25 @@ public sealed record InventoryShortInfo(
             string? currency = inventory.nextLevelPrice?.currenciesNames.FirstOrDefault();
             bool inUse = inventory.userId.Length > 0;
             return new(
-                inventory.id, inventory.renderResource, inventory.currentLevel, inventory.levelsTotal,
-                isLast ? interpreter.Translate("default/ID_MAX_GRADE_ACHIEVED") : string.Create(CultureInfo.InvariantCulture, $"{inventory.quantity} / {inventory.nextLevelAmount}"),
+                inventory.id,
+                inventory.renderResource,
+                inventory.currentLevel,
+                inventory.levelsTotal,
+                isLast
+                    ? interpreter.Translate("default/ID_MAX_GRADE_ACHIEVED")
+                    : string.Create(CultureInfo.InvariantCulture, $"{inventory.quantity} / {inventory.nextLevelAmount}"),
                 isLast ? 1 : inventory.quantity / (float)inventory.nextLevelAmount,
-                currency is null ? 0 : inventory.nextLevelPrice!.GetCurrencyAmount(currency), currency is null ? 0 : currencyRepository.GetCurrencyTextIcon(currency), currency ?? "",
-                !isLast && inventory.quantity >= inventory.nextLevelAmount, allowEquiped, inventory.infoWatched, inUse,
-                inUse ? heroesRepository.GetHeroBy(inventory.userId)?.miniAvatarResource : null, interpreter.Translate(inventory.nameId), summary ?? inventory.GetSummary(null));
+                currency is null ? 0 : inventory.nextLevelPrice!.GetCurrencyAmount(currency),
+                currency is null ? 0 : currencyRepository.GetCurrencyTextIcon(currency),
+                currency ?? "",
+                !isLast && inventory.quantity >= inventory.nextLevelAmount,
+                allowEquiped,
+                inventory.infoWatched,
+                inUse,
+                inUse ? heroesRepository.GetHeroBy(inventory.userId)?.miniAvatarResource : null,
+                interpreter.Translate(inventory.nameId),
+                summary ?? inventory.GetSummary(null)
+            );
         }
 
         private Builder Set<T>(T _) => this;

@@ -17,31 +17,57 @@ public sealed class InventoryLevelUp : ListeningObject
     private readonly IAnalyticsTracker? analyticsTracker;
 
     public InventoryLevelUp(
-        IInventoryLevelUpEventProvider levelUpEventProvider, IInGamePaymentTransaction paymentTransaction, IInventoryRepository inventoryRepository, IAnalyticsTracker? analyticsTracker)
+        IInventoryLevelUpEventProvider levelUpEventProvider,
+        IInGamePaymentTransaction paymentTransaction,
+        IInventoryRepository inventoryRepository,
+        IAnalyticsTracker? analyticsTracker
+    )
     {
-        (this.paymentTransaction, this.inventoryRepository, this.analyticsTracker) = (paymentTransaction, inventoryRepository, analyticsTracker);
-        Listen(() => levelUpEventProvider.OnDoInventoryLevelUp += UpgradeInventory, () => levelUpEventProvider.OnDoInventoryLevelUp -= UpgradeInventory);
+        (this.paymentTransaction, this.inventoryRepository, this.analyticsTracker) = (
+            paymentTransaction,
+            inventoryRepository,
+            analyticsTracker
+        );
+        Listen(
+            () => levelUpEventProvider.OnDoInventoryLevelUp += UpgradeInventory,
+            () => levelUpEventProvider.OnDoInventoryLevelUp -= UpgradeInventory
+        );
     }
 
     private void UpgradeInventory(string inventoryId)
     {
-        if (!inventoryRepository.CanUpgradeInventory(inventoryId) || inventoryRepository.GetInventory(inventoryId) is not { nextLevelPrice: { } price } inventory) return;
+        if (
+            !inventoryRepository.CanUpgradeInventory(inventoryId)
+            || inventoryRepository.GetInventory(inventoryId) is not { nextLevelPrice: { } price } inventory
+        )
+            return;
         paymentTransaction.PerformPayment(new SimpleInGamePayment(price), result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             inventoryRepository.UpgradeInventory(inventoryId);
-            analyticsTracker?.TrackEvent("ItemLevelUp", new Dictionary<string, object> { ["rarity"] = inventory.rarity.ToString(), ["level"] = inventory.currentLevel });
+            analyticsTracker?.TrackEvent(
+                "ItemLevelUp",
+                new Dictionary<string, object> { ["rarity"] = inventory.rarity.ToString(), ["level"] = inventory.currentLevel }
+            );
         });
     }
 }
 
-public sealed class InventoryLevelUpLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class InventoryLevelUpLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new InventoryLevelUp(
-            servicesProvider.Require<IInventoryLevelUpEventProvider>(), servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IInventoryRepository>(),
-            servicesProvider.Get<IAnalyticsTracker>()), GameData.Metagame);
+        servicesProvider.Register(
+            new InventoryLevelUp(
+                servicesProvider.Require<IInventoryLevelUpEventProvider>(),
+                servicesProvider.Require<IInGamePaymentTransaction>(),
+                servicesProvider.Require<IInventoryRepository>(),
+                servicesProvider.Get<IAnalyticsTracker>()
+            ),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -18,7 +18,8 @@ public interface IUpgradedInventoryViewLoader
 }
 
 public sealed class UpgradedInventoryViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IUpgradedInventoryView>(location, servicesProvider, GameData.Metagame), IUpgradedInventoryViewLoader;
+    : ViewLoader<IUpgradedInventoryView>(location, servicesProvider, GameData.Metagame),
+        IUpgradedInventoryViewLoader;
 
 /// <summary>A touch anywhere closes it.</summary>
 public sealed class UpgradedInventoryView : Widget, IUpgradedInventoryView
@@ -63,10 +64,18 @@ internal sealed class UpgradedInventoryTemplate : ViewTemplate<UpgradedInventory
         InventoryAvatar avatar = stage.transform.AddInventoryAvatar(PictureSize);
         InventoryBonusItem[] bonuses = window.content.AddBonuses();
         window.content.AddPlace("Foot", 100, 10);
-        UpgradedInventoryView view = window.top.Add(new UpgradedInventoryView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, inventoryName = name.Get<LocalizedText>(), bonuses = bonuses, avatar = avatar,
-        });
+        UpgradedInventoryView view = window.top.Add(
+            new UpgradedInventoryView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                inventoryName = name.Get<LocalizedText>(),
+                bonuses = bonuses,
+                avatar = avatar,
+            }
+        );
         window.animatedPart.sceneObject.Add(new Button { clicked = view.Close });
         return window.top;
     }

@@ -55,8 +55,10 @@ public sealed class InventoriesController : ListeningObject, IInventoryClickHand
         window.view!.SetupFilters(model.GetFiltersInfo());
         window.view.ShowFiltersNotifications(model.GetFiltersNotifications());
         window.view.HideInventories();
-        if (model.inventoriesTotal == 0) window.view.ShowNoInventoriesWarning();
-        for (int i = 0; i < model.inventoriesTotal; i++) window.view.AddInventory(model.GetInventoryInfoAt(i));
+        if (model.inventoriesTotal == 0)
+            window.view.ShowNoInventoriesWarning();
+        for (int i = 0; i < model.inventoriesTotal; i++)
+            window.view.AddInventory(model.GetInventoryInfoAt(i));
     }
 
     private void ApplyFilter(InventoryRarity rarity)
@@ -84,19 +86,28 @@ public sealed class InventoriesController : ListeningObject, IInventoryClickHand
     }
 }
 
-public sealed class InventoriesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class InventoriesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly InventoriesComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
         InventoriesModel model = new InventoriesModel.Builder()
-            .With(servicesProvider.Require<IInventoryInfoProvider>()).With(servicesProvider.Require<IInventoryRepository>()).With(servicesProvider.Require<IHeroesRepository>())
-            .With(servicesProvider.Require<ICurrencyRepository>()).With(servicesProvider.Require<IInterpreter>()).With(servicesProvider.Require<IMessageDialog>())
-            .With(servicesProvider.Require<IInventoryConnector>()).Build();
+            .With(servicesProvider.Require<IInventoryInfoProvider>())
+            .With(servicesProvider.Require<IInventoryRepository>())
+            .With(servicesProvider.Require<IHeroesRepository>())
+            .With(servicesProvider.Require<ICurrencyRepository>())
+            .With(servicesProvider.Require<IInterpreter>())
+            .With(servicesProvider.Require<IMessageDialog>())
+            .With(servicesProvider.Require<IInventoryConnector>())
+            .Build();
         model.ConnectTo(servicesProvider.Require<HeroFullInfoModel>());
         servicesProvider.Register(model, GameData.Metagame);
-        servicesProvider.Register(InventoriesController.Create(model, new InventoriesViewLoader(componentsLocator.viewPrefabLocation, servicesProvider)), GameData.Metagame);
+        servicesProvider.Register(
+            InventoriesController.Create(model, new InventoriesViewLoader(componentsLocator.viewPrefabLocation, servicesProvider)),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }

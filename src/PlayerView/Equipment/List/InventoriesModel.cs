@@ -46,19 +46,33 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     private readonly IMessageDialog messageDialog;
     private readonly InventoryShortInfo.Builder infoBuilder;
     private readonly InventoryFilter filter = new();
-    private readonly HashSet<string> seen = [];   // no news any more, once the player has left
+    private readonly HashSet<string> seen = []; // no news any more, once the player has left
     private List<IInventory> availableInventories = [];
     private HeroFullInfoModel? heroFullInfo;
     private bool isOpen;
 
     private InventoriesModel(
-        IInventoryRepository inventoryRepository, IInventoryInfoProvider inventoryInfoProvider, IInventoryConnector inventoryConnector, IMessageDialog messageDialog,
-        InventoryShortInfo.Builder infoBuilder)
+        IInventoryRepository inventoryRepository,
+        IInventoryInfoProvider inventoryInfoProvider,
+        IInventoryConnector inventoryConnector,
+        IMessageDialog messageDialog,
+        InventoryShortInfo.Builder infoBuilder
+    )
     {
-        (this.inventoryRepository, this.inventoryInfoProvider, this.inventoryConnector) = (inventoryRepository, inventoryInfoProvider, inventoryConnector);
+        (this.inventoryRepository, this.inventoryInfoProvider, this.inventoryConnector) = (
+            inventoryRepository,
+            inventoryInfoProvider,
+            inventoryConnector
+        );
         (this.messageDialog, this.infoBuilder) = (messageDialog, infoBuilder);
-        Listen(() => inventoryRepository.OnInventoriesQuantityChanged += EventsAmountChanged, () => inventoryRepository.OnInventoriesQuantityChanged -= EventsAmountChanged);
-        Listen(() => inventoryInfoProvider.OnInventoryInfoWatched += InfoWatched, () => inventoryInfoProvider.OnInventoryInfoWatched -= InfoWatched);
+        Listen(
+            () => inventoryRepository.OnInventoriesQuantityChanged += EventsAmountChanged,
+            () => inventoryRepository.OnInventoriesQuantityChanged -= EventsAmountChanged
+        );
+        Listen(
+            () => inventoryInfoProvider.OnInventoryInfoWatched += InfoWatched,
+            () => inventoryInfoProvider.OnInventoryInfoWatched -= InfoWatched
+        );
     }
 
     public event Action? OnActivated;
@@ -90,7 +104,8 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
             return;
         }
         OnActivated?.Invoke();
-        if (isOpen) return;
+        if (isOpen)
+            return;
         isOpen = true;
         inventoryRepository.OnInventoryUpgraded += InventoryUpgraded;
         inventoryInfoProvider.OnInventoryEquipted += InventoryEquipted;
@@ -98,11 +113,13 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
 
     public void MoveForeground()
     {
-        if (!isOpen) return;
+        if (!isOpen)
+            return;
         isOpen = false;
         inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded;
         inventoryInfoProvider.OnInventoryEquipted -= InventoryEquipted;
-        foreach (string thing in seen) inventoryRepository.SetInventoryInfoWatched(thing, true);
+        foreach (string thing in seen)
+            inventoryRepository.SetInventoryInfoWatched(thing, true);
         seen.Clear();
         EventsAmountChanged();
     }
@@ -110,8 +127,13 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     public IInventoryShortInfo GetInventoryInfoAt(int index)
     {
         IInventory inventory = availableInventories[index];
-        return infoBuilder.With(inventory).With(filter.primarySlot != InventorySlotId.None || inventoryConnector.HasHeroesToAttach(inventory.id))
-            .WithSummary(filter.destinationHero is { } hero ? inventory.GetSummary(FindWorn(hero, inventory.type)?.bonuses ?? nothing) : null).Build();
+        return infoBuilder
+            .With(inventory)
+            .With(filter.primarySlot != InventorySlotId.None || inventoryConnector.HasHeroesToAttach(inventory.id))
+            .WithSummary(
+                filter.destinationHero is { } hero ? inventory.GetSummary(FindWorn(hero, inventory.type)?.bonuses ?? nothing) : null
+            )
+            .Build();
     }
 
     public IInventoryFiltersInfo GetFiltersInfo() => filter.GetInfo();
@@ -121,9 +143,12 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         InventoryFiltersNotificationsInfo info = new();
         foreach (string id in inventoryRepository.availableInventories)
         {
-            if (!HasNews(id) || inventoryRepository.GetInventory(id) is not { } inventory) continue;
-            if (filter.destinationHero is { } hero && !inventory.CanAttachTo(hero)) continue;
-            if (filter.primarySlot != InventorySlotId.None && filter.primarySlot != inventory.type) continue;
+            if (!HasNews(id) || inventoryRepository.GetInventory(id) is not { } inventory)
+                continue;
+            if (filter.destinationHero is { } hero && !inventory.CanAttachTo(hero))
+                continue;
+            if (filter.primarySlot != InventorySlotId.None && filter.primarySlot != inventory.type)
+                continue;
             info.AddTypeNotification(inventory.type);
             info.AddRarityNotification(inventory.rarity);
         }
@@ -155,9 +180,16 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
 
     public void ShowDetailedInfoFor(string inventoryId)
     {
-        if (inventoryRepository.GetInventory(inventoryId) is not { } inventory) return;
-        inventoryInfoProvider.ShowInfoFor(inventory, allowUpgrade: true, forUserCharacter: true, filter.destinationHero is not null ? AttachInventoryPolicy.ConcreteHero
-            : inventoryConnector.HasHeroesToAttach(inventoryId) ? AttachInventoryPolicy.MultipleHero : AttachInventoryPolicy.None);
+        if (inventoryRepository.GetInventory(inventoryId) is not { } inventory)
+            return;
+        inventoryInfoProvider.ShowInfoFor(
+            inventory,
+            allowUpgrade: true,
+            forUserCharacter: true,
+            filter.destinationHero is not null ? AttachInventoryPolicy.ConcreteHero
+                : inventoryConnector.HasHeroesToAttach(inventoryId) ? AttachInventoryPolicy.MultipleHero
+                : AttachInventoryPolicy.None
+        );
     }
 
     protected override void Released()
@@ -167,9 +199,14 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
     }
 
     private static IInventory? FindWorn(IHero hero, InventorySlotId type) =>
-        Enumerable.Range(0, hero.inventorySlotsTotal).Where(slot => hero.GetSlotTypeAt(slot) == type).Select(hero.GetInventoryAt).FirstOrDefault(static worn => worn is not null);
+        Enumerable
+            .Range(0, hero.inventorySlotsTotal)
+            .Where(slot => hero.GetSlotTypeAt(slot) == type)
+            .Select(hero.GetInventoryAt)
+            .FirstOrDefault(static worn => worn is not null);
 
-    private bool HasNews(string inventoryId) => inventoryRepository.CanUpgradeInventory(inventoryId) || !inventoryRepository.GetInventoryInfoWatched(inventoryId);
+    private bool HasNews(string inventoryId) =>
+        inventoryRepository.CanUpgradeInventory(inventoryId) || !inventoryRepository.GetInventoryInfoWatched(inventoryId);
 
     private void SelectInventories()
     {
@@ -180,12 +217,15 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
 
     private static int CompareInventories(IInventory one, IInventory other) =>
         one.currentLevel != other.currentLevel ? other.currentLevel.CompareTo(one.currentLevel)
-        : one.rarity != other.rarity ? other.rarity.CompareTo(one.rarity) : string.CompareOrdinal(one.id, other.id);
+        : one.rarity != other.rarity ? other.rarity.CompareTo(one.rarity)
+        : string.CompareOrdinal(one.id, other.id);
 
     private void InventoryEquipted(string inventoryId)
     {
-        if (filter.destinationHero is not null) AttachInventory(inventoryId);
-        else OnInventoryUpgraded?.Invoke(inventoryId);
+        if (filter.destinationHero is not null)
+            AttachInventory(inventoryId);
+        else
+            OnInventoryUpgraded?.Invoke(inventoryId);
     }
 
     private void InventoryUpgraded(IInventory inventory, IUpgradedInventoryInfo info)
@@ -209,8 +249,11 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         private readonly Dictionary<InventorySlotId, int> typesNotifications = [];
 
         public void AddRarityNotification(InventoryRarity rarity) => raritiesNotifications[rarity] = GetFilterNotification(rarity) + 1;
+
         public void AddTypeNotification(InventorySlotId slot) => typesNotifications[slot] = GetFilterNotification(slot) + 1;
+
         public int GetFilterNotification(InventoryRarity rarity) => raritiesNotifications.GetValueOrDefault(rarity);
+
         public int GetFilterNotification(InventorySlotId slot) => typesNotifications.GetValueOrDefault(slot);
     }
 
@@ -223,11 +266,17 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         private IMessageDialog messageDialog = null!;
 
         public Builder With(IInventoryRepository repository) => Set(inventoryRepository = repository);
+
         public Builder With(ICurrencyRepository repository) => Set(infoBuilder.With(repository));
+
         public Builder With(IInterpreter interpreter) => Set(infoBuilder.With(interpreter));
+
         public Builder With(IInventoryInfoProvider provider) => Set(inventoryInfoProvider = provider);
+
         public Builder With(IMessageDialog dialog) => Set(messageDialog = dialog);
+
         public Builder With(IInventoryConnector connector) => Set(inventoryConnector = connector);
+
         public Builder With(IHeroesRepository repository) => Set(infoBuilder.With(repository));
 
         public InventoriesModel Build() => new(inventoryRepository, inventoryInfoProvider, inventoryConnector, messageDialog, infoBuilder);

@@ -29,7 +29,8 @@ public interface IInventoriesViewLoader
 }
 
 public sealed class InventoriesViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IInventoriesView>(location, servicesProvider, GameData.Metagame), IInventoriesViewLoader;
+    : ViewLoader<IInventoriesView>(location, servicesProvider, GameData.Metagame),
+        IInventoriesViewLoader;
 
 /// <summary>Panels are made once and used again for whatever is shown next.</summary>
 public sealed class InventoriesView : Widget, IInventoriesView
@@ -61,7 +62,8 @@ public sealed class InventoriesView : Widget, IInventoriesView
 
     public void HideInventories()
     {
-        for (int i = 0; i < inventoriesTotal; i++) activePanels[i].sceneObject.active = false;
+        for (int i = 0; i < inventoriesTotal; i++)
+            activePanels[i].sceneObject.active = false;
         inventoriesTotal = 0;
     }
 
@@ -70,7 +72,8 @@ public sealed class InventoriesView : Widget, IInventoriesView
     public void AddInventory(IInventoryShortInfo info)
     {
         noInventoriesWarning.sceneObject.active = false;
-        if (activePanels.Count == inventoriesTotal) AddPanel();
+        if (activePanels.Count == inventoriesTotal)
+            AddPanel();
         InventoryPanel panel = activePanels[inventoriesTotal++];
         panel.FillWith(info);
         panel.sceneObject.active = true;
@@ -78,29 +81,37 @@ public sealed class InventoriesView : Widget, IInventoriesView
 
     public void SetupFilters(IInventoryFiltersInfo info)
     {
-        foreach (InventoryRarityFilterButton button in rarityFilters) button.SetStatus(info.GetFilterStatus(button.rarity));
-        foreach (InventoryTypeFilterButton button in typeFilters) button.SetStatus(info.GetFilterStatus(button.slot));
+        foreach (InventoryRarityFilterButton button in rarityFilters)
+            button.SetStatus(info.GetFilterStatus(button.rarity));
+        foreach (InventoryTypeFilterButton button in typeFilters)
+            button.SetStatus(info.GetFilterStatus(button.slot));
     }
 
     public void ShowFiltersNotifications(IInventoryFiltersNotificationsInfo info)
     {
-        foreach (InventoryRarityFilterButton button in rarityFilters) button.SetNotification(info.GetFilterNotification(button.rarity));
-        foreach (InventoryTypeFilterButton button in typeFilters) button.SetNotification(info.GetFilterNotification(button.slot));
+        foreach (InventoryRarityFilterButton button in rarityFilters)
+            button.SetNotification(info.GetFilterNotification(button.rarity));
+        foreach (InventoryTypeFilterButton button in typeFilters)
+            button.SetNotification(info.GetFilterNotification(button.slot));
     }
 
     public void HideUnwatchedInfoIconAt(string inventoryId) => Find(inventoryId)?.HideUnwatchedIcon();
 
     public void CenterAt(string inventoryId)
     {
-        if (Find(inventoryId) is { sceneObject: { active: true } panel }) inventoriesScrollRect.ShowInMiddle(panel.rectangle);
+        if (Find(inventoryId) is { sceneObject: { active: true } panel })
+            inventoriesScrollRect.ShowInMiddle(panel.rectangle);
     }
 
     protected override void Created()
     {
         base.Created();
-        while (activePanels.Count < FirstPanels) AddPanel();
-        foreach (InventoryTypeFilterButton button in typeFilters) button.OnClicked += slot => ChangeFilter(() => OnApplyTypeFilter?.Invoke(slot));
-        foreach (InventoryRarityFilterButton button in rarityFilters) button.OnCliked += rarity => ChangeFilter(() => OnApplyRarityFilter?.Invoke(rarity));
+        while (activePanels.Count < FirstPanels)
+            AddPanel();
+        foreach (InventoryTypeFilterButton button in typeFilters)
+            button.OnClicked += slot => ChangeFilter(() => OnApplyTypeFilter?.Invoke(slot));
+        foreach (InventoryRarityFilterButton button in rarityFilters)
+            button.OnCliked += rarity => ChangeFilter(() => OnApplyRarityFilter?.Invoke(rarity));
         foreach (CustomScrollRect area in (CustomScrollRect[])[filtersScrollRect, inventoriesScrollRect])
         {
             area.OnClick += ResetPanelsStates;
@@ -127,7 +138,8 @@ public sealed class InventoriesView : Widget, IInventoriesView
         made.OnInventoryClicked += clicked =>
         {
             foreach (InventoryPanel panel in activePanels)
-                if (panel != clicked) panel.ShowInfoOnly();
+                if (panel != clicked)
+                    panel.ShowInfoOnly();
             OnInventoryClicked?.Invoke();
         };
         made.OnEquip += panel => OnAttachInventory?.Invoke(panel.inventoryId);
@@ -149,8 +161,10 @@ public sealed class InventoriesView : Widget, IInventoriesView
 
     private void ResetPanelsStates()
     {
-        foreach (InventoryPanel panel in activePanels) panel.ShowInfoOnly();
+        foreach (InventoryPanel panel in activePanels)
+            panel.ShowInfoOnly();
     }
 
-    private void ScrollToStart() => (inventoriesScrollRect.verticalNormalizedPosition, filtersScrollRect.horizontalNormalizedPosition) = (1, 0);
+    private void ScrollToStart() =>
+        (inventoriesScrollRect.verticalNormalizedPosition, filtersScrollRect.horizontalNormalizedPosition) = (1, 0);
 }

@@ -22,6 +22,7 @@ public abstract class InventoryFilterButton : ComponentUnderProfiler
     }
 
     public void SetNotification(int notificationsTotal) => notificationIcon.sceneObject.active = notificationsTotal > 0;
+
     public abstract void Click();
 }
 

@@ -9,7 +9,9 @@ namespace Viruzurive.PlayerView.Equipment.List;
 /// <summary>A thing in the list. Touched, it says what can be done with it.</summary>
 public sealed class InventoryPanel : ComponentUnderProfiler, IInventoryPortrait
 {
-    private bool infoOnlyShown = true, letEquipt = true, canUpgrade;
+    private bool infoOnlyShown = true,
+        letEquipt = true,
+        canUpgrade;
 
     public event Action<InventoryPanel>? OnEquip;
     public event Action<InventoryPanel>? OnShowInfo;
@@ -64,20 +66,31 @@ public sealed class InventoryPanel : ComponentUnderProfiler, IInventoryPortrait
     {
         infoOnlyShown = false;
         upgradeInfoPanel.active = false;
-        (equiptButton.sceneObject.active, upgradeButton.sceneObject.active, infoButton.sceneObject.active) = (letEquipt, canUpgrade, !canUpgrade);
+        (equiptButton.sceneObject.active, upgradeButton.sceneObject.active, infoButton.sceneObject.active) = (
+            letEquipt,
+            canUpgrade,
+            !canUpgrade
+        );
     }
 
     public void HideUnwatchedIcon() => notWatchedIcon.sceneObject.active = false;
+
     public void OnInfoButtonClicked() => OnShowInfo?.Invoke(this);
+
     public void OnEquiptButtonClicked() => OnEquip?.Invoke(this);
 
     public void Click()
     {
-        if (infoOnlyShown) ShowActionButtons();
-        else ShowInfoOnly();
+        if (infoOnlyShown)
+            ShowActionButtons();
+        else
+            ShowInfoOnly();
         OnInventoryClicked?.Invoke(this);
     }
 
-    public T? GetIconRenderingComponent<T>() where T : class => icon as T;
-    public T? GetFrameRenderingComponent<T>() where T : class => frame as T;
+    public T? GetIconRenderingComponent<T>()
+        where T : class => icon as T;
+
+    public T? GetFrameRenderingComponent<T>()
+        where T : class => frame as T;
 }

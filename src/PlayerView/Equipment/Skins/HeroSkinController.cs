@@ -51,15 +51,17 @@ public sealed class HeroSkinController : ListeningObject, IHeroSkinController
             completedCallback();
             return;
         }
-        pvpHistoryRequest.Perform((_, response) =>
-        {
-            if (response is not null)
+        pvpHistoryRequest.Perform(
+            (_, response) =>
             {
-                historyResponseProcessed = true;
-                OnEvent(new WinPvpDefenceEvent([.. mode.selectedDefenseHeroes], response.defends));
+                if (response is not null)
+                {
+                    historyResponseProcessed = true;
+                    OnEvent(new WinPvpDefenceEvent([.. mode.selectedDefenseHeroes], response.defends));
+                }
+                completedCallback();
             }
-            completedCallback();
-        });
+        );
     }
 
     public void Attach(IDefendersBonusLevelProvider defendersBonusLevelProvider)
@@ -107,7 +109,8 @@ public sealed class HeroSkinController : ListeningObject, IHeroSkinController
         void LetGo(IPvpHistoryRequest released)
         {
             released.OnReleased -= LetGo;
-            if (pvpHistoryRequest == released) pvpHistoryRequest = null;
+            if (pvpHistoryRequest == released)
+                pvpHistoryRequest = null;
         }
     }
 
@@ -119,17 +122,22 @@ public sealed class HeroSkinController : ListeningObject, IHeroSkinController
         void LetGo(IPvpModeModel released)
         {
             released.OnReleased -= LetGo;
-            if (pvpModeModel == released) pvpModeModel = null;
+            if (pvpModeModel == released)
+                pvpModeModel = null;
         }
     }
 
     private void TaskChanged(IHeroSkinTask task) => OnTaskChanged?.Invoke(task);
+
     private void PackApplied(string packId, bool locked) => OnEvent(new BuyShopPackEvent(packId));
+
     private void BuildingConstructed(string buildingId) => OnEvent(new BuildBuildingEvent(buildingId));
 
     private void BonusLevelChanged(string bonusId, int previous, int current)
     {
-        if (previous == 0 && current == 1) OnEvent(new UnlockDefenceBuffEvent());
-        else if (previous < current) OnEvent(new UpgradeDefenceBuffEvent());
+        if (previous == 0 && current == 1)
+            OnEvent(new UnlockDefenceBuffEvent());
+        else if (previous < current)
+            OnEvent(new UpgradeDefenceBuffEvent());
     }
 }

@@ -16,12 +16,19 @@ public sealed class UnlockWaveEvent(string waveType, int wave) : IHeroSkinEvent
 }
 
 public sealed record PayGoldHeroEvent(string heroId, int gold) : IHeroSkinEvent;
+
 public sealed record FreeHeroEvent(string heroId) : IHeroSkinEvent;
+
 public sealed record ServerUnlockEvent(string rewardId) : IHeroSkinEvent;
+
 public sealed record BuildBuildingEvent(string buildingId) : IHeroSkinEvent;
+
 public sealed record BuyShopPackEvent(string packId) : IHeroSkinEvent;
+
 public sealed record UnlockDefenceBuffEvent : IHeroSkinEvent;
+
 public sealed record UpgradeDefenceBuffEvent : IHeroSkinEvent;
+
 public sealed record ViewAdsEvent : IHeroSkinEvent;
 
 /// <param name="heroIds">Who defends.</param>

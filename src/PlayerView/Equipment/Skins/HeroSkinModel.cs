@@ -35,7 +35,8 @@ public sealed class HeroSkinModel : IHeroSkinModel
     private HeroSkinModel(List<IHeroSkinTask> tasks, IHeroSkinStorage storage, IHeroesUnlocker heroesUnlocker)
     {
         (this.tasks, this.storage, this.heroesUnlocker) = (tasks, storage, heroesUnlocker);
-        foreach (IHeroSkinTask task in tasks) task.OnChanged += TaskChanged;
+        foreach (IHeroSkinTask task in tasks)
+            task.OnChanged += TaskChanged;
     }
 
     public event Action<IHeroSkinTask>? OnTaskChanged;
@@ -47,28 +48,34 @@ public sealed class HeroSkinModel : IHeroSkinModel
     public void OnEvent(IHeroSkinEvent ev)
     {
         foreach (IHeroSkinTask task in tasks.ToArray())
-            if (!task.isCompleted) task.OnEvent(ev);
+            if (!task.isCompleted)
+                task.OnEvent(ev);
     }
 
     public void ServerUnlockTest()
     {
         IReadOnlyList<string> granted = storage.ReadServerUnlockRewards();
         foreach (string id in granted)
-            if (FindTaskById(id.ToUpperInvariant()) is { isCompleted: false } task) task.TotalComplete();
-        if (granted.Count > 0) storage.ClearServerUnlockRewards();
+            if (FindTaskById(id.ToUpperInvariant()) is { isCompleted: false } task)
+                task.TotalComplete();
+        if (granted.Count > 0)
+            storage.ClearServerUnlockRewards();
     }
 
-    public void TowerUnlockTest(IGameServicesProvider servicesProvider) => OnEvent(new UnlockWaveEvent("tower", servicesProvider.Require<ITowerStorage>().towerLevel));
+    public void TowerUnlockTest(IGameServicesProvider servicesProvider) =>
+        OnEvent(new UnlockWaveEvent("tower", servicesProvider.Require<ITowerStorage>().towerLevel));
 
     public void BuildingBuiltTest(ICityBuildingStructure buildingStructure)
     {
-        foreach (BuildBuilding task in tasks.OfType<BuildBuilding>().Where(static task => !task.isCompleted)) task.RetrospectiveTest(buildingStructure);
+        foreach (BuildBuilding task in tasks.OfType<BuildBuilding>().Where(static task => !task.isCompleted))
+            task.RetrospectiveTest(buildingStructure);
     }
 
     public void BuyShopPackTest(IGameServicesProvider servicesProvider)
     {
         IShopStorage shop = servicesProvider.Require<IShopStorage>();
-        foreach (BuyShopPack task in tasks.OfType<BuyShopPack>().Where(static task => !task.isCompleted)) task.RetrospectiveTest(shop);
+        foreach (BuyShopPack task in tasks.OfType<BuyShopPack>().Where(static task => !task.isCompleted))
+            task.RetrospectiveTest(shop);
     }
 
     public IHeroSkinTask? FindTaskById(string id) => tasks.Find(task => task.reward == id);
@@ -87,11 +94,15 @@ public sealed class HeroSkinModel : IHeroSkinModel
             IHeroesStorage heroes = services.Require<IHeroesStorage>();
             HeroSkinTaskFactory factory = new(services.Require<IClock>());
             List<IHeroSkinTask> tasks = [];
-            foreach (HeroSkinParametersConfig.Record record in services.Require<IConfigsRepository>().GetConfig<IHeroSkinConfig>("")!.records)
+            foreach (
+                HeroSkinParametersConfig.Record record in services.Require<IConfigsRepository>().GetConfig<IHeroSkinConfig>("")!.records
+            )
             {
-                if (heroes.IsHeroSkinUnlocked(record.reward)) continue;
+                if (heroes.IsHeroSkinUnlocked(record.reward))
+                    continue;
                 IHeroSkinTask task = factory.CreateTask(record.task_id, record, services);
-                if (storage.Read(record.reward) is { } saved) task.Load(saved);
+                if (storage.Read(record.reward) is { } saved)
+                    task.Load(saved);
                 tasks.Add(task);
             }
             return new(tasks, storage, services.Require<IHeroesUnlocker>(SubsystemIdentity.HERO_SKINS_REPOSITORY));

@@ -2,7 +2,8 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
-public sealed class DailyBonusAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IDailyBonusController dailyBonusController) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class DailyBonusAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IDailyBonusController dailyBonusController)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

@@ -22,15 +22,17 @@ public interface IDailyBonusDayConfig
 public sealed class DailyBonusConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<DailyBonusParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    protected override IConfig CreateConfig(DailyBonusParametersConfig parameters) => parameters.days.Length > 0 && parameters.days.Length % DailyBonusModel.WeekDays == 0
-        ? new DailyBonusConfig(parameters)
-        : throw new ContentException($"days are {parameters.days.Length}, which makes no whole weeks.");
+    protected override IConfig CreateConfig(DailyBonusParametersConfig parameters) =>
+        parameters.days.Length > 0 && parameters.days.Length % DailyBonusModel.WeekDays == 0
+            ? new DailyBonusConfig(parameters)
+            : throw new ContentException($"days are {parameters.days.Length}, which makes no whole weeks.");
 
     protected override IEnumerable<string> ListTextKeys(DailyBonusParametersConfig parameters) => parameters.days.Select(day => day.nameId);
 
     public sealed class DailyBonusConfig(DailyBonusParametersConfig source) : BaseConfig(remoteConfigLoader: null), IDailyBonusConfig
     {
         public int totalDays => source.days.Length;
+
         public IDailyBonusDayConfig GetDay(int dayIndex) => source.days[dayIndex];
     }
 }

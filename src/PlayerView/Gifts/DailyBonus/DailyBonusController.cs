@@ -19,7 +19,7 @@ public sealed class DailyBonusController : ObjectUnderProfiler, IDailyBonusContr
         (window, this.model) = (new(viewLoader.LoadView), model);
         model.OnBonusApplied += () => window.view?.Close();
         model.OnShowDailyBonus += Show;
-        model.OnCancelOpenningDailyBonus += () => isWanted = false;   // who sees it already is left alone
+        model.OnCancelOpenningDailyBonus += () => isWanted = false; // who sees it already is left alone
     }
 
     public void Activate(Action? callback)

@@ -10,17 +10,29 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
-public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private const int ChestSize = 190;
 
     public override IEnumerator Perform()
     {
         DailyBonusComponentsLocator locator = new();
-        DailyBonusModel model = new(CreateRepository(locator), servicesProvider.Require<IDailyBonusStatusProvider>(), servicesProvider.Require<IDailyBonusStatistics>(),
-            servicesProvider.Require<IAnalyticsTracker>(), servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IWidgetsStatusProvider>(),
-            servicesProvider.Get<ICityBuilderStatusProvider>(), servicesProvider.Require<IClock>(), servicesProvider.Require<IGameStarter>());
-        servicesProvider.Register(new DailyBonusController(new DailyBonusViewLoader(locator.viewLocation, servicesProvider), model), GameData.CityBuilder);
+        DailyBonusModel model = new(
+            CreateRepository(locator),
+            servicesProvider.Require<IDailyBonusStatusProvider>(),
+            servicesProvider.Require<IDailyBonusStatistics>(),
+            servicesProvider.Require<IAnalyticsTracker>(),
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<IWidgetsStatusProvider>(),
+            servicesProvider.Get<ICityBuilderStatusProvider>(),
+            servicesProvider.Require<IClock>(),
+            servicesProvider.Require<IGameStarter>()
+        );
+        servicesProvider.Register(
+            new DailyBonusController(new DailyBonusViewLoader(locator.viewLocation, servicesProvider), model),
+            GameData.CityBuilder
+        );
         servicesProvider.Register(model, GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
@@ -32,23 +44,41 @@ public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesPro
         IRewardBuilder builder = servicesProvider.Require<IRewardBuilder>();
         ILootboxesSpritesProvider chests = servicesProvider.Require<ILootboxesSpritesProvider>();
         ICurrencyRepository currencies = servicesProvider.Require<ICurrencyRepository>();
-        SpritesSheet icons = new(servicesProvider.Require<IAssetsProvider>(locator.spriteAtlasLocation.bundle).LoadAllAssets<Sprite>(locator.spriteAtlasLocation.path));
+        SpritesSheet icons = new(
+            servicesProvider
+                .Require<IAssetsProvider>(locator.spriteAtlasLocation.bundle)
+                .LoadAllAssets<Sprite>(locator.spriteAtlasLocation.path)
+        );
         return new(icons, config.totalDays, day =>
         {
             IReward reward = builder.BuildFrom([config.GetDay(day).reward]);
             (SpriteDailyBonusIconResource picture, int amount) = LookOf(reward, icons, chests, currencies);
-            return new DailyBonus(day == config.totalDays - 1 ? "dailybonus/ID_FINAL_DAY_HEADER" : "dailybonus/ID_DAY_HEADER", config.GetDay(day).nameId,
-                amount, (day + 1).ToString(CultureInfo.InvariantCulture), picture, reward);
+            return new DailyBonus(
+                day == config.totalDays - 1 ? "dailybonus/ID_FINAL_DAY_HEADER" : "dailybonus/ID_DAY_HEADER",
+                config.GetDay(day).nameId,
+                amount,
+                (day + 1).ToString(CultureInfo.InvariantCulture),
+                picture,
+                reward
+            );
         });
     }
 
     // One picture stands for all of it, and the number is that of what is seen.
     private static (SpriteDailyBonusIconResource Picture, int Amount) LookOf(
-        IReward reward, SpritesSheet icons, ILootboxesSpritesProvider chests, ICurrencyRepository currencies)
+        IReward reward,
+        SpritesSheet icons,
+        ILootboxesSpritesProvider chests,
+        ICurrencyRepository currencies
+    )
     {
         if (reward.lootboxes is { lootboxesTotal: > 0 } boxes)
-            return (new(chests.GetLootboxSprite(boxes.GetLootboxTypeAt(0), IconPurpose.ShopPackIcon), ChestSize, ChestSize), boxes.lootboxesTotal);
-        if (reward.income?.currenciesMix.FirstOrDefault() is not { } currency) return (new(sprite: null), -1);
+            return (
+                new(chests.GetLootboxSprite(boxes.GetLootboxTypeAt(0), IconPurpose.ShopPackIcon), ChestSize, ChestSize),
+                boxes.lootboxesTotal
+            );
+        if (reward.income?.currenciesMix.FirstOrDefault() is not { } currency)
+            return (new(sprite: null), -1);
         Sprite? money = currency switch
         {
             "res1" => icons.GetSpriteBy("silver_coins_stack"),
@@ -58,7 +88,14 @@ public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesPro
         return (new(money), reward.income.GetCurrencyAmount(currency));
     }
 
-    public sealed record DailyBonus(string headerId, string nameId, int amount, string index, IDailyBonusIconResource iconResource, IReward reward) : IDailyBonus;
+    public sealed record DailyBonus(
+        string headerId,
+        string nameId,
+        int amount,
+        string index,
+        IDailyBonusIconResource iconResource,
+        IReward reward
+    ) : IDailyBonus;
 }
 
 public sealed class DailyBonusComponentsLocator : ObjectUnderProfiler
@@ -68,4 +105,5 @@ public sealed class DailyBonusComponentsLocator : ObjectUnderProfiler
 }
 
 public sealed class DailyBonusViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IDailyBonusView>(location, servicesProvider, GameData.CityBuilder), IDailyBonusViewLoader;
+    : ViewLoader<IDailyBonusView>(location, servicesProvider, GameData.CityBuilder),
+        IDailyBonusViewLoader;

@@ -40,14 +40,29 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     public event Action? OnShowDailyBonus;
     public event Action? OnCancelOpenningDailyBonus;
 
-    public DailyBonusModel(IDailyBonusesRepository repository, IDailyBonusStatusProvider dailyBonusStatusProvider, IDailyBonusStatistics dailyBonusStatistics,
-        IAnalyticsTracker analyticsTracker, IAudioPlayer audioPlayer, IWidgetsStatusProvider widgetsStatusProvider, ICityBuilderStatusProvider? cityBuilderStatusProvider,
-        IClock clock, IGameStarter gameStarter)
+    public DailyBonusModel(
+        IDailyBonusesRepository repository,
+        IDailyBonusStatusProvider dailyBonusStatusProvider,
+        IDailyBonusStatistics dailyBonusStatistics,
+        IAnalyticsTracker analyticsTracker,
+        IAudioPlayer audioPlayer,
+        IWidgetsStatusProvider widgetsStatusProvider,
+        ICityBuilderStatusProvider? cityBuilderStatusProvider,
+        IClock clock,
+        IGameStarter gameStarter
+    )
     {
-        (this.repository, this.dailyBonusStatusProvider, this.dailyBonusStatistics) = (repository, dailyBonusStatusProvider, dailyBonusStatistics);
+        (this.repository, this.dailyBonusStatusProvider, this.dailyBonusStatistics) = (
+            repository,
+            dailyBonusStatusProvider,
+            dailyBonusStatistics
+        );
         (this.analyticsTracker, this.audioPlayer, this.widgetsStatusProvider) = (analyticsTracker, audioPlayer, widgetsStatusProvider);
         (this.cityBuilderStatusProvider, this.clock) = (cityBuilderStatusProvider, clock);
-        Listen(() => dailyBonusStatusProvider.OnDailyBonusReseted += WaitForTime, () => dailyBonusStatusProvider.OnDailyBonusReseted -= WaitForTime);
+        Listen(
+            () => dailyBonusStatusProvider.OnDailyBonusReseted += WaitForTime,
+            () => dailyBonusStatusProvider.OnDailyBonusReseted -= WaitForTime
+        );
         Listen(() => gameStarter.OnRegimeExited += CancelOpening, () => gameStarter.OnRegimeExited -= CancelOpening);
     }
 
@@ -58,25 +73,35 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     public IReadOnlyList<IDailyBonusInfo> GetDailyBonusWeakInfo()
     {
         int first = currentDayIndex - currentDayIndex % WeekDays;
-        return [.. Enumerable.Range(first, WeekDays).Select(day => new DailyBonusInfo(repository.GetDayInfo(day), (DailyBonusDayType)(day.CompareTo(currentDayIndex) + 1)))];
+        return
+        [
+            .. Enumerable
+                .Range(first, WeekDays)
+                .Select(day => new DailyBonusInfo(repository.GetDayInfo(day), (DailyBonusDayType)(day.CompareTo(currentDayIndex) + 1))),
+        ];
     }
 
     public void ApplyBonus(IDailyBonusApplyRewardEffectParametersProvider? effects)
     {
-        if (isApplying) return;
+        if (isApplying)
+            return;
         if (dailyBonusStatusProvider.IsBonusScheduled())
         {
-            OnBonusApplied?.Invoke();   // he has it already, by whatever way
+            OnBonusApplied?.Invoke(); // he has it already, by whatever way
             return;
         }
         isApplying = true;
         dailyBonusStatusProvider.Save(currentDayIndex);
-        repository.ApplyBonus(currentDayIndex, effects?.GetApplyRewardEffectProvider(currentDayIndex % WeekDays),
-            _ => dailyBonusStatistics.bonusesTaken++, _ =>
+        repository.ApplyBonus(
+            currentDayIndex,
+            effects?.GetApplyRewardEffectProvider(currentDayIndex % WeekDays),
+            _ => dailyBonusStatistics.bonusesTaken++,
+            _ =>
             {
                 isApplying = false;
                 OnBonusApplied?.Invoke();
-            });
+            }
+        );
         analyticsTracker.TrackEvent("Daily", new Dictionary<string, object> { ["index"] = currentDayIndex + 1 });
         audioPlayer.PlaySound("store_purchase");
     }
@@ -104,32 +129,45 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
     private void TryShow()
     {
         StopWaiting();
-        if (cityBuilderStatusProvider?.activated == false) cityBuilderStatusProvider.OnStarted += TryShow;
-        else if (widgetsStatusProvider.topWidget is not IMetagameView) widgetsStatusProvider.OnWidgetBecameTop += ShowOver;
-        else if (isDailyBonusReady) OnShowDailyBonus?.Invoke();
+        if (cityBuilderStatusProvider?.activated == false)
+            cityBuilderStatusProvider.OnStarted += TryShow;
+        else if (widgetsStatusProvider.topWidget is not IMetagameView)
+            widgetsStatusProvider.OnWidgetBecameTop += ShowOver;
+        else if (isDailyBonusReady)
+            OnShowDailyBonus?.Invoke();
     }
 
     private void ShowOver(IWidget widget)
     {
-        if (widget is IMetagameView) TryShow();
+        if (widget is IMetagameView)
+            TryShow();
     }
 
     private void StopWaiting()
     {
-        if (cityBuilderStatusProvider is not null) cityBuilderStatusProvider.OnStarted -= TryShow;
+        if (cityBuilderStatusProvider is not null)
+            cityBuilderStatusProvider.OnStarted -= TryShow;
         widgetsStatusProvider.OnWidgetBecameTop -= ShowOver;
     }
 
     private void CancelOpening(GameRegime left)
     {
-        if (left == GameRegime.CityBuilder) OnCancelOpenningDailyBonus?.Invoke();
+        if (left == GameRegime.CityBuilder)
+            OnCancelOpenningDailyBonus?.Invoke();
     }
 
-    public sealed record DailyBonusInfo(string headerId, string nameId, string indexInWeek, int amount, IDailyBonusIconResource iconResource, DailyBonusDayType type, bool isChest) : IDailyBonusInfo
+    public sealed record DailyBonusInfo(
+        string headerId,
+        string nameId,
+        string indexInWeek,
+        int amount,
+        IDailyBonusIconResource iconResource,
+        DailyBonusDayType type,
+        bool isChest
+    ) : IDailyBonusInfo
     {
-        public DailyBonusInfo(IDailyBonus day, DailyBonusDayType type) : this(
-            day.headerId, day.nameId, day.index, day.amount, day.iconResource, type, day.reward.lootboxes is { lootboxesTotal: > 0 })
-        {
-        }
+        public DailyBonusInfo(IDailyBonus day, DailyBonusDayType type)
+            : this(day.headerId, day.nameId, day.index, day.amount, day.iconResource, type, day.reward.lootboxes is { lootboxesTotal: > 0 })
+        { }
     }
 }

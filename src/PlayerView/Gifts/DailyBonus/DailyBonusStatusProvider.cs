@@ -4,7 +4,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
 /// <summary>A bonus day ends at eight in the evening, wherever the player lives. Who misses a whole one begins anew.</summary>
-public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, IDailyBonusConfig config) : IDailyBonusStatusProvider
+public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, IDailyBonusConfig config)
+    : IDailyBonusStatusProvider
 {
     private const int ResetHour = 20;
     private const long Never = -1;
@@ -22,7 +23,8 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     {
         get
         {
-            if (storage.lastTakeTime > now) storage.lastTakeTime = now;
+            if (storage.lastTakeTime > now)
+                storage.lastTakeTime = now;
             return storage.lastTakeTime;
         }
     }
@@ -38,7 +40,8 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
 
     public bool IsBonusReady()
     {
-        if (isAlreadyChecked) return false;
+        if (isAlreadyChecked)
+            return false;
         isAlreadyChecked = true;
         return tutorialStorage.mainTutorialCompleted && (lastTakeTime == Never || HasEnded(GetEndOfLastDay()));
     }
@@ -47,7 +50,8 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
 
     public int GetCurrentDayIndex()
     {
-        if (lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddDays(1))) return 0;
+        if (lastTakeTime != Never && HasEnded(GetEndOfLastDay().AddDays(1)))
+            return 0;
         int last = storage.lastDayNumber;
         return last < config.totalDays - 1 ? last + 1 : last;
     }
@@ -55,7 +59,8 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     public DateTimeOffset GetEndOfLastDay()
     {
         DateTimeOffset taken = DateTimeOffset.FromUnixTimeSeconds(lastTakeTime + zone);
-        if (taken.Hour >= ResetHour) taken = taken.AddDays(1);
+        if (taken.Hour >= ResetHour)
+            taken = taken.AddDays(1);
         return new DateTimeOffset(taken.Date, TimeSpan.Zero).AddHours(ResetHour).AddSeconds(-zone);
     }
 
@@ -71,16 +76,24 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
 
 /// <summary>Follows the game's clock.</summary>
 public sealed class ServerTimeDailyBonusStatusProvider(
-    IDailyBonusStorage dailyBonusStorage, ISystemInfoStorage systemInfoStorage, ITutorialStorage tutorialStorage, IClock clock, IDailyBonusConfig config)
-    : DailyBonusStatusProvider(dailyBonusStorage, tutorialStorage, config)
+    IDailyBonusStorage dailyBonusStorage,
+    ISystemInfoStorage systemInfoStorage,
+    ITutorialStorage tutorialStorage,
+    IClock clock,
+    IDailyBonusConfig config
+) : DailyBonusStatusProvider(dailyBonusStorage, tutorialStorage, config)
 {
     protected override long now => clock.gameTime;
     protected override long zone => systemInfoStorage.timezoneOffset;
 }
 
 /// <summary>Follows the device, for a game that has no clock of its own.</summary>
-public sealed class LocalTimeDailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, TimeProvider deviceTime, IDailyBonusConfig config)
-    : DailyBonusStatusProvider(storage, tutorialStorage, config)
+public sealed class LocalTimeDailyBonusStatusProvider(
+    IDailyBonusStorage storage,
+    ITutorialStorage tutorialStorage,
+    TimeProvider deviceTime,
+    IDailyBonusConfig config
+) : DailyBonusStatusProvider(storage, tutorialStorage, config)
 {
     protected override long now => deviceTime.GetUtcNow().ToUnixTimeSeconds();
     protected override long zone => (long)deviceTime.GetLocalNow().Offset.TotalSeconds;

@@ -13,24 +13,30 @@ public sealed class DailyBonusView : Widget, IDailyBonusView
 
     public void SetDailyBonusInfo(IReadOnlyList<IDailyBonusInfo> week)
     {
-        for (int i = 0; i < dailyBonuses.Length; i++) dailyBonuses[i].FillWith(week[i]);
+        for (int i = 0; i < dailyBonuses.Length; i++)
+            dailyBonuses[i].FillWith(week[i]);
     }
 
     public IApplyRewardEffectParametersProvider GetApplyRewardEffectProvider(int weekDayIndex) => dailyBonuses[weekDayIndex];
+
     public void DestroyView() => sceneObject.Destroy();
+
     public override void GoBack() => CloseButtonClicked();
 
     public void CloseButtonClicked()
     {
-        if (canvasGroup is { interactable: false }) return;
-        if (canvasGroup is not null) canvasGroup.interactable = false;
+        if (canvasGroup is { interactable: false })
+            return;
+        if (canvasGroup is not null)
+            canvasGroup.interactable = false;
         OnClosedButtonClicked?.Invoke();
     }
 }
 
 public sealed class DailyBonusPanel : ComponentUnderProfiler, IDailyBonusIconPortrait, IApplyRewardEffectParametersProvider
 {
-    private const float EffectScale = .5f, ClaimedOpacity = .5f;
+    private const float EffectScale = .5f,
+        ClaimedOpacity = .5f;
 
     private bool isChest;
 
@@ -54,12 +60,18 @@ public sealed class DailyBonusPanel : ComponentUnderProfiler, IDailyBonusIconPor
         headerId.key = info.headerId;
         dayNumber.SetParameter("NUMBER", info.indexInWeek);
         bool isClaimed = info.type == DailyBonusDayType.Claimed;
-        (claimedObj.active, todayObj.active, upcomingObj.active) = (isClaimed, info.type == DailyBonusDayType.Today, info.type == DailyBonusDayType.Upcoming);
+        (claimedObj.active, todayObj.active, upcomingObj.active) = (
+            isClaimed,
+            info.type == DailyBonusDayType.Today,
+            info.type == DailyBonusDayType.Upcoming
+        );
         icon.material = isClaimed ? grayscaleMaterial : Material.Plain;
         icon.alpha = nameText.alpha = isClaimed ? ClaimedOpacity : 1;
     }
 
-    public T? GetIconRenderingComponent<T>() where T : class => icon as T;
+    public T? GetIconRenderingComponent<T>()
+        where T : class => icon as T;
+
     public IRewardItemEffectsParametersConfig GetItemApplyEffectConfig(string itemId) =>
         new RewardItemEffectsParametersConfig(new(icon.rectangle.worldMiddle, 0), isChest ? null : icon.sprite, isChest ? 1 : EffectScale);
 }

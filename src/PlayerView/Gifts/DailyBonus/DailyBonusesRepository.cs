@@ -6,23 +6,41 @@ namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 public interface IDailyBonusesRepository : IReleasable
 {
     IDailyBonus GetDayInfo(int index);
-    void ApplyBonus(int dayIndex, IApplyRewardEffectParametersProvider? effectsProvider, Action<bool>? appliedCallback, Action<bool>? endVisualizingCallback);
+    void ApplyBonus(
+        int dayIndex,
+        IApplyRewardEffectParametersProvider? effectsProvider,
+        Action<bool>? appliedCallback,
+        Action<bool>? endVisualizingCallback
+    );
 }
 
 /// <param name="create">Makes a day from its text.</param>
-public sealed class DailyBonusesRepository(ISpritesSheet dailyBonusIcons, int totalDays, Func<int, IDailyBonus> create) : ObjectUnderProfiler, IDailyBonusesRepository
+public sealed class DailyBonusesRepository(ISpritesSheet dailyBonusIcons, int totalDays, Func<int, IDailyBonus> create)
+    : ObjectUnderProfiler,
+        IDailyBonusesRepository
 {
     private IDailyBonus[] bonuses = [.. Enumerable.Range(0, totalDays).Select(create)];
 
     public IDailyBonus GetDayInfo(int index) => bonuses[index];
 
-    public void ApplyBonus(int dayIndex, IApplyRewardEffectParametersProvider? effectsProvider, Action<bool>? appliedCallback, Action<bool>? endVisualizingCallback) =>
-        bonuses[dayIndex].reward.Apply(effectsProvider, ignoreLimits: false, applied =>
-        {
-            // A granted reward is empty, and this day may come again.
-            bonuses[dayIndex] = create(dayIndex);
-            appliedCallback?.Invoke(applied);
-        }, endVisualizingCallback);
+    public void ApplyBonus(
+        int dayIndex,
+        IApplyRewardEffectParametersProvider? effectsProvider,
+        Action<bool>? appliedCallback,
+        Action<bool>? endVisualizingCallback
+    ) =>
+        bonuses[dayIndex]
+            .reward.Apply(
+                effectsProvider,
+                ignoreLimits: false,
+                applied =>
+                {
+                    // A granted reward is empty, and this day may come again.
+                    bonuses[dayIndex] = create(dayIndex);
+                    appliedCallback?.Invoke(applied);
+                },
+                endVisualizingCallback
+            );
 
     public void Release()
     {

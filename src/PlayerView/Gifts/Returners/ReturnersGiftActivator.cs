@@ -29,25 +29,30 @@ public sealed class ReturnersGiftActivator : ListeningObject, IReturnersGiftActi
 
     public void ResetTimer()
     {
-        if (lastSessionEndTime > 0) TryActivateGift(clock.gameTime - lastSessionEndTime);
+        if (lastSessionEndTime > 0)
+            TryActivateGift(clock.gameTime - lastSessionEndTime);
         storage.lastSessionEndTime = lastSessionEndTime = clock.gameTime;
     }
 
     private void Check(int gameTime)
     {
-        if (gameTime - lastSessionEndTime >= SESSION_TIMER_UPDATE_PERIOD_SEC) ResetTimer();
+        if (gameTime - lastSessionEndTime >= SESSION_TIMER_UPDATE_PERIOD_SEC)
+            ResetTimer();
     }
 
     private void TryActivateGift(int absence)
     {
-        if (storage.activeGiftId.Length > 0) return;
+        if (storage.activeGiftId.Length > 0)
+            return;
         IReturnersGiftParams? best = null;
         for (int i = 0; i < config.gitsTotal; i++)
         {
             IReturnersGiftParams gift = config.GetGiftSettingsAt(i);
-            if (gift.returnTime <= absence && (best is null || gift.returnTime > best.returnTime) && !storage.IsGiftLocked(gift.id)) best = gift;
+            if (gift.returnTime <= absence && (best is null || gift.returnTime > best.returnTime) && !storage.IsGiftLocked(gift.id))
+                best = gift;
         }
-        if (best is null) return;
+        if (best is null)
+            return;
         storage.LockGift(best.id);
         storage.activeGiftId = best.id;
     }

@@ -9,10 +9,14 @@ public sealed class ReturnersGiftNotification : EventNotification
     private readonly string giftId;
     private readonly int duration;
 
-    public ReturnersGiftNotification(string giftId, int duration, string message, IReturnersGiftsStorage storage, IClock clock) : base(new(message, "", "", ""), clock)
+    public ReturnersGiftNotification(string giftId, int duration, string message, IReturnersGiftsStorage storage, IClock clock)
+        : base(new(message, "", "", ""), clock)
     {
         (this.giftId, this.duration) = (giftId, duration);
-        Listen(() => storage.OnSessionEndTimeChanged += CheckNotificationEvent, () => storage.OnSessionEndTimeChanged -= CheckNotificationEvent);
+        Listen(
+            () => storage.OnSessionEndTimeChanged += CheckNotificationEvent,
+            () => storage.OnSessionEndTimeChanged -= CheckNotificationEvent
+        );
     }
 
     public override void CheckNotificationEvent() => Remind(giftId + "_RETURNERS", duration);

@@ -21,13 +21,18 @@ public interface IReturnersGiftPresenter
     void PresentGift(ReturnersGiftPresentedDelegate? presentedCallback);
 }
 
-public sealed class ReturnersGiftPresenter(IReturnersGiftsConfig config, IReturnersGiftsStorage storage, IReturnersGiftPresentSequence presentSequence)
-    : ObjectUnderProfiler, IReturnersGiftPresenter
+public sealed class ReturnersGiftPresenter(
+    IReturnersGiftsConfig config,
+    IReturnersGiftsStorage storage,
+    IReturnersGiftPresentSequence presentSequence
+) : ObjectUnderProfiler, IReturnersGiftPresenter
 {
     public void PresentGift(ReturnersGiftPresentedDelegate? presentedCallback)
     {
-        if (storage.activeGiftId.Length == 0 || config.GetGiftSettingsBy(storage.activeGiftId) is not { } gift) presentedCallback?.Invoke();
-        else presentSequence.ShowFor(gift.lootboxId, () => storage.activeGiftId = "", presentedCallback);
+        if (storage.activeGiftId.Length == 0 || config.GetGiftSettingsBy(storage.activeGiftId) is not { } gift)
+            presentedCallback?.Invoke();
+        else
+            presentSequence.ShowFor(gift.lootboxId, () => storage.activeGiftId = "", presentedCallback);
     }
 }
 
@@ -37,13 +42,19 @@ public interface IReturnersGiftPresentSequence
     void ShowFor(string lootboxId, ReturnsGiftContentAppliedDelegate giftAppliedCallback, ReturnersGiftPresentedDelegate? finishedCallback);
 }
 
-public sealed class ReturnersGiftPresentSequence(ILootboxesRepository lootboxesRepository, IReturnersGiftCongratulation congratulation, ILootboxOpenAnimation lootboxOpenAnimation)
-    : ObjectUnderProfiler, IReturnersGiftPresentSequence
+public sealed class ReturnersGiftPresentSequence(
+    ILootboxesRepository lootboxesRepository,
+    IReturnersGiftCongratulation congratulation,
+    ILootboxOpenAnimation lootboxOpenAnimation
+) : ObjectUnderProfiler, IReturnersGiftPresentSequence
 {
     private Action? lootboxAnimationFinished;
 
-    public void ShowFor(string lootboxId, ReturnsGiftContentAppliedDelegate giftAppliedCallback, ReturnersGiftPresentedDelegate? finishedCallback) =>
-        congratulation.ShowFor(lootboxesRepository.GetLootbox(lootboxId), giftAppliedCallback, () =>
+    public void ShowFor(
+        string lootboxId,
+        ReturnsGiftContentAppliedDelegate giftAppliedCallback,
+        ReturnersGiftPresentedDelegate? finishedCallback
+    ) => congratulation.ShowFor(lootboxesRepository.GetLootbox(lootboxId), giftAppliedCallback, () =>
         {
             IOpenedLootbox opened = lootboxesRepository.OpenLootbox(lootboxId);
             lootboxAnimationFinished = () =>
@@ -58,36 +69,67 @@ public sealed class ReturnersGiftPresentSequence(ILootboxesRepository lootboxesR
 
 public interface IReturnersGiftCongratulation
 {
-    void ShowFor(ILootbox lootbox, ReturnsGiftContentAppliedDelegate giftAppliedCallback, ReturnersGiftCongratulationClosedDelegate closedCallback);
+    void ShowFor(
+        ILootbox lootbox,
+        ReturnsGiftContentAppliedDelegate giftAppliedCallback,
+        ReturnersGiftCongratulationClosedDelegate closedCallback
+    );
 }
 
-public sealed class ReturnersGiftCongratulation(IRewardBuilder rewardBuilder, IRewardsModel rewardsModel, IAudioPlayer audioPlayer) : ObjectUnderProfiler, IReturnersGiftCongratulation
+public sealed class ReturnersGiftCongratulation(IRewardBuilder rewardBuilder, IRewardsModel rewardsModel, IAudioPlayer audioPlayer)
+    : ObjectUnderProfiler,
+        IReturnersGiftCongratulation
 {
-    public void ShowFor(ILootbox lootbox, ReturnsGiftContentAppliedDelegate giftAppliedCallback, ReturnersGiftCongratulationClosedDelegate closedCallback)
+    public void ShowFor(
+        ILootbox lootbox,
+        ReturnsGiftContentAppliedDelegate giftAppliedCallback,
+        ReturnersGiftCongratulationClosedDelegate closedCallback
+    )
     {
         LootboxPresent present = new();
         present.AddLootbox(lootbox);
-        rewardsModel.ActivateFor(rewardBuilder.BuildFrom(null, present, null, null, null), Placement.None, "returners/ID_REWARD_DIALOG_HEADER",
-            granted: giftAppliedCallback.Invoke, closed: closedCallback.Invoke);
+        rewardsModel.ActivateFor(
+            rewardBuilder.BuildFrom(null, present, null, null, null),
+            Placement.None,
+            "returners/ID_REWARD_DIALOG_HEADER",
+            granted: giftAppliedCallback.Invoke,
+            closed: closedCallback.Invoke
+        );
         audioPlayer.PlaySound("store_purchase");
     }
 }
 
-public sealed class ReturnersGiftAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IReturnersGiftPresenter presenter) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class ReturnersGiftAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IReturnersGiftPresenter presenter)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 
     protected override void RunEvent() => presenter.PresentGift(OnEventShown);
 }
 
-public sealed class ReturnersGiftsPresenterLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ReturnersGiftsPresenterLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        ReturnersGiftCongratulation congratulation = new(servicesProvider.Require<IRewardBuilder>(), servicesProvider.Require<IRewardsModel>(), servicesProvider.Require<IAudioPlayer>());
-        ReturnersGiftPresentSequence sequence = new(servicesProvider.Require<ILootboxesRepository>(), congratulation, servicesProvider.Require<ILootboxOpenAnimation>());
-        servicesProvider.Register(new ReturnersGiftPresenter(
-            servicesProvider.Require<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!, servicesProvider.Require<IReturnersGiftsStorage>(), sequence), GameData.Metagame);
+        ReturnersGiftCongratulation congratulation = new(
+            servicesProvider.Require<IRewardBuilder>(),
+            servicesProvider.Require<IRewardsModel>(),
+            servicesProvider.Require<IAudioPlayer>()
+        );
+        ReturnersGiftPresentSequence sequence = new(
+            servicesProvider.Require<ILootboxesRepository>(),
+            congratulation,
+            servicesProvider.Require<ILootboxOpenAnimation>()
+        );
+        servicesProvider.Register(
+            new ReturnersGiftPresenter(
+                servicesProvider.Require<IConfigsRepository>().GetConfig<IReturnersGiftsConfig>("")!,
+                servicesProvider.Require<IReturnersGiftsStorage>(),
+                sequence
+            ),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -7,7 +7,8 @@ public sealed record ReturnersGiftsParametersConfig(ReturnersGiftSettings[] gift
 
 /// <param name="returnTime">Seconds of absence.</param>
 /// <param name="messageId">What the town says when it is ready.</param>
-public sealed record ReturnersGiftSettings(string id, int returnTime, [IdOf<Kind.Lootbox>] string lootboxId, string messageId) : IReturnersGiftParams
+public sealed record ReturnersGiftSettings(string id, int returnTime, [IdOf<Kind.Lootbox>] string lootboxId, string messageId)
+    : IReturnersGiftParams
 {
     string IReturnersGiftParams.notificationMessageId => messageId;
 }
@@ -33,12 +34,18 @@ public sealed class ReturnersGiftsConfigLoader(string configPath, IAssetsProvide
     : GameConfigLoaderBase<ReturnersGiftsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(ReturnersGiftsParametersConfig parameters) => new ReturnersGiftsConfig(parameters);
-    protected override IEnumerable<string> ListTextKeys(ReturnersGiftsParametersConfig parameters) => parameters.gifts.Select(gift => gift.messageId);
 
-    public sealed class ReturnersGiftsConfig(ReturnersGiftsParametersConfig source) : BaseConfig(remoteConfigLoader: null), IReturnersGiftsConfig
+    protected override IEnumerable<string> ListTextKeys(ReturnersGiftsParametersConfig parameters) =>
+        parameters.gifts.Select(gift => gift.messageId);
+
+    public sealed class ReturnersGiftsConfig(ReturnersGiftsParametersConfig source)
+        : BaseConfig(remoteConfigLoader: null),
+            IReturnersGiftsConfig
     {
         public int gitsTotal => source.gifts.Length;
+
         public IReturnersGiftParams GetGiftSettingsAt(int giftIndex) => source.gifts[giftIndex];
+
         public IReturnersGiftParams? GetGiftSettingsBy(string giftId) => Array.Find(source.gifts, gift => gift.id == giftId);
     }
 }

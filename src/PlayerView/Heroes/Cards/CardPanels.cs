@@ -19,9 +19,12 @@ public enum StatAnimation
 /// <summary>A number of the card, which shows when it rises or falls.</summary>
 public sealed class StatLine : ElementWithTooltip
 {
-    private const float defaultStatScale = 1, statAnimationMaxScale = 1.5f, statAnimationDuration = 1;
+    private const float defaultStatScale = 1,
+        statAnimationMaxScale = 1.5f,
+        statAnimationDuration = 1;
     private Vector4? usual;
-    private static readonly Vector4 statIncreaseAnimationColor = new(.18f, .55f, .2f, 1), statDecreaseAnimationColor = new(.78f, .16f, .13f, 1);
+    private static readonly Vector4 statIncreaseAnimationColor = new(.18f, .55f, .2f, 1),
+        statDecreaseAnimationColor = new(.78f, .16f, .13f, 1);
 
     public required Label value { get; init; }
 
@@ -32,24 +35,38 @@ public sealed class StatLine : ElementWithTooltip
     protected override string tooltipText => $"<b>{Localization.Loc(tooltipId)}</b><br>{Localization.Loc(tooltipId + "_ABOUT")}";
 
     /// <param name="addition">What the battle adds stands in brackets.</param>
-    public void FillWith(int points, int addition, string unit = "") => value.text = addition == 0 ? string.Create(CultureInfo.InvariantCulture, $"{points}{unit}")
-        : string.Create(CultureInfo.InvariantCulture, $"{points}{unit}<color={CommandPanel.Highlight}> ({(addition > 0 ? "+" : "")}{addition}{unit})</color>");
+    public void FillWith(int points, int addition, string unit = "") =>
+        value.text =
+            addition == 0
+                ? string.Create(CultureInfo.InvariantCulture, $"{points}{unit}")
+                : string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{points}{unit}<color={CommandPanel.Highlight}> ({(addition > 0 ? "+" : "")}{addition}{unit})</color>"
+                );
 
     public void PlayPending()
     {
-        if (pending == StatAnimation.None) return;
+        if (pending == StatAnimation.None)
+            return;
         usual ??= value.color;
         value.color = pending == StatAnimation.Increase ? statIncreaseAnimationColor : statDecreaseAnimationColor;
         pending = StatAnimation.None;
         world.tweens.Sequence().Append(Grow(statAnimationMaxScale)).Append(Grow(defaultStatScale)).For(value);
 
-        Tween Grow(float to) => world.tweens.To(() => value.transform.localScale.X, scale => value.transform.localScale = new(scale), to, statAnimationDuration / 2);
+        Tween Grow(float to) =>
+            world.tweens.To(
+                () => value.transform.localScale.X,
+                scale => value.transform.localScale = new(scale),
+                to,
+                statAnimationDuration / 2
+            );
     }
 
     public void Forget()
     {
         pending = StatAnimation.None;
-        if (usual is { } colour) value.color = colour;
+        if (usual is { } colour)
+            value.color = colour;
     }
 }
 
@@ -97,7 +114,7 @@ public sealed class CommandPanel : ComponentUnderProfiler
     /// <summary>For what stands out on parchment.</summary>
     internal const string Highlight = "#8C2B43";
 
-    private const string Price = "\n\n";   // stands before the price, which is written in the corner here
+    private const string Price = "\n\n"; // stands before the price, which is written in the corner here
 
     public required ImageCommandIconWithTooltip icon { get; init; }
     public required Label nameLabel { get; init; }
@@ -107,7 +124,8 @@ public sealed class CommandPanel : ComponentUnderProfiler
     public void FillWith(ICommandShortInfo? info)
     {
         sceneObject.active = info is not null;
-        if (info is null) return;
+        if (info is null)
+            return;
         info.iconResource.ConnectToIcon(icon);
         icon.SetTooltip($"{info.name}<br>{info.description}");
         string[] parts = OnPaper(info.description).Split(Price, 2);

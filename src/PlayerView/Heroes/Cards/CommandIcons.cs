@@ -7,7 +7,8 @@ public sealed class ImageCommandIcon : TouchableView, ICommandIcon
 {
     private Image? icon;
 
-    public T? GetRenderingComponent<T>() where T : class => icon as T;
+    public T? GetRenderingComponent<T>()
+        where T : class => icon as T;
 
     protected override void Created()
     {
@@ -24,7 +25,9 @@ public sealed class ImageCommandIconWithTooltip : ElementWithTooltip, ICommandIc
     protected override string tooltipText => tooltip;
 
     public void SetTooltip(string text) => tooltip = text;
-    public T? GetRenderingComponent<T>() where T : class => icon as T;
+
+    public T? GetRenderingComponent<T>()
+        where T : class => icon as T;
 
     protected override void Created()
     {

@@ -11,17 +11,29 @@ public sealed class HeroDescriptionCutter(string moreInfoAppendStringFormat) : O
     public string CutDescription(string description, int level)
     {
         int marker = description.IndexOf(Marker, StringComparison.Ordinal);
-        if (marker < 0) return description;
+        if (marker < 0)
+            return description;
         string told = description[..marker];
         while (true)
         {
             int end = description.IndexOf('>', marker);
             // Whoever wrote it wrong would rather see it than lose it.
-            if (end < 0 || !int.TryParse(description.AsSpan(marker + Marker.Length, end - marker - Marker.Length), CultureInfo.InvariantCulture, out int from))
+            if (
+                end < 0
+                || !int.TryParse(
+                    description.AsSpan(marker + Marker.Length, end - marker - Marker.Length),
+                    CultureInfo.InvariantCulture,
+                    out int from
+                )
+            )
                 return told + description[marker..];
-            if (from > level) return told.Length == 0 ? "" : $"{told}<br>{moreInfoAppendStringFormat.Replace("{0}", from.ToString(CultureInfo.InvariantCulture))}";
+            if (from > level)
+                return told.Length == 0
+                    ? ""
+                    : $"{told}<br>{moreInfoAppendStringFormat.Replace("{0}", from.ToString(CultureInfo.InvariantCulture))}";
             marker = description.IndexOf(Marker, end, StringComparison.Ordinal);
-            if (marker < 0) return told + description[(end + 1)..];
+            if (marker < 0)
+                return told + description[(end + 1)..];
             told += description[(end + 1)..marker];
         }
     }

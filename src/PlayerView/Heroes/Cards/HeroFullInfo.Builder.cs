@@ -14,8 +14,14 @@ public sealed partial class HeroFullInfo
 {
     /// <summary>Reads a hero as his card shows him. All numbers come from the hero himself, as those of a battle do.</summary>
     public sealed class Builder(
-        IInterpreter interpreter, HeroDescriptionCutter descriptionCutter, ICommandDescriptionInterpreter commandDescriptions, IInventoryRepository? inventories,
-        HeroPropertiesHelper propertiesHelper, IHeroesMaxLevelsProvider maxLevels, IHeroKindredLevelsRepository kindredLevels)
+        IInterpreter interpreter,
+        HeroDescriptionCutter descriptionCutter,
+        ICommandDescriptionInterpreter commandDescriptions,
+        IInventoryRepository? inventories,
+        HeroPropertiesHelper propertiesHelper,
+        IHeroesMaxLevelsProvider maxLevels,
+        IHeroKindredLevelsRepository kindredLevels
+    )
     {
         private readonly InventoryFilter filter = new();
 
@@ -25,20 +31,34 @@ public sealed partial class HeroFullInfo
 
         public HeroFullInfo BuildFor(IHero hero, IHeroesHealthProvider healthProvider, bool heroIsMercenary)
         {
-            HeroFullInfo info = new() { id = hero.id, avatar = hero.avatarResource, character = hero.character };
+            HeroFullInfo info = new()
+            {
+                id = hero.id,
+                avatar = hero.avatarResource,
+                character = hero.character,
+            };
             info.name = interpreter.Translate(hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId);
             info.description = descriptionCutter.CutDescription(TellStoryOf(hero), hero.currentLevel);
-            if (info.description.Length == 0) info.description = interpreter.Translate("default/ID_UNKNOWN_HERO_BIOGRAPHY");
-            if (!heroIsMercenary && hero is { isBot: false, isHeroFromMetagame: true } && hero.currentLevel >= maxLevels.GetHeroMaxLevel(hero.id) && maxLevels.GetRaisingMonumentId(hero.id) is { Length: > 0 } monument)
+            if (info.description.Length == 0)
+                info.description = interpreter.Translate("default/ID_UNKNOWN_HERO_BIOGRAPHY");
+            if (
+                !heroIsMercenary
+                && hero is { isBot: false, isHeroFromMetagame: true }
+                && hero.currentLevel >= maxLevels.GetHeroMaxLevel(hero.id)
+                && maxLevels.GetRaisingMonumentId(hero.id) is { Length: > 0 } monument
+            )
                 info.raisingMonument = interpreter.Translate(monument);
             (info.level, info.levelTooltip) = (hero.currentLevel, GetLevelTooltip(hero, heroIsMercenary, info.raisingMonument));
             FillStats(info, hero, healthProvider);
             info.firstCommand = Describe(hero.firstCommand, hero);
             info.secondCommand = Describe(hero.secondCommand, hero);
             info.thirdCommand = Describe(hero.thirdCommand, hero);
-            if (hero.heroClass is { } heroClass) info.heroClass = Describe(heroClass, kindredLevels.GetModifierByLevelText(hero.currentLevel, heroClass.id));
-            if (hero.heroKindred is { } kindred) info.heroKindred = Describe(kindred, null);
-            if (hero.heroRace is { } race) info.heroRace = Describe(race, GetRaceModifier(hero.currentLevel, race.id));
+            if (hero.heroClass is { } heroClass)
+                info.heroClass = Describe(heroClass, kindredLevels.GetModifierByLevelText(hero.currentLevel, heroClass.id));
+            if (hero.heroKindred is { } kindred)
+                info.heroKindred = Describe(kindred, null);
+            if (hero.heroRace is { } race)
+                info.heroRace = Describe(race, GetRaceModifier(hero.currentLevel, race.id));
             info.slots = [.. Enumerable.Range(0, hero.inventorySlotsTotal).Select(slot => DescribeSlot(hero, slot, heroIsMercenary))];
             return info;
         }
@@ -46,19 +66,28 @@ public sealed partial class HeroFullInfo
         // The first part is also told where there is no card, and not everybody's goes on.
         private string TellStoryOf(IHero hero)
         {
-            string laterId = hero.descriptionId + "_LATER", later = interpreter.Translate(laterId);
+            string laterId = hero.descriptionId + "_LATER",
+                later = interpreter.Translate(laterId);
             return interpreter.Translate(hero.descriptionId) + (later == laterId ? "" : later);
         }
 
         private string GetLevelTooltip(IHero hero, bool heroIsMercenary, string raisingMonument)
         {
-            if (heroIsMercenary) return interpreter.Translate("default/ID_MERCENARY_LEVEL_TOOLTIP");
-            if (hero.isBot) return interpreter.Translate("default/ID_NEXT_BOT_HERO_LEVEL_POINTS");
-            if (!hero.isHeroFromMetagame) return interpreter.Translate("default/ID_USER_LEVEL_TOOLTIP");
+            if (heroIsMercenary)
+                return interpreter.Translate("default/ID_MERCENARY_LEVEL_TOOLTIP");
+            if (hero.isBot)
+                return interpreter.Translate("default/ID_NEXT_BOT_HERO_LEVEL_POINTS");
+            if (!hero.isHeroFromMetagame)
+                return interpreter.Translate("default/ID_USER_LEVEL_TOOLTIP");
             return hero.currentLevel < maxLevels.GetHeroMaxLevel(hero.id)
-                ? interpreter.Translate("default/ID_NEXT_HERO_LEVEL_POINTS").Replace("{0}", hero.pointsTillNextLevel.ToString(CultureInfo.InvariantCulture))
-                : raisingMonument.Length > 0 ? interpreter.Translate("default/ID_MAX_HERO_LEVEL_ACHIEVED_TOOLTIP").Replace("{0}", raisingMonument)
-                : interpreter.Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED").Replace("{0}", hero.currentLevel.ToString(CultureInfo.InvariantCulture));
+                    ? interpreter
+                        .Translate("default/ID_NEXT_HERO_LEVEL_POINTS")
+                        .Replace("{0}", hero.pointsTillNextLevel.ToString(CultureInfo.InvariantCulture))
+                : raisingMonument.Length > 0
+                    ? interpreter.Translate("default/ID_MAX_HERO_LEVEL_ACHIEVED_TOOLTIP").Replace("{0}", raisingMonument)
+                : interpreter
+                    .Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED")
+                    .Replace("{0}", hero.currentLevel.ToString(CultureInfo.InvariantCulture));
         }
 
         private void FillStats(HeroFullInfo info, IHero hero, IHeroesHealthProvider healthProvider)
@@ -66,23 +95,45 @@ public sealed partial class HeroFullInfo
             info.health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id);
             info.speed = hero.speed;
             (info.power, info.additionalPower) = (hero.GetMight(allowInventoryInfo), hero.additionalMight);
-            (info.luck, info.additionalLuck) = (Math.Max(0, propertiesHelper.Luck(hero.GetLuck(allowInventoryInfo)) + hero.additionalLuck), hero.additionalLuck);
+            (info.luck, info.additionalLuck) = (
+                Math.Max(0, propertiesHelper.Luck(hero.GetLuck(allowInventoryInfo)) + hero.additionalLuck),
+                hero.additionalLuck
+            );
             (info.life, info.additionalLife) = (hero.GetVitality(allowInventoryInfo), hero.additionalHp);
             (info.intelligence, info.additionalIntelligence) = (hero.GetIntelligence(allowInventoryInfo), hero.additionalIntelligence);
             (info.regeneration, info.additionalRegeneration) = (hero.GetRegeneration(allowInventoryInfo), hero.additionalRegeneration);
             (info.agility, info.additionalAgility) = (hero.GetDexterity(allowInventoryInfo), hero.additionalAgility);
-            (info.armor, info.additionalArmor) = (hero.GetInputDamageBonus(allowInventoryInfo) + hero.armor + hero.additionalArmor, hero.additionalArmor);
+            (info.armor, info.additionalArmor) = (
+                hero.GetInputDamageBonus(allowInventoryInfo) + hero.armor + hero.additionalArmor,
+                hero.additionalArmor
+            );
             info.kindredBonus = (hero.heroKindred?.GetLevelParam(hero.currentLevel) ?? 0) + hero.additionalKindredBonus;
             info.additionalKindredBonus = hero.additionalKindredBonus;
         }
 
-        private CommandShortInfo? Describe(IHeroCommand? command, IHero hero) => command is null ? null : new(command.icon, interpreter.Translate(command.nameId),
-            commandDescriptions.TranslateWithPriceNewLine(command, hero.GetFinalMight(allowInventoryInfo, propertiesHelper), hero, allowInventoryInfo));
+        private CommandShortInfo? Describe(IHeroCommand? command, IHero hero) =>
+            command is null
+                ? null
+                : new(
+                    command.icon,
+                    interpreter.Translate(command.nameId),
+                    commandDescriptions.TranslateWithPriceNewLine(
+                        command,
+                        hero.GetFinalMight(allowInventoryInfo, propertiesHelper),
+                        hero,
+                        allowInventoryInfo
+                    )
+                );
 
         private TraitInfo Describe(IHeroTrait trait, string? value)
         {
             string text = interpreter.Translate(trait.descriptionId);
-            return new(trait.id, interpreter.Translate(trait.nameId), value is null ? text : text.Replace("{value}", $"<color=#AEE1FE>{value}</color>"), trait.icon);
+            return new(
+                trait.id,
+                interpreter.Translate(trait.nameId),
+                value is null ? text : text.Replace("{value}", $"<color=#AEE1FE>{value}</color>"),
+                trait.icon
+            );
         }
 
         // Luck is a chance, and what these two change is luck.
@@ -90,7 +141,8 @@ public sealed partial class HeroFullInfo
         {
             string text = kindredLevels.GetModifierByLevelText(level, race);
             return race is "UNDEAD" or "ELF" && int.TryParse(text, CultureInfo.InvariantCulture, out int points)
-                ? propertiesHelper.Luck(points).ToString(CultureInfo.InvariantCulture) + "%" : text;
+                ? propertiesHelper.Luck(points).ToString(CultureInfo.InvariantCulture) + "%"
+                : text;
         }
 
         private InventorySlotInfo DescribeSlot(IHero hero, int slot, bool heroIsMercenary)
@@ -98,11 +150,14 @@ public sealed partial class HeroFullInfo
             InventorySlotInfo info = new();
             if (heroIsMercenary || inventories is null || hero.GetSlotTypeAt(slot) == InventorySlotId.None || !allowInventoryInfo)
             {
-                info.hint = interpreter.Translate(heroIsMercenary ? "default/ID_MERCENARY_INVENTORY_TOOLTIP"
+                info.hint = interpreter.Translate(
+                    heroIsMercenary ? "default/ID_MERCENARY_INVENTORY_TOOLTIP"
                     : !allowInventoryInfo ? "default/ID_CANNOT_USE_INVENTORY_IN_REGIME"
                     : inventories is null ? "default/ID_NO_INVENTORIES_WARNING"
                     : hero.isBot ? "default/ID_INVENTORY_SLOT_NPC_TOOLTIP"
-                    : hero.isHeroFromMetagame ? "default/ID_SLOT_DENIED" : "default/ID_INVENTORY_UNAVAILABLE");
+                    : hero.isHeroFromMetagame ? "default/ID_SLOT_DENIED"
+                    : "default/ID_INVENTORY_UNAVAILABLE"
+                );
                 return info;
             }
             if (hero.IsSlotUnlockedAt(slot))
@@ -110,11 +165,20 @@ public sealed partial class HeroFullInfo
                 info.slotType = hero.GetSlotTypeAt(slot);
                 info.hint = interpreter.Translate(TooltipOf(info.slotType));
             }
-            else info.hint = interpreter.Translate("default/ID_SLOT_UNLOCKED").Replace("{0}", hero.GetSlotUnlockedLevelAt(slot).ToString(CultureInfo.InvariantCulture));
+            else
+                info.hint = interpreter
+                    .Translate("default/ID_SLOT_UNLOCKED")
+                    .Replace("{0}", hero.GetSlotUnlockedLevelAt(slot).ToString(CultureInfo.InvariantCulture));
             if (hero.GetInventoryAt(slot) is { } worn)
             {
                 info.inventoryRenderResource = worn.renderResource;
-                info.hint = string.Join('\n', [interpreter.Translate(worn.nameId), .. worn.GetBonusesInfo(showNextLevelInfo: false).Select(static bonus => bonus.description)]);
+                info.hint = string.Join(
+                    '\n',
+                    [
+                        interpreter.Translate(worn.nameId),
+                        .. worn.GetBonusesInfo(showNextLevelInfo: false).Select(static bonus => bonus.description),
+                    ]
+                );
                 info.canBeDetached = letChangeInventory;
                 info.canBeUpgraded = letChangeInventory && inventories.CanUpgradeInventory(worn.id);
                 return info;

@@ -128,7 +128,10 @@ public sealed partial class HeroFullInfo : ObjectUnderProfiler, IHeroFullInfo
 
     public sealed record CommandShortInfo(ICommandResource iconResource, string name, string description) : ICommandShortInfo;
 
-    public sealed record TraitInfo(string id, string name, string description, Sprite? icon) : IHeroClassInfo, IHeroKindredInfo, IHeroRaceInfo;
+    public sealed record TraitInfo(string id, string name, string description, Sprite? icon)
+        : IHeroClassInfo,
+            IHeroKindredInfo,
+            IHeroRaceInfo;
 
     public sealed class InventorySlotInfo : IInventorySlotInfo
     {

@@ -8,9 +8,23 @@ namespace Viruzurive.PlayerView.Heroes.Cards;
 /// <param name="showInventoryInfo">Equipment counts and can be changed.</param>
 /// <param name="singleMode">The windows under the card are hidden.</param>
 public readonly record struct FullHeroInfoDisplayParameters(
-    IHero hero, IHeroesHealthProvider healthProvider, bool showInventoryInfo, bool heroIsMercenary, bool allowSkinsChange, bool singleMode, bool rerollAvailable, bool levelUpAvailable);
+    IHero hero,
+    IHeroesHealthProvider healthProvider,
+    bool showInventoryInfo,
+    bool heroIsMercenary,
+    bool allowSkinsChange,
+    bool singleMode,
+    bool rerollAvailable,
+    bool levelUpAvailable
+);
 
-public readonly record struct HeroFullInfoViewContent(IHeroFullInfo heroInfo, bool showShortInfoButton, bool skinsAvailable, bool rerollAvailable, bool levelUpAvailable);
+public readonly record struct HeroFullInfoViewContent(
+    IHeroFullInfo heroInfo,
+    bool showShortInfoButton,
+    bool skinsAvailable,
+    bool rerollAvailable,
+    bool levelUpAvailable
+);
 
 public interface IHeroFullInfoController
 {
@@ -19,23 +33,29 @@ public interface IHeroFullInfoController
 }
 
 public sealed class HeroFullInfoController(
-    IHeroFullInfoModel model, IHeroFullInfoViewLoader viewLoader, IHeroInventoryAttachingHandler? inventoryAttachingHandler, IInventoryRepository? inventoryRepository)
-    : ObjectUnderProfiler, IHeroFullInfoController, IReleasable
+    IHeroFullInfoModel model,
+    IHeroFullInfoViewLoader viewLoader,
+    IHeroInventoryAttachingHandler? inventoryAttachingHandler,
+    IInventoryRepository? inventoryRepository
+) : ObjectUnderProfiler, IHeroFullInfoController, IReleasable
 {
     private readonly KeptView<IHeroFullInfoView> window = new(viewLoader.LoadView);
     private FullHeroInfoDisplayParameters? active;
     private IHeroShortInfoController? shortInfoController;
 
-    public void Activate(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController) => window.Use(_ => Show(parameters, shortInfoController), Connect);
+    public void Activate(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController) =>
+        window.Use(_ => Show(parameters, shortInfoController), Connect);
 
     public void Release()
     {
-        if (window.view is not null) Disconnect();
+        if (window.view is not null)
+            Disconnect();
     }
 
     private void Show(FullHeroInfoDisplayParameters parameters, IHeroShortInfoController? shortInfoController)
     {
-        if (active is null) ListenToEquipment();
+        if (active is null)
+            ListenToEquipment();
         (active, this.shortInfoController) = (parameters, shortInfoController);
         Refresh();
         window.view!.Open(parameters.singleMode);
@@ -43,38 +63,65 @@ public sealed class HeroFullInfoController(
 
     private void Refresh()
     {
-        if (active is not { } shown) return;
+        if (active is not { } shown)
+            return;
         IHeroFullInfo info = model.GetFullHeroInfo(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary);
-        window.view!.FillWith(new(info, shortInfoController is not null, shown.allowSkinsChange && model.hasSkins, shown.rerollAvailable, shown.levelUpAvailable));
+        window.view!.FillWith(
+            new(
+                info,
+                shortInfoController is not null,
+                shown.allowSkinsChange && model.hasSkins,
+                shown.rerollAvailable,
+                shown.levelUpAvailable
+            )
+        );
     }
 
     private void HeroChanged(IHero hero)
     {
-        if (active is not null) active = active.Value with { hero = hero };
+        if (active is not null)
+            active = active.Value with { hero = hero };
         Refresh();
     }
 
     // Closing forgets all, so it is taken before.
     private void ShowShortInfo()
     {
-        if (active is not { } shown || shortInfoController is not { } controller) return;
+        if (active is not { } shown || shortInfoController is not { } controller)
+            return;
         window.view!.Close();
-        controller.Activate(new(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary, shown.allowSkinsChange, Alignment.Center, shown.singleMode,
-            shown.rerollAvailable, shown.levelUpAvailable), this);
+        controller.Activate(
+            new(
+                shown.hero,
+                shown.healthProvider,
+                shown.showInventoryInfo,
+                shown.heroIsMercenary,
+                shown.allowSkinsChange,
+                Alignment.Center,
+                shown.singleMode,
+                shown.rerollAvailable,
+                shown.levelUpAvailable
+            ),
+            this
+        );
     }
 
     private void RerollSkills()
     {
-        if (active is { } shown) model.RerollHeroSkills(shown.hero, Refresh);
+        if (active is { } shown)
+            model.RerollHeroSkills(shown.hero, Refresh);
     }
 
     private void LevelUpHero()
     {
-        if (active is { } shown) model.LevelUpHero(shown.hero, Refresh);
+        if (active is { } shown)
+            model.LevelUpHero(shown.hero, Refresh);
     }
 
     private void InventoryAttached(IHero hero, IInventory inventory) => Animate(bonus => bonus(inventory.bonuses));
+
     private void InventoryDetached(IHero hero, IInventory inventory) => Animate(bonus => -bonus(inventory.bonuses));
+
     private void InventoryUpgraded(IInventory inventory, IUpgradedInventoryInfo info) =>
         Animate(bonus => bonus(inventory.GetBonuses(inventory.currentLevel)) - bonus(inventory.GetBonuses(inventory.currentLevel - 1)));
 
@@ -89,13 +136,20 @@ public sealed class HeroFullInfoController(
         window.view.AnimateArmor(Mark(bonuses => bonuses.inputDamageBonus));
         Refresh();
 
-        StatAnimation Mark(Func<IInventoryBonuses, int> bonus) => changeOf(bonus) switch { > 0 => StatAnimation.Increase, < 0 => StatAnimation.Decrease, _ => StatAnimation.None };
+        StatAnimation Mark(Func<IInventoryBonuses, int> bonus) =>
+            changeOf(bonus) switch
+            {
+                > 0 => StatAnimation.Increase,
+                < 0 => StatAnimation.Decrease,
+                _ => StatAnimation.None,
+            };
     }
 
     private void ViewClosed()
     {
         model.Deactivate();
-        if (active is not null) StopListeningToEquipment();
+        if (active is not null)
+            StopListeningToEquipment();
         (active, shortInfoController) = (null, null);
     }
 
@@ -106,7 +160,8 @@ public sealed class HeroFullInfoController(
             inventoryAttachingHandler.OnInventoryAttached += InventoryAttached;
             inventoryAttachingHandler.OnInventoryDetached += InventoryDetached;
         }
-        if (inventoryRepository is not null) inventoryRepository.OnInventoryUpgraded += InventoryUpgraded;
+        if (inventoryRepository is not null)
+            inventoryRepository.OnInventoryUpgraded += InventoryUpgraded;
     }
 
     private void StopListeningToEquipment()
@@ -116,7 +171,8 @@ public sealed class HeroFullInfoController(
             inventoryAttachingHandler.OnInventoryAttached -= InventoryAttached;
             inventoryAttachingHandler.OnInventoryDetached -= InventoryDetached;
         }
-        if (inventoryRepository is not null) inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded;
+        if (inventoryRepository is not null)
+            inventoryRepository.OnInventoryUpgraded -= InventoryUpgraded;
     }
 
     private void Connect(IHeroFullInfoView view)

@@ -24,13 +24,19 @@ public interface IHeroFullInfoModel
 
 /// <summary>What a player can do on a hero's card. Equipment and coats join in once they are there.</summary>
 public sealed class HeroFullInfoModel(
-    HeroFullInfo.Builder infoBuilder, IInterpreter interpreter, IMessageDialog? messageDialog, IInventoryInfoProvider? inventoryInfoProvider, IInventoryConnector? inventoryConnector,
-    IInventoryChangeValidator inventoryChangeValidator, IHeroSkinSelector? skinSelector)
-    : ObjectUnderProfiler, IHeroFullInfoModel, IHeroSkillRerollRequestProvider, IHeroPremiumLevelUpRequestProvider
+    HeroFullInfo.Builder infoBuilder,
+    IInterpreter interpreter,
+    IMessageDialog? messageDialog,
+    IInventoryInfoProvider? inventoryInfoProvider,
+    IInventoryConnector? inventoryConnector,
+    IInventoryChangeValidator inventoryChangeValidator,
+    IHeroSkinSelector? skinSelector
+) : ObjectUnderProfiler, IHeroFullInfoModel, IHeroSkillRerollRequestProvider, IHeroPremiumLevelUpRequestProvider
 {
     private IInventorySelector? inventorySelector;
     private IHero? activeHero;
-    private bool inventoryAvailableInfo, activeHeroIsMercenary;
+    private bool inventoryAvailableInfo,
+        activeHeroIsMercenary;
     private int activeSlotIndex;
 
     public event Action<IHero>? OnHeroChanged;
@@ -42,12 +48,19 @@ public sealed class HeroFullInfoModel(
 
     public void SetInventorySelector(IInventorySelector? selector)
     {
-        if (inventorySelector is not null) inventorySelector.OnInventorySelected -= InventorySelected;
+        if (inventorySelector is not null)
+            inventorySelector.OnInventorySelected -= InventorySelected;
         inventorySelector = selector;
-        if (selector is not null) selector.OnInventorySelected += InventorySelected;
+        if (selector is not null)
+            selector.OnInventorySelected += InventorySelected;
     }
 
-    public IHeroFullInfo GetFullHeroInfo(IHero hero, IHeroesHealthProvider healthProvider, bool allowInventoryInfoView, bool heroIsMercenary)
+    public IHeroFullInfo GetFullHeroInfo(
+        IHero hero,
+        IHeroesHealthProvider healthProvider,
+        bool allowInventoryInfoView,
+        bool heroIsMercenary
+    )
     {
         (activeHero, inventoryAvailableInfo, activeHeroIsMercenary) = (hero, allowInventoryInfoView, heroIsMercenary);
         (infoBuilder.letChangeInventory, infoBuilder.allowInventoryInfo) = (canChangeInventory, allowInventoryInfoView);
@@ -56,7 +69,8 @@ public sealed class HeroFullInfoModel(
 
     public void AttachInventory(int slotIndex)
     {
-        if (activeHero is not { } hero) return;
+        if (activeHero is not { } hero)
+            return;
         if (GetHindrance(hero, slotIndex) is { } reason)
         {
             messageDialog?.ShowMessage(reason, null);
@@ -71,43 +85,62 @@ public sealed class HeroFullInfoModel(
 
     public void DetachInventory(int slotIndex)
     {
-        if (activeHero is { } hero) inventoryChangeValidator.ValidateConditions(HealthKeyOf(hero), () => inventoryConnector?.DetachInventory(hero, slotIndex));
+        if (activeHero is { } hero)
+            inventoryChangeValidator.ValidateConditions(HealthKeyOf(hero), () => inventoryConnector?.DetachInventory(hero, slotIndex));
     }
 
     public void ShowInventoryInfo(int slotIndex)
     {
         if (activeHero?.GetInventoryAt(slotIndex) is { } worn)
-            inventoryInfoProvider?.ShowInfoFor(worn, allowUpgrade: inventorySelector is not null && !activeHero.isBot, forUserCharacter: !activeHero.isBot, AttachInventoryPolicy.None);
+            inventoryInfoProvider?.ShowInfoFor(
+                worn,
+                allowUpgrade: inventorySelector is not null && !activeHero.isBot,
+                forUserCharacter: !activeHero.isBot,
+                AttachInventoryPolicy.None
+            );
     }
 
     public void Deactivate() => activeHero = null;
 
     public void SelectSkin()
     {
-        if (activeHero is { } hero) skinSelector?.ShowFor(hero.id, skin =>
-        {
-            if (skin != activeHero) OnHeroChanged?.Invoke(skin);
-        });
+        if (activeHero is { } hero)
+            skinSelector?.ShowFor(hero.id, skin =>
+            {
+                if (skin != activeHero)
+                    OnHeroChanged?.Invoke(skin);
+            });
     }
 
-    public void RerollHeroSkills(IHero hero, Action completedCallback) => OnHeroSkillRerollRequestPerformed?.Invoke(hero, completedCallback);
+    public void RerollHeroSkills(IHero hero, Action completedCallback) =>
+        OnHeroSkillRerollRequestPerformed?.Invoke(hero, completedCallback);
+
     public void LevelUpHero(IHero hero, Action completedCallback) => OnHeroPremiumLevelUpRequestPerformed?.Invoke(hero, completedCallback);
 
     private static string HealthKeyOf(IHero hero) => hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id;
 
     private void InventorySelected(string inventoryId)
     {
-        if (activeHero is { } hero) inventoryConnector?.AttachInventory(inventoryId, hero, activeSlotIndex);
+        if (activeHero is { } hero)
+            inventoryConnector?.AttachInventory(inventoryId, hero, activeSlotIndex);
     }
 
     private string? GetHindrance(IHero hero, int slotIndex)
     {
-        if (activeHeroIsMercenary) return interpreter.Translate("default/ID_MERCENARY_INVENTORY_TOOLTIP");
-        if (hero.isBot) return interpreter.Translate("default/ID_INVENTORY_SLOT_NPC_TOOLTIP");
-        if (!inventoryAvailableInfo) return interpreter.Translate("default/ID_CANNOT_USE_INVENTORY_IN_REGIME");
-        if (!canChangeInventory) return interpreter.Translate("default/ID_NO_INVENTORIES_WARNING");
-        if (hero.IsSlotUnlockedAt(slotIndex)) return null;
-        return hero.heroClass?.GetSlotTypeAt(slotIndex) is null or InventorySlotId.None ? interpreter.Translate("default/ID_SLOT_DENIED")
-            : interpreter.Translate("default/ID_SLOT_UNLOCKED").Replace("{0}", hero.GetSlotUnlockedLevelAt(slotIndex).ToString(CultureInfo.InvariantCulture));
+        if (activeHeroIsMercenary)
+            return interpreter.Translate("default/ID_MERCENARY_INVENTORY_TOOLTIP");
+        if (hero.isBot)
+            return interpreter.Translate("default/ID_INVENTORY_SLOT_NPC_TOOLTIP");
+        if (!inventoryAvailableInfo)
+            return interpreter.Translate("default/ID_CANNOT_USE_INVENTORY_IN_REGIME");
+        if (!canChangeInventory)
+            return interpreter.Translate("default/ID_NO_INVENTORIES_WARNING");
+        if (hero.IsSlotUnlockedAt(slotIndex))
+            return null;
+        return hero.heroClass?.GetSlotTypeAt(slotIndex) is null or InventorySlotId.None
+            ? interpreter.Translate("default/ID_SLOT_DENIED")
+            : interpreter
+                .Translate("default/ID_SLOT_UNLOCKED")
+                .Replace("{0}", hero.GetSlotUnlockedLevelAt(slotIndex).ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -35,7 +35,8 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
 {
     private static readonly string[] moods = ["fun", "action", "win", "cast"];
 
-    private string biographyHeader = "", biographyInfo = "";
+    private string biographyHeader = "",
+        biographyInfo = "";
     private bool viewTopMost;
     private int mood;
 
@@ -101,12 +102,19 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
         ShowCommands([info.firstCommand, info.secondCommand, info.thirdCommand]);
         roleInfo.FillWith(info.heroClass.name, info.heroClass.description, info.heroClass.icon);
         raceInfo.FillWith(info.heroRace.name, info.heroRace.description, info.heroRace.icon);
-        kindredInfo.FillWith(info.heroKindred.name, Localization.Loc("default/ID_KINDRED_PROBABILITY_TOOLTIP")
-            .Replace("{desc}", info.heroKindred.description).Replace("{prob}", $"<color=#ACFDFA>{info.kindredBonus}%</color>"), info.heroKindred.icon);
+        kindredInfo.FillWith(
+            info.heroKindred.name,
+            Localization
+                .Loc("default/ID_KINDRED_PROBABILITY_TOOLTIP")
+                .Replace("{desc}", info.heroKindred.description)
+                .Replace("{prob}", $"<color=#ACFDFA>{info.kindredBonus}%</color>"),
+            info.heroKindred.icon
+        );
         for (int i = 0; i < inventoriesSlots.Length; i++)
         {
             inventoriesSlots[i].sceneObject.active = i < info.slots.Length;
-            if (i < info.slots.Length) inventoriesSlots[i].FillWith(info.slots[i]);
+            if (i < info.slots.Length)
+                inventoriesSlots[i].FillWith(info.slots[i]);
         }
         (biographyHeader, biographyInfo) = (info.name, info.description);
         (shortInfoButton.active, skinsButton.active) = (content.showShortInfoButton, content.skinsAvailable);
@@ -126,12 +134,19 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
     }
 
     public void AnimateLuck(StatAnimation state) => Animate(luck, state);
+
     public void AnimatePower(StatAnimation state) => Animate(power, state);
+
     public void AnimateLife(StatAnimation state) => Animate(life, state);
+
     public void AnimateIntelligence(StatAnimation state) => Animate(intelligence, state);
+
     public void AnimateRegeneration(StatAnimation state) => Animate(regeneration, state);
+
     public void AnimateAgility(StatAnimation state) => Animate(agility, state);
+
     public void AnimateArmor(StatAnimation state) => Animate(armor, state);
+
     public void AnimateKindredBonus(StatAnimation state) => Animate(kindredBonus, state);
 
     public void BiographyButtonClicked()
@@ -141,8 +156,11 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
     }
 
     public void RerollButtonClicked() => OnRerollSkills?.Invoke();
+
     public void LevelUpButtonClicked() => OnLevelUpHero?.Invoke();
+
     public void LessButtonClicked() => OnLessInfoRequired?.Invoke();
+
     public void SelectSkinButtonClicked() => OnSelectSkin?.Invoke();
 
     /// <summary>Heroes like to be asked.</summary>
@@ -151,7 +169,8 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
     public override void MoveForeground()
     {
         viewTopMost = true;
-        foreach (StatLine line in Stats) line.PlayPending();
+        foreach (StatLine line in Stats)
+            line.PlayPending();
     }
 
     public override void MoveBackground() => viewTopMost = false;
@@ -168,7 +187,8 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
             inventoriesSlots[i].OnActivated += active =>
             {
                 foreach (InventorySlotPanel other in inventoriesSlots)
-                    if (other != active) other.MoveToNeutralState();
+                    if (other != active)
+                        other.MoveToNeutralState();
             };
         }
     }
@@ -176,14 +196,17 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
     protected override void OnBecameActive()
     {
         viewTopMost = true;
-        foreach (StatLine line in Stats) line.Forget();
+        foreach (StatLine line in Stats)
+            line.Forget();
     }
 
     protected override void OnBecameInactive()
     {
-        if (!isAwaited) OnViewClosed?.Invoke();
+        if (!isAwaited)
+            OnViewClosed?.Invoke();
         viewTopMost = false;
-        foreach (StatLine line in Stats) line.Forget();
+        foreach (StatLine line in Stats)
+            line.Forget();
     }
 
     protected override void Destroyed()
@@ -195,13 +218,16 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
     private void Animate(StatLine line, StatAnimation state)
     {
         line.pending = state;
-        if (viewTopMost) line.PlayPending();
+        if (viewTopMost)
+            line.PlayPending();
     }
 
     // A single one stands in the middle.
     private void ShowCommands(ICommandShortInfo?[] infos)
     {
-        if (infos.Count(info => info is not null) == 1) infos = [null, infos.First(info => info is not null), null];
-        for (int i = 0; i < commands.Length; i++) commands[i].FillWith(infos[i]);
+        if (infos.Count(info => info is not null) == 1)
+            infos = [null, infos.First(info => info is not null), null];
+        for (int i = 0; i < commands.Length; i++)
+            commands[i].FillWith(infos[i]);
     }
 }

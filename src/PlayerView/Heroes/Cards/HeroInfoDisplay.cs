@@ -13,7 +13,11 @@ public interface IHeroInfoDisplay
 }
 
 /// <param name="fullInfoController">None where the short cards are all there is.</param>
-public sealed class HeroInfoDisplay(IHeroShortInfoController shortInfoController, IHeroFullInfoController? fullInfoController, IHeroesStorage heroesStorage) : ObjectUnderProfiler, IHeroInfoDisplay
+public sealed class HeroInfoDisplay(
+    IHeroShortInfoController shortInfoController,
+    IHeroFullInfoController? fullInfoController,
+    IHeroesStorage heroesStorage
+) : ObjectUnderProfiler, IHeroInfoDisplay
 {
     public event Action? OnHeroInfoWatched;
 
@@ -33,7 +37,8 @@ public sealed class HeroInfoDisplay(IHeroShortInfoController shortInfoController
 
     private void NotifyHeroInfoWatched(string heroId, bool isBot)
     {
-        if (isBot || heroesStorage.GetHeroInfoWatched(heroId)) return;
+        if (isBot || heroesStorage.GetHeroInfoWatched(heroId))
+            return;
         heroesStorage.SetHeroInfoWatched(heroId, true);
         OnHeroInfoWatched?.Invoke();
     }

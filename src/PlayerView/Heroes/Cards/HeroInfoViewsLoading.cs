@@ -10,15 +10,29 @@ using Viruzurive.Player.Heroes.Health;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-public sealed class HeroShortInfoViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroShortInfoViewLoadingOperation(
+    IGameServicesProvider servicesProvider,
+    GameData gameDataSection,
+    float progressFactor
+) : LoadingOperationWithoutFailResult
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
         IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
-        HeroShortInfoModel model = new(interpreter, new CommandDescriptionInterpreter(interpreter), servicesProvider.Require<HeroPropertiesHelper>());
-        servicesProvider.Register(new HeroShortInfoController(model, new HeroShortInfoViewLoader(componentsLocator.shortInfoViewPrefabLocation, servicesProvider, gameDataSection)), gameDataSection);
+        HeroShortInfoModel model = new(
+            interpreter,
+            new CommandDescriptionInterpreter(interpreter),
+            servicesProvider.Require<HeroPropertiesHelper>()
+        );
+        servicesProvider.Register(
+            new HeroShortInfoController(
+                model,
+                new HeroShortInfoViewLoader(componentsLocator.shortInfoViewPrefabLocation, servicesProvider, gameDataSection)
+            ),
+            gameDataSection
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
@@ -30,11 +44,13 @@ public interface IHeroFullInfoViewLoader
 }
 
 public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
-    : ViewLoader<IHeroFullInfoView>(location, servicesProvider, gameDataSection), IHeroFullInfoViewLoader
+    : ViewLoader<IHeroFullInfoView>(location, servicesProvider, gameDataSection),
+        IHeroFullInfoViewLoader
 {
     protected override void Prepare(IHeroFullInfoView view)
     {
-        if (view is not HeroFullInfoView window) return;
+        if (view is not HeroFullInfoView window)
+            return;
         window.infoWidget = servicesProvider.Get<IInfoWidget>();
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
         window.OnFullyOpened += PrepareOthers;
@@ -43,12 +59,16 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         void PrepareOthers(IWidget opened)
         {
             window.OnFullyOpened -= PrepareOthers;
-            (servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY) ?? servicesProvider.Get<IHeroesRepository>())?.userHeroes.PrepareFigures();
+            (
+                servicesProvider.Get<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY)
+                ?? servicesProvider.Get<IHeroesRepository>()
+            )?.userHeroes.PrepareFigures();
         }
     }
 }
 
-public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
 
@@ -59,16 +79,45 @@ public sealed class HeroFullInfoViewLoadingOperation(IGameServicesProvider servi
         servicesProvider.Register(cutter, gameDataSection);
         IMessageDialog? messages = servicesProvider.Get<IMessageDialog>();
         IInventoryRepository? inventories = servicesProvider.Get<IInventoryRepository>();
-        HeroFullInfo.Builder builder = new(interpreter, cutter, new CommandDescriptionInterpreter(interpreter), inventories, servicesProvider.Require<HeroPropertiesHelper>(),
-            servicesProvider.Require<IHeroesMaxLevelsProvider>(), servicesProvider.Require<IHeroKindredLevelsRepository>());
-        HeroFullInfoModel model = new(builder, interpreter, messages, servicesProvider.Get<IInventoryInfoProvider>(), servicesProvider.Get<IInventoryConnector>(),
-            new InventoryChangeValidator(servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER), messages), servicesProvider.Get<IHeroSkinSelector>());
-        HeroFullInfoController controller = new(model, new HeroFullInfoViewLoader(componentsLocator.fullInfoViewPrefabLocation, servicesProvider, gameDataSection),
-            servicesProvider.Get<IHeroInventoryAttachingHandler>(), inventories);
+        HeroFullInfo.Builder builder = new(
+            interpreter,
+            cutter,
+            new CommandDescriptionInterpreter(interpreter),
+            inventories,
+            servicesProvider.Require<HeroPropertiesHelper>(),
+            servicesProvider.Require<IHeroesMaxLevelsProvider>(),
+            servicesProvider.Require<IHeroKindredLevelsRepository>()
+        );
+        HeroFullInfoModel model = new(
+            builder,
+            interpreter,
+            messages,
+            servicesProvider.Get<IInventoryInfoProvider>(),
+            servicesProvider.Get<IInventoryConnector>(),
+            new InventoryChangeValidator(
+                servicesProvider.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+                messages
+            ),
+            servicesProvider.Get<IHeroSkinSelector>()
+        );
+        HeroFullInfoController controller = new(
+            model,
+            new HeroFullInfoViewLoader(componentsLocator.fullInfoViewPrefabLocation, servicesProvider, gameDataSection),
+            servicesProvider.Get<IHeroInventoryAttachingHandler>(),
+            inventories
+        );
         servicesProvider.Register(controller, gameDataSection);
         servicesProvider.Register(model, gameDataSection);
-        if (gameDataSection == GameData.Common && servicesProvider.Get<IHeroesRepository>() is { } heroes) World.current.routines.Start(null, heroes.PrepareFiguresOnceArrived());
-        servicesProvider.Register(new HeroInfoDisplay(servicesProvider.Require<IHeroShortInfoController>(), controller, servicesProvider.Require<IHeroesStorage>()), gameDataSection);
+        if (gameDataSection == GameData.Common && servicesProvider.Get<IHeroesRepository>() is { } heroes)
+            World.current.routines.Start(null, heroes.PrepareFiguresOnceArrived());
+        servicesProvider.Register(
+            new HeroInfoDisplay(
+                servicesProvider.Require<IHeroShortInfoController>(),
+                controller,
+                servicesProvider.Require<IHeroesStorage>()
+            ),
+            gameDataSection
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
@@ -86,5 +135,6 @@ internal static class HeroFigures
     }
 
     /// <summary>Draws them into the cache while the game goes on.</summary>
-    public static void PrepareFigures(this IEnumerable<IHero> heroes) => World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
+    public static void PrepareFigures(this IEnumerable<IHero> heroes) =>
+        World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
 }

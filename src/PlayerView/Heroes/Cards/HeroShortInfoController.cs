@@ -6,8 +6,16 @@ namespace Viruzurive.PlayerView.Heroes.Cards;
 
 /// <summary>Where the short card stands, and what the full one may do if the player changes to it.</summary>
 public readonly record struct ShortHeroInfoDisplayParameters(
-    IHero hero, IHeroesHealthProvider healthProvider, bool showInventoryInfo, bool heroIsMercenary, bool allowSkinsChange, Alignment screenSide, bool singleMode,
-    bool rerollAvailable, bool levelUpAvailable);
+    IHero hero,
+    IHeroesHealthProvider healthProvider,
+    bool showInventoryInfo,
+    bool heroIsMercenary,
+    bool allowSkinsChange,
+    Alignment screenSide,
+    bool singleMode,
+    bool rerollAvailable,
+    bool levelUpAvailable
+);
 
 public interface IHeroShortInfoController
 {
@@ -16,7 +24,9 @@ public interface IHeroShortInfoController
     void Deactivate();
 }
 
-public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShortInfoViewLoader viewLoader) : ObjectUnderProfiler, IHeroShortInfoController
+public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShortInfoViewLoader viewLoader)
+    : ObjectUnderProfiler,
+        IHeroShortInfoController
 {
     private ShortHeroInfoDisplayParameters? active;
     private IHeroFullInfoController? fullInfoController;
@@ -26,11 +36,15 @@ public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShor
     public void Activate(ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
     {
         wanted = true;
-        window.Use(shown =>
-        {
-            // Whoever held a hero may have let go meanwhile.
-            if (wanted) Show(shown, parameters, fullInfoController);
-        }, Connect);
+        window.Use(
+            shown =>
+            {
+                // Whoever held a hero may have let go meanwhile.
+                if (wanted)
+                    Show(shown, parameters, fullInfoController);
+            },
+            Connect
+        );
     }
 
     public void Deactivate()
@@ -48,16 +62,31 @@ public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShor
     private void Show(IHeroShortInfoView shown, ShortHeroInfoDisplayParameters parameters, IHeroFullInfoController? fullInfoController)
     {
         (active, this.fullInfoController) = (parameters, fullInfoController);
-        shown.FillWith(model.GetShortHeroInfo(parameters.hero, parameters.healthProvider, parameters.showInventoryInfo), fullInfoController is not null);
+        shown.FillWith(
+            model.GetShortHeroInfo(parameters.hero, parameters.healthProvider, parameters.showInventoryInfo),
+            fullInfoController is not null
+        );
         shown.Align(parameters.screenSide);
         shown.Open(parameters.singleMode);
     }
 
     private void ShowFullInfo()
     {
-        if (active is not { } shown || fullInfoController is not { } controller) return;
+        if (active is not { } shown || fullInfoController is not { } controller)
+            return;
         window.view!.Close();
-        controller.Activate(new(shown.hero, shown.healthProvider, shown.showInventoryInfo, shown.heroIsMercenary, shown.allowSkinsChange, shown.singleMode,
-            shown.rerollAvailable, shown.levelUpAvailable), this);
+        controller.Activate(
+            new(
+                shown.hero,
+                shown.healthProvider,
+                shown.showInventoryInfo,
+                shown.heroIsMercenary,
+                shown.allowSkinsChange,
+                shown.singleMode,
+                shown.rerollAvailable,
+                shown.levelUpAvailable
+            ),
+            this
+        );
     }
 }

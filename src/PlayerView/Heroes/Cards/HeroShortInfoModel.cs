@@ -18,6 +18,7 @@ public interface IHeroShortInfo
     int level { get; }
     int health { get; }
     int speed { get; }
+
     /// <summary>They are gathered in battles; few bring some along.</summary>
     bool hasElements { get; }
     int waterPoints { get; }
@@ -34,8 +35,11 @@ public interface IHeroShortInfoModel
     IHeroShortInfo GetShortHeroInfo(IHero hero, IHeroesHealthProvider healthProvider, bool allowInventory);
 }
 
-public sealed class HeroShortInfoModel(IInterpreter interpreter, ICommandDescriptionInterpreter commandDescriptionInterpreter, HeroPropertiesHelper propertiesHelper)
-    : ObjectUnderProfiler, IHeroShortInfoModel
+public sealed class HeroShortInfoModel(
+    IInterpreter interpreter,
+    ICommandDescriptionInterpreter commandDescriptionInterpreter,
+    HeroPropertiesHelper propertiesHelper
+) : ObjectUnderProfiler, IHeroShortInfoModel
 {
     public IHeroShortInfo GetShortHeroInfo(IHero hero, IHeroesHealthProvider healthProvider, bool allowInventory)
     {
@@ -58,8 +62,14 @@ public sealed class HeroShortInfoModel(IInterpreter interpreter, ICommandDescrip
             thirdCommand = Describe(hero.thirdCommand),
         };
 
-        CommandShortInfo? Describe(IHeroCommand? command) => command is null ? null
-            : new(command.icon, interpreter.Translate(command.nameId), commandDescriptionInterpreter.TranslateWithPrice(command, might, hero, allowInventory));
+        CommandShortInfo? Describe(IHeroCommand? command) =>
+            command is null
+                ? null
+                : new(
+                    command.icon,
+                    interpreter.Translate(command.nameId),
+                    commandDescriptionInterpreter.TranslateWithPrice(command, might, hero, allowInventory)
+                );
     }
 
     public readonly record struct HeroShortInfo : IHeroShortInfo

@@ -24,19 +24,42 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
         Row values = numbers.transform.AddRow(5, "Values");
         values.rectangle.sizeDelta = new(100, 26);
         values.alignment = new(0, .5f);
-        Label health = AddValue(values.transform, "health"), moves = AddValue(values.transform, "moves");
+        Label health = AddValue(values.transform, "health"),
+            moves = AddValue(values.transform, "moves");
         Row elements = values.transform.AddRow(5, "Elements");
         (elements.growsWide, elements.alignment) = (true, new(0, .5f));
-        Label fire = AddValue(elements.transform, "fire"), air = AddValue(elements.transform, "air"), earth = AddValue(elements.transform, "earth"), water = AddValue(elements.transform, "water");
+        Label fire = AddValue(elements.transform, "fire"),
+            air = AddValue(elements.transform, "air"),
+            earth = AddValue(elements.transform, "earth"),
+            water = AddValue(elements.transform, "water");
         CommandShortInfoPanel[] commands = [AddCommand(window.content), AddCommand(window.content), AddCommand(window.content)];
         Button more = window.content.AddButton(ButtonKind.Second, "default/ID_HERO_MORE");
         Button close = window.AddClose(() => { });
-        HeroShortInfoView view = window.top.Add(new HeroShortInfoView
-        {
-            bornVisible = false, closeOnBackground = true, animatedPart = window.animatedPart, place = window.animatedPart.sceneObject.rectangle,
-            heroName = name.Get<LocalizedText>(), ring = face, avatar = avatar.sceneObject.Add<ImageMiniAvatarView>(), level = level.Get<LocalizedText>(), healthPoints = health, movePoints = moves, elements = elements.sceneObject,
-            waterPoints = water, firePoints = fire, airPoints = air, earthPoints = earth, command1 = commands[0], command2 = commands[1], command3 = commands[2], moreButton = more, closeButton = close,
-        });
+        HeroShortInfoView view = window.top.Add(
+            new HeroShortInfoView
+            {
+                bornVisible = false,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                place = window.animatedPart.sceneObject.rectangle,
+                heroName = name.Get<LocalizedText>(),
+                ring = face,
+                avatar = avatar.sceneObject.Add<ImageMiniAvatarView>(),
+                level = level.Get<LocalizedText>(),
+                healthPoints = health,
+                movePoints = moves,
+                elements = elements.sceneObject,
+                waterPoints = water,
+                firePoints = fire,
+                airPoints = air,
+                earthPoints = earth,
+                command1 = commands[0],
+                command2 = commands[1],
+                command3 = commands[2],
+                moreButton = more,
+                closeButton = close,
+            }
+        );
         (more.clicked, close.clicked) = (view.OnMoreButtonClicked, view.Close);
         return window.top;
     }
@@ -50,7 +73,16 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
     private static CommandShortInfoPanel AddCommand(Transform parent)
     {
         Image panel = parent.AddSurface("list/row", "Spell");
-        panel.sceneObject.Add(new Row { margins = new(8, 8), gap = 10, alignment = new(0, .5f), fillsAcross = false, growsHigh = true });
+        panel.sceneObject.Add(
+            new Row
+            {
+                margins = new(8, 8),
+                gap = 10,
+                alignment = new(0, .5f),
+                fillsAcross = false,
+                growsHigh = true,
+            }
+        );
         Image icon = panel.transform.AddPlace("Icon", 46, 46).sceneObject.Add<Image>();
         Label text = panel.transform.AddText(TextStyles.Body with { Size = 14.5f }, wraps: true).Taking(share: 1);
         return panel.sceneObject.Add(new CommandShortInfoPanel { icon = icon.sceneObject.Add<ImageCommandIcon>(), description = text });

@@ -21,7 +21,8 @@ public interface IHeroShortInfoViewLoader
 }
 
 public sealed class HeroShortInfoViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameDataSection)
-    : ViewLoader<IHeroShortInfoView>(location, servicesProvider, gameDataSection), IHeroShortInfoViewLoader;
+    : ViewLoader<IHeroShortInfoView>(location, servicesProvider, gameDataSection),
+        IHeroShortInfoViewLoader;
 
 /// <summary>Pops up beside a hero.</summary>
 public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
@@ -62,7 +63,12 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         level.SetParameter("LEVEL", Write(info.level));
         (healthPoints.text, movePoints.text) = (Write(info.health), Write(info.speed));
         elements.active = info.hasElements;
-        (waterPoints.text, firePoints.text, airPoints.text, earthPoints.text) = (Write(info.waterPoints), Write(info.firePoints), Write(info.airPoints), Write(info.earthPoints));
+        (waterPoints.text, firePoints.text, airPoints.text, earthPoints.text) = (
+            Write(info.waterPoints),
+            Write(info.firePoints),
+            Write(info.airPoints),
+            Write(info.earthPoints)
+        );
         Fill(command1, info.firstCommand);
         Fill(command2, info.secondCommand);
         Fill(command3, info.thirdCommand);
@@ -73,7 +79,12 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
 
     public void Align(Alignment screenSide)
     {
-        (float x, float distance) = screenSide switch { Alignment.Left => (0, EdgeDistance), Alignment.Right => (1, -EdgeDistance), _ => (.5f, 0f) };
+        (float x, float distance) = screenSide switch
+        {
+            Alignment.Left => (0, EdgeDistance),
+            Alignment.Right => (1, -EdgeDistance),
+            _ => (.5f, 0f),
+        };
         place.anchorMin = place.anchorMax = place.pivot = new(x, .5f);
         place.anchoredPosition = new(distance, 0);
         isShaded = screenSide is not (Alignment.Left or Alignment.Right);
@@ -99,13 +110,15 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
 
     protected override void OnBecameInactive()
     {
-        if (!isAwaited) OnViewClosed?.Invoke();
+        if (!isAwaited)
+            OnViewClosed?.Invoke();
     }
 
     private static void Fill(CommandShortInfoPanel panel, ICommandShortInfo? info)
     {
         panel.sceneObject.active = info is not null;
-        if (info is not null) panel.FillWith(info);
+        if (info is not null)
+            panel.FillWith(info);
     }
 }
 

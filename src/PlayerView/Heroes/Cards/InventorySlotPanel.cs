@@ -8,7 +8,10 @@ namespace Viruzurive.PlayerView.Heroes.Cards;
 /// <summary>A place for equipment on a hero's card: shut, empty with a hint of what belongs there, or with something in it.</summary>
 public sealed class InventorySlotPanel : ElementWithTooltip, IInventoryPortrait
 {
-    private bool allowRemove, allowInfo, showAvailableIcon, neutralView = true;
+    private bool allowRemove,
+        allowInfo,
+        showAvailableIcon,
+        neutralView = true;
     private string hint = "";
 
     public event Action<InventorySlotPanel>? OnSlotClicked;
@@ -32,15 +35,19 @@ public sealed class InventorySlotPanel : ElementWithTooltip, IInventoryPortrait
 
     public void FillWith(IInventorySlotInfo info)
     {
-        bool isOpen = info.slotType != InventorySlotId.None, isWorn = isOpen && info.inventoryRenderResource is not null;
+        bool isOpen = info.slotType != InventorySlotId.None,
+            isWorn = isOpen && info.inventoryRenderResource is not null;
         lockImage.sceneObject.active = !isOpen;
         icon.sceneObject.active = isWorn;
         typeIcon.sceneObject.active = isOpen && !isWorn;
         showAvailableIcon = isOpen && (info.hasAvailableInventories || info.canBeUpgraded);
         (allowInfo, allowRemove) = (isWorn, isWorn && info.canBeDetached);
-        if (isWorn) info.inventoryRenderResource!.ConnectToPortrait(this);
-        else frame.sprite = defaultFrame;
-        if (isOpen && !isWorn && typeHintIcons.TryGetValue(info.slotType, out Sprite? picture)) typeIcon.sprite = picture;
+        if (isWorn)
+            info.inventoryRenderResource!.ConnectToPortrait(this);
+        else
+            frame.sprite = defaultFrame;
+        if (isOpen && !isWorn && typeHintIcons.TryGetValue(info.slotType, out Sprite? picture))
+            typeIcon.sprite = picture;
         infoButton.Called(info.canBeUpgraded ? "default/ID_INVENTORY_INFO_UPGRADE" : "default/ID_INVENTORY_INFO");
         infoButton.image!.sprite = info.canBeUpgraded ? upgradeSign : infoSign;
         hint = info.hint;
@@ -50,20 +57,25 @@ public sealed class InventorySlotPanel : ElementWithTooltip, IInventoryPortrait
 
     public void MoveToNeutralState()
     {
-        if (neutralView) return;
+        if (neutralView)
+            return;
         (infoButton.sceneObject.active, removeButton.sceneObject.active, neutralView) = (false, false, true);
         availableIcon.sceneObject.active = showAvailableIcon;
     }
 
     public void OnRemoveInventoryButtonClicked()
     {
-        TooltipWidget.MakeInvisible();   // it tells about what goes
+        TooltipWidget.MakeInvisible(); // it tells about what goes
         OnClearSlot?.Invoke(this);
     }
 
     public void OnInfoButtonClicked() => OnShowInfo?.Invoke(this);
-    public T? GetIconRenderingComponent<T>() where T : class => icon as T;
-    public T? GetFrameRenderingComponent<T>() where T : class => frame as T;
+
+    public T? GetIconRenderingComponent<T>()
+        where T : class => icon as T;
+
+    public T? GetFrameRenderingComponent<T>()
+        where T : class => frame as T;
 
     protected override void Created()
     {

@@ -40,9 +40,12 @@ public interface IHeroesLevelUpViewLoader
 }
 
 public sealed class HeroesLevelUpViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHeroesLevelUpView>(location, servicesProvider, GameData.Metagame), IHeroesLevelUpViewLoader;
+    : ViewLoader<IHeroesLevelUpView>(location, servicesProvider, GameData.Metagame),
+        IHeroesLevelUpViewLoader;
 
-public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLevelUpViewLoader viewLoader) : ObjectUnderProfiler, IHeroesLevelUpController
+public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLevelUpViewLoader viewLoader)
+    : ObjectUnderProfiler,
+        IHeroesLevelUpController
 {
     private readonly KeptView<IHeroesLevelUpView> window = new(viewLoader.LoadView);
     private IAudioPlayer? audioPlayer;
@@ -50,6 +53,7 @@ public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLe
     public event Action? OnHeroesUpgraded;
 
     public void SetAudioPlayer(IAudioPlayer? player) => audioPlayer = player;
+
     public void ReturnToMetagame() => DoLevelUp();
 
     private void DoLevelUp()
@@ -59,7 +63,8 @@ public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLe
             window.view?.Close();
             OnHeroesUpgraded?.Invoke();
         }
-        else window.Use(Show, loaded => loaded.OnAccept += LevelUpAccepted, missing: () => OnHeroesUpgraded?.Invoke());   // then the levels wait
+        else
+            window.Use(Show, loaded => loaded.OnAccept += LevelUpAccepted, missing: () => OnHeroesUpgraded?.Invoke()); // then the levels wait
     }
 
     private void Show(IHeroesLevelUpView shown)

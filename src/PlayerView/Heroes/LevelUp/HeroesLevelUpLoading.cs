@@ -6,16 +6,25 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Heroes.LevelUp;
 
-public sealed class HeroesLevelUpViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroesLevelUpViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly HeroesComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
         HeroesLevelUpModel model = new(
-            servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IHeroesStorage>(), servicesProvider.Require<HeroPropertiesHelper>(),
-            servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IHeroesStatistics>(), servicesProvider.Require<IRandom<float>>());
-        HeroesLevelUpController controller = new(model, new HeroesLevelUpViewLoader(componentsLocator.levelUpViewPrefabLocation, servicesProvider));
+            servicesProvider.Require<IHeroesRepository>(),
+            servicesProvider.Require<IHeroesStorage>(),
+            servicesProvider.Require<HeroPropertiesHelper>(),
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IHeroesStatistics>(),
+            servicesProvider.Require<IRandom<float>>()
+        );
+        HeroesLevelUpController controller = new(
+            model,
+            new HeroesLevelUpViewLoader(componentsLocator.levelUpViewPrefabLocation, servicesProvider)
+        );
         controller.SetAudioPlayer(servicesProvider.Get<IAudioPlayer>());
         servicesProvider.Register(controller, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
@@ -24,7 +33,8 @@ public sealed class HeroesLevelUpViewLoadingOperation(IGameServicesProvider serv
 }
 
 /// <summary>Levels that were won in battles are taken on return.</summary>
-public sealed class HeroesLevelUpAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IHeroesLevelUpController heroesLevelUpController) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class HeroesLevelUpAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IHeroesLevelUpController heroesLevelUpController)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 

@@ -45,13 +45,26 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
     private readonly IRandom<float> random;
     private IEnumerator<IHero> userHeroes;
     private IHero? pendingHero;
-    private HeroGift first = null!, second = null!;
+    private HeroGift first = null!,
+        second = null!;
 
     public HeroesLevelUpModel(
-        IHeroesRepository heroesRepository, IHeroesStorage storage, HeroPropertiesHelper heroPropertiesHelper, IInterpreter interpreter, IHeroesStatistics statistics, IRandom<float> random)
+        IHeroesRepository heroesRepository,
+        IHeroesStorage storage,
+        HeroPropertiesHelper heroPropertiesHelper,
+        IInterpreter interpreter,
+        IHeroesStatistics statistics,
+        IRandom<float> random
+    )
     {
-        (this.heroesRepository, this.storage, this.heroPropertiesHelper, this.interpreter, this.statistics, this.random) =
-            (heroesRepository, storage, heroPropertiesHelper, interpreter, statistics, random);
+        (this.heroesRepository, this.storage, this.heroPropertiesHelper, this.interpreter, this.statistics, this.random) = (
+            heroesRepository,
+            storage,
+            heroPropertiesHelper,
+            interpreter,
+            statistics,
+            random
+        );
         userHeroes = heroesRepository.unlockedUserHeroes.GetEnumerator();
         FindPendingHero();
     }
@@ -78,7 +91,8 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
 
     public void UpgradeHero(int selectedParameterIndex)
     {
-        if (pendingHero is not { } hero) return;
+        if (pendingHero is not { } hero)
+            return;
         HeroGift chosen = selectedParameterIndex == 0 ? first : second;
         storage.SetHeroLastUpgradedParameter(hero.id, chosen.name);
         storage.SetHeroFirstUpgradedParameter(hero.id, "");
@@ -88,7 +102,8 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
             hero.currentLevel++;
             statistics.heroesUpgradesTotal++;
         }
-        else hero.rerollLevelsTotal--;
+        else
+            hero.rerollLevelsTotal--;
         chosen.Set(hero, chosen.Get(hero) + 1);
         if (HeroRequireUpgrade(hero))
         {
@@ -105,7 +120,8 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
     {
         while (userHeroes.MoveNext())
         {
-            if (!HeroRequireUpgrade(userHeroes.Current)) continue;
+            if (!HeroRequireUpgrade(userHeroes.Current))
+                continue;
             pendingHero = userHeroes.Current;
             PrepareHeroForUpgrade(pendingHero);
             return;
@@ -120,7 +136,10 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
 
     private void SelectUpgradeParameters(IHero hero)
     {
-        if (HeroGift.Find(storage.GetHeroFirstUpgradedParameter(hero.id)) is { } storedFirst && HeroGift.Find(storage.GetHeroSecondUpgradedParameter(hero.id)) is { } storedSecond)
+        if (
+            HeroGift.Find(storage.GetHeroFirstUpgradedParameter(hero.id)) is { } storedFirst
+            && HeroGift.Find(storage.GetHeroSecondUpgradedParameter(hero.id)) is { } storedSecond
+        )
         {
             (first, second) = (storedFirst, storedSecond);
             return;
@@ -137,16 +156,24 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
     // What is left over goes to the last one.
     private int SelectParam(float[] weights)
     {
-        float sum = weights.Sum(), drawn = random.Range(0, 1);
+        float sum = weights.Sum(),
+            drawn = random.Range(0, 1);
         for (int i = 0; i < weights.Length - 1; i++)
         {
-            if (drawn < weights[i] / sum) return i;
+            if (drawn < weights[i] / sum)
+                return i;
             drawn -= weights[i] / sum;
         }
         return weights.Length - 1;
     }
 
-    public sealed class UpgradeHeroInfo(IHero hero, HeroGift first, HeroGift second, HeroPropertiesHelper heroPropertiesHelper, IInterpreter interpreter) : IUpgradedHeroInfo
+    public sealed class UpgradeHeroInfo(
+        IHero hero,
+        HeroGift first,
+        HeroGift second,
+        HeroPropertiesHelper heroPropertiesHelper,
+        IInterpreter interpreter
+    ) : IUpgradedHeroInfo
     {
         private readonly bool isReroll = hero.rerollLevelsTotal > 0;
 
@@ -164,7 +191,8 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         {
             get
             {
-                if (isReroll) return 1;
+                if (isReroll)
+                    return 1;
                 float begins = hero.GetPointsForLevel(newLevel);
                 return (hero.experience - begins) / (hero.GetPointsForLevel(newLevel + 1) - begins);
             }
@@ -173,7 +201,8 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         private static string Describe(HeroGift gift, IHero hero, HeroPropertiesHelper helper, IInterpreter interpreter)
         {
             int points = gift.Get(hero);
-            return interpreter.Translate(gift.paramKey)
+            return interpreter
+                .Translate(gift.paramKey)
                 .Replace("{0}", (gift.InBattle(helper, points + 1) - gift.InBattle(helper, points)).ToString(CultureInfo.InvariantCulture));
         }
     }

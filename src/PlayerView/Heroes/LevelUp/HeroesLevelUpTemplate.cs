@@ -7,23 +7,35 @@ namespace Viruzurive.PlayerView.Heroes.LevelUp;
 
 internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
 {
-    private const float GiftWidth = 224, GiftHeight = 250;
-    private const string Frame = "Window", Left = "Window/Content/Left", Right = "Window/Content/Right", Stage = "Window/Content/Stage";
+    private const float GiftWidth = 224,
+        GiftHeight = 250;
+    private const string Frame = "Window",
+        Left = "Window/Content/Left",
+        Right = "Window/Content/Right",
+        Stage = "Window/Content/Stage";
 
-    private static readonly Vector2 one = Vector2.One, chosen = new(1.07f), other = new(.95f), gone = Vector2.Zero;
+    private static readonly Vector2 one = Vector2.One,
+        chosen = new(1.07f),
+        other = new(.95f),
+        gone = Vector2.Zero;
 
     /// <summary>All that moves is scale and opacity: places belong to the layout.</summary>
     private static readonly ClipSet clips = new(
         new Clip("closed", .01f).Grow(Left, (0, one)).Grow(Right, (0, one)),
-        new Clip(HeroesLevelUpView.Reveal, 1).Fade("", (0, 0), (.16f, 1)).Grow(Frame, (0, new(.7f)), (.2f, new(1.04f)), (.32f, one)).Grow(Stage, (0, new(.8f)), (.24f, new(.8f)), (.46f, new(1.05f)), (.6f, one))
-            .Grow(Left, (0, gone), (.5f, gone), (.74f, new(1.08f)), (.84f, one)).Grow(Right, (0, gone), (.64f, gone), (.88f, new(1.08f)), (1, one)),
+        new Clip(HeroesLevelUpView.Reveal, 1)
+            .Fade("", (0, 0), (.16f, 1))
+            .Grow(Frame, (0, new(.7f)), (.2f, new(1.04f)), (.32f, one))
+            .Grow(Stage, (0, new(.8f)), (.24f, new(.8f)), (.46f, new(1.05f)), (.6f, one))
+            .Grow(Left, (0, gone), (.5f, gone), (.74f, new(1.08f)), (.84f, one))
+            .Grow(Right, (0, gone), (.64f, gone), (.88f, new(1.08f)), (1, one)),
         new Clip("LevelupFastDisapear", .18f).Fade("", (0, 1), (.18f, 0)),
         new Clip("LeftBtnChoose", .18f).Grow(Left, (0, one), (.18f, chosen)).Grow(Right, (0, one), (.18f, other)),
         new Clip("RightBtnChoose", .18f).Grow(Right, (0, one), (.18f, chosen)).Grow(Left, (0, one), (.18f, other)),
         new Clip("LeftBtnChooseInvert", .18f).Grow(Left, (0, chosen), (.18f, other)).Grow(Right, (0, other), (.18f, chosen)),
         new Clip("RightBtnChooseInvert", .18f).Grow(Right, (0, chosen), (.18f, other)).Grow(Left, (0, other), (.18f, chosen)),
         Accept("LeftBtnAccept", Left, Right),
-        Accept("RightBtnAccept", Right, Left));
+        Accept("RightBtnAccept", Right, Left)
+    );
 
     public override string path => "Metagame/UI/Dialogs/HeroLevelUpDialog";
 
@@ -48,20 +60,42 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
         window.content.AddText(TextStyles.Label, "tutorial/ID_KEEP_ONE", new(.5f));
         Label slogan = window.content.AddText(TextStyles.Quiet, align: new(.5f));
         Button accept = window.AddButtons().transform.AddButton(ButtonKind.Main, "default/ID_TAKE_GIFT");
-        HeroesLevelUpView view = window.top.Add(new HeroesLevelUpView
-        {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true,
-            firstParameterLabel = leftText, secondParameterLabel = rightText, firstParameterIcon = leftIcon, secondParameterIcon = rightIcon, firstParameter = left, secondParameter = right,
-            nameLabel = name.Get<LocalizedText>(), sloganLabel = slogan.Get<LocalizedText>(), levelLabel = level, progress = progress,
-            stage = stage.sceneObject.Add<LentPicture>(), figure = figure.sceneObject.Add<LentFigure>(), accept = accept, animator = window.top.Add(new Animator { clips = clips }),
-        });
-        (left.button.clicked, right.button.clicked, accept.clicked) = (view.OnFirstParameterClick, view.OnSecondParameterClick, view.OnAcceptButtonClicked);
+        HeroesLevelUpView view = window.top.Add(
+            new HeroesLevelUpView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                ignoreBackButton = true,
+                firstParameterLabel = leftText,
+                secondParameterLabel = rightText,
+                firstParameterIcon = leftIcon,
+                secondParameterIcon = rightIcon,
+                firstParameter = left,
+                secondParameter = right,
+                nameLabel = name.Get<LocalizedText>(),
+                sloganLabel = slogan.Get<LocalizedText>(),
+                levelLabel = level,
+                progress = progress,
+                stage = stage.sceneObject.Add<LentPicture>(),
+                figure = figure.sceneObject.Add<LentFigure>(),
+                accept = accept,
+                animator = window.top.Add(new Animator { clips = clips }),
+            }
+        );
+        (left.button.clicked, right.button.clicked, accept.clicked) = (
+            view.OnFirstParameterClick,
+            view.OnSecondParameterClick,
+            view.OnAcceptButtonClicked
+        );
         return window.top;
     }
 
-    private static Clip Accept(string name, string taken, string left) => new Clip(name, 1.3f)
-        .Grow(taken, (0, chosen), (.14f, new(1.2f)), (.34f, new(.2f)), (.4f, gone)).Grow(left, (0, other), (.16f, gone))
-        .Grow(Stage, (0, one), (.34f, one), (.46f, new(1.1f)), (.62f, one)).Fade("", (0, 1), (1.1f, 1), (1.3f, 0));
+    private static Clip Accept(string name, string taken, string left) =>
+        new Clip(name, 1.3f)
+            .Grow(taken, (0, chosen), (.14f, new(1.2f)), (.34f, new(.2f)), (.4f, gone))
+            .Grow(left, (0, other), (.16f, gone))
+            .Grow(Stage, (0, one), (.34f, one), (.46f, new(1.1f)), (.62f, one))
+            .Fade("", (0, 1), (1.1f, 1), (1.3f, 0));
 
     private static (ParamButton Button, Image Icon, Label Text) AddGift(Transform parent, string name)
     {
@@ -74,7 +108,19 @@ internal sealed class HeroesLevelUpTemplate : ViewTemplate<HeroesLevelUpView>
         tick.rectangle.Pin(new(1, 1), new(10, 10), new(34));
         Image icon = card.transform.AddIcon("might", "/huge");
         icon.sceneObject.Add(new LayoutItem { width = 76, height = 76 });
-        Label text = card.transform.AddText(TextStyles.Heading, align: new(.5f), wraps: true), about = card.transform.AddText(TextStyles.Quiet, align: new(.5f), wraps: true);
-        return (place.Add(new ParamButton { button = card, highlight = tick.sceneObject, about = about.Get<LocalizedText>() }), icon, text);
+        Label text = card.transform.AddText(TextStyles.Heading, align: new(.5f), wraps: true),
+            about = card.transform.AddText(TextStyles.Quiet, align: new(.5f), wraps: true);
+        return (
+            place.Add(
+                new ParamButton
+                {
+                    button = card,
+                    highlight = tick.sceneObject,
+                    about = about.Get<LocalizedText>(),
+                }
+            ),
+            icon,
+            text
+        );
     }
 }

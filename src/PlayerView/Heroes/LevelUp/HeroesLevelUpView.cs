@@ -8,7 +8,8 @@ namespace Viruzurive.PlayerView.Heroes.LevelUp;
 /// <summary>A hero has reached a level: he stands in the light, and the player chooses one of two gifts.</summary>
 public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
 {
-    public const string Reveal = "LevelupReveal", FastDisappear = "LevelupFastDisapear";
+    public const string Reveal = "LevelupReveal",
+        FastDisappear = "LevelupFastDisapear";
 
     private readonly List<string> animationEnded = [];
     private SelectionType selected = SelectionType.None;
@@ -48,7 +49,10 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
         stage.Show($"UI/HeroStages/{info.hero.heroKindred?.id}");
         figure.Show(info.hero.character);
         (firstParameterLabel.text, secondParameterLabel.text) = (info.firstParamDescription, info.secondParamDescription);
-        (firstParameterIcon.sprite, secondParameterIcon.sprite) = (world.Picture($"icon/{info.firstGift.icon}/huge"), world.Picture($"icon/{info.secondGift.icon}/huge"));
+        (firstParameterIcon.sprite, secondParameterIcon.sprite) = (
+            world.Picture($"icon/{info.firstGift.icon}/huge"),
+            world.Picture($"icon/{info.secondGift.icon}/huge")
+        );
         (firstParameter.about.key, secondParameter.about.key) = (info.firstGift.aboutKey, info.secondGift.aboutKey);
         Select(SelectionType.None);
         (currentAnimation, activeAnimationRoutine, isTaken) = ("", null, false);
@@ -56,11 +60,13 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
     }
 
     public void OnFirstParameterClick() => Choose(SelectionType.Left, "RightBtnChooseInvert", "LeftBtnChoose");
+
     public void OnSecondParameterClick() => Choose(SelectionType.Right, "LeftBtnChooseInvert", "RightBtnChoose");
 
     public void OnAcceptButtonClicked()
     {
-        if (state == State.Closed || isTaken || selected == SelectionType.None) return;
+        if (state == State.Closed || isTaken || selected == SelectionType.None)
+            return;
         SelectionType taken = selected;
         isTaken = true;
         accept.interactable = false;
@@ -75,15 +81,18 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
 
     public override void Open()
     {
-        if (state != State.Closed) return;
-        if (canvasGroup is not null) (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
+        if (state != State.Closed)
+            return;
+        if (canvasGroup is not null)
+            (canvasGroup.alpha, canvasGroup.blocksPointer) = (1, true);
         UIManager.main.MakeTopMost(this);
         PlayAnimation(Reveal, MakeActive);
     }
 
     public override void Close()
     {
-        if (state == State.Opened) PlayAnimation(FastDisappear, MakeInactive);
+        if (state == State.Opened)
+            PlayAnimation(FastDisappear, MakeInactive);
     }
 
     protected override void Created()
@@ -94,8 +103,10 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
 
     private void Choose(SelectionType side, string fromOther, string fromNothing)
     {
-        if (state == State.Closed || isTaken || selected == side) return;
-        if (currentAnimation == Reveal && state == State.Animated) MakeActive();   // quicker than the cards, whose entrance ends here
+        if (state == State.Closed || isTaken || selected == side)
+            return;
+        if (currentAnimation == Reveal && state == State.Animated)
+            MakeActive(); // quicker than the cards, whose entrance ends here
         string animation = selected == SelectionType.None ? fromNothing : fromOther;
         Select(side);
         PlayAnimation(animation, () => state = State.Opened);
@@ -112,7 +123,8 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
     // A newer one takes the place of the one that runs, whose end then never comes.
     private void PlayAnimation(string name, Action? onDone)
     {
-        if (currentAnimation == name) return;
+        if (currentAnimation == name)
+            return;
         currentAnimation = name;
         activeAnimationRoutine?.Stop();
         animationEnded.Clear();
@@ -123,7 +135,8 @@ public sealed class HeroesLevelUpView : Widget, IHeroesLevelUpView
     {
         state = State.Animated;
         animator.Play(name);
-        while (!animationEnded.Remove(name)) yield return null;
+        while (!animationEnded.Remove(name))
+            yield return null;
         onDone?.Invoke();
     }
 

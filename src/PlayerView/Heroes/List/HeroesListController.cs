@@ -13,7 +13,10 @@ public sealed class HeroesListModel(IHeroesRepository heroesRepository) : Object
     public IEnumerable<string> GetHeroes(IHeroesFilter filter) => filter.Select(heroesRepository);
 }
 
-public sealed class HeroesListController(IHeroesListModel model, IHeroesListViewLoader viewLoader) : ObjectUnderProfiler, IHeroesList, IReleasable
+public sealed class HeroesListController(IHeroesListModel model, IHeroesListViewLoader viewLoader)
+    : ObjectUnderProfiler,
+        IHeroesList,
+        IReleasable
 {
     private readonly KeptView<IHeroesListView> window = new(viewLoader.LoadView);
     private Action<string>? resultCallback;
@@ -22,11 +25,14 @@ public sealed class HeroesListController(IHeroesListModel model, IHeroesListView
     public event Action? OnReleased;
 
     public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback) =>
-        window.Use(_ => ShowView(headerId, filter, healthProvider, selectedCallback), loaded =>
-        {
-            loaded.OnHeroSelected += HeroSelected;
-            loaded.OnViewClosed += ViewClosed;
-        });
+        window.Use(
+            _ => ShowView(headerId, filter, healthProvider, selectedCallback),
+            loaded =>
+            {
+                loaded.OnHeroSelected += HeroSelected;
+                loaded.OnViewClosed += ViewClosed;
+            }
+        );
 
     public void Release()
     {
@@ -48,8 +54,10 @@ public sealed class HeroesListController(IHeroesListModel model, IHeroesListView
         string[] heroes = [.. model.GetHeroes(filter)];
         window.view.ShowHeroes(heroes);
         foreach (string id in heroes)
-            if (health is null) window.view.ShowHeroesHealth(id, false);
-            else HeroHealthChanged(id, health.GetHeroHealth(id));
+            if (health is null)
+                window.view.ShowHeroesHealth(id, false);
+            else
+                HeroHealthChanged(id, health.GetHeroHealth(id));
         window.view.Open();
     }
 
@@ -63,7 +71,8 @@ public sealed class HeroesListController(IHeroesListModel model, IHeroesListView
     {
         int most = healthProvider!.GetHeroMaxHealth(heroId);
         window.view!.ShowHeroesHealth(heroId, health != most);
-        if (health != most) window.view.SetHeroHealth(heroId, health / (float)most);
+        if (health != most)
+            window.view.SetHeroHealth(heroId, health / (float)most);
     }
 
     private void HeroHealthRestoreTimeChanged(string heroId, int seconds) => window.view!.SetHeroHealthRestoreTime(heroId, seconds);
@@ -76,7 +85,8 @@ public sealed class HeroesListController(IHeroesListModel model, IHeroesListView
 
     private void StopFollowingHealth()
     {
-        if (healthProvider is null) return;
+        if (healthProvider is null)
+            return;
         healthProvider.OnHeroHealthChanged -= HeroHealthChanged;
         healthProvider.OnHeroHealthRestoreTimeChanged -= HeroHealthRestoreTimeChanged;
         healthProvider = null;

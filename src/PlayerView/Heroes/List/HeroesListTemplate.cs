@@ -2,8 +2,14 @@ namespace Viruzurive.PlayerView.Heroes.List;
 
 internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
 {
-    private const float Card = 132, CardHeight = 156, Gap = 10, Portrait = 104, Width = 840, Height = 626;
-    private const int Columns = 5, Rows = 3;
+    private const float Card = 132,
+        CardHeight = 156,
+        Gap = 10,
+        Portrait = 104,
+        Width = 840,
+        Height = 626;
+    private const int Columns = 5,
+        Rows = 3;
 
     public override string path => "Metagame/UI/Widgets/HeroesListWidget";
 
@@ -12,18 +18,26 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
         KitWindow window = new("HeroesListWidget", parent, Width, Height);
         Label title = window.AddTitle();
         CustomScrollRect list = window.content.AddCardList(new(Card, CardHeight), Gap, isCentred: true).Taking(share: 1);
-        HeroesListView view = window.top.Add(new HeroesListView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            heroListPanelTemplate = AddPanel, heroPanelsParent = list.content, headerLabel = title.Get<LocalizedText>(),
-            shownCountChanged = heroes => window.column.rectangle.sizeDelta = new(Width, HeightFor(heroes)),
-        });
+        HeroesListView view = window.top.Add(
+            new HeroesListView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                heroListPanelTemplate = AddPanel,
+                heroPanelsParent = list.content,
+                headerLabel = title.Get<LocalizedText>(),
+                shownCountChanged = heroes => window.column.rectangle.sizeDelta = new(Width, HeightFor(heroes)),
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
 
     // A few heroes don't need all of it.
-    private static float HeightFor(int heroes) => Height - Math.Clamp(Rows - (heroes + Columns - 1) / Columns, 0, Rows - 1) * (CardHeight + Gap);
+    private static float HeightFor(int heroes) =>
+        Height - Math.Clamp(Rows - (heroes + Columns - 1) / Columns, 0, Rows - 1) * (CardHeight + Gap);
 
     private static HeroListPanel AddPanel(Transform parent)
     {
@@ -39,10 +53,15 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
         Label time = place.AddText(TextStyles.OnPicture, align: new(.5f));
         time.rectangle.Stretch();
         Label name = card.transform.AddText(TextStyles.RowTitle, align: new(.5f));
-        HeroListPanel panel = card.sceneObject.Add(new HeroListPanel
-        {
-            heroAvatar = avatar, heroName = name.Get<LocalizedText>(), health = curtain, healthRestoreTime = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
-        });
+        HeroListPanel panel = card.sceneObject.Add(
+            new HeroListPanel
+            {
+                heroAvatar = avatar,
+                heroName = name.Get<LocalizedText>(),
+                health = curtain,
+                healthRestoreTime = time.sceneObject.Add(new TextTimerView { format = TextTimerView.Format.Colon3 }),
+            }
+        );
         card.clicked = panel.Click;
         return panel;
     }

@@ -25,11 +25,13 @@ public interface IHeroesListViewLoader
 }
 
 public sealed class HeroesListViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHeroesListView>(location, servicesProvider, GameData.Metagame), IHeroesListViewLoader
+    : ViewLoader<IHeroesListView>(location, servicesProvider, GameData.Metagame),
+        IHeroesListViewLoader
 {
     protected override void Prepare(IHeroesListView view)
     {
-        if (view is not HeroesListView list) return;
+        if (view is not HeroesListView list)
+            return;
         foreach (IHero hero in servicesProvider.Require<IHeroesRepository>().userHeroes)
             list.AddPanel(hero.id, hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId, hero.avatarResource);
         list.FollowCoats(servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY));
@@ -64,7 +66,8 @@ public sealed class HeroesListView : Widget, IHeroesListView
     /// <summary>Everybody is shown in what he wears.</summary>
     public void FollowCoats(IHeroesRepository heroes)
     {
-        foreach (HeroListPanel panel in panels) heroes.GetActiveSkin(panel.sceneObject.name)?.avatarResource.ConnectToPortrait(panel);
+        foreach (HeroListPanel panel in panels)
+            heroes.GetActiveSkin(panel.sceneObject.name)?.avatarResource.ConnectToPortrait(panel);
         Listen(() => heroes.OnHeroSkinChanged += Dress, () => heroes.OnHeroSkinChanged -= Dress);
     }
 
@@ -72,27 +75,34 @@ public sealed class HeroesListView : Widget, IHeroesListView
 
     public void ShowHeroes(IReadOnlyList<string> heroesIds)
     {
-        foreach (HeroListPanel panel in panels) panel.Hide();
-        foreach (string id in heroesIds) Find(id)?.Show();
+        foreach (HeroListPanel panel in panels)
+            panel.Hide();
+        foreach (string id in heroesIds)
+            Find(id)?.Show();
         shownCountChanged?.Invoke(heroesIds.Count);
     }
 
     public void ShowHeroesHealth(string heroId, bool show) => Find(heroId)?.ShowHealth(show);
+
     public void SetHeroHealth(string heroId, float value) => Find(heroId)?.SetHealthValue(value);
+
     public void SetHeroHealthRestoreTime(string heroId, int seconds) => Find(heroId)?.SetHealthRestoreTime(seconds);
 
     public override void Open() => WhenFree(base.Open);
 
     protected override void OnBecameInactive()
     {
-        if (isAwaited) return;
-        foreach (HeroListPanel panel in panels) panel.Hide();
+        if (isAwaited)
+            return;
+        foreach (HeroListPanel panel in panels)
+            panel.Hide();
         OnViewClosed?.Invoke();
     }
 
     private void Dress(IHero hero, IHero coat)
     {
-        if (Find(hero.id) is { } panel) coat.avatarResource.ConnectToPortrait(panel);
+        if (Find(hero.id) is { } panel)
+            coat.avatarResource.ConnectToPortrait(panel);
     }
 
     private HeroListPanel? Find(string heroId) => panels.Find(panel => panel.sceneObject.name == heroId);
@@ -111,13 +121,22 @@ public sealed class HeroListPanel : ComponentUnderProfiler, IHeroPortrait
     public required TextTimerView healthRestoreTime { get; init; }
 
     public void Click() => OnClicked?.Invoke(sceneObject.name);
+
     public void Show() => sceneObject.active = true;
+
     public void Hide() => sceneObject.active = false;
+
     public void ShowHealth(bool show) => health.sceneObject.active = healthRestoreTime.sceneObject.active = show;
+
     public void SetHealthValue(float value) => health.transform.localScale = new(1, 1 - value, 1);
+
     public void SetHealthRestoreTime(int seconds) => healthRestoreTime.time = seconds;
+
     public void SetHeroName(string nameId) => heroName.key = nameId;
 
-    public T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
-    public T? GetBackRenderingComponent<T>() where T : class => null;
+    public T? GetRenderingComponent<T>()
+        where T : class => heroAvatar as T;
+
+    public T? GetBackRenderingComponent<T>()
+        where T : class => null;
 }

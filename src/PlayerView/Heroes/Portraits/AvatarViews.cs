@@ -14,8 +14,12 @@ public sealed class ImageAvatarView : ComponentUnderProfiler, IHeroPortrait
     public Image? heroAvatarBack { get; init; }
 
     public void Fit() => heroAvatar?.SetNativeSize();
-    public T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
-    public T? GetBackRenderingComponent<T>() where T : class => heroAvatarBack as T;
+
+    public T? GetRenderingComponent<T>()
+        where T : class => heroAvatar as T;
+
+    public T? GetBackRenderingComponent<T>()
+        where T : class => heroAvatarBack as T;
 
     protected override void Created()
     {
@@ -30,14 +34,18 @@ public abstract class MiniAvatarViewBase : TouchableView, IHeroPortrait
     public abstract bool empty { get; }
     public abstract float size { get; }
 
-    public virtual T? GetBackRenderingComponent<T>() where T : class => null;
-    public abstract T? GetRenderingComponent<T>() where T : class;
+    public virtual T? GetBackRenderingComponent<T>()
+        where T : class => null;
+
+    public abstract T? GetRenderingComponent<T>()
+        where T : class;
     public abstract void Clear();
 
     /// <summary>Takes over what the other shows, if it is of the same kind.</summary>
     public abstract void CloneAvatarFrom(MiniAvatarViewBase other);
 
     public void Show() => sceneObject.active = true;
+
     public void Hide() => sceneObject.active = false;
 }
 
@@ -69,7 +77,8 @@ public sealed class HeroTitle : ComponentUnderProfiler
             return;
         }
         (heroName.key, level.sceneObject.active) = (emptyKey, false);
-        if (emptyKey.Length == 0) heroName.Get<ITextLabel>().text = "";   // an empty key would leave the name of whoever stood here
+        if (emptyKey.Length == 0)
+            heroName.Get<ITextLabel>().text = ""; // an empty key would leave the name of whoever stood here
     }
 }
 
@@ -81,11 +90,16 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
     public HeroTitle? title { get; init; }
 
     /// <summary>On its own object, unless the template says otherwise.</summary>
-    public Image heroAvatar { get => picture ??= Get<Image>(); init => picture = value; }
+    public Image heroAvatar
+    {
+        get => picture ??= Get<Image>();
+        init => picture = value;
+    }
     public override bool empty => heroAvatar.Find<LentPicture>()?.path is null;
     public override float size => sceneObject.rectangle.rect.Width;
 
-    public override T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
+    public override T? GetRenderingComponent<T>()
+        where T : class => heroAvatar as T;
 
     public override void Clear()
     {
@@ -95,7 +109,8 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
 
     public override void CloneAvatarFrom(MiniAvatarViewBase other)
     {
-        if (other is not ImageMiniAvatarView view) return;
+        if (other is not ImageMiniAvatarView view)
+            return;
         heroAvatar.LendFrom(view.heroAvatar);
         heroAvatar.color = view.heroAvatar.color;
     }
@@ -128,6 +143,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     }
 
     public void ShowFree() => SetInUse(false);
+
     public void ShowLocked(bool locked) => lockEntity.active = locked;
 
     public override void Clear()
@@ -141,7 +157,8 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public override void CloneAvatarFrom(MiniAvatarViewBase other)
     {
         base.CloneAvatarFrom(other);
-        if (other is not UserHeroAvatar hero) return;
+        if (other is not UserHeroAvatar hero)
+            return;
         SetHealthRestoreTime(hero.restoreTime);
         healthCurtain.fillAmount = hero.healthCurtain.fillAmount;
         deadIcon.sceneObject.active = hero.deadIcon.sceneObject.active;
@@ -179,7 +196,9 @@ public sealed class UserHeroAvatarWithHighlight : MiniAvatarViewBase
     public override float size => heroAvatar.rectangle.rect.Width;
 
     public void SetSelected(bool selected) => highlight.active = selected;
-    public override T? GetRenderingComponent<T>() where T : class => heroAvatar as T;
+
+    public override T? GetRenderingComponent<T>()
+        where T : class => heroAvatar as T;
 
     public override void Clear()
     {
@@ -189,7 +208,8 @@ public sealed class UserHeroAvatarWithHighlight : MiniAvatarViewBase
 
     public override void CloneAvatarFrom(MiniAvatarViewBase other)
     {
-        if (other is not UserHeroAvatarWithHighlight view) return;
+        if (other is not UserHeroAvatarWithHighlight view)
+            return;
         heroAvatar.LendFrom(view.heroAvatar);
         heroAvatar.color = view.heroAvatar.color;
     }

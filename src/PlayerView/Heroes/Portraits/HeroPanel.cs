@@ -22,9 +22,11 @@ public sealed class HeroPanel : ComponentUnderProfiler
         nameLabel.key = heroNameId;
         sceneObject.active = true;
         avatar.ConnectToPortrait(avatarView);
-        if (unwatchedInfoMarker is not null) unwatchedInfoMarker.sceneObject.active = !infoWatched;
+        if (unwatchedInfoMarker is not null)
+            unwatchedInfoMarker.sceneObject.active = !infoWatched;
     }
 
     public void Hide() => sceneObject.active = false;
+
     public void OnInfoButtonClicked() => OnInfoRequired?.Invoke(heroId);
 }

@@ -11,13 +11,16 @@ public sealed class StandingHeroView : ComponentUnderProfiler, IHeroPortrait
 {
     public required FigureImage figure { get; init; }
 
-    public T? GetRenderingComponent<T>() where T : class
+    public T? GetRenderingComponent<T>()
+        where T : class
     {
-        if (typeof(T) == typeof(LentFigure)) figure.color = Vector4.One;
+        if (typeof(T) == typeof(LentFigure))
+            figure.color = Vector4.One;
         return typeof(T) == typeof(Image) ? null : figure.Find<T>();
     }
 
-    public T? GetBackRenderingComponent<T>() where T : class => null;
+    public T? GetBackRenderingComponent<T>()
+        where T : class => null;
 }
 
 /// <summary>Puts heroes on a stage of the size that <see cref="HeroStages"/> has.</summary>

@@ -12,7 +12,12 @@ public sealed record HeroPremiumLevelUpAttemptPacksParametersConfig(HeroPremiumL
 
 /// <summary>Levels that are sold together.</summary>
 /// <param name="titleTerm">The key of its title.</param>
-public sealed record HeroPremiumLevelUpAttemptPackSettings(int attemptsTotal, string titleTerm, [IdOf<Kind.CurrencyName>] string priceCurrency, int priceCurrencyAmount);
+public sealed record HeroPremiumLevelUpAttemptPackSettings(
+    int attemptsTotal,
+    string titleTerm,
+    [IdOf<Kind.CurrencyName>] string priceCurrency,
+    int priceCurrencyAmount
+);
 
 public interface IHeroPremiumLevelUpAttemptsPacksConfig
 {
@@ -20,28 +25,44 @@ public interface IHeroPremiumLevelUpAttemptsPacksConfig
     HeroPremiumLevelUpAttemptPackSettings GetPackSettingsAt(int packIndex);
 }
 
-public sealed class HeroPremiumLevelUpAttemptsPacksConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<HeroPremiumLevelUpAttemptPacksParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class HeroPremiumLevelUpAttemptsPacksConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<HeroPremiumLevelUpAttemptPacksParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(HeroPremiumLevelUpAttemptPacksParametersConfig parameters)
     {
         if (parameters.packs.Length < HeroPremiumLevelUpAttemptsSelectorTemplate.Cards)
-            throw new ContentException($"packs has fewer than the {HeroPremiumLevelUpAttemptsSelectorTemplate.Cards} that the window shows.");
-        if (Array.Find(parameters.packs, pack => pack.attemptsTotal < 1) is { } empty) throw new ContentException($"{empty.titleTerm} has no levels.");
+            throw new ContentException(
+                $"packs has fewer than the {HeroPremiumLevelUpAttemptsSelectorTemplate.Cards} that the window shows."
+            );
+        if (Array.Find(parameters.packs, pack => pack.attemptsTotal < 1) is { } empty)
+            throw new ContentException($"{empty.titleTerm} has no levels.");
         return new HeroPremiumLevelUpAttemptsPacksConfig(parameters.packs);
     }
 
-    protected override IEnumerable<string> ListTextKeys(HeroPremiumLevelUpAttemptPacksParametersConfig parameters) => parameters.packs.Select(pack => pack.titleTerm);
+    protected override IEnumerable<string> ListTextKeys(HeroPremiumLevelUpAttemptPacksParametersConfig parameters) =>
+        parameters.packs.Select(pack => pack.titleTerm);
 
-    public sealed class HeroPremiumLevelUpAttemptsPacksConfig(HeroPremiumLevelUpAttemptPackSettings[] packs) : BaseConfig(remoteConfigLoader: null), IHeroPremiumLevelUpAttemptsPacksConfig
+    public sealed class HeroPremiumLevelUpAttemptsPacksConfig(HeroPremiumLevelUpAttemptPackSettings[] packs)
+        : BaseConfig(remoteConfigLoader: null),
+            IHeroPremiumLevelUpAttemptsPacksConfig
     {
         public int packsTotal => packs.Length;
+
         public HeroPremiumLevelUpAttemptPackSettings GetPackSettingsAt(int packIndex) => packs[packIndex];
     }
 }
 
 /// <summary>What one card of the window shows.</summary>
-public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(string attemptsTotal, string titleTerm, Sprite? priceCurrencySprite, string priceCurrency, int packPrice);
+public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(
+    string attemptsTotal,
+    string titleTerm,
+    Sprite? priceCurrencySprite,
+    string priceCurrency,
+    int packPrice
+);
 
 public interface IHeroPremiumLevelUpAttemptsPackSelector
 {
@@ -51,8 +72,10 @@ public interface IHeroPremiumLevelUpAttemptsPackSelector
 }
 
 public sealed class HeroPremiumLevelUpAttemptsPackSelector(
-    IHeroPremiumLevelUpAttemptsSelectorViewLoader viewLoader, IHeroPremiumLevelUpAttemptsPacksConfig packsConfig, ICurrencyRepository currencyRepository)
-    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackSelector
+    IHeroPremiumLevelUpAttemptsSelectorViewLoader viewLoader,
+    IHeroPremiumLevelUpAttemptsPacksConfig packsConfig,
+    ICurrencyRepository currencyRepository
+) : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackSelector
 {
     private readonly KeptView<IHeroPremiumLevelUpAttemptsSelectorView> window = new(viewLoader.LoadView);
     private Action<HeroPremiumLevelUpAttemptPackSettings>? selectorResultCallback;
@@ -60,7 +83,10 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
     public void Show(IHero hero, Action<HeroPremiumLevelUpAttemptPackSettings> resultCallback)
     {
         selectorResultCallback = resultCallback;
-        window.Use(shown => shown.ShowWith(GetViewContent()), loaded => loaded.OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index)));
+        window.Use(
+            shown => shown.ShowWith(GetViewContent()),
+            loaded => loaded.OnAttemptsPackSelected += index => selectorResultCallback?.Invoke(packsConfig.GetPackSettingsAt(index))
+        );
     }
 
     public void Close()
@@ -69,11 +95,17 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
         window.view?.Close();
     }
 
-    private HeroHeroPremiumLevelUpAttemptsPackContent[] GetViewContent() => [.. Enumerable.Range(0, packsConfig.packsTotal).Select(i => Describe(packsConfig.GetPackSettingsAt(i)))];
+    private HeroHeroPremiumLevelUpAttemptsPackContent[] GetViewContent() =>
+        [.. Enumerable.Range(0, packsConfig.packsTotal).Select(i => Describe(packsConfig.GetPackSettingsAt(i)))];
 
-    private HeroHeroPremiumLevelUpAttemptsPackContent Describe(HeroPremiumLevelUpAttemptPackSettings pack) => new(
-        pack.attemptsTotal.ToString(CultureInfo.InvariantCulture), pack.titleTerm, currencyRepository.GetCurrencySprite(pack.priceCurrency, IconPurpose.BuildingPrice),
-        pack.priceCurrency, pack.priceCurrencyAmount);
+    private HeroHeroPremiumLevelUpAttemptsPackContent Describe(HeroPremiumLevelUpAttemptPackSettings pack) =>
+        new(
+            pack.attemptsTotal.ToString(CultureInfo.InvariantCulture),
+            pack.titleTerm,
+            currencyRepository.GetCurrencySprite(pack.priceCurrency, IconPurpose.BuildingPrice),
+            pack.priceCurrency,
+            pack.priceCurrencyAmount
+        );
 }
 
 public interface IHeroPremiumLevelUpAttemptsPackValidator
@@ -83,13 +115,17 @@ public interface IHeroPremiumLevelUpAttemptsPackValidator
 }
 
 public sealed class HeroPremiumLevelUpAttemptsPackValidator(
-    IHeroesMaxLevelsProvider maxLevelsProvider, IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder descriptionBuilder, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackValidator
+    IHeroesMaxLevelsProvider maxLevelsProvider,
+    IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder descriptionBuilder,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackValidator
 {
     public void ValidatePackCanBeApplied(IHero hero, HeroPremiumLevelUpAttemptPackSettings pack, Action<bool> resultCallback)
     {
-        if (hero.currentLevel + pack.attemptsTotal <= maxLevelsProvider.GetHeroMaxLevel(hero.id)) resultCallback(true);
-        else messageDialog.ShowMessage(descriptionBuilder.GetUnlockConditionDescription(hero, pack), null);
+        if (hero.currentLevel + pack.attemptsTotal <= maxLevelsProvider.GetHeroMaxLevel(hero.id))
+            resultCallback(true);
+        else
+            messageDialog.ShowMessage(descriptionBuilder.GetUnlockConditionDescription(hero, pack), null);
     }
 }
 
@@ -99,17 +135,25 @@ public interface IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilde
 }
 
 /// <summary>Names the monument that would let a hero rise so far.</summary>
-public sealed class HeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder(IHeroLevelsConfig levelsConfig, ICityBuildingsConfig? cityBuildingsConfig, IInterpreter interpreter)
-    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder
+public sealed class HeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder(
+    IHeroLevelsConfig levelsConfig,
+    ICityBuildingsConfig? cityBuildingsConfig,
+    IInterpreter interpreter
+) : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsPackUnlockConditionDescriptionBuilder
 {
     public string GetUnlockConditionDescription(IHero hero, HeroPremiumLevelUpAttemptPackSettings settings)
     {
         int wanted = hero.currentLevel + settings.attemptsTotal;
-        if (wanted > hero.levelMax) return interpreter.Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED").Replace("{0}", hero.levelMax.ToString(CultureInfo.InvariantCulture));
-        if (cityBuildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } building) return "";
+        if (wanted > hero.levelMax)
+            return interpreter
+                .Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED")
+                .Replace("{0}", hero.levelMax.ToString(CultureInfo.InvariantCulture));
+        if (cityBuildingsConfig?.GetCityBuildingConfigBy(hero.statueName) is not { } building)
+            return "";
         string heroId = hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id;
         int grade = 0;
-        while (grade < building.maxGradeLevel && wanted >= levelsConfig.GetHeroMaxLevel(heroId, grade)) grade++;
+        while (grade < building.maxGradeLevel && wanted >= levelsConfig.GetHeroMaxLevel(heroId, grade))
+            grade++;
         string name = interpreter.Translate("city/" + building.GetGradeLevelLocalizationId(Math.Max(grade, 1) - 1));
         return interpreter.Translate("default/ID_BUILD_STATE_FOR_LEVEL_UP_MESSAGE_FORMAT").Replace("{0}", name);
     }

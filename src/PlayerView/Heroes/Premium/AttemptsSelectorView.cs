@@ -15,7 +15,8 @@ public interface IHeroPremiumLevelUpAttemptsSelectorViewLoader
 }
 
 public sealed class HeroPremiumLevelUpAttemptsSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHeroPremiumLevelUpAttemptsSelectorView>(location, servicesProvider, GameData.Metagame), IHeroPremiumLevelUpAttemptsSelectorViewLoader;
+    : ViewLoader<IHeroPremiumLevelUpAttemptsSelectorView>(location, servicesProvider, GameData.Metagame),
+        IHeroPremiumLevelUpAttemptsSelectorViewLoader;
 
 /// <summary>Offers levels in packs.</summary>
 public sealed class HeroPremiumLevelUpAttemptsSelectorView : Widget, IHeroPremiumLevelUpAttemptsSelectorView
@@ -26,14 +27,16 @@ public sealed class HeroPremiumLevelUpAttemptsSelectorView : Widget, IHeroPremiu
 
     public void ShowWith(IReadOnlyList<HeroHeroPremiumLevelUpAttemptsPackContent> content)
     {
-        for (int i = 0; i < packItems.Length; i++) packItems[i].FillWith(content[i]);
+        for (int i = 0; i < packItems.Length; i++)
+            packItems[i].FillWith(content[i]);
         WhenFree(Open);
     }
 
     protected override void Created()
     {
         base.Created();
-        foreach (HeroPremiumLevelUpAttemptsPackItem item in packItems) item.OnSelected += index => OnAttemptsPackSelected?.Invoke(index);
+        foreach (HeroPremiumLevelUpAttemptsPackItem item in packItems)
+            item.OnSelected += index => OnAttemptsPackSelected?.Invoke(index);
     }
 }
 
@@ -69,11 +72,16 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
         window.AddTitle("default/ID_HERO_LEVEL_UP");
         Row row = window.content.AddRow(16, "Packs");
         row.rectangle.sizeDelta = new(100, 236);
-        HeroPremiumLevelUpAttemptsSelectorView view = window.top.Add(new HeroPremiumLevelUpAttemptsSelectorView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            packItems = [.. Enumerable.Range(0, Cards).Select(i => AddPack(row.transform, i))],
-        });
+        HeroPremiumLevelUpAttemptsSelectorView view = window.top.Add(
+            new HeroPremiumLevelUpAttemptsSelectorView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                packItems = [.. Enumerable.Range(0, Cards).Select(i => AddPack(row.transform, i))],
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -82,7 +90,15 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
     {
         Image panel = parent.AddSurface("window/panel", "Pack");
         panel.rectangle.sizeDelta = new(198, 236);
-        panel.sceneObject.Add(new Column { margins = new(14, 16), gap = 8, alignment = new(.5f), fillsAcross = false });
+        panel.sceneObject.Add(
+            new Column
+            {
+                margins = new(14, 16),
+                gap = 8,
+                alignment = new(.5f),
+                fillsAcross = false,
+            }
+        );
         Image shield = panel.transform.AddPicture("mark/level/big", name: "Levels");
         Label amount = shield.transform.AddText(TextStyles.WindowTitle, align: new(.5f));
         amount.rectangle.Stretch(6, 12, 6, 4);
@@ -91,10 +107,15 @@ internal sealed class HeroPremiumLevelUpAttemptsSelectorTemplate : ViewTemplate<
         Label price = buy.Label();
         Image icon = buy.transform.AddIcon("gold", name: "Currency");
         icon.transform.SetAsFirstSibling();
-        HeroPremiumLevelUpAttemptsPackItem item = panel.sceneObject.Add(new HeroPremiumLevelUpAttemptsPackItem
-        {
-            attemptsAmount = amount, packTitle = title.Get<LocalizedText>(), priceCurrencyIcon = icon, packPrice = price,
-        });
+        HeroPremiumLevelUpAttemptsPackItem item = panel.sceneObject.Add(
+            new HeroPremiumLevelUpAttemptsPackItem
+            {
+                attemptsAmount = amount,
+                packTitle = title.Get<LocalizedText>(),
+                priceCurrencyIcon = icon,
+                packPrice = price,
+            }
+        );
         buy.clicked = () => item.BuyButtonClicked(index);
         return item;
     }

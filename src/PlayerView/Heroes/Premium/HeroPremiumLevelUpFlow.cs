@@ -30,7 +30,11 @@ public sealed class HeroPremiumLevelUpFlow : ObjectUnderProfiler, IReleasable
     private readonly IHeroPremiumLevelUpAccessValidator accessValidator;
     private readonly IHeroPremiumLevelUpAction levelUpAction;
 
-    public HeroPremiumLevelUpFlow(IHeroPremiumLevelUpRequestProvider requestProvider, IHeroPremiumLevelUpAccessValidator accessValidator, IHeroPremiumLevelUpAction levelUpAction)
+    public HeroPremiumLevelUpFlow(
+        IHeroPremiumLevelUpRequestProvider requestProvider,
+        IHeroPremiumLevelUpAccessValidator accessValidator,
+        IHeroPremiumLevelUpAction levelUpAction
+    )
     {
         (this.requestProvider, this.accessValidator, this.levelUpAction) = (requestProvider, accessValidator, levelUpAction);
         requestProvider.OnHeroPremiumLevelUpRequestPerformed += TryPerformHeroPremiumLevelUp;
@@ -38,70 +42,96 @@ public sealed class HeroPremiumLevelUpFlow : ObjectUnderProfiler, IReleasable
 
     public void Release() => requestProvider.OnHeroPremiumLevelUpRequestPerformed -= TryPerformHeroPremiumLevelUp;
 
-    private void TryPerformHeroPremiumLevelUp(IHero hero, Action completedCallback) => accessValidator.ValidateAccessGrantedFor(hero, granted =>
-    {
-        if (granted) levelUpAction.ExecuteFor(hero, completedCallback);
-    });
+    private void TryPerformHeroPremiumLevelUp(IHero hero, Action completedCallback) =>
+        accessValidator.ValidateAccessGrantedFor(hero, granted =>
+        {
+            if (granted)
+                levelUpAction.ExecuteFor(hero, completedCallback);
+        });
 }
 
-public sealed class HeroPremiumLevelUpAccessValidator(IMessageDialog messageDialog, IInterpreter interpreter) : ObjectUnderProfiler, IHeroPremiumLevelUpAccessValidator
+public sealed class HeroPremiumLevelUpAccessValidator(IMessageDialog messageDialog, IInterpreter interpreter)
+    : ObjectUnderProfiler,
+        IHeroPremiumLevelUpAccessValidator
 {
     public void ValidateAccessGrantedFor(IHero hero, Action<bool> completedCallback)
     {
-        if (hero.currentLevel < hero.levelMax) completedCallback(true);
-        else messageDialog.ShowMessage(interpreter.Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED").Replace("{0}", hero.levelMax.ToString(CultureInfo.InvariantCulture)), () => completedCallback(false));
+        if (hero.currentLevel < hero.levelMax)
+            completedCallback(true);
+        else
+            messageDialog.ShowMessage(
+                interpreter
+                    .Translate("default/ID_HERO_MAX_LEVEL_ACHIEVED")
+                    .Replace("{0}", hero.levelMax.ToString(CultureInfo.InvariantCulture)),
+                () => completedCallback(false)
+            );
     }
 }
 
 /// <summary>Gives the experience that the levels need. The player then takes them one by one.</summary>
-public sealed class HeroPremiumLevelUpAction(IHeroPremiumLevelUpAttemptsProvider attemptsProvider, IHeroesLevelUpController levelUpController, IHeroLevelsConfig levelsConfig)
-    : ObjectUnderProfiler, IHeroPremiumLevelUpAction
+public sealed class HeroPremiumLevelUpAction(
+    IHeroPremiumLevelUpAttemptsProvider attemptsProvider,
+    IHeroesLevelUpController levelUpController,
+    IHeroLevelsConfig levelsConfig
+) : ObjectUnderProfiler, IHeroPremiumLevelUpAction
 {
     public void ExecuteFor(IHero hero, Action completedCallback)
     {
-        if (hero.currentLevel == hero.achievedLevel) Sell(hero, completedCallback);
-        else levelUpController.TakeLevels(() =>
-        {
-            // Nobody pays for what he has earned.
-            completedCallback();
+        if (hero.currentLevel == hero.achievedLevel)
             Sell(hero, completedCallback);
-        });
+        else
+            levelUpController.TakeLevels(() =>
+            {
+                // Nobody pays for what he has earned.
+                completedCallback();
+                Sell(hero, completedCallback);
+            });
     }
 
     private void Sell(IHero hero, Action completedCallback) => attemptsProvider.RequestLevelUpAttemptsFor(hero, attempts =>
-    {
-        if (attempts <= 0) return;
-        hero.experience = levelsConfig.GetMinLevelPoints(hero.currentLevel + attempts);
-        levelUpController.TakeLevels(completedCallback);
-    });
+        {
+            if (attempts <= 0)
+                return;
+            hero.experience = levelsConfig.GetMinLevelPoints(hero.currentLevel + attempts);
+            levelUpController.TakeLevels(completedCallback);
+        });
 }
 
 public sealed class HeroPremiumLevelUpAttemptsProvider(
-    IHeroPremiumLevelUpAttemptsPackSelector attemptsPackSelector, IHeroPremiumLevelUpAttemptsPackValidator packsValidator, IInGamePaymentTransaction paymentTransaction)
-    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsProvider
+    IHeroPremiumLevelUpAttemptsPackSelector attemptsPackSelector,
+    IHeroPremiumLevelUpAttemptsPackValidator packsValidator,
+    IInGamePaymentTransaction paymentTransaction
+) : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsProvider
 {
-    public void RequestLevelUpAttemptsFor(IHero hero, Action<int>? resultCallback) => attemptsPackSelector.Show(hero, pack => packsValidator.ValidatePackCanBeApplied(hero, pack, fits =>
-    {
-        if (fits) TryPurchaseAttemptsPack(pack, resultCallback);
-    }));
+    public void RequestLevelUpAttemptsFor(IHero hero, Action<int>? resultCallback) =>
+        attemptsPackSelector.Show(hero, pack => packsValidator.ValidatePackCanBeApplied(hero, pack, fits =>
+            {
+                if (fits)
+                    TryPurchaseAttemptsPack(pack, resultCallback);
+            }));
 
     private void TryPurchaseAttemptsPack(HeroPremiumLevelUpAttemptPackSettings pack, Action<int>? resultCallback)
     {
         attemptsPackSelector.Close();
         paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of(pack.priceCurrency, pack.priceCurrencyAmount)), result =>
         {
-            if (result.success) resultCallback?.Invoke(pack.attemptsTotal);
+            if (result.success)
+                resultCallback?.Invoke(pack.attemptsTotal);
         });
     }
 }
 
 /// <summary>Remembers that the player has ever bought a level.</summary>
-public sealed class HeroPremiumLevelUpAttemptsProviderWithActivationSave(IHeroPremiumLevelUpAttemptsProvider defaultProvider, IHeroesPremiumFeaturesStorage storage)
-    : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsProvider
+public sealed class HeroPremiumLevelUpAttemptsProviderWithActivationSave(
+    IHeroPremiumLevelUpAttemptsProvider defaultProvider,
+    IHeroesPremiumFeaturesStorage storage
+) : ObjectUnderProfiler, IHeroPremiumLevelUpAttemptsProvider
 {
-    public void RequestLevelUpAttemptsFor(IHero hero, Action<int>? resultCallback) => defaultProvider.RequestLevelUpAttemptsFor(hero, attempts =>
-    {
-        if (attempts > 0) storage.premiumLevelUpUsed = true;
-        resultCallback?.Invoke(attempts);
-    });
+    public void RequestLevelUpAttemptsFor(IHero hero, Action<int>? resultCallback) =>
+        defaultProvider.RequestLevelUpAttemptsFor(hero, attempts =>
+        {
+            if (attempts > 0)
+                storage.premiumLevelUpUsed = true;
+            resultCallback?.Invoke(attempts);
+        });
 }

@@ -30,7 +30,11 @@ public sealed class HeroSkillsRerollFlow : ObjectUnderProfiler, IReleasable
     private readonly IHeroSkillsRerollAction rerollAction;
     private readonly IHeroSkillRerollRequestProvider requestProvider;
 
-    public HeroSkillsRerollFlow(IHeroSkillsRerollAccessValidator accessValidator, IHeroSkillsRerollAction rerollAction, IHeroSkillRerollRequestProvider requestProvider)
+    public HeroSkillsRerollFlow(
+        IHeroSkillsRerollAccessValidator accessValidator,
+        IHeroSkillsRerollAction rerollAction,
+        IHeroSkillRerollRequestProvider requestProvider
+    )
     {
         (this.accessValidator, this.rerollAction, this.requestProvider) = (accessValidator, rerollAction, requestProvider);
         requestProvider.OnHeroSkillRerollRequestPerformed += RunFor;
@@ -39,56 +43,75 @@ public sealed class HeroSkillsRerollFlow : ObjectUnderProfiler, IReleasable
     public void Release() => requestProvider.OnHeroSkillRerollRequestPerformed -= RunFor;
 
     private void RunFor(IHero hero, Action completedCallback) => accessValidator.ValidateAccessGrantedFor(hero, granted =>
-    {
-        if (granted) rerollAction.ExecuteFor(hero, completedCallback);
-    });
+        {
+            if (granted)
+                rerollAction.ExecuteFor(hero, completedCallback);
+        });
 }
 
 public sealed class HeroSkillsRerollAccessValidator(IMessageDialog messageDialog) : ObjectUnderProfiler, IHeroSkillsRerollAccessValidator
 {
     public void ValidateAccessGrantedFor(IHero hero, Action<bool> completedCallback)
     {
-        if (hero.currentLevel > hero.levelMin) completedCallback(true);
-        else messageDialog.ShowMessageId("default/ID_HERO_HAS_DEFAULT_LEVEL_NOTIFICATION", () => completedCallback(false));
+        if (hero.currentLevel > hero.levelMin)
+            completedCallback(true);
+        else
+            messageDialog.ShowMessageId("default/ID_HERO_HAS_DEFAULT_LEVEL_NOTIFICATION", () => completedCallback(false));
     }
 }
 
-public sealed class HeroSkillsRerollAction(IHeroSkillsRerollPayment payment, IHeroesLevelUpController levelUpController, HeroDefaultStateSetter defaultStateSetter)
-    : ObjectUnderProfiler, IHeroSkillsRerollAction
+public sealed class HeroSkillsRerollAction(
+    IHeroSkillsRerollPayment payment,
+    IHeroesLevelUpController levelUpController,
+    HeroDefaultStateSetter defaultStateSetter
+) : ObjectUnderProfiler, IHeroSkillsRerollAction
 {
-    public void ExecuteFor(IHero hero, Action completedCallback) => payment.Perform(paid =>
-    {
-        if (!paid) return;
-        defaultStateSetter.SetDefaultStateFor(hero);
-        levelUpController.TakeLevels(completedCallback);
-    });
+    public void ExecuteFor(IHero hero, Action completedCallback) =>
+        payment.Perform(paid =>
+        {
+            if (!paid)
+                return;
+            defaultStateSetter.SetDefaultStateFor(hero);
+            levelUpController.TakeLevels(completedCallback);
+        });
 }
 
-public sealed class HeroSkillsRerollPayment(IHeroSkillsRerollPaymentConfirmation confirmation, HeroSkillsRerollPriceProvider priceProvider, IInGamePaymentTransaction transaction)
-    : ObjectUnderProfiler, IHeroSkillsRerollPayment
+public sealed class HeroSkillsRerollPayment(
+    IHeroSkillsRerollPaymentConfirmation confirmation,
+    HeroSkillsRerollPriceProvider priceProvider,
+    IInGamePaymentTransaction transaction
+) : ObjectUnderProfiler, IHeroSkillsRerollPayment
 {
     public void Perform(Action<bool> completedCallback) => confirmation.Show(priceProvider.GetHeroSkillsRerollPrice(), accepted =>
-    {
-        if (accepted) transaction.PerformPayment(new SimpleInGamePayment(priceProvider.GetHeroSkillsRerollPrice()), result =>
         {
-            if (result.success) completedCallback(true);
+            if (accepted)
+                transaction.PerformPayment(new SimpleInGamePayment(priceProvider.GetHeroSkillsRerollPrice()), result =>
+                {
+                    if (result.success)
+                        completedCallback(true);
+                });
         });
-    });
 }
 
 /// <summary>The first time is free, the others aren't.</summary>
-public sealed class HeroSkillsRerollPaymentWithFreePriceDisable(IHeroSkillsRerollPayment defaultPayment, IHeroesPremiumFeaturesStorage featureStorage) : ObjectUnderProfiler, IHeroSkillsRerollPayment
+public sealed class HeroSkillsRerollPaymentWithFreePriceDisable(
+    IHeroSkillsRerollPayment defaultPayment,
+    IHeroesPremiumFeaturesStorage featureStorage
+) : ObjectUnderProfiler, IHeroSkillsRerollPayment
 {
-    public void Perform(Action<bool> completedCallback) => defaultPayment.Perform(paid =>
-    {
-        if (paid) featureStorage.skillsRerollUsed = true;
-        completedCallback(paid);
-    });
+    public void Perform(Action<bool> completedCallback) =>
+        defaultPayment.Perform(paid =>
+        {
+            if (paid)
+                featureStorage.skillsRerollUsed = true;
+            completedCallback(paid);
+        });
 }
 
 public sealed class HeroSkillsRerollPriceProvider(IBill defaultPrice, IHeroesPremiumFeaturesStorage featureStorage) : ObjectUnderProfiler
 {
-    public IBill GetHeroSkillsRerollPrice() => featureStorage.skillsRerollUsed ? defaultPrice : UniversalBill.Of(defaultPrice.currenciesNames.First(), 0);
+    public IBill GetHeroSkillsRerollPrice() =>
+        featureStorage.skillsRerollUsed ? defaultPrice : UniversalBill.Of(defaultPrice.currenciesNames.First(), 0);
 }
 
 public interface IHeroSkillsRerollPaymentConfirmation
@@ -96,16 +119,25 @@ public interface IHeroSkillsRerollPaymentConfirmation
     void Show(IBill rerollPrice, Action<bool> acceptedCallback);
 }
 
-public sealed class HeroSkillsRerollPaymentConfirmation(IQuestionDialog questionDialog, IInterpreter interpreter, ICurrencyRepository currencyRepository)
-    : ObjectUnderProfiler, IHeroSkillsRerollPaymentConfirmation
+public sealed class HeroSkillsRerollPaymentConfirmation(
+    IQuestionDialog questionDialog,
+    IInterpreter interpreter,
+    ICurrencyRepository currencyRepository
+) : ObjectUnderProfiler, IHeroSkillsRerollPaymentConfirmation
 {
     public void Show(IBill rerollPrice, Action<bool> acceptedCallback)
     {
         string currency = rerollPrice.currenciesNames.First();
         int amount = rerollPrice.GetCurrencyAmount(currency);
-        questionDialog.ShowQuestion(amount == 0 ? interpreter.Translate("default/ID_REROLL_HERO_SKILLS_FREE_CONFIRMATION")
-            : interpreter.Translate("default/ID_REROLL_HERO_SKILLS_CONFIRMATION")
-                .Replace("{0}", currencyRepository.GetCurrencyTextIcon(currency).ToString(CultureInfo.InvariantCulture)).Replace("{1}", amount.ToString(CultureInfo.InvariantCulture)), acceptedCallback);
+        questionDialog.ShowQuestion(
+            amount == 0
+                ? interpreter.Translate("default/ID_REROLL_HERO_SKILLS_FREE_CONFIRMATION")
+                : interpreter
+                    .Translate("default/ID_REROLL_HERO_SKILLS_CONFIRMATION")
+                    .Replace("{0}", currencyRepository.GetCurrencyTextIcon(currency).ToString(CultureInfo.InvariantCulture))
+                    .Replace("{1}", amount.ToString(CultureInfo.InvariantCulture)),
+            acceptedCallback
+        );
     }
 }
 
@@ -123,6 +155,6 @@ public sealed class HeroDefaultStateSetter(IHeroesStorage heroesStorage, IHeroes
         heroesStorage.SetHeroMight(id, config.GetMight());
         heroesStorage.SetHeroRegeneration(id, config.GetRegeneration());
         heroesStorage.SetHeroVitality(id, config.GetVitality());
-        HeroGift.Teach(hero, hero.levelMin - 1);   // what he could when he came is no choice of the player's
+        HeroGift.Teach(hero, hero.levelMin - 1); // what he could when he came is no choice of the player's
     }
 }

@@ -24,7 +24,8 @@ public sealed class AnnouncementsConfigLoader(string configPath, IAssetsProvider
     protected override IConfig CreateConfig(AnnouncementsParametersConfig parameters)
     {
         AnnouncementsConfig config = new(parameters.announcementsDefaultIconName);
-        foreach (AnnouncementIconParameters icon in parameters.announcementsIcons) config.AddIconFor(icon.announcementId, icon.iconSpriteName);
+        foreach (AnnouncementIconParameters icon in parameters.announcementsIcons)
+            config.AddIconFor(icon.announcementId, icon.iconSpriteName);
         return config;
     }
 
@@ -34,11 +35,13 @@ public sealed class AnnouncementsConfigLoader(string configPath, IAssetsProvider
 
         public string announcementDefaultIconName => defaultIconName;
         public IEnumerable<string> announcementsWithIcons => icons.Keys;
+
         public string? GetAnnouncementSpriteIcon(string announcementId) => icons.GetValueOrDefault(announcementId);
 
         public void AddIconFor(string announcementId, string iconSpriteName)
         {
-            if (!icons.TryAdd(announcementId, iconSpriteName)) throw new ContentException($"announcementsIcons names {announcementId} twice.");
+            if (!icons.TryAdd(announcementId, iconSpriteName))
+                throw new ContentException($"announcementsIcons names {announcementId} twice.");
         }
     }
 }

@@ -13,5 +13,6 @@ public sealed class AnnouncementsIconsRepository(Sprite? defaultSprite) : Object
     private readonly Dictionary<string, Sprite?> sprites = [];
 
     public Sprite? GetSpriteFor(string announcementId) => sprites.TryGetValue(announcementId, out Sprite? own) ? own : defaultSprite;
+
     public void AddIconFor(string announcementId, Sprite? sprite) => sprites.Add(announcementId, sprite);
 }

@@ -35,11 +35,13 @@ public sealed class AnnouncementsProvider : ObjectUnderProfiler, IAnnouncementsP
     public void ActivateAnnouncement(string announcementId)
     {
         foreach (IAnnouncement announcement in announcements)
-            if (announcement.Open(announcementId)) return;
+            if (announcement.Open(announcementId))
+                return;
     }
 
     public void Release()
     {
-        foreach (IAnnouncement announcement in announcements) announcement.Release();
+        foreach (IAnnouncement announcement in announcements)
+            announcement.Release();
     }
 }

@@ -16,7 +16,10 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     public virtual void Run(Action? OnCompleted)
     {
         this.OnCompleted = OnCompleted;
-        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += NoticeWindow, () => widgetsStatusProvider.OnWidgetBecameTop -= NoticeWindow);
+        Listen(
+            () => widgetsStatusProvider.OnWidgetBecameTop += NoticeWindow,
+            () => widgetsStatusProvider.OnWidgetBecameTop -= NoticeWindow
+        );
         RunEvent();
     }
 
@@ -32,18 +35,22 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
     protected abstract void RunEvent();
 
     /// <summary>For what else <see cref="RunEvent"/> has begun.</summary>
-    protected virtual void ReleaseEvent()
-    {
-    }
+    protected virtual void ReleaseEvent() { }
 
     /// <summary>What the event showed is done.</summary>
     protected void OnEventShown()
     {
-        if (cancelled) return;
+        if (cancelled)
+            return;
         StopListening();
         ReleaseEvent();
-        if (widgetsStatusProvider.topWidget is IMetagameView) FinishEvent();
-        else Listen(() => widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop, () => widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop);
+        if (widgetsStatusProvider.topWidget is IMetagameView)
+            FinishEvent();
+        else
+            Listen(
+                () => widgetsStatusProvider.OnWidgetBecameTop += OnWidgetBecameTop,
+                () => widgetsStatusProvider.OnWidgetBecameTop -= OnWidgetBecameTop
+            );
     }
 
     protected void FinishEvent()
@@ -56,13 +63,15 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
 
     private void NoticeWindow(IWidget widget)
     {
-        if (hasOpened || widget is IMetagameView or IWaitDialog) return;
+        if (hasOpened || widget is IMetagameView or IWaitDialog)
+            return;
         hasOpened = true;
         World.current.pointers.IgnorePresses(SurpriseSeconds);
     }
 
     private void OnWidgetBecameTop(IWidget widget)
     {
-        if (widget is IMetagameView) FinishEvent();
+        if (widget is IMetagameView)
+            FinishEvent();
     }
 }

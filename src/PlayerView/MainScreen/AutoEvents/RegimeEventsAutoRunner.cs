@@ -4,7 +4,8 @@ namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 /// <summary>Runs the auto events of a regime one after another, then starts the regime. Once two have opened something, what can wait does.</summary>
 /// <param name="tutorial">None while nobody teaches anything.</param>
-public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage) : ListeningObject
+public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
+    : ListeningObject
 {
     private const int MostOpened = 2;
 
@@ -13,19 +14,24 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     private int opened;
 
     /// <summary>The player has seen what there was already, so that only what is due is shown.</summary>
-    public bool hasBeenSeen { init => opened = value ? MostOpened : 0; }
+    public bool hasBeenSeen
+    {
+        init => opened = value ? MostOpened : 0;
+    }
 
     public abstract GameRegime regime { get; }
 
     public void AddAutoEvent(IAutoEvent? autoEvent)
     {
-        if (autoEvent is not null) eventsQueue.Enqueue(autoEvent);
+        if (autoEvent is not null)
+            eventsQueue.Enqueue(autoEvent);
     }
 
     /// <summary>Once the main tutorial is done, its scenarios may react to the events; before, they wait until the regime starts.</summary>
     public void Run()
     {
-        if (tutorialStorage.mainTutorialCompleted) tutorial?.Activate();
+        if (tutorialStorage.mainTutorialCompleted)
+            tutorial?.Activate();
         Listen(() => gameStarter.OnRegimeExited += Leave, () => gameStarter.OnRegimeExited -= Leave);
         TryRunNextEvent();
     }
@@ -33,14 +39,16 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     public virtual void StartRegime()
     {
         StopListening();
-        if (!tutorialStorage.mainTutorialCompleted) tutorial?.Activate();
+        if (!tutorialStorage.mainTutorialCompleted)
+            tutorial?.Activate();
     }
 
     private void TryRunNextEvent()
     {
         while (eventsQueue.TryDequeue(out IAutoEvent? next))
         {
-            if (next.kind == AutoEventKind.CanWait && opened >= MostOpened || next.kind == AutoEventKind.Alone && opened > 0) continue;
+            if (next.kind == AutoEventKind.CanWait && opened >= MostOpened || next.kind == AutoEventKind.Alone && opened > 0)
+                continue;
             currentEvent = next;
             next.Run(Finish);
             return;
@@ -59,13 +67,15 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
         // Not at once: the player may have closed the window by going to battle, and would find the next one there.
         World.current.answers.Post(() =>
         {
-            if (currentEvent is not null) TryRunNextEvent();
+            if (currentEvent is not null)
+                TryRunNextEvent();
         });
     }
 
     private void Leave(GameRegime gameRegime)
     {
-        if (gameRegime != regime) return;
+        if (gameRegime != regime)
+            return;
         StopListening();
         eventsQueue.Clear();
         currentEvent?.CancelEvent();

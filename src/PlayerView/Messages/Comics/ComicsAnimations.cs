@@ -22,17 +22,24 @@ public sealed class ComicsBaseAnimationsFactory(ComicsParametersConfig config) :
 {
     private readonly ComicsBlackoutAppearingAnimation blackoutAppearing = new(config.secondsOfAppearingBlackout);
     private readonly ComicsNoAppearingAnimation noneAppearing = new();
-    private readonly ComicsBlackoutHidingAnimation blackoutHiding = new(config.secondsOfHidingBlackout, config.textHidingType == ComicsTextHiding.Fading ? config.secondsOfHidingBlackout : 0);
+    private readonly ComicsBlackoutHidingAnimation blackoutHiding = new(
+        config.secondsOfHidingBlackout,
+        config.textHidingType == ComicsTextHiding.Fading ? config.secondsOfHidingBlackout : 0
+    );
     private readonly ComicsNoHidingAnimation noneHiding = new();
 
-    public IComicsAnimation GetAppearingAnimation(ComicsHidingAnimation previousPageHidingType) => previousPageHidingType == ComicsHidingAnimation.Blackout ? blackoutAppearing : noneAppearing;
-    public IComicsAnimation GetHidingAnimation(ComicsHidingAnimation animationType) => animationType == ComicsHidingAnimation.Blackout ? blackoutHiding : noneHiding;
+    public IComicsAnimation GetAppearingAnimation(ComicsHidingAnimation previousPageHidingType) =>
+        previousPageHidingType == ComicsHidingAnimation.Blackout ? blackoutAppearing : noneAppearing;
+
+    public IComicsAnimation GetHidingAnimation(ComicsHidingAnimation animationType) =>
+        animationType == ComicsHidingAnimation.Blackout ? blackoutHiding : noneHiding;
 }
 
 /// <summary>The whole frame changes its colour.</summary>
 public abstract class ComicsColorAnimation(float imageAnimationDuration) : ObjectUnderProfiler, IComicsAnimation
 {
-    protected static readonly Vector4 black = new(0, 0, 0, 1), white = Vector4.One;
+    protected static readonly Vector4 black = new(0, 0, 0, 1),
+        white = Vector4.One;
 
     private Sequence? animationSequence;
 
@@ -50,7 +57,9 @@ public abstract class ComicsColorAnimation(float imageAnimationDuration) : Objec
         foreach (Image image in animationRenderer.images)
         {
             image.color = startColor;
-            animationSequence.Join(tweens.To(() => image.color, value => image.color = value, endColor, imageAnimationDuration).Ease(Easing.Linear));
+            animationSequence.Join(
+                tweens.To(() => image.color, value => image.color = value, endColor, imageAnimationDuration).Ease(Easing.Linear)
+            );
         }
         animationSequence.For(animationRenderer).Then(finished);
     }
@@ -61,11 +70,13 @@ public sealed class ComicsBlackoutAppearingAnimation(float imageAnimationDuratio
     protected override Vector4 startColor => black;
     protected override Vector4 endColor => white;
 
-    public override void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) => AnimatePageColor(animationRenderer, () => onComplete?.Invoke());
+    public override void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) =>
+        AnimatePageColor(animationRenderer, () => onComplete?.Invoke());
 }
 
 /// <summary>The picture goes dark and its words with it. Both have to be gone.</summary>
-public sealed class ComicsBlackoutHidingAnimation(float imageAnimationDuration, float textFadeDuration) : ComicsColorAnimation(imageAnimationDuration)
+public sealed class ComicsBlackoutHidingAnimation(float imageAnimationDuration, float textFadeDuration)
+    : ComicsColorAnimation(imageAnimationDuration)
 {
     protected override Vector4 startColor => white;
     protected override Vector4 endColor => black;
@@ -78,7 +89,8 @@ public sealed class ComicsBlackoutHidingAnimation(float imageAnimationDuration, 
 
         void Finish()
         {
-            if (--animationsCount == 0) onComplete?.Invoke();
+            if (--animationsCount == 0)
+                onComplete?.Invoke();
         }
     }
 }
@@ -87,16 +99,13 @@ public sealed class ComicsNoAppearingAnimation : IComicsAnimation
 {
     public void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) => onComplete?.Invoke();
 
-    public void Stop()
-    {
-    }
+    public void Stop() { }
 }
 
 public sealed class ComicsNoHidingAnimation : IComicsAnimation
 {
-    public void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) => animationRenderer.caption.AnimateHide(0, onComplete);
+    public void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete) =>
+        animationRenderer.caption.AnimateHide(0, onComplete);
 
-    public void Stop()
-    {
-    }
+    public void Stop() { }
 }

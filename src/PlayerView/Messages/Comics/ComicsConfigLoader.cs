@@ -22,8 +22,10 @@ public sealed record ComicsStoryParameters
 {
     public required string id { get; init; }
     public required string nameId { get; init; }
+
     /// <summary>Told on entering this chapter for the first time, the first of which is 1. What follows the last chapter is told after the last victory.</summary>
     public int chapter { get; init; }
+
     /// <summary>Told without music.</summary>
     public bool isQuiet { get; init; }
     public required ComicsPageParameters[] pages { get; init; }
@@ -33,12 +35,15 @@ public sealed record ComicsPageParameters
 {
     /// <summary>Seconds until it goes by itself.</summary>
     public required float duration { get; init; }
+
     /// <summary>A page may have no words.</summary>
     public string? textId { get; init; }
     public required string spritePath { get; init; }
+
     /// <summary>Heard once, as the page appears.</summary>
     public string? sound { get; init; }
     public ComicsHidingAnimation hidingAnimation { get; init; }
+
     /// <summary>Without it the picture stands still.</summary>
     public ComicsTransformAnimationParameters? transformAnimation { get; init; }
 }
@@ -49,14 +54,22 @@ public sealed record ComicsTransformAnimationParameters
     /// <summary>In units of the picture a second, or in its size.</summary>
     public required float startSpeed { get; init; }
     public float secondsToSlowdown { get; init; }
+
     /// <summary>So much slower it gets with each second.</summary>
     public float slowdownSpeed { get; init; }
     public Vector2? direction { get; init; }
 
     /// <returns>A movement that is as long as the page is shown.</returns>
-    public IComicsPageTransformAnimation GetAnimation(float duration) => direction is { } way
-        ? new ScrollComicsPageAnimation(startSpeed, secondsToSlowdown, slowdownSpeed, duration, way.Length() > 0.00001f ? Vector2.Normalize(way) : default)
-        : new ZoomComicsPageAnimation(startSpeed, secondsToSlowdown, slowdownSpeed, duration);
+    public IComicsPageTransformAnimation GetAnimation(float duration) =>
+        direction is { } way
+            ? new ScrollComicsPageAnimation(
+                startSpeed,
+                secondsToSlowdown,
+                slowdownSpeed,
+                duration,
+                way.Length() > 0.00001f ? Vector2.Normalize(way) : default
+            )
+            : new ZoomComicsPageAnimation(startSpeed, secondsToSlowdown, slowdownSpeed, duration);
 }
 
 public enum ComicsHidingAnimation
@@ -76,17 +89,23 @@ public sealed class ComicsConfigLoader(string configPath, IAssetsProvider assets
 {
     protected override IConfig CreateConfig(ComicsParametersConfig parameters)
     {
-        if (parameters.stories.GroupBy(story => story.id).FirstOrDefault(same => same.Count() > 1) is { } twice) throw new ContentException($"stories has \"{twice.Key}\" twice");
+        if (parameters.stories.GroupBy(story => story.id).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            throw new ContentException($"stories has \"{twice.Key}\" twice");
         return new ComicsConfig(parameters);
     }
 
     protected override IEnumerable<string> ListTextKeys(ComicsParametersConfig parameters) =>
-        [.. parameters.stories.Select(story => story.nameId), .. parameters.stories.SelectMany(story => story.pages).Select(page => page.textId).OfType<string>()];
+        [
+            .. parameters.stories.Select(story => story.nameId),
+            .. parameters.stories.SelectMany(story => story.pages).Select(page => page.textId).OfType<string>(),
+        ];
 
     public sealed class ComicsConfig(ComicsParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IComicsConfig
     {
         public int totalStories => parameters.stories.Length;
+
         public ComicsStoryParameters? GetStory(int index) => parameters.stories.ElementAtOrDefault(index);
+
         public ComicsParametersConfig GetCommonConfig() => parameters;
     }
 }

@@ -13,7 +13,8 @@ public sealed class ComicsComponentsLocator : ObjectUnderProfiler
     /// <summary>The pages of a story that will soon be told are drawn while the game goes on.</summary>
     public static void PreparePictures(World world, ComicsStoryParameters story)
     {
-        foreach (ComicsPageParameters page in story.pages) world.resources.Prepare<Sprite>(SheetOf(new ComicsComponentsLocator().comicsSpritesLocation.path + page.spritePath));
+        foreach (ComicsPageParameters page in story.pages)
+            world.resources.Prepare<Sprite>(SheetOf(new ComicsComponentsLocator().comicsSpritesLocation.path + page.spritePath));
     }
 
     /// <summary>Each page is a sheet of its own.</summary>
@@ -21,26 +22,49 @@ public sealed class ComicsComponentsLocator : ObjectUnderProfiler
 }
 
 /// <summary>The stories and who tells them. A section that comes later takes them from the one before.</summary>
-public sealed class ComicsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameData, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ComicsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameData, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly ComicsComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
-        if (servicesProvider.Get<IComicsRepository>() is null) Build();
+        if (servicesProvider.Get<IComicsRepository>() is null)
+            Build();
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 
     private void Build()
     {
-        IComicsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IComicsConfig>("") ?? throw new InvalidOperationException("The stories have not been read.");
-        ComponentLocator sprites = componentsLocator.comicsSpritesLocation, viewLocation = componentsLocator.comicsViewLocation;
-        servicesProvider.Register(new ComicsRepositoryCreator(config, servicesProvider.Get<IComicsStorage>() ?? new NoComicsStorage(), sprites.path).Create(), gameData);
-        ComicsModel model = new(servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAssetsProvider>(sprites.bundle), World.current.resources);
-        ComicsController controller = new(model, new EngineTimeProvider(World.current.time), servicesProvider.Require<IAudioPlayer>(), servicesProvider.Get<IDeviceSleepLogic>());
+        IComicsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<IComicsConfig>("")
+            ?? throw new InvalidOperationException("The stories have not been read.");
+        ComponentLocator sprites = componentsLocator.comicsSpritesLocation,
+            viewLocation = componentsLocator.comicsViewLocation;
+        servicesProvider.Register(
+            new ComicsRepositoryCreator(config, servicesProvider.Get<IComicsStorage>() ?? new NoComicsStorage(), sprites.path).Create(),
+            gameData
+        );
+        ComicsModel model = new(
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IAssetsProvider>(sprites.bundle),
+            World.current.resources
+        );
+        ComicsController controller = new(
+            model,
+            new EngineTimeProvider(World.current.time),
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Get<IDeviceSleepLogic>()
+        );
         servicesProvider.Register<IComicsControllerProvider>(
-            new ComicsControllerProvider(controller, servicesProvider.Require<IAssetsProvider>(viewLocation.bundle), viewLocation.path, servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)), gameData);
+            new ComicsControllerProvider(
+                controller,
+                servicesProvider.Require<IAssetsProvider>(viewLocation.bundle),
+                viewLocation.path,
+                servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)
+            ),
+            gameData
+        );
     }
 
     /// <summary>The first story is told before there is a profile.</summary>
@@ -48,8 +72,6 @@ public sealed class ComicsLoadingOperation(IGameServicesProvider servicesProvide
     {
         public bool IsComicsUnlocked(string comicsId) => false;
 
-        public void SetComicsUnlocked(string comicsId)
-        {
-        }
+        public void SetComicsUnlocked(string comicsId) { }
     }
 }

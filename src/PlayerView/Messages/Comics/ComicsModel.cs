@@ -20,8 +20,11 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
     }
 
     public bool isQuiet => story?.isQuiet == true;
+
     public bool HasPage(int index) => GetPage(index) is not null;
+
     public IComicsPage? GetPage(int index) => story?.GetPageWithIndex(index);
+
     public string GetText(int index) => GetPage(index)!.textId is { } words ? interpreter.Translate(words) : "";
 
     /// <summary>Late pictures are waited for: the screen stays black.</summary>
@@ -48,7 +51,8 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
         // Drawing one takes longer than a frame, and the page before it moves.
         resources.Prepare<Sprite>(ComicsComponentsLocator.SheetOf(page.spritePath), () =>
         {
-            if (story == asked) assetsProvider.LoadAsset<Sprite>(page.spritePath, Keep);
+            if (story == asked)
+                assetsProvider.LoadAsset<Sprite>(page.spritePath, Keep);
         });
 
         void Keep(IAsset<Sprite> sprite)
@@ -65,12 +69,14 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
 
     public void ReleasePage(int index)
     {
-        if (loadedSprites.Remove(index, out IAsset<Sprite>? left) && !loadedSprites.ContainsValue(left)) left.Release();
+        if (loadedSprites.Remove(index, out IAsset<Sprite>? left) && !loadedSprites.ContainsValue(left))
+            left.Release();
     }
 
     public void Release()
     {
-        foreach (IAsset<Sprite> sprite in loadedSprites.Values.Distinct()) sprite.Release();
+        foreach (IAsset<Sprite> sprite in loadedSprites.Values.Distinct())
+            sprite.Release();
         loadedSprites.Clear();
         (story, OnInitializationFinished) = (null, null);
     }

@@ -14,24 +14,32 @@ public interface IComicsPageTransformAnimation
 /// <summary>Begins at one speed and gets slower with every second, as a camera does that is let go.</summary>
 public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPageTransformAnimation
 {
-    private readonly float secondsToSlowdown, slowdownSpeed;
+    private readonly float secondsToSlowdown,
+        slowdownSpeed;
     private Tween? animation;
 
     protected ComicsTransformAnimation(float startSpeed, float secondsToSlowdown, float slowdownSpeed, float duration)
     {
-        (this.startSpeed, this.secondsToSlowdown, this.slowdownSpeed, this.duration) = (startSpeed, secondsToSlowdown, slowdownSpeed, duration);
+        (this.startSpeed, this.secondsToSlowdown, this.slowdownSpeed, this.duration) = (
+            startSpeed,
+            secondsToSlowdown,
+            slowdownSpeed,
+            duration
+        );
         endDelta = GetDeltaAtTime(duration);
     }
 
     protected float startSpeed { get; }
     protected float duration { get; }
+
     /// <summary>The whole way.</summary>
     protected float endDelta { get; }
 
     /// <summary>How far it has come.</summary>
     public float GetDeltaAtTime(float time)
     {
-        float slower = MathF.Max(time - secondsToSlowdown, 0), whole = MathF.Floor(slower);
+        float slower = MathF.Max(time - secondsToSlowdown, 0),
+            whole = MathF.Floor(slower);
         return MathF.Abs(startSpeed * time) - slowdownSpeed * (whole * (whole + 1) / 2 + MathF.Ceiling(slower) * (slower - whole));
     }
 
@@ -39,7 +47,8 @@ public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPag
 
     public void Play(Transform transform)
     {
-        if (endDelta != 0) animation = GetAnimation(transform).Ease(share => GetDeltaAtTime(share * duration) / endDelta).For(transform.sceneObject);
+        if (endDelta != 0)
+            animation = GetAnimation(transform).Ease(share => GetDeltaAtTime(share * duration) / endDelta).For(transform.sceneObject);
     }
 
     public void Stop() => animation?.Kill();
@@ -48,8 +57,13 @@ public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPag
 }
 
 /// <param name="direction">Where the look goes; the picture goes the other way.</param>
-public sealed class ScrollComicsPageAnimation(float startSpeed, float secondsToSlowdown, float slowdownSpeed, float duration, Vector2 direction)
-    : ComicsTransformAnimation(startSpeed, secondsToSlowdown, slowdownSpeed, duration)
+public sealed class ScrollComicsPageAnimation(
+    float startSpeed,
+    float secondsToSlowdown,
+    float slowdownSpeed,
+    float duration,
+    Vector2 direction
+) : ComicsTransformAnimation(startSpeed, secondsToSlowdown, slowdownSpeed, duration)
 {
     public override void SetUp(RectTransform transform)
     {
@@ -58,7 +72,12 @@ public sealed class ScrollComicsPageAnimation(float startSpeed, float secondsToS
     }
 
     protected override Tween GetAnimation(Transform transform) =>
-        transform.sceneObject.world.tweens.To(() => transform.localPosition, value => transform.localPosition = value, transform.localPosition - new Vector3(endDelta * direction, 0), duration);
+        transform.sceneObject.world.tweens.To(
+            () => transform.localPosition,
+            value => transform.localPosition = value,
+            transform.localPosition - new Vector3(endDelta * direction, 0),
+            duration
+        );
 }
 
 public sealed class ZoomComicsPageAnimation(float startSpeed, float secondsToSlowdown, float slowdownSpeed, float duration)
@@ -67,24 +86,24 @@ public sealed class ZoomComicsPageAnimation(float startSpeed, float secondsToSlo
     /// <summary>What shrinks begins large.</summary>
     public override void SetUp(RectTransform transform)
     {
-        if (startSpeed < 0) transform.localScale += new Vector3(endDelta);
+        if (startSpeed < 0)
+            transform.localScale += new Vector3(endDelta);
     }
 
     protected override Tween GetAnimation(Transform transform) =>
-        transform.sceneObject.world.tweens.To(() => transform.localScale, value => transform.localScale = value, transform.localScale + new Vector3(startSpeed < 0 ? -endDelta : endDelta), duration);
+        transform.sceneObject.world.tweens.To(
+            () => transform.localScale,
+            value => transform.localScale = value,
+            transform.localScale + new Vector3(startSpeed < 0 ? -endDelta : endDelta),
+            duration
+        );
 }
 
 public sealed class NoComicsPageTransformAnimation : IComicsPageTransformAnimation
 {
-    public void SetUp(RectTransform transform)
-    {
-    }
+    public void SetUp(RectTransform transform) { }
 
-    public void Play(Transform transform)
-    {
-    }
+    public void Play(Transform transform) { }
 
-    public void Stop()
-    {
-    }
+    public void Stop() { }
 }

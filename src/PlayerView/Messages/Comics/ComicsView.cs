@@ -35,6 +35,7 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
 
     private Routine? autoHide;
     private Routine? showing;
+
     /// <summary>The window may be resized while a page is shown.</summary>
     private Vector2 covered;
     private float screenWidth;
@@ -76,7 +77,8 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
 
         IEnumerator Show()
         {
-            while (!isThere()) yield return null;
+            while (!isThere())
+                yield return null;
             pageImage.sprite = picture();
             Fit();
             page.transformAnimation.SetUp(pageImage.rectangle);
@@ -101,7 +103,8 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
 
     public void PointerClicked(PointerEventData data)
     {
-        if (data.isPrimary) OnClick?.Invoke();
+        if (data.isPrimary)
+            OnClick?.Invoke();
     }
 
     protected override void Created()
@@ -119,10 +122,14 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
     protected override void Frame()
     {
         Pressed<Key> keys = world.input.keys;
-        if (state != State.Opened) return;
-        if (mainViewParent.size != covered || sceneObject.rectangle.size.X != screenWidth) Cover();
-        if (keys.WentUp(Key.Escape) && hideButton.sceneObject.active) OnHideButtonClicked?.Invoke();
-        else if (keys.WentDown(Key.Space) || keys.WentDown(Key.Right)) OnClick?.Invoke();
+        if (state != State.Opened)
+            return;
+        if (mainViewParent.size != covered || sceneObject.rectangle.size.X != screenWidth)
+            Cover();
+        if (keys.WentUp(Key.Escape) && hideButton.sceneObject.active)
+            OnHideButtonClicked?.Invoke();
+        else if (keys.WentDown(Key.Space) || keys.WentDown(Key.Right))
+            OnClick?.Invoke();
     }
 
     protected override void Destroyed()
@@ -150,7 +157,16 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
     {
         screenWidth = sceneObject.rectangle.size.X;
         float edge = MathF.Max(0, (screenWidth - mainViewParent.size.Y * WidestPicture) / 2);
-        (mainViewParent.offsetMin, mainViewParent.offsetMax) = (mainViewParent.offsetMin with { X = edge }, mainViewParent.offsetMax with { X = -edge });
+        (mainViewParent.offsetMin, mainViewParent.offsetMax) = (
+            mainViewParent.offsetMin with
+            {
+                X = edge,
+            },
+            mainViewParent.offsetMax with
+            {
+                X = -edge,
+            }
+        );
         covered = mainViewParent.size;
         Vector2 own = pageImage.sprite?.size ?? covered;
         pageImage.rectangle.sizeDelta = own * MathF.Max(covered.X / own.X, covered.Y / own.Y);

@@ -15,7 +15,12 @@ public interface IComicsController
 }
 
 /// <summary>Leads from page to page. The last one stays until the player has clicked.</summary>
-public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvider, IAudioPlayer audioPlayer, IDeviceSleepLogic? deviceSleepLogic) : ObjectUnderProfiler, IComicsController
+public sealed class ComicsController(
+    ComicsModel model,
+    ITimeProvider timeProvider,
+    IAudioPlayer audioPlayer,
+    IDeviceSleepLogic? deviceSleepLogic
+) : ObjectUnderProfiler, IComicsController
 {
     private IComicsView? view;
     private int currentPageIndex;
@@ -47,19 +52,23 @@ public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvid
     {
         deviceSleepLogic?.NeverSleep();
         audioPlayer.loop = false;
-        if (model.isQuiet) audioPlayer.StopPlayList();
-        else audioPlayer.StartPlayList("comics");
+        if (model.isQuiet)
+            audioPlayer.StopPlayList();
+        else
+            audioPlayer.StartPlayList("comics");
         view!.Open(closable);
         view.ShowContinueText(false);
-        if (model.HasPage(0)) ShowPage();
-        else HideView();
+        if (model.HasPage(0))
+            ShowPage();
+        else
+            HideView();
     }
 
     public void Reset()
     {
         model.Release();
         IComicsView? left = view;
-        Release();   // it is there until the frame ends, and may still say that a page has appeared
+        Release(); // it is there until the frame ends, and may still say that a page has appeared
         left?.Destroy();
         (currentPageIndex, isPageShown, OnComicsFinished) = (0, false, null);
     }
@@ -74,19 +83,23 @@ public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvid
     {
         IComicsPage page = model.GetPage(currentPageIndex)!;
         view!.SetPageInfo(model.GetText(currentPageIndex), page);
-        if (page.sound is { } sound) audioPlayer.PlaySound(sound);
+        if (page.sound is { } sound)
+            audioPlayer.PlaySound(sound);
         (timeOfStartPage, isPageShown) = (timeProvider.time, true);
     }
 
     private void OnAutoHidePage()
     {
-        if (model.HasPage(currentPageIndex + 1)) HidePage();
-        else view!.ShowContinueText(true);
+        if (model.HasPage(currentPageIndex + 1))
+            HidePage();
+        else
+            view!.ShowContinueText(true);
     }
 
     private void OnTrySkipPage()
     {
-        if (isPageShown && model.GetPage(currentPageIndex)!.secondsToSkip < timeProvider.time - timeOfStartPage) HidePage();
+        if (isPageShown && model.GetPage(currentPageIndex)!.secondsToSkip < timeProvider.time - timeOfStartPage)
+            HidePage();
     }
 
     private void HidePage()
@@ -102,8 +115,10 @@ public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvid
         int left = currentPageIndex++;
         model.LoadSpriteForPage(left + 2);
         model.ReleasePage(left);
-        if (model.HasPage(currentPageIndex)) ShowPage();
-        else HideView();
+        if (model.HasPage(currentPageIndex))
+            ShowPage();
+        else
+            HideView();
     }
 
     private void HideView()
@@ -116,7 +131,8 @@ public sealed class ComicsController(ComicsModel model, ITimeProvider timeProvid
 
     private void Release()
     {
-        if (view is null) return;
+        if (view is null)
+            return;
         view.OnAppearingFinished -= OnPageAppeared;
         view.OnAutoHidePage -= OnAutoHidePage;
         view.OnHidingFinished -= OnPageHidden;

@@ -10,7 +10,13 @@ public static class StoryTelling
 {
     /// <summary>Tells a story in the midst of the game. Afterwards the music is what it was.</summary>
     /// <param name="begins">Called when it can be seen.</param>
-    public static void Tell(this IComicsControllerProvider storyTellers, IComicsStory story, IAudioPlayer audioPlayer, Action? begins, Action? ended)
+    public static void Tell(
+        this IComicsControllerProvider storyTellers,
+        IComicsStory story,
+        IAudioPlayer audioPlayer,
+        Action? begins,
+        Action? ended
+    )
     {
         string music = audioPlayer.currentPlayList ?? "metagame";
         storyTellers.LoadControllerFor(story, teller =>
@@ -31,8 +37,12 @@ public static class StoryTelling
 }
 
 /// <summary>Prepares each story anew: its first pictures, then a view of its own.</summary>
-public sealed class ComicsControllerProvider(IComicsController controller, IAssetsProvider assetsProvider, string comicsViewPath, Transform comicsViewParent)
-    : ObjectUnderProfiler, IComicsControllerProvider, IReleasable
+public sealed class ComicsControllerProvider(
+    IComicsController controller,
+    IAssetsProvider assetsProvider,
+    string comicsViewPath,
+    Transform comicsViewParent
+) : ObjectUnderProfiler, IComicsControllerProvider, IReleasable
 {
     private Action<IComicsController>? OnLoaded;
 

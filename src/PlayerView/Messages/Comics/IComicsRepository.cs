@@ -17,6 +17,7 @@ public sealed class ComicsRepository(IComicsStorage storage, IReadOnlyList<IComi
     public int totalStories => stories.Count;
 
     public IComicsStory? GetById(string storyId) => stories.FirstOrDefault(story => story.id == storyId);
+
     public IComicsStory GetByIndex(int index) => stories[index];
 
     /// <summary>Everybody knows how it began.</summary>
@@ -32,14 +33,32 @@ public sealed class ComicsRepositoryCreator(IComicsConfig config, IComicsStorage
     public IComicsRepository Create()
     {
         ComicsBaseAnimationsFactory animations = new(common);
-        return new ComicsRepository(storage, [.. Enumerable.Range(0, config.totalStories).Select(i => CreateComicsStory(config.GetStory(i)!, animations))]);
+        return new ComicsRepository(
+            storage,
+            [.. Enumerable.Range(0, config.totalStories).Select(i => CreateComicsStory(config.GetStory(i)!, animations))]
+        );
     }
 
     /// <summary>A page comes out of black when the one before has gone into it. The first one always does.</summary>
-    private ComicsStory CreateComicsStory(ComicsStoryParameters story, ComicsBaseAnimationsFactory animations) => new(story.id, story.nameId, story.isQuiet,
-    [
-        .. story.pages.Select((page, i) => new ComicsPage(page.textId, page.sound, page.duration, spritesFolderPath + page.spritePath,
-            animations.GetAppearingAnimation(i == 0 ? ComicsHidingAnimation.Blackout : story.pages[i - 1].hidingAnimation), animations.GetHidingAnimation(page.hidingAnimation),
-            page.transformAnimation?.GetAnimation(page.duration) ?? new NoComicsPageTransformAnimation(), common.secondsToSkip)),
-    ]);
+    private ComicsStory CreateComicsStory(ComicsStoryParameters story, ComicsBaseAnimationsFactory animations) =>
+        new(
+            story.id,
+            story.nameId,
+            story.isQuiet,
+            [
+                .. story.pages.Select(
+                    (page, i) =>
+                        new ComicsPage(
+                            page.textId,
+                            page.sound,
+                            page.duration,
+                            spritesFolderPath + page.spritePath,
+                            animations.GetAppearingAnimation(i == 0 ? ComicsHidingAnimation.Blackout : story.pages[i - 1].hidingAnimation),
+                            animations.GetHidingAnimation(page.hidingAnimation),
+                            page.transformAnimation?.GetAnimation(page.duration) ?? new NoComicsPageTransformAnimation(),
+                            common.secondsToSkip
+                        )
+                ),
+            ]
+        );
 }

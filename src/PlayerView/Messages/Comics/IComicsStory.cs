@@ -33,5 +33,12 @@ public sealed class ComicsStory(string id, string nameId, bool isQuiet, IReadOnl
 }
 
 public sealed record ComicsPage(
-    string? textId, string? sound, float secondsToShow, string spritePath, IComicsAnimation appearingAnimation, IComicsAnimation hidingAnimation,
-    IComicsPageTransformAnimation transformAnimation, float secondsToSkip) : IComicsPage;
+    string? textId,
+    string? sound,
+    float secondsToShow,
+    string spritePath,
+    IComicsAnimation appearingAnimation,
+    IComicsAnimation hidingAnimation,
+    IComicsPageTransformAnimation transformAnimation,
+    float secondsToSkip
+) : IComicsPage;

@@ -12,8 +12,13 @@ public interface ISelectComicsController
 
 /// <summary>Tells a story again, or has people say once more what they said about the battles of a chapter.</summary>
 public sealed class SelectComicsController(
-    IComicsRepository repository, IComicsControllerProvider storyTellers, ViewLoader<SelectComicsView> viewLoader, IAudioPlayer audioPlayer, IWaitDialog waitDialog,
-    IScenarioViewControllerCreator talksCreator) : ObjectUnderProfiler, ISelectComicsController
+    IComicsRepository repository,
+    IComicsControllerProvider storyTellers,
+    ViewLoader<SelectComicsView> viewLoader,
+    IAudioPlayer audioPlayer,
+    IWaitDialog waitDialog,
+    IScenarioViewControllerCreator talksCreator
+) : ObjectUnderProfiler, ISelectComicsController
 {
     private readonly KeptView<SelectComicsView> window = new(viewLoader.LoadView);
     private IScenarioViewController? talks;
@@ -34,11 +39,12 @@ public sealed class SelectComicsController(
         });
     }
 
-    private void Open() => window.Use(shown =>
-    {
-        ShowStories(shown);
-        shown.Open();
-    });
+    private void Open() =>
+        window.Use(shown =>
+        {
+            ShowStories(shown);
+            shown.Open();
+        });
 
     /// <summary>As it happened: each chapter has its story, then its talks.</summary>
     private void ShowStories(SelectComicsView shown)
@@ -48,9 +54,12 @@ public sealed class SelectComicsController(
         for (int i = 0; i < repository.totalStories; i++)
         {
             IComicsStory story = repository.GetByIndex(i);
-            if (repository.IsComicsUnlocked(i)) shown.AddStory(story.nameId, story.GetPageWithIndex(0)!.spritePath, () => Tell(story));
-            else shown.AddLocked();
-            if (Array.Find(chapters, chapter => chapter.id == i) is { } heard) shown.AddTalk(heard.nameId, heard.mentor, () => ShowTalks(shown, heard.id));
+            if (repository.IsComicsUnlocked(i))
+                shown.AddStory(story.nameId, story.GetPageWithIndex(0)!.spritePath, () => Tell(story));
+            else
+                shown.AddLocked();
+            if (Array.Find(chapters, chapter => chapter.id == i) is { } heard)
+                shown.AddTalk(heard.nameId, heard.mentor, () => ShowTalks(shown, heard.id));
         }
     }
 
@@ -59,8 +68,10 @@ public sealed class SelectComicsController(
         shown.Clear();
         shown.AddWayBack(() => ShowStories(shown));
         foreach (HeardTalk talk in talks!.GetTalks(chapter))
-            if (talk.isOpen) shown.AddTalk(talk.nameId, talk.speaker, talk.Show);
-            else shown.AddLocked();
+            if (talk.isOpen)
+                shown.AddTalk(talk.nameId, talk.speaker, talk.Show);
+            else
+                shown.AddLocked();
     }
 
     private void Tell(IComicsStory story)
@@ -73,7 +84,8 @@ public sealed class SelectComicsController(
 /// <summary>A card for each story, with its first picture.</summary>
 public sealed class SelectComicsView : Widget
 {
-    private const float Width = 216, Height = 96;
+    private const float Width = 216,
+        Height = 96;
 
     public required Transform cards { get; init; }
 
@@ -86,7 +98,8 @@ public sealed class SelectComicsView : Widget
         picture.Taking(Width, Height);
         world.resources.Prepare<Sprite>(ComicsComponentsLocator.SheetOf(spritePath), () =>
         {
-            if (!picture.sceneObject.isDestroyed) picture.Lend(spritePath);
+            if (!picture.sceneObject.isDestroyed)
+                picture.Lend(spritePath);
         });
         card.transform.AddText(TextStyles.RowTitle, nameKey, new(.5f));
     }
@@ -95,9 +108,11 @@ public sealed class SelectComicsView : Widget
     {
         Button card = cards.AddCard(chosen, "Talk");
         Transform place = card.transform.AddPlace("Place", Width, Height);
-        Image face = place.AddPlace("Face", Height, Height).sceneObject.Add<Image>(), frame = place.AddPicture("portrait/ours/big", Height, Height, "Frame");
+        Image face = place.AddPlace("Face", Height, Height).sceneObject.Add<Image>(),
+            frame = place.AddPicture("portrait/ours/big", Height, Height, "Frame");
         face.Lend(Speakers.PortraitOf(speaker));
-        foreach (Image part in (Image[])[frame, face]) part.rectangle.Pin(new(.5f), Vector2.Zero, new(Height));
+        foreach (Image part in (Image[])[frame, face])
+            part.rectangle.Pin(new(.5f), Vector2.Zero, new(Height));
         face.transform.SetAsLastSibling();
         card.transform.AddText(TextStyles.RowTitle, nameKey, new(.5f));
     }
@@ -131,7 +146,16 @@ internal sealed class SelectComicsViewTemplate : ViewTemplate<SelectComicsView>
         KitWindow window = new("SelectComicsWidget", parent, 920, 480);
         window.AddTitle("settings/ID_COMICS_BUTTON");
         CustomScrollRect list = window.content.AddCardList(new(256, 160)).Taking(share: 1);
-        SelectComicsView view = window.top.Add(new SelectComicsView { bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, cards = list.content });
+        SelectComicsView view = window.top.Add(
+            new SelectComicsView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                cards = list.content,
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }

@@ -13,16 +13,21 @@ public sealed class GameGuideView : Widget
     {
         sectionCards.DestroyChildren();
         cards.Clear();
-        foreach (HelpSectionSettings section in sections) cards.Add(GameGuideViewTemplate.AddSection(sectionCards, section, Choose));
-        if (cards.Count > 0) Choose(cards[0], -1);
-        else text.content.DestroyChildren();
+        foreach (HelpSectionSettings section in sections)
+            cards.Add(GameGuideViewTemplate.AddSection(sectionCards, section, Choose));
+        if (cards.Count > 0)
+            Choose(cards[0], -1);
+        else
+            text.content.DestroyChildren();
     }
 
     private void Choose(GameGuideSection chosen, int item)
     {
-        foreach (GameGuideSection card in cards) card.ShowChosen(card == chosen, item);
+        foreach (GameGuideSection card in cards)
+            card.ShowChosen(card == chosen, item);
         text.content.DestroyChildren();
-        foreach (HelpTextSettings one in item < 0 ? chosen.settings.texts : chosen.settings.items[item].texts) GameGuideViewTemplate.AddAnswer(text.content, one);
+        foreach (HelpTextSettings one in item < 0 ? chosen.settings.texts : chosen.settings.items[item].texts)
+            GameGuideViewTemplate.AddAnswer(text.content, one);
         world.canvases.LayOut();
         text.verticalNormalizedPosition = 1;
     }
@@ -47,6 +52,7 @@ public sealed class GameGuideSection : Component
     public void ShowChosen(bool chosen, int item)
     {
         header.ShowChosen(chosen && item < 0);
-        for (int i = 0; i < lines.Count; i++) lines[i].ShowChosen(chosen && item == i);
+        for (int i = 0; i < lines.Count; i++)
+            lines[i].ShowChosen(chosen && item == i);
     }
 }

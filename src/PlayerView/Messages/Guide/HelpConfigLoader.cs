@@ -53,11 +53,16 @@ public sealed class HelpConfigLoader(string configPath, IAssetsProvider assetsPr
     protected override IConfig CreateConfig(HelpParametersConfig parameters) => new HelpConfig(parameters.sections);
 
     protected override IEnumerable<string> ListTextKeys(HelpParametersConfig parameters) =>
-        parameters.sections.SelectMany(static section => (IEnumerable<string>)
-        [
-            section.localizationId, .. section.items.Select(static item => item.localizationId),
-            .. section.texts.Concat(section.items.SelectMany(static item => item.texts)).SelectMany(static text => (string[])[text.headerId, .. text.content]),
-        ]);
+        parameters.sections.SelectMany(static section =>
+            (IEnumerable<string>)
+                [
+                    section.localizationId,
+                    .. section.items.Select(static item => item.localizationId),
+                    .. section
+                        .texts.Concat(section.items.SelectMany(static item => item.texts))
+                        .SelectMany(static text => (string[])[text.headerId, .. text.content]),
+                ]
+        );
 
     private sealed class HelpConfig(IReadOnlyList<HelpSectionSettings> sections) : BaseConfig(remoteConfigLoader: null), IHelpConfig
     {

@@ -28,7 +28,14 @@ public interface INewInfo
     bool hasPage { get; }
 }
 
-public sealed class NewsRepository(INewsConfig config, ISpritesSheet icons, IInterpreter interpreter, IUrlOpener urlOpener, INewsStorage newsStorage, IMessageDialog messageDialog) : ObjectUnderProfiler, INewsRepository
+public sealed class NewsRepository(
+    INewsConfig config,
+    ISpritesSheet icons,
+    IInterpreter interpreter,
+    IUrlOpener urlOpener,
+    INewsStorage newsStorage,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, INewsRepository
 {
     public int newsTotal => config.news.Count;
     public int unreadNewsTotal => config.news.Count(item => !newsStorage.GetNewWatched(item.id));
@@ -36,8 +43,14 @@ public sealed class NewsRepository(INewsConfig config, ISpritesSheet icons, IInt
     public INewInfo GetNewInfo(int newIndex)
     {
         NewParameters item = config.news[newIndex];
-        return new NewInfo(item.id, icons.GetSpriteBy(item.id.ToLowerInvariant()), interpreter.Translate(item.titleId), interpreter.Translate(item.descriptionId),
-            !newsStorage.GetNewWatched(item.id), item.url.Length > 0);
+        return new NewInfo(
+            item.id,
+            icons.GetSpriteBy(item.id.ToLowerInvariant()),
+            interpreter.Translate(item.titleId),
+            interpreter.Translate(item.descriptionId),
+            !newsStorage.GetNewWatched(item.id),
+            item.url.Length > 0
+        );
     }
 
     /// <summary>What has no page of its own is read once it has been touched.</summary>
@@ -81,7 +94,9 @@ public sealed class NewsConfigLoader(string configPath, IAssetsProvider assetsPr
     : GameConfigLoaderBase<NewsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(NewsParametersConfig parameters) => new NewsConfig(parameters.news);
-    protected override IEnumerable<string> ListTextKeys(NewsParametersConfig parameters) => parameters.news.SelectMany(item => (string[])[item.titleId, item.descriptionId]);
+
+    protected override IEnumerable<string> ListTextKeys(NewsParametersConfig parameters) =>
+        parameters.news.SelectMany(item => (string[])[item.titleId, item.descriptionId]);
 
     private sealed class NewsConfig(IReadOnlyList<NewParameters> news) : BaseConfig(remoteConfigLoader: null), INewsConfig
     {
@@ -97,9 +112,17 @@ public sealed class NewsLoadingOperation(IGameServicesProvider servicesProvider,
     {
         SpritesSheet icons = new(servicesProvider.Require<IAssetsProvider>(iconsLocation.bundle).LoadAllAssets<Sprite>(iconsLocation.path));
         servicesProvider.Register(icons, SubsystemIdentity.RELEASABLE, GameData.Metagame);
-        servicesProvider.Register<INewsRepository>(new NewsRepository(
-            servicesProvider.Require<IConfigsRepository>().GetConfig<INewsConfig>("")!, icons, servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IUrlOpener>(),
-            servicesProvider.Require<INewsStorage>(), servicesProvider.Require<IMessageDialog>()), GameData.Metagame);
+        servicesProvider.Register<INewsRepository>(
+            new NewsRepository(
+                servicesProvider.Require<IConfigsRepository>().GetConfig<INewsConfig>("")!,
+                icons,
+                servicesProvider.Require<IInterpreter>(),
+                servicesProvider.Require<IUrlOpener>(),
+                servicesProvider.Require<INewsStorage>(),
+                servicesProvider.Require<IMessageDialog>()
+            ),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

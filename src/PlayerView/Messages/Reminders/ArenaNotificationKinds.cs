@@ -8,11 +8,15 @@ public sealed class ArenaModeAvailableNotification : EventNotification
 {
     private readonly IArenaEventAccessProvider arenaEvent;
 
-    public ArenaModeAvailableNotification(NotificationContent content, IClock clock, IArenaEventAccessProvider arenaEvent) : base(content, clock)
+    public ArenaModeAvailableNotification(NotificationContent content, IClock clock, IArenaEventAccessProvider arenaEvent)
+        : base(content, clock)
     {
         this.arenaEvent = arenaEvent;
         Listen(() => arenaEvent.OnArenaUnlocked += CheckNotificationEvent, () => arenaEvent.OnArenaUnlocked -= CheckNotificationEvent);
-        Listen(() => arenaEvent.OnUnlockLevelReached += CheckNotificationEvent, () => arenaEvent.OnUnlockLevelReached -= CheckNotificationEvent);
+        Listen(
+            () => arenaEvent.OnUnlockLevelReached += CheckNotificationEvent,
+            () => arenaEvent.OnUnlockLevelReached -= CheckNotificationEvent
+        );
         Listen(() => arenaEvent.OnAccessOpened += CheckNotificationEvent, () => arenaEvent.OnAccessOpened -= CheckNotificationEvent);
     }
 
@@ -25,11 +29,21 @@ public abstract class GladiatorNotification : EventNotification
     private readonly string id;
     private readonly IArenaModeAccessUnlocker unlocker;
 
-    protected GladiatorNotification(string id, NotificationContent content, IClock clock, GladiatorModel model, IArenaModeAccessUnlocker unlocker) : base(content, clock)
+    protected GladiatorNotification(
+        string id,
+        NotificationContent content,
+        IClock clock,
+        GladiatorModel model,
+        IArenaModeAccessUnlocker unlocker
+    )
+        : base(content, clock)
     {
         (this.id, this.unlocker, this.model) = (id, unlocker, model);
         Listen(() => unlocker.OnArenaUnlocked += CheckNotificationEvent, () => unlocker.OnArenaUnlocked -= CheckNotificationEvent);
-        Listen(() => model.OnGladiatorCooldownChanged += CheckNotificationEvent, () => model.OnGladiatorCooldownChanged -= CheckNotificationEvent);
+        Listen(
+            () => model.OnGladiatorCooldownChanged += CheckNotificationEvent,
+            () => model.OnGladiatorCooldownChanged -= CheckNotificationEvent
+        );
     }
 
     protected GladiatorModel model { get; }
@@ -38,16 +52,24 @@ public abstract class GladiatorNotification : EventNotification
     public override void CheckNotificationEvent() => Remind(id, unlocker.isUnlocked ? timeLeft : 0);
 }
 
-public sealed class GladiatorAvailableNotification(NotificationContent content, IClock clock, GladiatorModel model, IArenaModeAccessUnlocker unlocker)
-    : GladiatorNotification(notificationId, content, clock, model, unlocker)
+public sealed class GladiatorAvailableNotification(
+    NotificationContent content,
+    IClock clock,
+    GladiatorModel model,
+    IArenaModeAccessUnlocker unlocker
+) : GladiatorNotification(notificationId, content, clock, model, unlocker)
 {
     public const string notificationId = "gladiator_open";
 
     protected override int timeLeft => model.GetFreeCooldownTimeLeft();
 }
 
-public sealed class GladiatorReadyNotification(NotificationContent content, IClock clock, GladiatorModel model, IArenaModeAccessUnlocker unlocker)
-    : GladiatorNotification(notificationId, content, clock, model, unlocker)
+public sealed class GladiatorReadyNotification(
+    NotificationContent content,
+    IClock clock,
+    GladiatorModel model,
+    IArenaModeAccessUnlocker unlocker
+) : GladiatorNotification(notificationId, content, clock, model, unlocker)
 {
     public const string notificationId = "gladiator_ready";
 

@@ -13,22 +13,48 @@ public sealed class ResourcesStorageFullNotification : EventNotification
     private readonly IProvincesProvider provincesProvider;
     private readonly IProvincesIncomeChangeHandler incomeChangeHandler;
 
-    public ResourcesStorageFullNotification(NotificationContent content, IClock clock, IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
-        IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider) : base(content, clock)
+    public ResourcesStorageFullNotification(
+        NotificationContent content,
+        IClock clock,
+        IProvincesProvider provincesProvider,
+        IProvincesIncomeChangeHandler incomeChangeHandler,
+        IResourcesAccelerator resourcesAccelerator,
+        IResourcesStorageCapacityProvider capacityProvider
+    )
+        : base(content, clock)
     {
         (this.provincesProvider, this.incomeChangeHandler) = (provincesProvider, incomeChangeHandler);
-        Listen(() => incomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged, () => incomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged);
-        Listen(() => resourcesAccelerator.OnLevelChanged += CheckNotificationEvent, () => resourcesAccelerator.OnLevelChanged -= CheckNotificationEvent);
-        Listen(() => capacityProvider.OnLevelChanged += CheckNotificationEvent, () => capacityProvider.OnLevelChanged -= CheckNotificationEvent);
+        Listen(
+            () => incomeChangeHandler.OnProvinceIncomeChanged += IncomeChanged,
+            () => incomeChangeHandler.OnProvinceIncomeChanged -= IncomeChanged
+        );
+        Listen(
+            () => resourcesAccelerator.OnLevelChanged += CheckNotificationEvent,
+            () => resourcesAccelerator.OnLevelChanged -= CheckNotificationEvent
+        );
+        Listen(
+            () => capacityProvider.OnLevelChanged += CheckNotificationEvent,
+            () => capacityProvider.OnLevelChanged -= CheckNotificationEvent
+        );
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId,
-        provincesProvider.availableProvincesIds.Select(id => provincesProvider.GetProvinceBy(id)?.GetTimeToRestoreResources() ?? 0).Append(0).Max());
+    public override void CheckNotificationEvent() =>
+        Remind(
+            notificationId,
+            provincesProvider
+                .availableProvincesIds.Select(id => provincesProvider.GetProvinceBy(id)?.GetTimeToRestoreResources() ?? 0)
+                .Append(0)
+                .Max()
+        );
 
     /// <summary>Between empty and full the moment stays the same.</summary>
     private void IncomeChanged(int provinceId, IIncome income)
     {
-        if (incomeChangeHandler.MaxIncomeAchieved(provinceId) || income.currenciesMix.Any(currency => income.GetCurrencyAmount(currency) == 0)) CheckNotificationEvent();
+        if (
+            incomeChangeHandler.MaxIncomeAchieved(provinceId)
+            || income.currenciesMix.Any(currency => income.GetCurrencyAmount(currency) == 0)
+        )
+            CheckNotificationEvent();
     }
 }
 
@@ -39,7 +65,8 @@ public sealed class EnemyArmyNotification : EventNotification
 
     private readonly IWarmodeStorage warmodeStorage;
 
-    public EnemyArmyNotification(NotificationContent content, IClock clock, IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) : base(content, clock)
+    public EnemyArmyNotification(NotificationContent content, IClock clock, IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage)
+        : base(content, clock)
     {
         this.warmodeStorage = warmodeStorage;
         Listen(() => armiesSpawner.OnNewArmySpawned += Schedule, () => armiesSpawner.OnNewArmySpawned -= Schedule);
@@ -47,7 +74,8 @@ public sealed class EnemyArmyNotification : EventNotification
 
     public override void CheckNotificationEvent()
     {
-        if (warmodeStorage.GetPendingSpawnedArmyTime() > 0) Schedule();
+        if (warmodeStorage.GetPendingSpawnedArmyTime() > 0)
+            Schedule();
     }
 
     private void Schedule() => Remind(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime);
@@ -63,7 +91,13 @@ public sealed class EnemyArmyIgnoredNotification : EventNotification
     private readonly IArmiesSpawner armiesSpawner;
     private readonly IWarmodeStorage warmodeStorage;
 
-    public EnemyArmyIgnoredNotification(NotificationContent content, IClock clock, IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) : base(content, clock)
+    public EnemyArmyIgnoredNotification(
+        NotificationContent content,
+        IClock clock,
+        IArmiesSpawner armiesSpawner,
+        IWarmodeStorage warmodeStorage
+    )
+        : base(content, clock)
     {
         (this.armiesSpawner, this.warmodeStorage) = (armiesSpawner, warmodeStorage);
         Listen(() => armiesSpawner.OnNewArmySpawned += Schedule, () => armiesSpawner.OnNewArmySpawned -= Schedule);
@@ -72,10 +106,13 @@ public sealed class EnemyArmyIgnoredNotification : EventNotification
 
     public override void CheckNotificationEvent()
     {
-        if (armiesSpawner.hasSpawnedArmy) Cancel();
-        else if (warmodeStorage.GetPendingSpawnedArmyTime() > 0) Schedule();
+        if (armiesSpawner.hasSpawnedArmy)
+            Cancel();
+        else if (warmodeStorage.GetPendingSpawnedArmyTime() > 0)
+            Schedule();
     }
 
     private void Schedule() => Remind(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime + PatienceSeconds);
+
     private void Cancel() => Remind(notificationId, 0);
 }

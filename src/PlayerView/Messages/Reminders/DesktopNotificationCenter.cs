@@ -14,15 +14,23 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
     private const float PortraitScale = 1.5f;
 
     private readonly Dictionary<int, Pending> pending = [];
-    private readonly Action<INotificationRequest> showInside, showOutside;
+    private readonly Action<INotificationRequest> showInside,
+        showOutside;
     private bool isBehind;
     private int soonest = int.MaxValue;
 
     /// <param name="showOutside">Another way than the desktop's own.</param>
     public DesktopNotificationCenter(
-        IClock clock, IApplicationPausedEventHandler application, Action<INotificationRequest> showInside, Action<INotificationRequest>? showOutside = null)
+        IClock clock,
+        IApplicationPausedEventHandler application,
+        Action<INotificationRequest> showInside,
+        Action<INotificationRequest>? showOutside = null
+    )
     {
-        (this.showInside, this.showOutside) = (showInside, showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon))));
+        (this.showInside, this.showOutside) = (
+            showInside,
+            showOutside ?? (static request => Task.Run(() => Tell(request.message, request.largeIcon)))
+        );
         Listen(() => clock.OnGameTimeChanged += TimeChanged, () => clock.OnGameTimeChanged -= TimeChanged);
         Listen(() => application.OnApplicationPaused += Paused, () => application.OnApplicationPaused -= Paused);
         this.clock = clock;
@@ -43,9 +51,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
 
     public void CancelNotification(int id) => pending.Remove(id);
 
-    public void ClearDeliveredNotifications()
-    {
-    }
+    public void ClearDeliveredNotifications() { }
 
     private void Paused(bool paused) => isBehind = paused;
 
@@ -57,20 +63,24 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
 
     private void TimeChanged(int gameTime)
     {
-        if (gameTime >= soonest) ShowDue(gameTime);
+        if (gameTime >= soonest)
+            ShowDue(gameTime);
     }
 
     // What it captures would be garbage of every frame above.
     private void ShowDue(int gameTime)
     {
         Pending[] due = [.. pending.Values.Where(reminder => reminder.Due <= gameTime)];
-        foreach (Pending reminder in due) pending.Remove(reminder.Request.notificationId);
+        foreach (Pending reminder in due)
+            pending.Remove(reminder.Request.notificationId);
         soonest = pending.Count == 0 ? int.MaxValue : pending.Values.Min(reminder => reminder.Due);
         foreach (Pending reminder in due)
         {
             (isBehind ? showOutside : showInside)(reminder.Request);
-            if (reminder.Request.repeatable) Keep(reminder with { Due = gameTime + reminder.Interval });
-            else OnPendingNotificationHandled?.Invoke(reminder.Request.notificationId);
+            if (reminder.Request.repeatable)
+                Keep(reminder with { Due = gameTime + reminder.Interval });
+            else
+                OnPendingNotificationHandled?.Invoke(reminder.Request.notificationId);
         }
     }
 
@@ -78,7 +88,10 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
     {
         try
         {
-            ProcessStartInfo command = new("notify-send") { ArgumentList = { "--app-name=Viruzurive", $"--icon={PortraitOf(speaker)}", "Viruzurive", message } };
+            ProcessStartInfo command = new("notify-send")
+            {
+                ArgumentList = { "--app-name=Viruzurive", $"--icon={PortraitOf(speaker)}", "Viruzurive", message },
+            };
             using Process? telling = Process.Start(command);
             telling?.WaitForExit();
         }
@@ -91,7 +104,8 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
     private static string PortraitOf(string speaker)
     {
         string file = Path.Combine(Path.GetTempPath(), $"viruzurive-{speaker}.png");
-        if (File.Exists(file)) return file;
+        if (File.Exists(file))
+            return file;
         using Atlas portrait = Baker.Bake(speaker, [Portraits.LargeOf(new FighterBook(ContentFolder.Find()).Read(speaker))], PortraitScale);
         PngFile.Save(portrait.Sheet, file);
         return file;

@@ -17,7 +17,8 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
     /// <summary>A reminder's id is made of a text: the same in every run.</summary>
     public static int GetId(string text)
     {
-        int even = 5381, odd = 5381;
+        int even = 5381,
+            odd = 5381;
         for (int i = 0; i < text.Length; i++)
         {
             ref int hash = ref i % 2 == 0 ? ref even : ref odd;
@@ -29,13 +30,16 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
     /// <param name="timeInterval">Seconds from now. Below 1 there is nothing to be reminded of.</param>
     protected void Remind(string id, int timeInterval, bool repeatable = false)
     {
-        if (timeInterval < 1) OnNotificationEventCancelled?.Invoke(GetId(id));
-        else OnNotificationEventRaised?.Invoke(new NotificationRequest(content, clock, GetId(id), timeInterval, repeatable));
+        if (timeInterval < 1)
+            OnNotificationEventCancelled?.Invoke(GetId(id));
+        else
+            OnNotificationEventRaised?.Invoke(new NotificationRequest(content, clock, GetId(id), timeInterval, repeatable));
     }
 
     protected override void Released() => OnReleased?.Invoke(this);
 
-    private sealed class NotificationRequest(NotificationContent content, IClock clock, int id, int initialTimeInterval, bool comesAgain) : INotificationRequest
+    private sealed class NotificationRequest(NotificationContent content, IClock clock, int id, int initialTimeInterval, bool comesAgain)
+        : INotificationRequest
     {
         private readonly int requestCreationTime = clock.gameTime;
 

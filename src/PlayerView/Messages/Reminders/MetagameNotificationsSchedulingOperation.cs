@@ -11,7 +11,12 @@ namespace Viruzurive.PlayerView.Messages.Reminders;
 /// <summary>Reminders of what town and map share. They take the places of those from before the last battle.</summary>
 public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvider servicesProvider) : LoadingOperationWithoutFailResult
 {
-    private static readonly string[] questKinds = [SubsystemIdentity.LINEAR_QUESTS, SubsystemIdentity.LIMITED_QUESTS, SubsystemIdentity.DAILY_QUESTS];
+    private static readonly string[] questKinds =
+    [
+        SubsystemIdentity.LINEAR_QUESTS,
+        SubsystemIdentity.LIMITED_QUESTS,
+        SubsystemIdentity.DAILY_QUESTS,
+    ];
 
     public override IEnumerator Perform()
     {
@@ -19,16 +24,22 @@ public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvid
         IArmiesSpawner armies = servicesProvider.Require<IArmiesSpawner>();
         IWarmodeStorage storage = servicesProvider.Require<IWarmodeStorage>();
         IOffersProvider offers = servicesProvider.Require<IOffersProvider>();
-        servicesProvider.AddReminders(GameData.Metagame,
-            factory.CreateResourcesStorageFullNotification(servicesProvider.Require<IProvincesProvider>(), servicesProvider.Require<IProvincesIncomeChangeHandler>(),
-                servicesProvider.Require<IResourcesAccelerator>(), servicesProvider.Require<IResourcesStorageCapacityProvider>()),
+        servicesProvider.AddReminders(
+            GameData.Metagame,
+            factory.CreateResourcesStorageFullNotification(
+                servicesProvider.Require<IProvincesProvider>(),
+                servicesProvider.Require<IProvincesIncomeChangeHandler>(),
+                servicesProvider.Require<IResourcesAccelerator>(),
+                servicesProvider.Require<IResourcesStorageCapacityProvider>()
+            ),
             factory.CreateBuildingUpgradeFinishedNotification(servicesProvider.Require<ICityBuildingStructure>()),
             factory.CreateOfferEndNotification(offers),
             factory.CreateOfferReadyNotification(offers),
             factory.CreateEnemyArmyNotification(armies, storage),
             factory.CreateEnemyArmyIgnoredNotification(armies, storage),
             factory.CreateQuestsReadyNotification([.. questKinds.Select(kind => servicesProvider.Require<IQuestsManager>(kind))]),
-            factory.CreateTowerEntranceUnlockedNotification(servicesProvider.Require<ITowerFreeEntrance>()));
+            factory.CreateTowerEntranceUnlockedNotification(servicesProvider.Require<ITowerFreeEntrance>())
+        );
         yield break;
     }
 }

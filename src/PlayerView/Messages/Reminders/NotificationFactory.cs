@@ -24,8 +24,12 @@ public interface INotificationFactory
     INotification CreateBuildingUpgradeFinishedNotification(ICityBuildingStructure buildingStructure);
     INotification CreateDailyBonusReadyNotification(IDailyBonusStatusProvider dailyBonusStatus);
     INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus);
-    INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
-        IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider);
+    INotification CreateResourcesStorageFullNotification(
+        IProvincesProvider provincesProvider,
+        IProvincesIncomeChangeHandler incomeChangeHandler,
+        IResourcesAccelerator resourcesAccelerator,
+        IResourcesStorageCapacityProvider capacityProvider
+    );
     INotification CreateOfferReadyNotification(IOffersProvider offersProvider);
     INotification CreateOfferEndNotification(IOffersProvider offersProvider);
     INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage);
@@ -40,7 +44,9 @@ public interface INotificationFactory
     NotificationContent ContentOf(string id);
 }
 
-public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter) : ObjectUnderProfiler, INotificationFactory
+public sealed class NotificationFactory(INotificationsConfig config, IClock clock, IInterpreter interpreter)
+    : ObjectUnderProfiler,
+        INotificationFactory
 {
     public INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider) =>
         new HeroesHealedNotification(ContentOf(HeroesHealedNotification.notificationId), clock, healthProvider);
@@ -63,12 +69,26 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
     public INotification CreateDailyBonusEndNotification(IDailyBonusStatusProvider dailyBonusStatus) =>
         new DailyBonusEndNotification(ContentOf(DailyBonusEndNotification.notificationId), clock, dailyBonusStatus);
 
-    public INotification CreateResourcesStorageFullNotification(IProvincesProvider provincesProvider, IProvincesIncomeChangeHandler incomeChangeHandler,
-        IResourcesAccelerator resourcesAccelerator, IResourcesStorageCapacityProvider capacityProvider) =>
-        new ResourcesStorageFullNotification(ContentOf(ResourcesStorageFullNotification.notificationId), clock, provincesProvider, incomeChangeHandler, resourcesAccelerator, capacityProvider);
+    public INotification CreateResourcesStorageFullNotification(
+        IProvincesProvider provincesProvider,
+        IProvincesIncomeChangeHandler incomeChangeHandler,
+        IResourcesAccelerator resourcesAccelerator,
+        IResourcesStorageCapacityProvider capacityProvider
+    ) =>
+        new ResourcesStorageFullNotification(
+            ContentOf(ResourcesStorageFullNotification.notificationId),
+            clock,
+            provincesProvider,
+            incomeChangeHandler,
+            resourcesAccelerator,
+            capacityProvider
+        );
 
-    public INotification CreateOfferReadyNotification(IOffersProvider offersProvider) => new OfferReadyNotification(ContentOf(OfferReadyNotification.notificationId), clock, offersProvider);
-    public INotification CreateOfferEndNotification(IOffersProvider offersProvider) => new OfferEndNotification(ContentOf(OfferEndNotification.notificationId), clock, offersProvider);
+    public INotification CreateOfferReadyNotification(IOffersProvider offersProvider) =>
+        new OfferReadyNotification(ContentOf(OfferReadyNotification.notificationId), clock, offersProvider);
+
+    public INotification CreateOfferEndNotification(IOffersProvider offersProvider) =>
+        new OfferEndNotification(ContentOf(OfferEndNotification.notificationId), clock, offersProvider);
 
     public INotification CreateEnemyArmyNotification(IArmiesSpawner armiesSpawner, IWarmodeStorage warmodeStorage) =>
         new EnemyArmyNotification(ContentOf(EnemyArmyNotification.notificationId), clock, armiesSpawner, warmodeStorage);
@@ -77,7 +97,11 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
         new EnemyArmyIgnoredNotification(ContentOf(EnemyArmyIgnoredNotification.notificationId), clock, armiesSpawner, warmodeStorage);
 
     public INotification CreateTowerEntranceUnlockedNotification(ITowerFreeEntrance towerFreeEntrance) =>
-        new FreeTowerEntranceUnlockedNotification(ContentOf(FreeTowerEntranceUnlockedNotification.notificationId), clock, towerFreeEntrance);
+        new FreeTowerEntranceUnlockedNotification(
+            ContentOf(FreeTowerEntranceUnlockedNotification.notificationId),
+            clock,
+            towerFreeEntrance
+        );
 
     public INotification CreateX2ExpAvailableNotification(IX2ExpAnnouncementTimeProvider x2TimeProvider) =>
         new X2ExpAvailableNotification(ContentOf(X2ExpAvailableNotification.notificationId), clock, x2TimeProvider);
@@ -95,7 +119,12 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
     public INotification CreateReturnToGameNotification(int intervalIndex)
     {
         IReadOnlyList<int> intervals = config.returnToGameNotificationIntervals;
-        return new ReturnToGameNotification(ContentOf($"time_{intervalIndex + 1}"), clock, intervals[intervalIndex], repeatable: intervalIndex == intervals.Count - 1);
+        return new ReturnToGameNotification(
+            ContentOf($"time_{intervalIndex + 1}"),
+            clock,
+            intervals[intervalIndex],
+            repeatable: intervalIndex == intervals.Count - 1
+        );
     }
 
     public NotificationContent ContentOf(string id)

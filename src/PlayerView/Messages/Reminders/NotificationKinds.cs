@@ -17,7 +17,8 @@ public sealed class ReturnToGameNotification : EventNotification
     private readonly bool repeatable;
     private int lastUpdateTime;
 
-    public ReturnToGameNotification(NotificationContent content, IClock clock, int interval, bool repeatable) : base(content, clock)
+    public ReturnToGameNotification(NotificationContent content, IClock clock, int interval, bool repeatable)
+        : base(content, clock)
     {
         (this.interval, this.repeatable) = (interval, repeatable);
         Listen(() => clock.OnGameTimeChanged += CheckAfterAWhile, () => clock.OnGameTimeChanged -= CheckAfterAWhile);
@@ -31,7 +32,8 @@ public sealed class ReturnToGameNotification : EventNotification
 
     private void CheckAfterAWhile(int gameTime)
     {
-        if (gameTime - lastUpdateTime > CheckSeconds) CheckNotificationEvent();
+        if (gameTime - lastUpdateTime > CheckSeconds)
+            CheckNotificationEvent();
     }
 }
 
@@ -42,7 +44,8 @@ public sealed class DailyBonusReadyNotification : EventNotification
 
     private readonly IDailyBonusStatusProvider dailyBonusStatus;
 
-    public DailyBonusReadyNotification(NotificationContent content, IClock clock, IDailyBonusStatusProvider dailyBonusStatus) : base(content, clock)
+    public DailyBonusReadyNotification(NotificationContent content, IClock clock, IDailyBonusStatusProvider dailyBonusStatus)
+        : base(content, clock)
     {
         this.dailyBonusStatus = dailyBonusStatus;
         Listen(() => dailyBonusStatus.OnDailyBonusTaken += Schedule, () => dailyBonusStatus.OnDailyBonusTaken -= Schedule);
@@ -50,7 +53,8 @@ public sealed class DailyBonusReadyNotification : EventNotification
 
     public override void CheckNotificationEvent()
     {
-        if (dailyBonusStatus.IsBonusScheduled()) Schedule();
+        if (dailyBonusStatus.IsBonusScheduled())
+            Schedule();
     }
 
     private void Schedule() => Remind(notificationId, (int)(dailyBonusStatus.GetEndOfLastDay().ToUnixTimeSeconds() - clock.gameTime));
@@ -65,7 +69,8 @@ public sealed class DailyBonusEndNotification : EventNotification
 
     private readonly IDailyBonusStatusProvider dailyBonusStatus;
 
-    public DailyBonusEndNotification(NotificationContent content, IClock clock, IDailyBonusStatusProvider dailyBonusStatus) : base(content, clock)
+    public DailyBonusEndNotification(NotificationContent content, IClock clock, IDailyBonusStatusProvider dailyBonusStatus)
+        : base(content, clock)
     {
         this.dailyBonusStatus = dailyBonusStatus;
         Listen(() => dailyBonusStatus.OnDailyBonusTaken += Schedule, () => dailyBonusStatus.OnDailyBonusTaken -= Schedule);
@@ -73,13 +78,15 @@ public sealed class DailyBonusEndNotification : EventNotification
 
     public override void CheckNotificationEvent()
     {
-        if (dailyBonusStatus.IsBonusScheduled()) Schedule();
+        if (dailyBonusStatus.IsBonusScheduled())
+            Schedule();
     }
 
     private void Schedule()
     {
         long interval = dailyBonusStatus.GetEndOfLastDay().AddHours(HoursToTake).ToUnixTimeSeconds() - clock.gameTime;
-        if (interval >= 0) Remind(notificationId, (int)interval);
+        if (interval >= 0)
+            Remind(notificationId, (int)interval);
     }
 }
 
@@ -90,7 +97,8 @@ public sealed class HeroesHealedNotification : EventNotification
 
     private readonly IHeroesHealthProvider healthProvider;
 
-    public HeroesHealedNotification(NotificationContent content, IClock clock, IHeroesHealthProvider healthProvider) : base(content, clock)
+    public HeroesHealedNotification(NotificationContent content, IClock clock, IHeroesHealthProvider healthProvider)
+        : base(content, clock)
     {
         this.healthProvider = healthProvider;
         Listen(() => healthProvider.OnHeroHealStarted += HealStarted, () => healthProvider.OnHeroHealStarted -= HealStarted);
@@ -103,7 +111,8 @@ public sealed class HeroesHealedNotification : EventNotification
 
     private void HealthChanged(string heroId, int health)
     {
-        if (health == healthProvider.GetHeroMaxHealth(heroId)) CheckNotificationEvent();
+        if (health == healthProvider.GetHeroMaxHealth(heroId))
+            CheckNotificationEvent();
     }
 }
 
@@ -114,14 +123,21 @@ public sealed class QuestsReadyNotification : EventNotification
 
     private readonly IReadOnlyList<IQuestsManager> questsManagers;
 
-    public QuestsReadyNotification(NotificationContent content, IClock clock, IReadOnlyList<IQuestsManager> questsManagers) : base(content, clock)
+    public QuestsReadyNotification(NotificationContent content, IClock clock, IReadOnlyList<IQuestsManager> questsManagers)
+        : base(content, clock)
     {
         this.questsManagers = questsManagers;
-        foreach (IQuestsManager manager in questsManagers) Listen(() => manager.OnQuestChanged += Check, () => manager.OnQuestChanged -= Check);
+        foreach (IQuestsManager manager in questsManagers)
+            Listen(() => manager.OnQuestChanged += Check, () => manager.OnQuestChanged -= Check);
     }
 
-    public override void CheckNotificationEvent() => Remind(notificationId, questsManagers.Max(static manager =>
-        Enumerable.Range(0, manager.activeQuestsTotal).Max(slot => manager.GetQuestInfo(slot).timeToUpdate?.intValue ?? 0)));
+    public override void CheckNotificationEvent() =>
+        Remind(
+            notificationId,
+            questsManagers.Max(static manager =>
+                Enumerable.Range(0, manager.activeQuestsTotal).Max(slot => manager.GetQuestInfo(slot).timeToUpdate?.intValue ?? 0)
+            )
+        );
 
     private void Check(IQuestsManager manager, int slot) => CheckNotificationEvent();
 }
@@ -131,7 +147,8 @@ public sealed class BuildingUpgradeFinishedNotification : EventNotification
 {
     private readonly ICityBuildingStructure buildingStructure;
 
-    public BuildingUpgradeFinishedNotification(NotificationContent content, IClock clock, ICityBuildingStructure buildingStructure) : base(content, clock)
+    public BuildingUpgradeFinishedNotification(NotificationContent content, IClock clock, ICityBuildingStructure buildingStructure)
+        : base(content, clock)
     {
         this.buildingStructure = buildingStructure;
         Listen(() => buildingStructure.OnBuildingUpgradeStarted += Check, () => buildingStructure.OnBuildingUpgradeStarted -= Check);
@@ -141,10 +158,12 @@ public sealed class BuildingUpgradeFinishedNotification : EventNotification
     public override void CheckNotificationEvent()
     {
         foreach (string name in buildingStructure.buildingsNames)
-            if (buildingStructure.GetBuildingBy(name) is { inConstruction: true } building) Check(building);
+            if (buildingStructure.GetBuildingBy(name) is { inConstruction: true } building)
+                Check(building);
     }
 
-    private void Check(ICityBuilding building) => Remind(building.name, building.inConstruction ? building.lastConstructionEnd - clock.gameTime : 0);
+    private void Check(ICityBuilding building) =>
+        Remind(building.name, building.inConstruction ? building.lastConstructionEnd - clock.gameTime : 0);
 }
 
 /// <summary>The market gives another one away.</summary>
@@ -154,7 +173,8 @@ public sealed class FreeChestReadyNotification : EventNotification
 
     private readonly IChestsShopModel chestsShop;
 
-    public FreeChestReadyNotification(NotificationContent content, IClock clock, IChestsShopModel chestsShop) : base(content, clock)
+    public FreeChestReadyNotification(NotificationContent content, IClock clock, IChestsShopModel chestsShop)
+        : base(content, clock)
     {
         this.chestsShop = chestsShop;
         Listen(() => chestsShop.OnFreeChestOpened += CheckNotificationEvent, () => chestsShop.OnFreeChestOpened -= CheckNotificationEvent);
@@ -170,7 +190,8 @@ public sealed class AdsChestReadyNotification : EventNotification
 
     private readonly IChestsShopModel chestsShop;
 
-    public AdsChestReadyNotification(NotificationContent content, IClock clock, IChestsShopModel chestsShop) : base(content, clock)
+    public AdsChestReadyNotification(NotificationContent content, IClock clock, IChestsShopModel chestsShop)
+        : base(content, clock)
     {
         this.chestsShop = chestsShop;
         Listen(() => chestsShop.OnAdsChestOpened += CheckNotificationEvent, () => chestsShop.OnAdsChestOpened -= CheckNotificationEvent);
@@ -178,6 +199,7 @@ public sealed class AdsChestReadyNotification : EventNotification
     }
 
     public override void CheckNotificationEvent() => Remind(notificationId, chestsShop.timeToAdsChestUnlock);
+
     private void Check(string chestId) => CheckNotificationEvent();
 }
 
@@ -188,7 +210,8 @@ public sealed class FreeTowerEntranceUnlockedNotification : EventNotification
 
     private readonly ITowerFreeEntrance freeEntrance;
 
-    public FreeTowerEntranceUnlockedNotification(NotificationContent content, IClock clock, ITowerFreeEntrance freeEntrance) : base(content, clock)
+    public FreeTowerEntranceUnlockedNotification(NotificationContent content, IClock clock, ITowerFreeEntrance freeEntrance)
+        : base(content, clock)
     {
         this.freeEntrance = freeEntrance;
         Listen(() => freeEntrance.OnUnlocked += CheckNotificationEvent, () => freeEntrance.OnUnlocked -= CheckNotificationEvent);
@@ -197,7 +220,8 @@ public sealed class FreeTowerEntranceUnlockedNotification : EventNotification
 
     public override void CheckNotificationEvent()
     {
-        if (!freeEntrance.unlocked) Remind(notificationId, freeEntrance.nextUnlockTime - clock.gameTime);
+        if (!freeEntrance.unlocked)
+            Remind(notificationId, freeEntrance.nextUnlockTime - clock.gameTime);
     }
 }
 
@@ -208,7 +232,8 @@ public sealed class X2ExpAvailableNotification : EventNotification
 
     private readonly IX2ExpAnnouncementTimeProvider timeProvider;
 
-    public X2ExpAvailableNotification(NotificationContent content, IClock clock, IX2ExpAnnouncementTimeProvider timeProvider) : base(content, clock)
+    public X2ExpAvailableNotification(NotificationContent content, IClock clock, IX2ExpAnnouncementTimeProvider timeProvider)
+        : base(content, clock)
     {
         this.timeProvider = timeProvider;
         Listen(() => timeProvider.OnModeChanged += CheckNotificationEvent, () => timeProvider.OnModeChanged -= CheckNotificationEvent);

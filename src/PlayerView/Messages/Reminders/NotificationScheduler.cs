@@ -31,7 +31,10 @@ public sealed class NotificationScheduler : ListeningObject, INotificationSchedu
     {
         (notificationCenter, notificationAuthorizationStatus) = (center, status);
         Listen(() => center.OnPendingNotificationHandled += Cancel, () => center.OnPendingNotificationHandled -= Cancel);
-        Listen(() => status.OnNotificationAuthorizationStatusChanged += AuthorizationChanged, () => status.OnNotificationAuthorizationStatusChanged -= AuthorizationChanged);
+        Listen(
+            () => status.OnNotificationAuthorizationStatusChanged += AuthorizationChanged,
+            () => status.OnNotificationAuthorizationStatusChanged -= AuthorizationChanged
+        );
         Listen(() => clock.OnResumed += ClearDelivered, () => clock.OnResumed -= ClearDelivered);
     }
 
@@ -53,7 +56,8 @@ public sealed class NotificationScheduler : ListeningObject, INotificationSchedu
     private void Schedule(INotificationRequest request)
     {
         Drop(request.notificationId);
-        int time = request.timeInterval, place = pendingRequests.FindIndex(other => other.timeInterval > time);
+        int time = request.timeInterval,
+            place = pendingRequests.FindIndex(other => other.timeInterval > time);
         pendingRequests.Insert(place < 0 ? pendingRequests.Count : place, request);
         unsent.Add(request);
         Send();
@@ -68,14 +72,17 @@ public sealed class NotificationScheduler : ListeningObject, INotificationSchedu
 
     private void Drop(int id)
     {
-        if (pendingRequests.Find(request => request.notificationId == id) is not { } dropped) return;
+        if (pendingRequests.Find(request => request.notificationId == id) is not { } dropped)
+            return;
         pendingRequests.Remove(dropped);
         unsent.Remove(dropped);
     }
 
     private void AuthorizationChanged(bool authorized)
     {
-        if (!authorized) foreach (INotificationRequest request in pendingRequests) notificationCenter.CancelNotification(request.notificationId);
+        if (!authorized)
+            foreach (INotificationRequest request in pendingRequests)
+                notificationCenter.CancelNotification(request.notificationId);
         unsent.UnionWith(pendingRequests);
         Send();
     }
@@ -95,11 +102,13 @@ public sealed class NotificationScheduler : ListeningObject, INotificationSchedu
     {
         for (int i = 0; i < pendingRequests.Count; i++)
         {
-            if (pendingRequests[i].badgeNumber == i + 1) continue;
+            if (pendingRequests[i].badgeNumber == i + 1)
+                continue;
             pendingRequests[i].badgeNumber = i + 1;
             unsent.Add(pendingRequests[i]);
         }
-        if (isSending || !notificationAuthorizationStatus.authorized || pendingRequests.Find(unsent.Contains) is not { } next) return;
+        if (isSending || !notificationAuthorizationStatus.authorized || pendingRequests.Find(unsent.Contains) is not { } next)
+            return;
         if (next.timeInterval < 1)
         {
             Cancel(next.notificationId);

@@ -6,7 +6,8 @@ namespace Viruzurive.PlayerView.Messages.Reminders;
 /// <summary>Whoever has begun a house that takes a while is asked over the town whether he wants to hear of it, once he sees the town again.</summary>
 public sealed class NotificationsAuthorizationRequest : ListeningObject
 {
-    private const int DelaySeconds = 2, Nothing = -1;
+    private const int DelaySeconds = 2,
+        Nothing = -1;
 
     private readonly INotificationAuthorizationStatus notificationAuthorizationStatus;
     private readonly int minBuildingNotificationTime;
@@ -15,24 +16,39 @@ public sealed class NotificationsAuthorizationRequest : ListeningObject
     private readonly ITutorial? tutorial;
     private int beforeRequestDelayStartTime = Nothing;
 
-    public NotificationsAuthorizationRequest(INotificationAuthorizationStatus notificationAuthorizationStatus, int minBuildingNotificationTime,
-        ICityBuildingStructure cityBuildingStructure, IClock clock, IWidgetsStatusProvider widgetsStatusProvider, ITutorial? tutorial)
+    public NotificationsAuthorizationRequest(
+        INotificationAuthorizationStatus notificationAuthorizationStatus,
+        int minBuildingNotificationTime,
+        ICityBuildingStructure cityBuildingStructure,
+        IClock clock,
+        IWidgetsStatusProvider widgetsStatusProvider,
+        ITutorial? tutorial
+    )
     {
-        (this.notificationAuthorizationStatus, this.minBuildingNotificationTime) = (notificationAuthorizationStatus, minBuildingNotificationTime);
+        (this.notificationAuthorizationStatus, this.minBuildingNotificationTime) = (
+            notificationAuthorizationStatus,
+            minBuildingNotificationTime
+        );
         (this.clock, this.widgetsStatusProvider, this.tutorial) = (clock, widgetsStatusProvider, tutorial);
-        Listen(() => cityBuildingStructure.OnBuildingUpgradeStarted += BuildingUpgradeStarted, () => cityBuildingStructure.OnBuildingUpgradeStarted -= BuildingUpgradeStarted);
+        Listen(
+            () => cityBuildingStructure.OnBuildingUpgradeStarted += BuildingUpgradeStarted,
+            () => cityBuildingStructure.OnBuildingUpgradeStarted -= BuildingUpgradeStarted
+        );
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
     private void BuildingUpgradeStarted(ICityBuilding building)
     {
-        if (building.lastConstructionEnd - clock.gameTime >= minBuildingNotificationTime && !notificationAuthorizationStatus.authorized) beforeRequestDelayStartTime = clock.gameTime;
+        if (building.lastConstructionEnd - clock.gameTime >= minBuildingNotificationTime && !notificationAuthorizationStatus.authorized)
+            beforeRequestDelayStartTime = clock.gameTime;
     }
 
     private void GameTimeChanged(int gameTime)
     {
-        if (beforeRequestDelayStartTime == Nothing || gameTime - beforeRequestDelayStartTime < DelaySeconds) return;
-        if (widgetsStatusProvider.topWidget is not IMetagameView || tutorial is { isRunning: true }) return;
+        if (beforeRequestDelayStartTime == Nothing || gameTime - beforeRequestDelayStartTime < DelaySeconds)
+            return;
+        if (widgetsStatusProvider.topWidget is not IMetagameView || tutorial is { isRunning: true })
+            return;
         beforeRequestDelayStartTime = Nothing;
         notificationAuthorizationStatus.Authorize("notifications/ID_ASK_ACCESS_BUILDING");
     }

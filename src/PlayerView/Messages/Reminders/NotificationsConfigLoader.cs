@@ -19,10 +19,12 @@ public sealed record NotificationsParametersConfig
 
 public sealed record NotificationParameters
 {
-    [OwnId<Kind.Reminder>] public required string id { get; init; }
+    [OwnId<Kind.Reminder>]
+    public required string id { get; init; }
     public required string messageId { get; init; }
     public string soundName { get; init; } = "";
     public string smallIconName { get; init; } = "";
+
     /// <summary>The fighter who says it.</summary>
     public string largeIconName { get; init; } = "";
 }
@@ -32,19 +34,27 @@ public sealed class NotificationsConfigLoader(string configPath, IAssetsProvider
 {
     protected override IConfig CreateConfig(NotificationsParametersConfig parameters)
     {
-        if (parameters.conditionNotifications.GroupBy(one => one.id).FirstOrDefault(same => same.Count() > 1) is { } twice) throw new ContentException($"conditionNotifications has \"{twice.Key}\" twice");
+        if (parameters.conditionNotifications.GroupBy(one => one.id).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            throw new ContentException($"conditionNotifications has \"{twice.Key}\" twice");
         for (int i = 1; i <= parameters.returnToGameNotificationsTimeIntervals.Length; i++)
-            if (parameters.conditionNotifications.All(one => one.id != $"time_{i}")) throw new ContentException($"conditionNotifications lacks \"time_{i}\"");
+            if (parameters.conditionNotifications.All(one => one.id != $"time_{i}"))
+                throw new ContentException($"conditionNotifications lacks \"time_{i}\"");
         return new NotificationsConfig(parameters);
     }
 
-    protected override IEnumerable<string> ListTextKeys(NotificationsParametersConfig parameters) => parameters.conditionNotifications.Select(one => one.messageId);
+    protected override IEnumerable<string> ListTextKeys(NotificationsParametersConfig parameters) =>
+        parameters.conditionNotifications.Select(one => one.messageId);
 
-    private sealed class NotificationsConfig(NotificationsParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), INotificationsConfig
+    private sealed class NotificationsConfig(NotificationsParametersConfig parameters)
+        : BaseConfig(remoteConfigLoader: null),
+            INotificationsConfig
     {
-        private readonly Dictionary<string, NotificationParameters> notifications = parameters.conditionNotifications.ToDictionary(one => one.id);
+        private readonly Dictionary<string, NotificationParameters> notifications = parameters.conditionNotifications.ToDictionary(one =>
+            one.id
+        );
 
         public IReadOnlyList<int> returnToGameNotificationIntervals => parameters.returnToGameNotificationsTimeIntervals;
+
         public NotificationParameters GetNotificationSettings(string id) => notifications[id];
     }
 }

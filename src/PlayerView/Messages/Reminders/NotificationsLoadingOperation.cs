@@ -1,18 +1,22 @@
-using Viruzurive.Common.Stores;
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Stores;
 using Viruzurive.Core.Device;
 using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
 /// <summary>Whoever is loaded later adds his reminders.</summary>
-public sealed class NotificationsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class NotificationsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         INotificationsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<INotificationsConfig>("")!;
         IClock clock = servicesProvider.Require<IClock>();
-        DesktopNotificationAuthorizationStatus status = new(servicesProvider.Require<IPreferences>(), servicesProvider.Require<IQuestionDialog>());
+        DesktopNotificationAuthorizationStatus status = new(
+            servicesProvider.Require<IPreferences>(),
+            servicesProvider.Require<IQuestionDialog>()
+        );
         DesktopNotificationCenter center = new(clock, servicesProvider.Require<IApplicationPausedEventHandler>(), Say);
         NotificationScheduler scheduler = new(center, status, clock);
         NotificationFactory factory = new(config, clock, servicesProvider.Require<IInterpreter>());
@@ -20,7 +24,8 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         servicesProvider.Register<INotificationAuthorizationStatus>(status, GameData.Common);
         servicesProvider.Register<INotificationScheduler>(scheduler, GameData.Common);
         servicesProvider.Register<INotificationFactory>(factory, GameData.Common);
-        for (int i = 0; i < config.returnToGameNotificationIntervals.Count; i++) servicesProvider.AddReminders(GameData.Common, factory.CreateReturnToGameNotification(i));
+        for (int i = 0; i < config.returnToGameNotificationIntervals.Count; i++)
+            servicesProvider.AddReminders(GameData.Common, factory.CreateReturnToGameNotification(i));
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
@@ -28,9 +33,16 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
     /// <summary>Who fights or is being taught is left in peace.</summary>
     private void Say(INotificationRequest request)
     {
-        if (SceneManager.Get is not null || servicesProvider.Get<ITutorialStorage>() is { mainTutorialCompleted: false }) return;
+        if (SceneManager.Get is not null || servicesProvider.Get<ITutorialStorage>() is { mainTutorialCompleted: false })
+            return;
         IWidgetsStatusProvider? widgets = servicesProvider.Get<IWidgetsStatusProvider>();
-        new PrefabLoader<ReminderToast>(ReminderToastTemplate.Path, servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)).Load(
-            template => template!.Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER)).Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView));
+        new PrefabLoader<ReminderToast>(
+            ReminderToastTemplate.Path,
+            servicesProvider.Require<IAssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)
+        ).Load(template =>
+            template!
+                .Instantiate(servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER))
+                .Say(request.message, request.largeIcon, () => widgets?.topWidget is IMetagameView)
+        );
     }
 }

@@ -9,13 +9,15 @@ public sealed class OfferReadyNotification : EventNotification
 
     private readonly IOffersProvider offersProvider;
 
-    public OfferReadyNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider) : base(content, clock)
+    public OfferReadyNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider)
+        : base(content, clock)
     {
         this.offersProvider = offersProvider;
         Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
     }
 
     public override void CheckNotificationEvent() => Remind(notificationId, offersProvider.timeTillNextOffer);
+
     private void Check(string offerId) => CheckNotificationEvent();
 }
 
@@ -28,7 +30,8 @@ public sealed class OfferEndNotification : EventNotification
 
     private readonly IOffersProvider offersProvider;
 
-    public OfferEndNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider) : base(content, clock)
+    public OfferEndNotification(NotificationContent content, IClock clock, IOffersProvider offersProvider)
+        : base(content, clock)
     {
         this.offersProvider = offersProvider;
         Listen(() => offersProvider.OnNewOfferAvailable += Check, () => offersProvider.OnNewOfferAvailable -= Check);
@@ -37,9 +40,11 @@ public sealed class OfferEndNotification : EventNotification
 
     public override void CheckNotificationEvent()
     {
-        if (offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour) Remind(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
+        if (offersProvider.hasActiveOffer && offersProvider.GetOfferTimeTillEnd() >= Hour)
+            Remind(notificationId, offersProvider.GetOfferTimeTillEnd() - Hour);
     }
 
     private void Check(string offerId) => CheckNotificationEvent();
+
     private void Cancel(string offerId) => Remind(notificationId, 0);
 }

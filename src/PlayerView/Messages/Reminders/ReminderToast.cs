@@ -7,7 +7,9 @@ namespace Viruzurive.PlayerView.Messages.Reminders;
 /// <summary>Says something below the town, between its buttons, once no window lies over them. It goes by itself, at a click, or as soon as one does.</summary>
 public sealed class ReminderToast : Component, IPointerClickHandler
 {
-    private const float FadeSeconds = .35f, ReadSeconds = 7, Rise = 24;
+    private const float FadeSeconds = .35f,
+        ReadSeconds = 7,
+        Rise = 24;
 
     public required CanvasGroup group { get; init; }
     public required RectTransform bubble { get; init; }
@@ -29,7 +31,8 @@ public sealed class ReminderToast : Component, IPointerClickHandler
 
     private IEnumerator Show(Func<bool> isFree)
     {
-        if (!isFree()) yield return Wait.Until(isFree);
+        if (!isFree())
+            yield return Wait.Until(isFree);
         Appear();
         double end = world.time.now + FadeSeconds + ReadSeconds;
         yield return Wait.Until(() => world.time.now >= end || !isFree());
@@ -39,12 +42,16 @@ public sealed class ReminderToast : Component, IPointerClickHandler
     private void Appear()
     {
         foreach (ReminderToast before in world.scenes.FindAll<ReminderToast>())
-            if (before != this && before.group.blocksPointer) before.Leave();
+            if (before != this && before.group.blocksPointer)
+                before.Leave();
         group.blocksPointer = true;
         Vector2 place = bubble.anchoredPosition;
         bubble.anchoredPosition = place - new Vector2(0, Rise);
         Fade(1);
-        world.tweens.To(() => bubble.anchoredPosition, value => bubble.anchoredPosition = value, place, FadeSeconds).Ease(Easing.OutCubic).For(this);
+        world
+            .tweens.To(() => bubble.anchoredPosition, value => bubble.anchoredPosition = value, place, FadeSeconds)
+            .Ease(Easing.OutCubic)
+            .For(this);
     }
 
     private void Leave()
@@ -61,7 +68,10 @@ internal sealed class ReminderToastTemplate : ViewTemplate<ReminderToast>
 {
     public const string Path = "Metagame/UI/Prefabs/ReminderToast";
 
-    private const float Width = 430, Height = 92, Portrait = 96, Edge = 18;
+    private const float Width = 430,
+        Height = 92,
+        Portrait = 96,
+        Edge = 18;
 
     public override string path => Path;
 
@@ -77,7 +87,15 @@ internal sealed class ReminderToastTemplate : ViewTemplate<ReminderToast>
         Image bust = face.AddPlace("Face", Portrait, Portrait).sceneObject.Add<Image>();
         bust.rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
         panel.sceneObject.Add(new CanvasLayer { kind = CanvasLayerKind.Icons });
-        panel.sceneObject.Add(new ReminderToast { group = panel.sceneObject.Add(new CanvasGroup { fadesAsOne = true }), bubble = panel.rectangle, message = message, speaker = bust });
+        panel.sceneObject.Add(
+            new ReminderToast
+            {
+                group = panel.sceneObject.Add(new CanvasGroup { fadesAsOne = true }),
+                bubble = panel.rectangle,
+                message = message,
+                speaker = bust,
+            }
+        );
         return panel.sceneObject;
     }
 }

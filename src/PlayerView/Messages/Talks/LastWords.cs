@@ -8,13 +8,17 @@ namespace Viruzurive.PlayerView.Messages.Talks;
 /// <summary>What is left to be said at the end of a land, and after the last one. Each is given once.</summary>
 public static class LastWords
 {
-    private const string Ending = "ENDING", Afterwards = "AFTERWARDS";
+    private const string Ending = "ENDING",
+        Afterwards = "AFTERWARDS";
 
     /// <summary>Once the way out of a land is open, whoever has led through it takes his leave.</summary>
     public static string? TakeFarewell(IGameServicesProvider services)
     {
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
-        if (storage.farewellHeard || !services.Require<IProvincesProvider>().GetUserProvinces().Any(static province => province.chapterExit)) return null;
+        if (
+            storage.farewellHeard || !services.Require<IProvincesProvider>().GetUserProvinces().Any(static province => province.chapterExit)
+        )
+            return null;
         storage.farewellHeard = true;
         return FarewellOf(storage.currentChapter);
     }
@@ -27,7 +31,8 @@ public static class LastWords
     public static string? TakeAfterwards(IGameServicesProvider services)
     {
         IComicsStorage told = services.Require<IComicsStorage>();
-        if (!IsWarOver(told) || told.IsComicsUnlocked(Afterwards)) return null;
+        if (!IsWarOver(told) || told.IsComicsUnlocked(Afterwards))
+            return null;
         told.SetComicsUnlocked(Afterwards);
         return "afterwards";
     }

@@ -9,23 +9,33 @@ using Viruzurive.Player.Heroes;
 namespace Viruzurive.PlayerView.Messages.Talks;
 
 /// <summary>Outside of battles nobody has to wait. The player's own heroes speak in the coats that they wear now.</summary>
-public sealed class ScenarioSpeechViewMetagameService(IHeroesRepository heroesRepository) : ObjectUnderProfiler, IScenarioSpeechViewService, IReleasable
+public sealed class ScenarioSpeechViewMetagameService(IHeroesRepository heroesRepository)
+    : ObjectUnderProfiler,
+        IScenarioSpeechViewService,
+        IReleasable
 {
     private readonly HudPictures portraits = new(World.current.resources);
 
     private IHero? FirstHero => heroesRepository.unlockedUserHeroes.FirstOrDefault();
 
     public IEnumerator WhileBusySemaphore(IEnumerator body) => body;
+
     public IEnumerator ShowYield(IEnumerator body) => body;
 
     public Sprite? FindHeroAvatar(string characterId)
     {
-        if (characterId == Speakers.Nobody) return null;
+        if (characterId == Speakers.Nobody)
+            return null;
         IHero? hero = characterId == Speakers.Hero ? FirstHero : heroesRepository.GetFirstHeroByCharacterId(characterId);
-        return portraits.FindOptional(Speakers.PortraitOf(hero is null ? characterId : (heroesRepository.GetActiveSkin(hero.id) ?? hero).character));
+        return portraits.FindOptional(
+            Speakers.PortraitOf(hero is null ? characterId : (heroesRepository.GetActiveSkin(hero.id) ?? hero).character)
+        );
     }
 
-    public string FindHeroName(string characterId) => characterId != Speakers.Hero ? Speakers.NameOf(characterId) : FirstHero is { } hero ? Localization.Loc(hero.shortNameId) : "";
+    public string FindHeroName(string characterId) =>
+        characterId != Speakers.Hero ? Speakers.NameOf(characterId)
+        : FirstHero is { } hero ? Localization.Loc(hero.shortNameId)
+        : "";
 
     /// <summary>Gives all faces back.</summary>
     public void Release() => portraits.Release();

@@ -30,63 +30,94 @@ public interface IScenarioViewController
 
 /// <summary>Plays what was said before and after the battles of the campaign once more. A province that only greets isn't worth the way.</summary>
 public sealed class ScenarioViewController(
-    IReadOnlyDictionary<int, (string NameId, IProvincesConfig Provinces)> chapters, ScenarioSpeechProvider talks, ScenarioViewViewLoader viewLoader,
-    IWarmodeStorage storage, IHeroesRepository heroes, IEnemyArmiesConfig armies, ContentFolder content) : ObjectUnderProfiler, IScenarioViewController
+    IReadOnlyDictionary<int, (string NameId, IProvincesConfig Provinces)> chapters,
+    ScenarioSpeechProvider talks,
+    ScenarioViewViewLoader viewLoader,
+    IWarmodeStorage storage,
+    IHeroesRepository heroes,
+    IEnemyArmiesConfig armies,
+    ContentFolder content
+) : ObjectUnderProfiler, IScenarioViewController
 {
     public IEnumerable<HeardChapter> GetChapters() =>
         from id in chapters.Keys.Order()
         let heard = GetTalks(id).FirstOrDefault(static talk => talk.isOpen)
         where heard is not null
-        select new HeardChapter(id, chapters[id].NameId, talks.FindDialog(LastWords.FarewellOf(id)) is { } farewell ? SpeakerOf(farewell) : heard.speaker);
+        select new HeardChapter(
+            id,
+            chapters[id].NameId,
+            talks.FindDialog(LastWords.FarewellOf(id)) is { } farewell ? SpeakerOf(farewell) : heard.speaker
+        );
 
     public IEnumerable<HeardTalk> GetTalks(int chapterId)
     {
-        if (!chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter)) yield break;
+        if (!chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter))
+            yield break;
         for (int i = 0; i < chapter.Provinces.provincesTotal; i++)
             if (FindTalk(chapter.Provinces.GetScenarioSpeechAt(i)) is { } talk)
             {
                 int province = i;
-                yield return new($"provinces/{chapter.Provinces.GetProvinceNameAt(i)}", SpeakerOf(talk), WasConquered(chapterId, i), () => Show(chapterId, province));
+                yield return new($"provinces/{chapter.Provinces.GetProvinceNameAt(i)}", SpeakerOf(talk), WasConquered(chapterId, i), () =>
+                    Show(chapterId, province)
+                );
             }
-        foreach (string army in armies.availableArmies.Where(army => armies.GetDestinations(army).Any(destination => destination.mapIndex == chapterId)))
-            if (FindTalk(armies.GetScenarioSpeechConfig(army)) is { } talk) yield return new(armies.GetNameId(army), SpeakerOf(talk), WasBeaten(army), () => ShowArmy(army));
+        foreach (
+            string army in armies.availableArmies.Where(army =>
+                armies.GetDestinations(army).Any(destination => destination.mapIndex == chapterId)
+            )
+        )
+            if (FindTalk(armies.GetScenarioSpeechConfig(army)) is { } talk)
+                yield return new(armies.GetNameId(army), SpeakerOf(talk), WasBeaten(army), () => ShowArmy(army));
     }
 
     public bool Show(int chapterId, int provinceId)
     {
-        if (!WasConquered(chapterId, provinceId) || !chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter)) return false;
+        if (!WasConquered(chapterId, provinceId) || !chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter))
+            return false;
         return Play(chapter.Provinces.GetScenarioSpeechAt(provinceId), LandOf(chapter.Provinces.GetProvinceMapAt(provinceId)));
     }
 
     public bool ShowArmy(string armyId)
     {
-        if (!WasBeaten(armyId)) return false;
+        if (!WasBeaten(armyId))
+            return false;
         // It came from somewhere; that it was beaten where its way began is as good a guess as any.
         IArmyDestination destination = armies.GetDestinations(armyId)[0];
-        string? map = chapters.TryGetValue(destination.mapIndex, out (string, IProvincesConfig Provinces) chapter) ? chapter.Provinces.GetProvinceMapAt(destination.provinceId) : null;
+        string? map = chapters.TryGetValue(destination.mapIndex, out (string, IProvincesConfig Provinces) chapter)
+            ? chapter.Provinces.GetProvinceMapAt(destination.provinceId)
+            : null;
         return Play(armies.GetScenarioSpeechConfig(armyId), LandOf(map));
     }
 
-    public int CountProvincesWithDialogs(int chapterId) => !chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter) ? 0
-        : Enumerable.Range(0, chapter.Provinces.provincesTotal).Count(province => FindTalk(chapter.Provinces.GetScenarioSpeechAt(province)) is not null);
+    public int CountProvincesWithDialogs(int chapterId) =>
+        !chapters.TryGetValue(chapterId, out (string, IProvincesConfig Provinces) chapter)
+            ? 0
+            : Enumerable
+                .Range(0, chapter.Provinces.provincesTotal)
+                .Count(province => FindTalk(chapter.Provinces.GetScenarioSpeechAt(province)) is not null);
 
     private static string SpeakerOf(ScenarioSpeechDialog talk) => talk.dialog.First(IsSpokenByOther).heroId;
+
     private static bool IsSpokenByOther(ScenarioSpeechPhrase line) => line.heroId is not (Speakers.Hero or Speakers.Nobody);
 
     private bool WasConquered(int chapterId, int provinceId) => storage.GetProvinceWasConquestByUser(provinceId, chapterId);
+
     private bool WasBeaten(string armyId) => storage.GetScenarioSpeechArmyConfigStatus(armyId) == "1";
+
     private string LandOf(string? map) => string.IsNullOrEmpty(map) ? "plain" : GroundJson.Load(content, map).parallaxGroup ?? "plain";
 
     private ScenarioSpeechDialog? FindTalk(string battleTalks)
     {
-        if (battleTalks.Length == 0) return null;
+        if (battleTalks.Length == 0)
+            return null;
         talks.ParseScenario(battleTalks);
         return talks.FindStartDialog() is { dialog.Count: > 1 } talk && talk.dialog.Any(IsSpokenByOther) ? talk : null;
     }
 
     private bool Play(string battleTalks, string land)
     {
-        if (FindTalk(battleTalks) is not { } talk) return false;
+        if (FindTalk(battleTalks) is not { } talk)
+            return false;
         viewLoader.FindView(view =>
         {
             view?.SetService(new ScenarioSpeechViewMetagameService(heroes));

@@ -14,7 +14,9 @@ public interface IScenarioViewControllerCreator
 }
 
 /// <summary>Reads the provinces of all chapters, one after the other, and then what is said there.</summary>
-public sealed class ScenarioViewControllerCreator(IGameServicesProvider servicesProvider) : ObjectUnderProfiler, IScenarioViewControllerCreator
+public sealed class ScenarioViewControllerCreator(IGameServicesProvider servicesProvider)
+    : ObjectUnderProfiler,
+        IScenarioViewControllerCreator
 {
     private readonly IChaptersProvider chaptersProvider = servicesProvider.Require<IChaptersProvider>();
 
@@ -29,11 +31,18 @@ public sealed class ScenarioViewControllerCreator(IGameServicesProvider services
             return;
         }
         string path = string.Format(CultureInfo.InvariantCulture, ProvincesConfigLoader.ConfigPath, index + 1);
-        new ProvincesConfigLoader(path, servicesProvider.Require<IAssetsProvider>(new ComponentLocator(path).bundle), remoteConfigLoader: null).Load((config, _) =>
-        {
-            if (config is IProvincesConfig provinces) configs.Add(index, (chaptersProvider.GetChapterNameId(index), provinces));
-            LoadChapter(index + 1, configs, onCreated);
-        });
+        new ProvincesConfigLoader(
+            path,
+            servicesProvider.Require<IAssetsProvider>(new ComponentLocator(path).bundle),
+            remoteConfigLoader: null
+        ).Load(
+            (config, _) =>
+            {
+                if (config is IProvincesConfig provinces)
+                    configs.Add(index, (chaptersProvider.GetChapterNameId(index), provinces));
+                LoadChapter(index + 1, configs, onCreated);
+            }
+        );
     }
 
     private void LoadTalks(Dictionary<int, (string, IProvincesConfig)> configs, Action<IScenarioViewController?> onCreated) =>
@@ -45,8 +54,15 @@ public sealed class ScenarioViewControllerCreator(IGameServicesProvider services
                 onCreated(null);
                 return;
             }
-            ScenarioViewController controller = new(configs, new(talks.dialogs), new ScenarioViewViewLoader(servicesProvider), servicesProvider.Require<IWarmodeStorage>(),
-                servicesProvider.Require<IHeroesRepository>(), servicesProvider.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!, World.current.resources.content);
+            ScenarioViewController controller = new(
+                configs,
+                new(talks.dialogs),
+                new ScenarioViewViewLoader(servicesProvider),
+                servicesProvider.Require<IWarmodeStorage>(),
+                servicesProvider.Require<IHeroesRepository>(),
+                servicesProvider.Require<IConfigsRepository>().GetConfig<IEnemyArmiesConfig>("")!,
+                World.current.resources.content
+            );
             servicesProvider.Register<IScenarioViewController>(controller, GameData.Metagame);
             onCreated(controller);
         });

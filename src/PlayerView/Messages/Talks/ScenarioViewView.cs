@@ -13,13 +13,16 @@ public interface IScenarioViewView : IWidget
     void SetPlace(string? picture);
 }
 
-public sealed class ScenarioViewViewLoader(IGameServicesProvider servicesProvider) : ViewLoader<IScenarioViewView>(new(ScenarioViewTemplate.Path), servicesProvider, GameData.Metagame)
+public sealed class ScenarioViewViewLoader(IGameServicesProvider servicesProvider)
+    : ViewLoader<IScenarioViewView>(new(ScenarioViewTemplate.Path), servicesProvider, GameData.Metagame)
 {
     /// <summary>There is one for all talks.</summary>
     public void FindView(Action<IScenarioViewView?> foundCallback)
     {
-        if (servicesProvider.Get<IScenarioViewView>() is { } view) foundCallback(view);
-        else LoadView(foundCallback);
+        if (servicesProvider.Get<IScenarioViewView>() is { } view)
+            foundCallback(view);
+        else
+            LoadView(foundCallback);
     }
 }
 
@@ -39,12 +42,14 @@ public sealed class ScenarioViewView : Widget, IScenarioViewView
 
     public void Activate(ScenarioSpeechDialog dialog)
     {
-        if (audioPlayer is not null) scenarioSpeechView.InitWith(audioPlayer);
+        if (audioPlayer is not null)
+            scenarioSpeechView.InitWith(audioPlayer);
         scenarioSpeechView.Show(dialog, Close);
         Open();
     }
 
-    public void SetService(IScenarioSpeechViewService scenarioSpeechViewService) => scenarioSpeechView.InitWith(service = scenarioSpeechViewService);
+    public void SetService(IScenarioSpeechViewService scenarioSpeechViewService) =>
+        scenarioSpeechView.InitWith(service = scenarioSpeechViewService);
 
     public void SetPlace(string? picture)
     {
@@ -85,7 +90,15 @@ internal sealed class ScenarioViewTemplate : ViewTemplate<ScenarioViewView>
         speech.root.rectangle.Pin(Vector2.Zero, ScenarioViewView.OverScreen, speech.root.rectangle.sizeDelta);
         Button close = top.transform.AddIconButton("button/close", name: "Close");
         close.sceneObject.rectangle.Pin(new(1, 1), new(-24, -24), new(52));
-        ScenarioViewView view = top.Add(new ScenarioViewView { bornVisible = false, bgObject = place, closeButton = close, scenarioSpeechView = speech });
+        ScenarioViewView view = top.Add(
+            new ScenarioViewView
+            {
+                bornVisible = false,
+                bgObject = place,
+                closeButton = close,
+                scenarioSpeechView = speech,
+            }
+        );
         close.clicked = view.Close;
         return top;
     }

@@ -5,7 +5,9 @@ using Viruzurive.Player.Money.Payments;
 namespace Viruzurive.PlayerView.Money.Payments;
 
 /// <summary>Takes a watched film for a price.</summary>
-public sealed class AdsInGamePaymentMethod(IAdsProvider adsProvider, IMessageDialog messageDialog) : ObjectUnderProfiler, IInGamePaymentMethod
+public sealed class AdsInGamePaymentMethod(IAdsProvider adsProvider, IMessageDialog messageDialog)
+    : ObjectUnderProfiler,
+        IInGamePaymentMethod
 {
     public void DoPayment(IInGamePayment payment, InGamePaymentPerformedDelegate performedCallback)
     {

@@ -6,29 +6,41 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Money.Payments;
 
 /// <summary>Each regime has its own ways to pay.</summary>
-public abstract class InGamePaymentTransactionLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
-    : LoadingOperationWithoutFailResult
+public abstract class InGamePaymentTransactionLoadingOperation(
+    IGameServicesProvider servicesProvider,
+    GameData gameDataSection,
+    float progressFactor
+) : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         InGamePaymentMethodsProvider methods = new();
-        foreach ((InGamePaymentMethodType type, IInGamePaymentMethod method) in GetRegimePaymentMethods(servicesProvider)) methods.AddMethod(type, method);
+        foreach ((InGamePaymentMethodType type, IInGamePaymentMethod method) in GetRegimePaymentMethods(servicesProvider))
+            methods.AddMethod(type, method);
         InGamePaymentViewLoader views = new(new ShopComponentsLocator().buyDialogPrefabLocation, servicesProvider, gameDataSection);
         servicesProvider.Register(new InGamePaymentTransaction(new InGamePaymentMethodSelector(views, methods)), gameDataSection);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }
 
-    protected abstract IEnumerable<(InGamePaymentMethodType, IInGamePaymentMethod)> GetRegimePaymentMethods(IGameServicesProvider servicesProvider);
+    protected abstract IEnumerable<(InGamePaymentMethodType, IInGamePaymentMethod)> GetRegimePaymentMethods(
+        IGameServicesProvider servicesProvider
+    );
 }
 
 public sealed class MetagamePaymentTransactionLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : InGamePaymentTransactionLoadingOperation(servicesProvider, GameData.Metagame, progressFactor)
 {
-    protected override IEnumerable<(InGamePaymentMethodType, IInGamePaymentMethod)> GetRegimePaymentMethods(IGameServicesProvider servicesProvider)
+    protected override IEnumerable<(InGamePaymentMethodType, IInGamePaymentMethod)> GetRegimePaymentMethods(
+        IGameServicesProvider servicesProvider
+    )
     {
         IMessageDialog messages = servicesProvider.Require<IMessageDialog>();
-        MetagameCurrenciesLackHandler lack = new(servicesProvider.Get<ICoinsController>(), servicesProvider.Require<IQuestionDialog>(), messages);
+        MetagameCurrenciesLackHandler lack = new(
+            servicesProvider.Get<ICoinsController>(),
+            servicesProvider.Require<IQuestionDialog>(),
+            messages
+        );
         return
         [
             (InGamePaymentMethodType.Ads, new AdsInGamePaymentMethod(servicesProvider.Require<IAdsProvider>(), messages)),
@@ -38,4 +50,5 @@ public sealed class MetagamePaymentTransactionLoadingOperation(IGameServicesProv
 }
 
 public sealed class InGamePaymentViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider, GameData gameData)
-    : ViewLoader<IInGamePaymentView>(location, servicesProvider, gameData), IInGamePaymentViewLoader;
+    : ViewLoader<IInGamePaymentView>(location, servicesProvider, gameData),
+        IInGamePaymentViewLoader;

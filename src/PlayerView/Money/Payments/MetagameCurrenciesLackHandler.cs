@@ -6,15 +6,21 @@ namespace Viruzurive.PlayerView.Money.Payments;
 
 /// <summary>Offers to buy what can be bought.</summary>
 /// <param name="coinsController">None while there is no shop for it.</param>
-public sealed class MetagameCurrenciesLackHandler(ICoinsController? coinsController, IQuestionDialog questionDialog, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, ICurrenciesLackHandler
+public sealed class MetagameCurrenciesLackHandler(
+    ICoinsController? coinsController,
+    IQuestionDialog questionDialog,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, ICurrenciesLackHandler
 {
     public void HandleCurrenciesLack(CurrencyType currencyType, string currencyId)
     {
-        if (coinsController?.Sells(currencyId) != true) messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
-        else questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
-        {
-            if (yes) coinsController.Activate(currencyId);
-        });
+        if (coinsController?.Sells(currencyId) != true)
+            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
+        else
+            questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+            {
+                if (yes)
+                    coinsController.Activate(currencyId);
+            });
     }
 }

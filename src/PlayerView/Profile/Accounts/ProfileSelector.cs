@@ -4,7 +4,8 @@ public sealed class ProfileSelector(
     IProfilesSelectorViewLoader viewLoader,
     IServerUserProfileInfoParser serverUserInfoParser,
     IUserProfileInfo localUserInfo,
-    IConfirmationDialog confirmationDialog) : ObjectUnderProfiler, IProfileSelector
+    IConfirmationDialog confirmationDialog
+) : ObjectUnderProfiler, IProfileSelector
 {
     private readonly KeptView<IProfilesSelectorView> window = new(viewLoader.LoadView);
     private ProfileSelectedDelegate? profileSelectedCallback;
@@ -17,7 +18,11 @@ public sealed class ProfileSelector(
             return;
         }
         profileSelectedCallback = selectedCallback;
-        window.Use(shown => shown.Show(localUserInfo, cancellationAllowed, serverUserInfo), Connect, missing: () => Answer(false, null, null));
+        window.Use(
+            shown => shown.Show(localUserInfo, cancellationAllowed, serverUserInfo),
+            Connect,
+            missing: () => Answer(false, null, null)
+        );
     }
 
     private void Connect(IProfilesSelectorView loaded)
@@ -29,7 +34,8 @@ public sealed class ProfileSelector(
     private void Confirm(string selectedUserId, string rejectedUserId) =>
         confirmationDialog.Show("settings/ID_CONFIRM_PROFILE_SECTION", "settings/ID_PROFILE_REPLACE_WARNING", confirmed =>
         {
-            if (!confirmed) return;
+            if (!confirmed)
+                return;
             Answer(true, selectedUserId, rejectedUserId);
             window.view?.CloseView();
         });

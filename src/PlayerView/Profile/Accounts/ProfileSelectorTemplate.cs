@@ -12,11 +12,17 @@ internal sealed class ProfileSelectorTemplate : ViewTemplate<ProfilesSelectorVie
         ProfileInfoItem local = AddProfile(cards.transform, "remote_saves/ID_SELECTOR_LOCAL");
         ProfileInfoItem server = AddProfile(cards.transform, "remote_saves/ID_SELECTOR_REMOTE");
         Button close = window.AddClose(() => { });
-        ProfilesSelectorView view = window.top.Add(new ProfilesSelectorView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart,
-            localInfo = local, serverInfo = server, closeButton = close.sceneObject,
-        });
+        ProfilesSelectorView view = window.top.Add(
+            new ProfilesSelectorView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                localInfo = local,
+                serverInfo = server,
+                closeButton = close.sceneObject,
+            }
+        );
         close.clicked = view.Close;
         return window.top;
     }
@@ -24,7 +30,14 @@ internal sealed class ProfileSelectorTemplate : ViewTemplate<ProfilesSelectorVie
     private static ProfileInfoItem AddProfile(Transform cards, string titleKey)
     {
         Image panel = cards.AddSurface("window/panel", titleKey).Taking(width: 0, share: 1);
-        panel.sceneObject.Add(new Column { margins = new(20, 18), gap = 10, growsHigh = true });
+        panel.sceneObject.Add(
+            new Column
+            {
+                margins = new(20, 18),
+                gap = 10,
+                growsHigh = true,
+            }
+        );
         Transform card = panel.transform;
         card.AddText(TextStyles.Quiet, titleKey, new(.5f));
         Label cityName = card.AddText(TextStyles.Heading, align: new(.5f));
@@ -33,10 +46,14 @@ internal sealed class ProfileSelectorTemplate : ViewTemplate<ProfilesSelectorVie
         gold.transform.AddIcon("gold");
         Label amount = gold.transform.AddText(TextStyles.Label);
         Button select = card.AddRow().transform.AddButton(ButtonKind.Second, "remote_saves/ID_SELECTOR_KEEP");
-        ProfileInfoItem item = panel.sceneObject.Add(new ProfileInfoItem
-        {
-            cityNameLabel = cityName, cityLevelLabel = level.Get<LocalizedText>(), goldAmountLabel = amount,
-        });
+        ProfileInfoItem item = panel.sceneObject.Add(
+            new ProfileInfoItem
+            {
+                cityNameLabel = cityName,
+                cityLevelLabel = level.Get<LocalizedText>(),
+                goldAmountLabel = amount,
+            }
+        );
         select.clicked = item.SelectButtonClicked;
         return item;
     }

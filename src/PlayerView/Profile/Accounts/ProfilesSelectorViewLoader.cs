@@ -1,4 +1,5 @@
 namespace Viruzurive.PlayerView.Profile.Accounts;
 
 public sealed class ProfilesSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IProfilesSelectorView>(location, servicesProvider, GameData.Metagame), IProfilesSelectorViewLoader;
+    : ViewLoader<IProfilesSelectorView>(location, servicesProvider, GameData.Metagame),
+        IProfilesSelectorViewLoader;

@@ -9,14 +9,16 @@ public sealed class ServerUserProfileInfoParser(IInterpreter interpreter) : Obje
 
     public IUserProfileInfo? Decode(string serverResponseJson)
     {
-        if (string.IsNullOrEmpty(serverResponseJson)) return null;
+        if (string.IsNullOrEmpty(serverResponseJson))
+            return null;
         JsonNode card = JsonNode.Parse(serverResponseJson)!;
         string? cityName = card["city_name"]?.GetValue<string>();
         return new UserProfileInfo(
             card["user_id"]!.GetValue<string>(),
             string.IsNullOrEmpty(cityName) ? defaultCityName : cityName,
             card["city_level"]!.GetValue<int>(),
-            card["gold_total"]!.GetValue<int>());
+            card["gold_total"]!.GetValue<int>()
+        );
     }
 
     private sealed record UserProfileInfo(string userId, string cityName, int cityLevel, int goldTotal) : IUserProfileInfo;

@@ -4,7 +4,8 @@ namespace Viruzurive.PlayerView.Profile.ClientModes;
 public sealed class ClientModeLoaderExecutionOperation(
     IGameServicesProvider servicesProvider,
     Func<INetModeEntitiesFactory, IClientModeEntitiesLoader> getLoaderFunc,
-    float progressFactor) : ObjectUnderProfiler, ILoadingOperation
+    float progressFactor
+) : ObjectUnderProfiler, ILoadingOperation
 {
     private bool running;
 
@@ -15,7 +16,8 @@ public sealed class ClientModeLoaderExecutionOperation(
         running = true;
         INetModeEntitiesFactory factory = servicesProvider.Require<INetModeEntitiesFactory>();
         getLoaderFunc(factory).LoadModeEntities(servicesProvider, Finish);
-        while (running) yield return null;
+        while (running)
+            yield return null;
     }
 
     private void Finish(bool success)

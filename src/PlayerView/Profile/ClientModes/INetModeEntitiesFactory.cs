@@ -27,35 +27,19 @@ public interface INetModeEntitiesFactory
     void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider);
 
     // Where a mode may put events of its own into the queue of a regime.
-    void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddGuildPassDailyRewardEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
-    void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddBattlePassPendingRewardsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
-    void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddContinuePvpBattleEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
-    void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
-    void AddClearSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddClearSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
-    void AddSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddSalesEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
-    void AddGuildPassDailyRewardAutoCheckEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddGuildPassDailyRewardAutoCheckEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 
-    void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
-    {
-    }
+    void AddPvpLobbyEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider) { }
 }

@@ -24,14 +24,22 @@ public sealed class GameTimer : ReleasableComponent
     }
 
     /// <param name="movedBy">Where a tester moves it; none for players.</param>
-    public void Initialize(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage, TimeProvider deviceTime, IPreferences? movedBy = null) =>
-        connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time, movedBy);
+    public void Initialize(
+        IServerTimeProvider provider,
+        IUserInfoStorage userInfoStorage,
+        ISystemInfoStorage systemInfoStorage,
+        TimeProvider deviceTime,
+        IPreferences? movedBy = null
+    ) => connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time, movedBy);
 
     /// <summary>The game goes on with another profile, and a server that was asked for the old one answers no more.</summary>
-    public void Follow(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) => connectedClock?.Follow(provider, userInfoStorage, systemInfoStorage);
+    public void Follow(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) =>
+        connectedClock?.Follow(provider, userInfoStorage, systemInfoStorage);
 
     protected override void Frame() => connectedClock?.Tick(world.time.realDelta);
+
     protected override void LateFrame() => connectedClock?.LateTick(world.time.realDelta);
+
     protected override void ApplicationPaused(bool paused) => connectedClock?.SetResumed();
 
     public sealed class Clock : IClock
@@ -57,14 +65,16 @@ public sealed class GameTimer : ReleasableComponent
             ISystemInfoStorage systemInfoStorage,
             TimeProvider deviceTime,
             FrameTime frames,
-            IPreferences? movedBy)
+            IPreferences? movedBy
+        )
         {
             this.movedBy = movedBy;
             (this.trustedTimeProvider, this.deviceTime, this.frames) = (trustedTimeProvider, deviceTime, frames);
             (this.userInfoStorage, this.systemInfoStorage) = (userInfoStorage, systemInfoStorage);
             utcSeconds = (deviceTime.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
             // The device's own clock is believed only shortly after the server has confirmed it.
-            if (!synchronizedWithExternalClock) utcSeconds = systemInfoStorage.lastTimeValidationUtc + trustedTimeIntervalWithoutSynchronization;
+            if (!synchronizedWithExternalClock)
+                utcSeconds = systemInfoStorage.lastTimeValidationUtc + trustedTimeIntervalWithoutSynchronization;
             RequestTime();
         }
 
@@ -76,7 +86,8 @@ public sealed class GameTimer : ReleasableComponent
         public int localGameTime => gameTime + systemInfoStorage.timezoneOffset;
 
         public bool synchronizedWithExternalClock =>
-            systemInfoStorage.lastTimeValidationUtc >= 1 && utcSeconds - systemInfoStorage.lastTimeValidationUtc < trustedTimeIntervalWithoutSynchronization;
+            systemInfoStorage.lastTimeValidationUtc >= 1
+            && utcSeconds - systemInfoStorage.lastTimeValidationUtc < trustedTimeIntervalWithoutSynchronization;
 
         public void SetResumed() => OnResumed?.Invoke();
 
@@ -88,15 +99,18 @@ public sealed class GameTimer : ReleasableComponent
 
         internal void Tick(float seconds)
         {
-            if (synchronizedWithExternalClock) utcSeconds += seconds;
+            if (synchronizedWithExternalClock)
+                utcSeconds += seconds;
             OnGameTimeChanged?.Invoke(gameTime);
         }
 
         internal void LateTick(float seconds)
         {
-            if (waitingForActualTime) return;
+            if (waitingForActualTime)
+                return;
             timeSinceLastSynchronization += seconds;
-            if (timeSinceLastSynchronization >= synchronizationTimeout) RequestTime();
+            if (timeSinceLastSynchronization >= synchronizationTimeout)
+                RequestTime();
         }
 
         private void RequestTime()
@@ -110,12 +124,15 @@ public sealed class GameTimer : ReleasableComponent
         {
             waitingForActualTime = false;
             timeSinceLastSynchronization = 0;
-            if (serverTime < 0) return;
+            if (serverTime < 0)
+                return;
             long seconds = serverTime / Milliseconds;
             utcSeconds = seconds;
             systemInfoStorage.lastTimeValidationUtc = seconds;
-            if (systemInfoStorage.timezoneOffset == NeverMeasured) systemInfoStorage.timezoneOffset = MeasureOffset();
-            if (userInfoStorage.gameStartTime < 1 || serverTime < userInfoStorage.gameStartTime) userInfoStorage.gameStartTime = serverTime;
+            if (systemInfoStorage.timezoneOffset == NeverMeasured)
+                systemInfoStorage.timezoneOffset = MeasureOffset();
+            if (userInfoStorage.gameStartTime < 1 || serverTime < userInfoStorage.gameStartTime)
+                userInfoStorage.gameStartTime = serverTime;
         }
 
         // From the server's time to the player's wall, whatever is wrong with the device's clock included.

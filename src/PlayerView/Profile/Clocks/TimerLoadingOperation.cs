@@ -14,7 +14,8 @@ public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider
         IUserInfoStorage userInfoStorage = servicesProvider.Require<IUserInfoStorage>();
         ISystemInfoStorage systemInfoStorage = servicesProvider.Require<ISystemInfoStorage>();
         IServerTimeProvider provider = servicesProvider.Require<INetModeEntitiesFactory>().CreateServerTimeProvider(servicesProvider);
-        if (World.current.scenes.Find<GameTimer>() is { } running) running.Follow(provider, userInfoStorage, systemInfoStorage);
+        if (World.current.scenes.Find<GameTimer>() is { } running)
+            running.Follow(provider, userInfoStorage, systemInfoStorage);
         else
         {
             GameTimer timer = GameTimer.Create();
@@ -23,7 +24,8 @@ public sealed class TimerLoadingOperation(IGameServicesProvider servicesProvider
                 userInfoStorage,
                 systemInfoStorage,
                 servicesProvider.Require<TimeProvider>(),
-                servicesProvider.Get<DeveloperTools>() is { areOffered: true } ? servicesProvider.Require<IPreferences>() : null);
+                servicesProvider.Get<DeveloperTools>() is { areOffered: true } ? servicesProvider.Require<IPreferences>() : null
+            );
             servicesProvider.Register(timer.clock, GameData.Permanent);
         }
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

@@ -3,8 +3,11 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
 /// <summary>Offers to sign in again when the profile's account has been lost.</summary>
-public sealed class AuthenticateSocialNetworkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRemoteSaves remoteSaves, IQuestionDialog questionDialog)
-    : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class AuthenticateSocialNetworkAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IRemoteSaves remoteSaves,
+    IQuestionDialog questionDialog
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 
@@ -17,8 +20,10 @@ public sealed class AuthenticateSocialNetworkAutoEvent(IWidgetsStatusProvider wi
         }
         questionDialog.ShowQuestionId("remote_saves/ID_RESTORE_SOCIAL_NETWORK_CONNECTION", accepted =>
         {
-            if (accepted) remoteSaves.RestoreConnectionWithCloud(OnEventShown);
-            else OnEventShown();
+            if (accepted)
+                remoteSaves.RestoreConnectionWithCloud(OnEventShown);
+            else
+                OnEventShown();
         });
     }
 }

@@ -13,10 +13,15 @@ internal sealed class ContinueGameRequestTemplate : ViewTemplate<ContinueGameReq
         Button old = buttons.transform.AddButton(ButtonKind.Second, "remote_saves/ID_CONTINUE_OLD");
         Button fresh = buttons.transform.AddButton(ButtonKind.Main, "remote_saves/ID_CONTINUE_NEW");
         // The start waits for an answer, so only the buttons close it.
-        ContinueGameRequestView view = window.top.Add(new ContinueGameRequestView
-        {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart,
-        });
+        ContinueGameRequestView view = window.top.Add(
+            new ContinueGameRequestView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                ignoreBackButton = true,
+                animatedPart = window.animatedPart,
+            }
+        );
         old.clicked = () => view.ContinueGameWaySelected(false);
         fresh.clicked = () => view.ContinueGameWaySelected(true);
         return window.top;

@@ -5,6 +5,7 @@ public sealed class ContinueGameRequestView : Widget, IContinueGameRequestView
     public event Action<bool>? OnContinueGameWaySelected;
 
     public void Show() => Open();
+
     public void ContinueGameWaySelected(bool startNewGame) => OnContinueGameWaySelected?.Invoke(startNewGame);
 
     public void Destroy()

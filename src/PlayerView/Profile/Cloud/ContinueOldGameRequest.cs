@@ -37,13 +37,16 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
         foreach (ILoadingOperation operation in operations)
         {
             yield return operation.PerformUntilFailed(() => failed = true);
-            if (!failed) continue;
+            if (!failed)
+                continue;
             HandleRequestResponseReceived(true);
             yield break;
         }
         // Whoever has never played has nothing to choose.
-        if (!servicesProvider.Require<IPlatformSocialNetwork>().hasSaves) HandleRequestResponseReceived(true);
-        else new ContinueGameRequestViewLoader(new("Metagame/UI/Widgets/ContinueGameRequestView"), servicesProvider).LoadView(Ask);
+        if (!servicesProvider.Require<IPlatformSocialNetwork>().hasSaves)
+            HandleRequestResponseReceived(true);
+        else
+            new ContinueGameRequestViewLoader(new("Metagame/UI/Widgets/ContinueGameRequestView"), servicesProvider).LoadView(Ask);
     }
 
     private void Ask(IContinueGameRequestView? view)
@@ -60,8 +63,12 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
         {
             view.OnContinueGameWaySelected -= Answer;
             view.Destroy();
-            if (startNewGame) HandleRequestResponseReceived(true);
-            else services!.Require<IRemoteSaves>().LoadSave(true, false, userProfileReplaced => HandleRequestResponseReceived(!userProfileReplaced));
+            if (startNewGame)
+                HandleRequestResponseReceived(true);
+            else
+                services!
+                    .Require<IRemoteSaves>()
+                    .LoadSave(true, false, userProfileReplaced => HandleRequestResponseReceived(!userProfileReplaced));
         }
     }
 
@@ -69,7 +76,8 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
     {
         Action<bool>? callback = completedCallback;
         completedCallback = null;
-        foreach (GameData section in (ReadOnlySpan<GameData>)[GameData.CityBuilder, GameData.Metagame, GameData.Common]) services!.Clear(section);
+        foreach (GameData section in (ReadOnlySpan<GameData>)[GameData.CityBuilder, GameData.Metagame, GameData.Common])
+            services!.Clear(section);
         callback?.Invoke(startNewGame);
     }
 }

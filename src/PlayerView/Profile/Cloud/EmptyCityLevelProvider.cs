@@ -13,7 +13,5 @@ public sealed class EmptyCityLevelProvider : ObjectUnderProfiler, ICityLevelProv
 
     public int currentCityLevel => 0;
 
-    public void Release()
-    {
-    }
+    public void Release() { }
 }

@@ -13,28 +13,32 @@ public sealed class EmptyCurrenciesRepository : ObjectUnderProfiler, ICurrencyRe
     }
 
     public int GetCurrencyAmount(string currencyId) => 0;
+
     public bool CanPayBill(IBill bill) => false;
 
-    public void PayBill(IBill bill)
-    {
-    }
+    public void PayBill(IBill bill) { }
 
-    public void AddIncome(IIncome income, bool notify, bool playSound)
-    {
-    }
+    public void AddIncome(IIncome income, bool notify, bool playSound) { }
 
-    public void NotifyCurrenciesAmountChanged()
-    {
-    }
+    public void NotifyCurrenciesAmountChanged() { }
 
     public IEnumerable<string> GetSupportedCurrencies() => [];
+
     public Sprite? GetCurrencySprite(string currency, IconPurpose purpose) => null;
+
     public string GetCurrencyLocalizationNameId(string currency) => "";
+
     public string GetCurrencyDescription(string currency) => "";
+
     public CurrencyType GetCurrencyType(string currency) => CurrencyType.None;
+
     public int GetCurrencyTextIcon(string currency) => -1;
+
     public string GetCurrencyId(string currencyName) => "";
+
     public string GetCurrencyName(string currencyId) => "";
+
     public int GetCurrencyValue(string currency) => 0;
+
     public string GetCurrencyStorageBuildingName(string currency) => "";
 }

@@ -16,17 +16,11 @@ public sealed class EmptySeller : ObjectUnderProfiler, ISeller
 
     public bool BuyProduct(int productIndex, int discountMultiplier) => false;
 
-    public void Register(IPurchaseEventsListener listener)
-    {
-    }
+    public void Register(IPurchaseEventsListener listener) { }
 
-    public void Unregister(IPurchaseEventsListener listener)
-    {
-    }
+    public void Unregister(IPurchaseEventsListener listener) { }
 
     public bool HasCompletedPaymentsFor(int productIndex) => false;
 
-    public void NotifyProductPurchased(int productIndex)
-    {
-    }
+    public void NotifyProductPurchased(int productIndex) { }
 }

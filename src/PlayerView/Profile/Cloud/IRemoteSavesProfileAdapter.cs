@@ -16,7 +16,8 @@ public interface IRemoteSavesProfileAdapter
         string userSocialId,
         bool notifyWhenNoRemoteSave,
         bool resolveConflict,
-        ProfileInitializedFromRemoteSavesDelegate completedCallback);
+        ProfileInitializedFromRemoteSavesDelegate completedCallback
+    );
 
     /// <summary>What has to be saved.</summary>
     Queue<IRemoteSaveChunk> ToBinary();

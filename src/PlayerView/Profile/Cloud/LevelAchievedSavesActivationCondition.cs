@@ -5,8 +5,11 @@ using Viruzurive.Player.Numbers;
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
 /// <summary>Asks at certain levels of the city, and once when several were passed together.</summary>
-public sealed class LevelAchievedSavesActivationCondition(ICityLevelProvider userLevelProvider, IGameConfig gameConfig, IPreferences preferences)
-    : ObjectUnderProfiler, IRemoteSavesActivationCondition
+public sealed class LevelAchievedSavesActivationCondition(
+    ICityLevelProvider userLevelProvider,
+    IGameConfig gameConfig,
+    IPreferences preferences
+) : ObjectUnderProfiler, IRemoteSavesActivationCondition
 {
     private const string LastLevelKey = "__RSRLAL_";
 

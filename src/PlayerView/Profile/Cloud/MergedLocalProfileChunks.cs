@@ -5,7 +5,8 @@ namespace Viruzurive.PlayerView.Profile.Cloud;
 /// <summary>All sections of a profile as one saved game: their number, then each with its id, its length and its image.</summary>
 /// <param name="knownIds">Of the sections that must be whole, also when they aren't taken over. Those of newer games nobody here can judge.</param>
 public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> mainProfileChunks, IEnumerable<string>? knownIds = null)
-    : ObjectUnderProfiler, ILocalSaveChunk
+    : ObjectUnderProfiler,
+        ILocalSaveChunk
 {
     public const string ChunkId = "vmqorv";
 
@@ -26,7 +27,8 @@ public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> main
         set
         {
             foreach (ILocalSaveChunk chunk in mainProfileChunks)
-                chunk.syncedWithRemoteStorage = value && (!taken.TryGetValue(chunk, out byte[]? saved) || chunk.ToBinary().AsSpan().SequenceEqual(saved));
+                chunk.syncedWithRemoteStorage =
+                    value && (!taken.TryGetValue(chunk, out byte[]? saved) || chunk.ToBinary().AsSpan().SequenceEqual(saved));
         }
     }
 
@@ -41,15 +43,21 @@ public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> main
 
     public void ClearKeys()
     {
-        foreach (ILocalSaveChunk chunk in mainProfileChunks) chunk.ClearKeys();
+        foreach (ILocalSaveChunk chunk in mainProfileChunks)
+            chunk.ClearKeys();
     }
 
     public byte[] ToBinary()
     {
         MemoryStream merged = new(SmallestSize);
         using BinaryWriter writer = new(merged);
-        foreach (ILocalSaveChunk chunk in mainProfileChunks) taken[chunk] = chunk.ToBinary();
-        (string Id, byte[] Image)[] sections = [.. ownSections.Select(chunk => (chunk.profileChunkId, taken[chunk])), .. newerSections?.all ?? []];
+        foreach (ILocalSaveChunk chunk in mainProfileChunks)
+            taken[chunk] = chunk.ToBinary();
+        (string Id, byte[] Image)[] sections =
+        [
+            .. ownSections.Select(chunk => (chunk.profileChunkId, taken[chunk])),
+            .. newerSections?.all ?? [],
+        ];
         writer.Write(sections.Length);
         foreach ((string id, byte[] image) in sections)
         {
@@ -67,14 +75,17 @@ public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> main
         try
         {
             int total = reader.ReadInt32();
-            if (total < 0) throw new InvalidDataException($"A profile can't have {total} sections.");
+            if (total < 0)
+                throw new InvalidDataException($"A profile can't have {total} sections.");
             for (int i = 0; i < total; i++)
             {
                 string id = reader.ReadString();
                 int length = reader.ReadInt32();
-                if (length < 0 || length > data.Length - reader.BaseStream.Position) throw new InvalidDataException($"The section '{id}' is cut.");
+                if (length < 0 || length > data.Length - reader.BaseStream.Position)
+                    throw new InvalidDataException($"The section '{id}' is cut.");
                 byte[] image = reader.ReadBytes(length);
-                if (known.Contains(id)) SectionImage.Read(image);
+                if (known.Contains(id))
+                    SectionImage.Read(image);
                 sections.Add((id, image));
             }
             return sections;

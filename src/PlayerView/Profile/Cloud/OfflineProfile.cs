@@ -12,7 +12,8 @@ public sealed class OfflineProfile(
     ICityLevelProvider cityLevelProvider,
     ICurrencyRepository currencyRepository,
     IInterpreter interpreter,
-    IReadOnlyList<ILocalSaveChunk> profileChunks) : ObjectUnderProfiler, IOfflineProfile
+    IReadOnlyList<ILocalSaveChunk> profileChunks
+) : ObjectUnderProfiler, IOfflineProfile
 {
     public const string GoldId = "res2";
 

@@ -12,14 +12,17 @@ public sealed class OfflineSocialNetworkAccount(IRemoteSaves remoteSaves) : Obje
 
     public void SwitchState(bool silent, SocialNetworkAccountStateSwitchedDelegate? switchedCallback)
     {
-        if (!remoteSaves.available || remoteSaves.activated) return;
+        if (!remoteSaves.available || remoteSaves.activated)
+            return;
         this.switchedCallback = switchedCallback;
         remoteSaves.LoadSave(false, true, userProfileReplaced =>
         {
-            if (!userProfileReplaced && !remoteSaves.activated) return;
+            if (!userProfileReplaced && !remoteSaves.activated)
+                return;
             SocialNetworkAccountStateSwitchedDelegate? callback = this.switchedCallback;
             this.switchedCallback = null;
-            if (!userProfileReplaced) callback?.Invoke();
+            if (!userProfileReplaced)
+                callback?.Invoke();
         });
     }
 }

@@ -16,6 +16,7 @@ public sealed class ProfileConflictResolver(IProfileSelector profileSelector) : 
         };
         // No answer is none for the saved profile: only a choice may replace what the player has.
         profileSelector.Show(card.ToJsonString(), false, (selected, selectedUserId, _) =>
-            resolvedCallback(!selected || selectedUserId == localProfile.userSocialId));
+            resolvedCallback(!selected || selectedUserId == localProfile.userSocialId)
+        );
     }
 }

@@ -25,17 +25,25 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
         IMessageDialog messageDialog,
         IQuestionDialog questionDialog,
         IWaitDialog waitDialog,
-        IPreferences preferences)
+        IPreferences preferences
+    )
     {
         (this.socialNetwork, this.profileAdapter, this.preferences) = (socialNetwork, profileAdapter, preferences);
         (this.messageDialog, this.questionDialog, this.waitDialog) = (messageDialog, questionDialog, waitDialog);
-        if (!profileAdapter.connectedToSocialNetworkAccount) return;
+        if (!profileAdapter.connectedToSocialNetworkAccount)
+            return;
         waitingForFirstSignIn = true;
-        AuthenticateSocialNetwork(false, false, () =>
-        {
-            waitingForFirstSignIn = false;
-            if (hasPendingFlush) Flush();
-        }, () => waitingForFirstSignIn = false);
+        AuthenticateSocialNetwork(
+            false,
+            false,
+            () =>
+            {
+                waitingForFirstSignIn = false;
+                if (hasPendingFlush)
+                    Flush();
+            },
+            () => waitingForFirstSignIn = false
+        );
     }
 
     public bool available => socialNetwork.available;
@@ -58,8 +66,10 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
 
     public void LoadSave(bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback)
     {
-        if (socialNetwork.loggedIn) Request();
-        else AuthenticateSocialNetwork(true, true, Request, () => loadedCallback?.Invoke(false));
+        if (socialNetwork.loggedIn)
+            Request();
+        else
+            AuthenticateSocialNetwork(true, true, Request, () => loadedCallback?.Invoke(false));
 
         void Request() => RequestSavedData(notifyWhenNoRemoteSave, resolveConflict, loadedCallback);
     }
@@ -71,18 +81,25 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
             restoredCallback?.Invoke();
             return;
         }
-        AuthenticateSocialNetwork(true, true, () =>
-        {
-            Flush();
-            restoredCallback?.Invoke();
-        }, () => restoredCallback?.Invoke());
+        AuthenticateSocialNetwork(
+            true,
+            true,
+            () =>
+            {
+                Flush();
+                restoredCallback?.Invoke();
+            },
+            () => restoredCallback?.Invoke()
+        );
     }
 
     public void Flush()
     {
-        if (!socialNetwork.loggedIn) return;
+        if (!socialNetwork.loggedIn)
+            return;
         hasPendingFlush = waitingForFlushEnd;
-        if (waitingForFlushEnd) return;
+        if (waitingForFlushEnd)
+            return;
         if (!profileAdapter.CanConnectTo(socialNetwork.socialUserId))
         {
             socialNetwork.Logout();
@@ -92,43 +109,57 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
         socialNetwork.WriteRemoteSaves(profileAdapter.ToBinary(), success =>
         {
             waitingForFlushEnd = false;
-            if (!success) hasPendingFlush = true;
-            else if (hasPendingFlush) Flush();
+            if (!success)
+                hasPendingFlush = true;
+            else if (hasPendingFlush)
+                Flush();
         });
     }
 
-    public void SavesChunksQuantityReceived(int chunksTotal)
-    {
-    }
+    public void SavesChunksQuantityReceived(int chunksTotal) { }
 
-    public void SaveChunkDownloaded(int chunksReadyTotal, int chunksTotal)
-    {
-    }
+    public void SaveChunkDownloaded(int chunksReadyTotal, int chunksTotal) { }
 
-    private void AuthenticateSocialNetwork(bool notifyLoginFailedReason, bool showWaitDialog, Action? successLoginCallback, Action? failedLoginCallback)
+    private void AuthenticateSocialNetwork(
+        bool notifyLoginFailedReason,
+        bool showWaitDialog,
+        Action? successLoginCallback,
+        Action? failedLoginCallback
+    )
     {
-        if (showWaitDialog) waitDialog.OpenWith(SearchLabel);
-        socialNetwork.Login((loggedIn, _, socialUserId) =>
-        {
-            if (showWaitDialog) waitDialog.Close();
-            if (loggedIn && profileAdapter.CanConnectTo(socialUserId)) successLoginCallback?.Invoke();
-            else if (loggedIn) RefuseAccount(notifyLoginFailedReason, failedLoginCallback);
-            else if (notifyLoginFailedReason)
-                questionDialog.ShowQuestionId("remote_saves/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK", tryAgain =>
-                {
-                    if (tryAgain) AuthenticateSocialNetwork(notifyLoginFailedReason, showWaitDialog, successLoginCallback, failedLoginCallback);
-                    else failedLoginCallback?.Invoke();
-                });
-            else failedLoginCallback?.Invoke();
-        });
+        if (showWaitDialog)
+            waitDialog.OpenWith(SearchLabel);
+        socialNetwork.Login(
+            (loggedIn, _, socialUserId) =>
+            {
+                if (showWaitDialog)
+                    waitDialog.Close();
+                if (loggedIn && profileAdapter.CanConnectTo(socialUserId))
+                    successLoginCallback?.Invoke();
+                else if (loggedIn)
+                    RefuseAccount(notifyLoginFailedReason, failedLoginCallback);
+                else if (notifyLoginFailedReason)
+                    questionDialog.ShowQuestionId("remote_saves/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK", tryAgain =>
+                    {
+                        if (tryAgain)
+                            AuthenticateSocialNetwork(notifyLoginFailedReason, showWaitDialog, successLoginCallback, failedLoginCallback);
+                        else
+                            failedLoginCallback?.Invoke();
+                    });
+                else
+                    failedLoginCallback?.Invoke();
+            }
+        );
     }
 
     // The profile belongs to somebody else's account, and is never connected to a second one.
     private void RefuseAccount(bool notify, Action? refusedCallback)
     {
         socialNetwork.Logout();
-        if (notify) messageDialog.ShowMessageId("remote_saves/ID_CANNOT_CONNECT_PROFILE_WITH_SOCIAL_ACCOUNT", refusedCallback);
-        else refusedCallback?.Invoke();
+        if (notify)
+            messageDialog.ShowMessageId("remote_saves/ID_CANNOT_CONNECT_PROFILE_WITH_SOCIAL_ACCOUNT", refusedCallback);
+        else
+            refusedCallback?.Invoke();
     }
 
     private void RequestSavedData(bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback)
@@ -143,13 +174,17 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
         socialNetwork.ReadRemoteSave(this, (success, chunks) =>
         {
             waitDialog.Close();
-            if (success && TryApplyRemoteSave(chunks, notifyWhenNoRemoteSave, resolveConflict, loadedCallback)) return;
+            if (success && TryApplyRemoteSave(chunks, notifyWhenNoRemoteSave, resolveConflict, loadedCallback))
+                return;
             socialNetwork.Logout();
             questionDialog.ShowQuestionId("remote_saves/ID_CANNOT_READ_REMOTE_SAVE_FIRST_LAUNCH", tryAgain =>
             {
-                if (tryAgain) Repeat();
-                else if (success) ReplaceDamagedSave(Repeat, () => loadedCallback?.Invoke(false));
-                else loadedCallback?.Invoke(false);
+                if (tryAgain)
+                    Repeat();
+                else if (success)
+                    ReplaceDamagedSave(Repeat, () => loadedCallback?.Invoke(false));
+                else
+                    loadedCallback?.Invoke(false);
             });
         });
 
@@ -160,13 +195,19 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
     private void ReplaceDamagedSave(Action replacedCallback, Action refusedCallback) =>
         questionDialog.ShowQuestionId("remote_saves/ID_REPLACE_DAMAGED_SAVE", accepted =>
         {
-            if (accepted) socialNetwork.DeleteRemoteSave(_ => replacedCallback());
-            else refusedCallback();
+            if (accepted)
+                socialNetwork.DeleteRemoteSave(_ => replacedCallback());
+            else
+                refusedCallback();
         });
 
     /// <returns>False when the saved profile is damaged.</returns>
     private bool TryApplyRemoteSave(
-        IReadOnlyList<IRemoteSaveChunk>? chunks, bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback)
+        IReadOnlyList<IRemoteSaveChunk>? chunks,
+        bool notifyWhenNoRemoteSave,
+        bool resolveConflict,
+        RemoteSaveLoadedDelegate? loadedCallback
+    )
     {
         if (socialNetwork.socialUserId is not { } userId || !profileAdapter.CanConnectTo(userId))
         {

@@ -9,7 +9,9 @@ public sealed class RemoteSavesActivationEvent(IWidgetsStatusProvider widgetsSta
 
     protected override void RunEvent()
     {
-        if (remoteSavesActivator.shouldPerformActivationRequest) remoteSavesActivator.RequestRemoteSavesActivation(OnEventShown);
-        else OnEventShown();
+        if (remoteSavesActivator.shouldPerformActivationRequest)
+            remoteSavesActivator.RequestRemoteSavesActivation(OnEventShown);
+        else
+            OnEventShown();
     }
 }

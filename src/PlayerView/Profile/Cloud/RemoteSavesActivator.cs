@@ -7,7 +7,8 @@ public sealed class RemoteSavesActivator(
     ISaveTypeSelector savesTypeSelector,
     IRemoteSaves remoteSaves,
     IReadOnlyList<IRemoteSavesActivationCondition> remoteSavesActivationConditions,
-    IUserInfoStorage userInfoStorage) : ObjectUnderProfiler, IRemoteSavesActivator
+    IUserInfoStorage userInfoStorage
+) : ObjectUnderProfiler, IRemoteSavesActivator
 {
     public bool shouldPerformActivationRequest =>
         !remoteSaves.activated
@@ -25,9 +26,12 @@ public sealed class RemoteSavesActivator(
         savesTypeSelector.Show(localOnly =>
         {
             foreach (IRemoteSavesActivationCondition condition in remoteSavesActivationConditions)
-                if (condition.satisfied) condition.SaveSatisfiedTime();
-            if (localOnly) completedCallback?.Invoke();
-            else remoteSaves.LoadSave(false, true, _ => completedCallback?.Invoke());
+                if (condition.satisfied)
+                    condition.SaveSatisfiedTime();
+            if (localOnly)
+                completedCallback?.Invoke();
+            else
+                remoteSaves.LoadSave(false, true, _ => completedCallback?.Invoke());
         });
     }
 }

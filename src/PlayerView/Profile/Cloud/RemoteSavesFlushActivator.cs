@@ -16,7 +16,8 @@ public sealed class RemoteSavesFlushActivator : ObjectUnderProfiler, IRemoteSave
 
     public void Release()
     {
-        if (impl.Exists()) impl.sceneObject.Destroy();
+        if (impl.Exists())
+            impl.sceneObject.Destroy();
     }
 
     private sealed class RemoveSavesFlushActivatorImpl(IRemoteSaves remoteSaves) : Component, IRemoteSavesFlushActivator
@@ -27,7 +28,8 @@ public sealed class RemoteSavesFlushActivator : ObjectUnderProfiler, IRemoteSave
 
         protected override void LateFrame()
         {
-            if (!forceSavesFlush || !remoteSaves.activated) return;
+            if (!forceSavesFlush || !remoteSaves.activated)
+                return;
             forceSavesFlush = false;
             remoteSaves.Flush();
         }

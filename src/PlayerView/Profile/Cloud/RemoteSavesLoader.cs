@@ -24,7 +24,8 @@ public sealed class RemoteSavesLoader(bool createRemoteSavesWithGameRestartFeatu
             servicesProvider.Require<IUserInfoStorage>(),
             World.current.answers,
             servicesProvider.Require<TimeProvider>(),
-            interpreter.Translate("remote_saves/ID_SAVES_FOLDER_NAME"));
+            interpreter.Translate("remote_saves/ID_SAVES_FOLDER_NAME")
+        );
         servicesProvider.Register(socialNetwork, GameData.Metagame);
 
         OfflineProfile profile = new(
@@ -32,12 +33,14 @@ public sealed class RemoteSavesLoader(bool createRemoteSavesWithGameRestartFeatu
             servicesProvider.Require<ICityLevelProvider>(),
             servicesProvider.Require<ICurrencyRepository>(),
             interpreter,
-            servicesProvider.Require<ILocalSaveChunk[]>());
+            servicesProvider.Require<ILocalSaveChunk[]>()
+        );
         ProfileSelector selector = new(
             new ProfilesSelectorViewLoader(new SocialComponentsLocator().profileSelectorLocation, servicesProvider),
             new ServerUserProfileInfoParser(interpreter),
             profile.ToUserProfileInfo(),
-            servicesProvider.Require<IConfirmationDialog>());
+            servicesProvider.Require<IConfirmationDialog>()
+        );
         servicesProvider.Register(selector, GameData.Metagame);
         IRemoteSaves remoteSaves = new RemoteSaves(
             socialNetwork,
@@ -45,14 +48,19 @@ public sealed class RemoteSavesLoader(bool createRemoteSavesWithGameRestartFeatu
             messageDialog,
             servicesProvider.Require<IQuestionDialog>(),
             servicesProvider.Require<IWaitDialog>(),
-            servicesProvider.Require<IPreferences>());
-        if (createRemoteSavesWithGameRestartFeature) remoteSaves = new RemoteSavesWithGameRestart(remoteSaves, servicesProvider.Require<IGameStarter>());
+            servicesProvider.Require<IPreferences>()
+        );
+        if (createRemoteSavesWithGameRestartFeature)
+            remoteSaves = new RemoteSavesWithGameRestart(remoteSaves, servicesProvider.Require<IGameStarter>());
         servicesProvider.Register(remoteSaves, GameData.Metagame);
 
         RemoteSavesFlushActivator flushActivator = new(remoteSaves);
         servicesProvider.Register(flushActivator, GameData.Metagame);
         servicesProvider.Register(
-            new AfterRealPurchaseRemoteSavesFlush(flushActivator, servicesProvider.Require<ISeller>()), SubsystemIdentity.RELEASABLE, GameData.Metagame);
+            new AfterRealPurchaseRemoteSavesFlush(flushActivator, servicesProvider.Require<ISeller>()),
+            SubsystemIdentity.RELEASABLE,
+            GameData.Metagame
+        );
         SaveTypeSelectorViewLoader saveTypeViewLoader = new(new("Metagame/UI/Widgets/SaveTypeSelectorView"), servicesProvider);
         servicesProvider.Register(new SaveTypeSelector(saveTypeViewLoader), GameData.Metagame);
         resultCallback?.Invoke(true);

@@ -4,10 +4,15 @@ using Viruzurive.PlayerView.Profile.Platform;
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
 /// <summary>Decides between the profile that is played and the saved one.</summary>
-public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProfileConflictResolver conflictResolver, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IRemoteSavesProfileAdapter
+public sealed class RemoteSavesProfileAdapter(
+    IOfflineProfile mainProfile,
+    IProfileConflictResolver conflictResolver,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IRemoteSavesProfileAdapter
 {
-    private readonly TempProfile tempProfile = new(mainProfile.chunks.OfType<MergedLocalProfileChunks>().SelectMany(chunk => chunk.sectionIds));
+    private readonly TempProfile tempProfile = new(
+        mainProfile.chunks.OfType<MergedLocalProfileChunks>().SelectMany(chunk => chunk.sectionIds)
+    );
 
     public bool connectedToSocialNetworkAccount => mainProfile.userSocialId.Length > 0;
 
@@ -18,7 +23,8 @@ public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProf
         string userSocialId,
         bool notifyWhenNoRemoteSave,
         bool resolveConflict,
-        ProfileInitializedFromRemoteSavesDelegate completedCallback)
+        ProfileInitializedFromRemoteSavesDelegate completedCallback
+    )
     {
         chunks ??= [];
         InitializeProfileFromRemoteData(tempProfile, chunks);
@@ -26,8 +32,10 @@ public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProf
         if (chunks.Count == 0 || (isNew && chunks.All(chunk => chunk.id != MergedLocalProfileChunks.ChunkId)))
         {
             mainProfile.ConnectTo(userSocialId);
-            if (notifyWhenNoRemoteSave) messageDialog.ShowMessageId("remote_saves/ID_CANNOT_FIND_REMOTE_SAVE_FIRST_LAUNCH", () => completedCallback(false));
-            else completedCallback(false);
+            if (notifyWhenNoRemoteSave)
+                messageDialog.ShowMessageId("remote_saves/ID_CANNOT_FIND_REMOTE_SAVE_FIRST_LAUNCH", () => completedCallback(false));
+            else
+                completedCallback(false);
         }
         else if (LocalIsBetter())
         {
@@ -38,8 +46,10 @@ public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProf
         {
             conflictResolver.Show(mainProfile, tempProfile, useLocal =>
             {
-                if (useLocal) mainProfile.ConnectTo(userSocialId);
-                else Restore();
+                if (useLocal)
+                    mainProfile.ConnectTo(userSocialId);
+                else
+                    Restore();
                 completedCallback(!useLocal);
             });
         }
@@ -63,17 +73,21 @@ public sealed class RemoteSavesProfileAdapter(IOfflineProfile mainProfile, IProf
     private static void InitializeProfileFromRemoteData(IOfflineProfile profile, IReadOnlyList<IRemoteSaveChunk> remoteChunks)
     {
         foreach (ILocalSaveChunk chunk in profile.chunks)
-            if (remoteChunks.FirstOrDefault(remote => remote.id == chunk.profileChunkId) is { } saved) chunk.FromBinary(saved.binaryData);
-            else if (profile is TempProfile) chunk.ClearKeys();
+            if (remoteChunks.FirstOrDefault(remote => remote.id == chunk.profileChunkId) is { } saved)
+                chunk.FromBinary(saved.binaryData);
+            else if (profile is TempProfile)
+                chunk.ClearKeys();
     }
 
     private bool LocalIsBetter() =>
-        tempProfile.userLevel < mainProfile.userLevel || (tempProfile.userLevel == mainProfile.userLevel && tempProfile.goldTotal < mainProfile.goldTotal);
+        tempProfile.userLevel < mainProfile.userLevel
+        || (tempProfile.userLevel == mainProfile.userLevel && tempProfile.goldTotal < mainProfile.goldTotal);
 
     private sealed class RemoteSaveChunk(ILocalSaveChunk chunk) : IRemoteSaveChunk
     {
         public string id => chunk.profileChunkId;
         public byte[] binaryData { get; } = chunk.ToBinary();
+
         public void SetUploadedToRemoveStorage() => chunk.syncedWithRemoteStorage = true;
     }
 }

@@ -13,11 +13,14 @@ public sealed class RemoteSavesWithGameRestart(IRemoteSaves defaultSaves, IGameS
     public void LoadSave(bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback) =>
         defaultSaves.LoadSave(notifyWhenNoRemoteSave, resolveConflict, userProfileReplaced =>
         {
-            if (userProfileReplaced) gameStarter.ReloadGame(GameRegime.CityBuilder);
-            else loadedCallback?.Invoke(false);
+            if (userProfileReplaced)
+                gameStarter.ReloadGame(GameRegime.CityBuilder);
+            else
+                loadedCallback?.Invoke(false);
         });
 
     public void RestoreConnectionWithCloud(RemoteSavesConnectionRestoredDelegate? restoredCallback) =>
         defaultSaves.RestoreConnectionWithCloud(restoredCallback);
+
     public void Flush() => defaultSaves.Flush();
 }

@@ -14,11 +14,17 @@ internal sealed class SaveTypeSelectorTemplate : ViewTemplate<SaveTypeSelectorVi
         Button local = AddType(types.transform, "remote_saves/ID_SAVE_TYPE_LOCAL", "lock");
         Button done = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_OK");
         // Whoever asks waits for an answer, so only the button closes it.
-        SaveTypeSelectorView view = window.top.Add(new SaveTypeSelectorView
-        {
-            bornVisible = false, fadeBackground = true, ignoreBackButton = true, animatedPart = window.animatedPart,
-            cloudSaves = cloud, offlineSaves = local,
-        });
+        SaveTypeSelectorView view = window.top.Add(
+            new SaveTypeSelectorView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                ignoreBackButton = true,
+                animatedPart = window.animatedPart,
+                cloudSaves = cloud,
+                offlineSaves = local,
+            }
+        );
         cloud.clicked = () => view.SaveTypeActivated(false);
         local.clicked = () => view.SaveTypeActivated(true);
         done.clicked = view.SelectionPerformed;

@@ -19,7 +19,5 @@ public sealed class TempProfile(IEnumerable<string> knownSections) : ObjectUnder
     public int userLevel => heroes.GetAllHeroesLevel();
     public int goldTotal => purse.GetCurrencyAmount(OfflineProfile.GoldId);
 
-    public void ConnectTo(string userId)
-    {
-    }
+    public void ConnectTo(string userId) { }
 }

@@ -11,13 +11,18 @@ public sealed class LanguagesController(ILanguagesViewLoader viewLoader, ILangua
     private ISettingsController? settingsController;
 
     public void SetQuestionDialog(IQuestionDialog dialog) => questionDialog = dialog;
+
     public void SetGameStarter(IGameStarter starter) => gameStarter = starter;
 
-    public void Activate(ISettingsController? settingsController) => window.Use(shown => ShowView(shown, settingsController), loaded =>
-    {
-        loaded.OnLanguageButtonClicked += OnLanguageChange;
-        loaded.OnCloseButtonClicked += ReturnToSettings;
-    });
+    public void Activate(ISettingsController? settingsController) =>
+        window.Use(
+            shown => ShowView(shown, settingsController),
+            loaded =>
+            {
+                loaded.OnLanguageButtonClicked += OnLanguageChange;
+                loaded.OnCloseButtonClicked += ReturnToSettings;
+            }
+        );
 
     private void ShowView(ILanguagesView shown, ISettingsController? returnTo)
     {
@@ -28,10 +33,12 @@ public sealed class LanguagesController(ILanguagesViewLoader viewLoader, ILangua
 
     private void OnLanguageChange(string language)
     {
-        if (language == model.currentLanguage) return;
+        if (language == model.currentLanguage)
+            return;
         questionDialog?.ShowQuestionId("settings/ID_CHANGE_LANGUAGE_QUESTION", accepted =>
         {
-            if (!accepted) return;
+            if (!accepted)
+                return;
             settingsController = null;
             model.ChangeLanguage(language);
             window.view?.CloseInstantly();

@@ -14,7 +14,8 @@ public sealed class LanguagesView : Widget, ILanguagesView
 
     public void SetCurrentLanguage(string currentLanguage)
     {
-        foreach (Button button in languageButtons) button.ShowChosen(button.sceneObject.name == currentLanguage);
+        foreach (Button button in languageButtons)
+            button.ShowChosen(button.sceneObject.name == currentLanguage);
     }
 
     public void OnLanguageButtonClick(string language) => OnLanguageButtonClicked?.Invoke(language);

@@ -1,4 +1,5 @@
 namespace Viruzurive.PlayerView.Profile.Languages;
 
 public sealed class LanguagesViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ILanguagesView>(location, servicesProvider, GameData.Metagame), ILanguagesViewLoader;
+    : ViewLoader<ILanguagesView>(location, servicesProvider, GameData.Metagame),
+        ILanguagesViewLoader;

@@ -2,7 +2,8 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.PlayerView.Profile.Languages;
 
-public sealed class LanguagesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class LanguagesViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly LanguagesComponentsLocator componentsLocator = new();
 
@@ -10,7 +11,8 @@ public sealed class LanguagesViewLoadingOperation(IGameServicesProvider services
     {
         LanguagesController controller = new(
             new LanguagesViewLoader(componentsLocator.viewLocation, servicesProvider),
-            new LanguagesModel(servicesProvider.Require<ILocalizationTuner>()));
+            new LanguagesModel(servicesProvider.Require<ILocalizationTuner>())
+        );
         controller.SetQuestionDialog(servicesProvider.Require<IQuestionDialog>());
         controller.SetGameStarter(servicesProvider.Require<IGameStarter>());
         servicesProvider.Register(controller, GameData.Metagame);

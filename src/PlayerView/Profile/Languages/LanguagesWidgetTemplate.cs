@@ -10,13 +10,22 @@ internal sealed class LanguagesWidgetTemplate : ViewTemplate<LanguagesView>
     {
         KitWindow window = new("LanguagesWidget", parent, 520);
         window.AddTitle("settings/ID_LANGUAGES_TITLE");
-        Button[] buttons = [.. TextSheets.LanguagesOf(window.top.world.resources.content).Select(language => AddLanguage(window.content, language))];
+        Button[] buttons =
+        [
+            .. TextSheets.LanguagesOf(window.top.world.resources.content).Select(language => AddLanguage(window.content, language)),
+        ];
         Button done = window.AddButtons().transform.AddButton(ButtonKind.Main, "ui/ID_OK");
-        LanguagesView view = window.top.Add(new LanguagesView
-        {
-            bornVisible = false, fadeBackground = true, animatedPart = window.animatedPart, languageButtons = buttons,
-        });
-        foreach (Button button in buttons) button.clicked = () => view.OnLanguageButtonClick(button.sceneObject.name);
+        LanguagesView view = window.top.Add(
+            new LanguagesView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                animatedPart = window.animatedPart,
+                languageButtons = buttons,
+            }
+        );
+        foreach (Button button in buttons)
+            button.clicked = () => view.OnLanguageButtonClick(button.sceneObject.name);
         done.clicked = view.Close;
         return window.top;
     }

@@ -7,5 +7,6 @@ public sealed class LocalizationTuner(ITextTable texts) : ObjectUnderProfiler, I
 {
     public string currentLanguage => texts.language;
     public bool isReloading { get; set; }
+
     public void ChangeLanguage(string language) => texts.language = language;
 }

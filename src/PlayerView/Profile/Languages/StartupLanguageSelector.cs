@@ -15,7 +15,7 @@ public sealed class StartupLanguageSelector : ObjectUnderProfiler
                 selectedCallback?.Invoke();
                 return;
             }
-            view.cancellationAllowed = false;   // until he comes to town, all is said in this language
+            view.cancellationAllowed = false; // until he comes to town, all is said in this language
             view.SetCurrentLanguage(tuner.currentLanguage);
             view.OnLanguageButtonClicked += language =>
             {

@@ -23,13 +23,17 @@ public sealed class ProfileFaultNotifier : ListeningObject
         // What opens earlier lies under the main screen, or goes with the windows of the first start.
         IWidget? top = widgetsStatusProvider?.topWidget;
         hasSeenMainScreen |= widgetsStatusProvider is null || top is IMetagameView;
-        if (!hasSeenMainScreen || top is IMessageDialog or IProgressView || !disk.preferences.TakeFault(out PreferenceFault fault)) return;
-        messageDialog.ShowMessageId(fault switch
-        {
-            PreferenceFault.NotSaved => "default/ID_PROGRESS_NOT_SAVED",
-            PreferenceFault.FileDamaged => "default/ID_PROGRESS_FILE_DAMAGED",
-            PreferenceFault.FilesLost => "default/ID_PROGRESS_FILES_LOST",
-            _ => "default/ID_PROGRESS_PART_DAMAGED",
-        }, null);
+        if (!hasSeenMainScreen || top is IMessageDialog or IProgressView || !disk.preferences.TakeFault(out PreferenceFault fault))
+            return;
+        messageDialog.ShowMessageId(
+            fault switch
+            {
+                PreferenceFault.NotSaved => "default/ID_PROGRESS_NOT_SAVED",
+                PreferenceFault.FileDamaged => "default/ID_PROGRESS_FILE_DAMAGED",
+                PreferenceFault.FilesLost => "default/ID_PROGRESS_FILES_LOST",
+                _ => "default/ID_PROGRESS_PART_DAMAGED",
+            },
+            null
+        );
     }
 }

@@ -47,48 +47,51 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
         profileChunks = new ILocalSaveChunk[sections.Length];
         servicesProvider.Register(profileChunks, GameData.Common);
         IEnumerable<string> ids = sections.Select(section => section.storageId);
-        servicesProvider.Register(new ProgressCleaner(disk, ids, servicesProvider.Get<IWaitDialog>(), servicesProvider.Get<IMessageDialog>()), GameData.Common);
+        servicesProvider.Register(
+            new ProgressCleaner(disk, ids, servicesProvider.Get<IWaitDialog>(), servicesProvider.Get<IMessageDialog>()),
+            GameData.Common
+        );
         LoadStorage(disk, 0);
     }
 
     private static ProfileSection[] Sections(Type userInfoStorageType) =>
-    [
-        new(typeof(HeroSkinStorage), HeroSkinStorage.STORAGE_ID),
-        new(typeof(SystemInfoStorage), SystemInfoStorage.STORAGE_ID),
-        new(typeof(Purse), Purse.STORAGE_ID),
-        new(typeof(BuildingsStateStorage), BuildingsStateStorage.STORAGE_ID),
-        new(typeof(WarmodeStorage), WarmodeStorage.STORAGE_ID),
-        new(typeof(QuestsStorage), QuestsStorage.STORAGE_ID),
-        new(typeof(StatisticsStorage), StatisticsStorage.STORAGE_ID),
-        new(typeof(TowerStorage), TowerStorage.STORAGE_ID),
-        new(typeof(HeroesStorage), HeroesStorage.STORAGE_ID),
-        new(typeof(InventoryStorage), InventoryStorage.STORAGE_ID),
-        new(typeof(AdsStorage), AdsStorage.STORAGE_ID),
-        new(typeof(AchievementsStorage), AchievementsStorage.STORAGE_ID),
-        new(typeof(LootboxesStorage), LootboxesStorage.STORAGE_ID),
-        new(typeof(TutorialStorage), TutorialStorage.STORAGE_ID),
-        new(typeof(ShopStorage), ShopStorage.STORAGE_ID),
-        new(typeof(NewsStorage), NewsStorage.STORAGE_ID),
-        new(userInfoStorageType, UserInfoStorage.STORAGE_ID),
-        new(typeof(DailyBonusStorage), DailyBonusStorage.STORAGE_ID),
-        new(typeof(ComicsStorage), ComicsStorage.STORAGE_ID),
-        new(typeof(EconomicsStorage), EconomicsStorage.STORAGE_ID),
-        new(typeof(BoostersStorage), BoostersStorage.STORAGE_ID),
-        new(typeof(ColliseumStorage), ColliseumStorage.STORAGE_ID, "Colliseum"),
-        new(typeof(SurvivalStorage), SurvivalStorage.STORAGE_ID, "Survival"),
-        new(typeof(OneVsOneStorage), OneVsOneStorage.STORAGE_ID, "OneVsOne"),
-        new(typeof(GladiatorStorage), GladiatorStorage.STORAGE_ID),
-        new(typeof(SpellBookStorage), SpellBookStorage.STORAGE_ID),
-        new(typeof(PvpModeStorage), PvpModeStorage.STORAGE_ID),
-        new(typeof(AdventuresModeRemoteStorage), AdventuresModeRemoteStorage.STORAGE_ID),
-        new(typeof(BattlePassRemoteStorage), BattlePassRemoteStorage.STORAGE_ID),
-        new(typeof(GameEventsRemoteStorage), GameEventsRemoteStorage.STORAGE_ID),
-        new(typeof(ReturnersGiftsStorage), ReturnersGiftsStorage.STORAGE_ID),
-        new(typeof(YooMoneyStorage), YooMoneyStorage.STORAGE_ID),
-        new(typeof(HeroesPremiumFeaturesStorage), HeroesPremiumFeaturesStorage.STORAGE_ID),
-        new(typeof(PvpWorldStorage), PvpWorldStorage.STORAGE_ID),
-        new(typeof(NewerSections), NewerSections.STORAGE_ID),
-    ];
+        [
+            new(typeof(HeroSkinStorage), HeroSkinStorage.STORAGE_ID),
+            new(typeof(SystemInfoStorage), SystemInfoStorage.STORAGE_ID),
+            new(typeof(Purse), Purse.STORAGE_ID),
+            new(typeof(BuildingsStateStorage), BuildingsStateStorage.STORAGE_ID),
+            new(typeof(WarmodeStorage), WarmodeStorage.STORAGE_ID),
+            new(typeof(QuestsStorage), QuestsStorage.STORAGE_ID),
+            new(typeof(StatisticsStorage), StatisticsStorage.STORAGE_ID),
+            new(typeof(TowerStorage), TowerStorage.STORAGE_ID),
+            new(typeof(HeroesStorage), HeroesStorage.STORAGE_ID),
+            new(typeof(InventoryStorage), InventoryStorage.STORAGE_ID),
+            new(typeof(AdsStorage), AdsStorage.STORAGE_ID),
+            new(typeof(AchievementsStorage), AchievementsStorage.STORAGE_ID),
+            new(typeof(LootboxesStorage), LootboxesStorage.STORAGE_ID),
+            new(typeof(TutorialStorage), TutorialStorage.STORAGE_ID),
+            new(typeof(ShopStorage), ShopStorage.STORAGE_ID),
+            new(typeof(NewsStorage), NewsStorage.STORAGE_ID),
+            new(userInfoStorageType, UserInfoStorage.STORAGE_ID),
+            new(typeof(DailyBonusStorage), DailyBonusStorage.STORAGE_ID),
+            new(typeof(ComicsStorage), ComicsStorage.STORAGE_ID),
+            new(typeof(EconomicsStorage), EconomicsStorage.STORAGE_ID),
+            new(typeof(BoostersStorage), BoostersStorage.STORAGE_ID),
+            new(typeof(ColliseumStorage), ColliseumStorage.STORAGE_ID, "Colliseum"),
+            new(typeof(SurvivalStorage), SurvivalStorage.STORAGE_ID, "Survival"),
+            new(typeof(OneVsOneStorage), OneVsOneStorage.STORAGE_ID, "OneVsOne"),
+            new(typeof(GladiatorStorage), GladiatorStorage.STORAGE_ID),
+            new(typeof(SpellBookStorage), SpellBookStorage.STORAGE_ID),
+            new(typeof(PvpModeStorage), PvpModeStorage.STORAGE_ID),
+            new(typeof(AdventuresModeRemoteStorage), AdventuresModeRemoteStorage.STORAGE_ID),
+            new(typeof(BattlePassRemoteStorage), BattlePassRemoteStorage.STORAGE_ID),
+            new(typeof(GameEventsRemoteStorage), GameEventsRemoteStorage.STORAGE_ID),
+            new(typeof(ReturnersGiftsStorage), ReturnersGiftsStorage.STORAGE_ID),
+            new(typeof(YooMoneyStorage), YooMoneyStorage.STORAGE_ID),
+            new(typeof(HeroesPremiumFeaturesStorage), HeroesPremiumFeaturesStorage.STORAGE_ID),
+            new(typeof(PvpWorldStorage), PvpWorldStorage.STORAGE_ID),
+            new(typeof(NewerSections), NewerSections.STORAGE_ID),
+        ];
 
     private void LoadStorage(IDeviceDisk disk, int storageIndex)
     {
@@ -120,7 +123,9 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
             return;
         }
         string reason = servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION");
-        servicesProvider.Require<IMessageDialog>().ShowMessage($"{reason}(ERROR_NO: {FirstErrorNumber + storageIndex})", () => LoadStorage(disk, storageIndex));
+        servicesProvider
+            .Require<IMessageDialog>()
+            .ShowMessage($"{reason}(ERROR_NO: {FirstErrorNumber + storageIndex})", () => LoadStorage(disk, storageIndex));
     }
 
     private void FinishProfile(IDeviceDisk disk)
@@ -130,7 +135,10 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
         servicesProvider.Register(InLateUpdateFlushPolicy.Create(disk), GameData.Common);
         if (servicesProvider.Get<IMessageDialog>() is { } messageDialog)
             servicesProvider.Register(
-                new ProfileFaultNotifier(disk, messageDialog, servicesProvider.Get<IWidgetsStatusProvider>()), SubsystemIdentity.RELEASABLE, GameData.Common);
+                new ProfileFaultNotifier(disk, messageDialog, servicesProvider.Get<IWidgetsStatusProvider>()),
+                SubsystemIdentity.RELEASABLE,
+                GameData.Common
+            );
         inProgress = false;
     }
 }

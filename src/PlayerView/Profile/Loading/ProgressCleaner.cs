@@ -2,8 +2,12 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Loading;
 
-public sealed class ProgressCleaner(IDeviceDisk deviceDisk, IEnumerable<string> storagesIds, IWaitDialog? waitDialog, IMessageDialog? messageDialog)
-    : ObjectUnderProfiler, IProgressCleaner
+public sealed class ProgressCleaner(
+    IDeviceDisk deviceDisk,
+    IEnumerable<string> storagesIds,
+    IWaitDialog? waitDialog,
+    IMessageDialog? messageDialog
+) : ObjectUnderProfiler, IProgressCleaner
 {
     private readonly string[] storagesIds = [.. storagesIds];
 
@@ -13,10 +17,13 @@ public sealed class ProgressCleaner(IDeviceDisk deviceDisk, IEnumerable<string> 
         ClearDisk(storagesIds.Except(ignoreCollections ?? []), clearedCallback);
     }
 
-    private void ClearDisk(IEnumerable<string> collections, ProgressClearedDelegate? clearedCallback) => deviceDisk.Clear(collections, success =>
-    {
-        waitDialog?.Close();
-        if (success) clearedCallback?.Invoke();
-        else messageDialog?.ShowMessageId("default/ID_CANNOT_CLEAR_USER_PROGRESS", null);
-    });
+    private void ClearDisk(IEnumerable<string> collections, ProgressClearedDelegate? clearedCallback) =>
+        deviceDisk.Clear(collections, success =>
+        {
+            waitDialog?.Close();
+            if (success)
+                clearedCallback?.Invoke();
+            else
+                messageDialog?.ShowMessageId("default/ID_CANNOT_CLEAR_USER_PROGRESS", null);
+        });
 }

@@ -18,31 +18,46 @@ namespace Viruzurive.PlayerView.Profile.Offline;
 public sealed class OfflineClientEntitiesFactory : ObjectUnderProfiler, INetModeEntitiesFactory
 {
     public IClientModeEntitiesLoader GetCommonServerEntitiesLoader() => new ServerOfflineEmulatorLoader();
+
     public IDeviceDisk CreateModeDisk(IGameServicesProvider servicesProvider) => new LocalDisk(servicesProvider.Require<IPreferences>());
+
     public IServerTimeProvider CreateServerTimeProvider(IGameServicesProvider servicesProvider) =>
         new OfflineServerTimeProvider(servicesProvider.Require<TimeProvider>());
+
     public Type GetUserInfoStorageType() => typeof(UserInfoOfflineStorage);
+
     public IGameServerUserIdProvider CreateUserIdProvider(IGameServicesProvider servicesProvider) =>
         new OfflineUserIdProvider(servicesProvider.Require<IUserInfoStorage>());
+
     public IChangeCityNameRequest CreateChangeCityNameRequest(IGameServicesProvider servicesProvider) => new ChangeCityNameOfflineRequest();
+
     public IClientModeEntitiesLoader GetCommonPvpModeEntitiesLoader() => new CommonPvpModeEntitiesForOfflineClientLoader();
 
     public IClientModeEntitiesLoader GetMetagameServerEntitiesLoader() =>
-        new CompositeClientModeEntitiesLoader([new MetagamePvpModeEntitiesForOfflineClientLoader(), new OfflineGuildPassLoader(), new OfflineSalesLoader(), new RemoteSavesLoader(true)]);
+        new CompositeClientModeEntitiesLoader([
+            new MetagamePvpModeEntitiesForOfflineClientLoader(),
+            new OfflineGuildPassLoader(),
+            new OfflineSalesLoader(),
+            new RemoteSavesLoader(true),
+        ]);
 
     public IClientModeEntitiesLoader GetWarmodePvpModeEntitiesLoader() => new DummyClientModeEntitiesLoader();
 
-    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) => new OfflineModeRecordsRequestsSender(
-        servicesProvider.Require<IRemoteSaves>(),
-        Config<ILeaderboardsIdentifiersConfig>(servicesProvider),
-        servicesProvider.Require<IPlatformSocialNetwork>(),
-        servicesProvider.Require<IWaitDialog>());
+    public IRecordsRequestsSender CreateRecordsRequestsSender(IGameServicesProvider servicesProvider) =>
+        new OfflineModeRecordsRequestsSender(
+            servicesProvider.Require<IRemoteSaves>(),
+            Config<ILeaderboardsIdentifiersConfig>(servicesProvider),
+            servicesProvider.Require<IPlatformSocialNetwork>(),
+            servicesProvider.Require<IWaitDialog>()
+        );
 
-    public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) => new OfflineModeRecordsReporter(
-        servicesProvider.Require<ITowerStorage>(),
-        servicesProvider.Require<IArenaRegimesRecordsChangesHandler>(),
-        servicesProvider.Require<IPlatformSocialNetwork>(),
-        Config<ILeaderboardsIdentifiersConfig>(servicesProvider));
+    public IRecordsReporter CreateUserRecordsReporter(IGameServicesProvider servicesProvider) =>
+        new OfflineModeRecordsReporter(
+            servicesProvider.Require<ITowerStorage>(),
+            servicesProvider.Require<IArenaRegimesRecordsChangesHandler>(),
+            servicesProvider.Require<IPlatformSocialNetwork>(),
+            Config<ILeaderboardsIdentifiersConfig>(servicesProvider)
+        );
 
     public ISocialNetworkAccount CreateSocialNetworkAccountEntity(IGameServicesProvider servicesProvider) =>
         new OfflineSocialNetworkAccount(servicesProvider.Require<IRemoteSaves>());
@@ -55,23 +70,36 @@ public sealed class OfflineClientEntitiesFactory : ObjectUnderProfiler, INetMode
         LevelAchievedSavesActivationCondition level = new(
             servicesProvider.Require<ICityLevelProvider>(),
             Config<IGameConfig>(servicesProvider),
-            preferences);
-        RemoteSavesActivator activator = new(servicesProvider.Require<ISaveTypeSelector>(), remoteSaves, [level], servicesProvider.Require<IUserInfoStorage>());
+            preferences
+        );
+        RemoteSavesActivator activator = new(
+            servicesProvider.Require<ISaveTypeSelector>(),
+            remoteSaves,
+            [level],
+            servicesProvider.Require<IUserInfoStorage>()
+        );
         eventsAutoRunner.AddAutoEvent(new RemoteSavesActivationEvent(widgets, activator));
         eventsAutoRunner.AddAutoEvent(new SynchronizeRemoteSavesAutoEvent(widgets, servicesProvider.Require<IRemoteSavesFlushActivator>()));
-        eventsAutoRunner.AddAutoEvent(new AuthenticateSocialNetworkAutoEvent(widgets, remoteSaves, servicesProvider.Require<IQuestionDialog>()));
-        if (servicesProvider.Get<IArenaModeEventsRepository>() is not { } arena) return;
-        eventsAutoRunner.AddAutoEvent(new ReportRecordsActivationEvent(
-            widgets,
-            arena,
-            servicesProvider.Require<ITowerStorage>(),
-            servicesProvider.Require<IPlatformSocialNetwork>(),
-            Config<ILeaderboardsIdentifiersConfig>(servicesProvider),
-            servicesProvider.Require<IWaitDialog>(),
-            preferences));
+        eventsAutoRunner.AddAutoEvent(
+            new AuthenticateSocialNetworkAutoEvent(widgets, remoteSaves, servicesProvider.Require<IQuestionDialog>())
+        );
+        if (servicesProvider.Get<IArenaModeEventsRepository>() is not { } arena)
+            return;
+        eventsAutoRunner.AddAutoEvent(
+            new ReportRecordsActivationEvent(
+                widgets,
+                arena,
+                servicesProvider.Require<ITowerStorage>(),
+                servicesProvider.Require<IPlatformSocialNetwork>(),
+                Config<ILeaderboardsIdentifiersConfig>(servicesProvider),
+                servicesProvider.Require<IWaitDialog>(),
+                preferences
+            )
+        );
     }
 
-    private static T Config<T>(IGameServicesProvider servicesProvider) where T : class =>
+    private static T Config<T>(IGameServicesProvider servicesProvider)
+        where T : class =>
         servicesProvider.Require<IConfigsRepository>().GetConfig<T>("")
         ?? throw new InvalidOperationException($"The configuration {typeof(T).Name} is missing.");
 }

@@ -7,27 +7,15 @@ public sealed class OfflineConnectionStateHandler : ObjectUnderProfiler, IConnec
 {
     public bool gameConnectToServer => true;
 
-    public void HandleConnection()
-    {
-    }
+    public void HandleConnection() { }
 
-    public void HandleDisconnect(string reason)
-    {
-    }
+    public void HandleDisconnect(string reason) { }
 
-    public void HandleMultipleLogin()
-    {
-    }
+    public void HandleMultipleLogin() { }
 
-    public void HandleSessionChange()
-    {
-    }
+    public void HandleSessionChange() { }
 
-    public void HandleLoginProfileChanged()
-    {
-    }
+    public void HandleLoginProfileChanged() { }
 
-    public void HandleServerUnavailable()
-    {
-    }
+    public void HandleServerUnavailable() { }
 }

@@ -19,9 +19,7 @@ public sealed class OfflineModeGuildPassDailyChest : ObjectUnderProfiler, IGuild
 
     public bool visibleToUser => false;
 
-    public void ValidateOpenAvailable(GuildPassDailyChestOpenValidationPassedDelegate? validationPassedCallback)
-    {
-    }
+    public void ValidateOpenAvailable(GuildPassDailyChestOpenValidationPassedDelegate? validationPassedCallback) { }
 
     public int GetOpenTime() => -1;
 }

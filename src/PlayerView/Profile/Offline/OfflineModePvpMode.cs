@@ -11,7 +11,5 @@ public sealed class OfflineModePvpMode : ObjectUnderProfiler, IPvpMode
         remove { }
     }
 
-    public void Activate()
-    {
-    }
+    public void Activate() { }
 }

@@ -4,7 +4,5 @@ namespace Viruzurive.PlayerView.Profile.Offline;
 
 public sealed class OfflineModePvpOpponentsRangeChanger : ObjectUnderProfiler, IPvpOpponentsRangeChanger
 {
-    public void AddChangeCondition(IPvpOpponentsRangeChangeCondition condition)
-    {
-    }
+    public void AddChangeCondition(IPvpOpponentsRangeChangeCondition condition) { }
 }

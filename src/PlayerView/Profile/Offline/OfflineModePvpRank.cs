@@ -4,9 +4,7 @@ namespace Viruzurive.PlayerView.Profile.Offline;
 
 public sealed class OfflineModePvpRank : ObjectUnderProfiler, IPvpRank
 {
-    public void Decrease(int currentGloryPointsAmount)
-    {
-    }
+    public void Decrease(int currentGloryPointsAmount) { }
 
     public void Increase(int currentGloryPointsAmount, RankIncreasedDelegate? increasedCallback) => increasedCallback?.Invoke();
 }

@@ -4,7 +4,5 @@ namespace Viruzurive.PlayerView.Profile.Offline;
 
 public sealed class OfflineModePvpRankDisplay : ObjectUnderProfiler, IPvpRanksDisplay
 {
-    public void Show()
-    {
-    }
+    public void Show() { }
 }

@@ -13,8 +13,12 @@ public sealed class OfflineModeServer : ObjectUnderProfiler, IGameServer, IGameS
 
     public void Authenticate(ServerAuthenticatedDelegate authenticationCallback) => authenticationCallback(true, "");
 
-    public void CallRpc(string rpcName, string rpcArgsJson, int responseTimeoutInSeconds, ServerRpcResultReceivedDelegate? resultCallback) =>
-        resultCallback?.Invoke(RpcRequestStatus.Success, "");
+    public void CallRpc(
+        string rpcName,
+        string rpcArgsJson,
+        int responseTimeoutInSeconds,
+        ServerRpcResultReceivedDelegate? resultCallback
+    ) => resultCallback?.Invoke(RpcRequestStatus.Success, "");
 
     public void UpdateAccountLocation(string location, ServerAccountUpdatedCallback? updatedCallback) => updatedCallback?.Invoke(true, "");
 }

@@ -12,17 +12,26 @@ public sealed class AuthenticationLoader : ObjectUnderProfiler, IClientModeEntit
 {
     public const int CANNOT_AUTHENTICATE = 2002;
 
-    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback) => servicesProvider.Require<IGameServer>().Authenticate((authenticated, reason) =>
-    {
-        if (authenticated)
-        {
-            resultCallback?.Invoke(true);
-            return;
-        }
-        Log.Warning($"AuthenticationLoader.LoadModeEntities ~ the server lets nobody in [{reason}]");
-        servicesProvider.Require<IMessageDialog>().ShowMessage(
-            $"{servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION")}(ERROR_NO: {CANNOT_AUTHENTICATE})", () => LoadModeEntities(servicesProvider, resultCallback));
-    });
+    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback) =>
+        servicesProvider
+            .Require<IGameServer>()
+            .Authenticate(
+                (authenticated, reason) =>
+                {
+                    if (authenticated)
+                    {
+                        resultCallback?.Invoke(true);
+                        return;
+                    }
+                    Log.Warning($"AuthenticationLoader.LoadModeEntities ~ the server lets nobody in [{reason}]");
+                    servicesProvider
+                        .Require<IMessageDialog>()
+                        .ShowMessage(
+                            $"{servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION")}(ERROR_NO: {CANNOT_AUTHENTICATE})",
+                            () => LoadModeEntities(servicesProvider, resultCallback)
+                        );
+                }
+            );
 }
 
 /// <summary>Remembers under which name the server knows the player. It comes last: until then he may have just been created.</summary>
@@ -30,7 +39,9 @@ public sealed class UserIdLoader : ObjectUnderProfiler, IClientModeEntitiesLoade
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
-        servicesProvider.Require<IPreferences>().SetText(CachedUserIdProvider.UserId, servicesProvider.Require<IGameServer>().gameServerUserId);
+        servicesProvider
+            .Require<IPreferences>()
+            .SetText(CachedUserIdProvider.UserId, servicesProvider.Require<IGameServer>().gameServerUserId);
         resultCallback?.Invoke(true);
     }
 }
@@ -53,12 +64,19 @@ public sealed class DeviceUserAccountLoader : ObjectUnderProfiler, IClientModeEn
             resultCallback?.Invoke(true);
             return;
         }
-        servicesProvider.AskUntilAnswered("connect_user_and_device", new() { ["old_user_id"] = oldUserId }, TimeoutSeconds, checkMultipleLogin: true, CANNOT_RECONNECT_USER_PROFILE_DATA, _ =>
-        {
-            preferences.SetText(CachedUserIdProvider.UserId, oldUserId);
-            Forget();
-            servicesProvider.ReloadWithNewSession();
-        });
+        servicesProvider.AskUntilAnswered(
+            "connect_user_and_device",
+            new() { ["old_user_id"] = oldUserId },
+            TimeoutSeconds,
+            checkMultipleLogin: true,
+            CANNOT_RECONNECT_USER_PROFILE_DATA,
+            _ =>
+            {
+                preferences.SetText(CachedUserIdProvider.UserId, oldUserId);
+                Forget();
+                servicesProvider.ReloadWithNewSession();
+            }
+        );
 
         void Forget()
         {
@@ -77,8 +95,10 @@ public sealed class PostAuthenticationEntitiesLoader : ObjectUnderProfiler, ICli
     public const int CANNOT_SET_TEST_USER_FLAG = 4004;
     public const int CANNOT_DENORMALIZE_CITY_NAME = 4005;
 
-    private const string CityNameConverted = "CNCTNF", CityNameDenormalized = "UCNDFP";
-    private const int TimeoutSeconds = 60, ClientGeneration = 2;
+    private const string CityNameConverted = "CNCTNF",
+        CityNameDenormalized = "UCNDFP";
+    private const int TimeoutSeconds = 60,
+        ClientGeneration = 2;
 
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
@@ -86,27 +106,46 @@ public sealed class PostAuthenticationEntitiesLoader : ObjectUnderProfiler, ICli
         string earlierProfile = servicesProvider.Require<IGameServer>().previousSessionAuthId;
         Ask("storage_convert_native_to_custom", null, CANNOT_CONVERT_USER_PROFILE_TO_CUSTOM_STORAGE, answer =>
         {
-            if (ServerAnswer.TryRead(answer, out Conversion? conversion) && conversion.converted) preferences.Delete(GameServerSession.SessionId);
-            if (earlierProfile.Length == 0) ConvertCityName();
-            else Ask("storage_sync_profiles", new() { ["profile_id"] = earlierProfile, ["custom_storage"] = "true" }, CANNOT_SYNC_PROFILES, _ =>
-            {
+            if (ServerAnswer.TryRead(answer, out Conversion? conversion) && conversion.converted)
                 preferences.Delete(GameServerSession.SessionId);
+            if (earlierProfile.Length == 0)
                 ConvertCityName();
-            });
+            else
+                Ask(
+                    "storage_sync_profiles",
+                    new() { ["profile_id"] = earlierProfile, ["custom_storage"] = "true" },
+                    CANNOT_SYNC_PROFILES,
+                    _ =>
+                    {
+                        preferences.Delete(GameServerSession.SessionId);
+                        ConvertCityName();
+                    }
+                );
         });
 
-        void ConvertCityName() => Once(CityNameConverted, "user_convert_city_name", CANNOT_CONVERT_CITY_NAME, () =>
-            Ask("pvp_set_test_user_flag", new() { ["is_test_user"] = "false", ["gcv"] = ClientGeneration }, CANNOT_SET_TEST_USER_FLAG, _ =>
-                Once(CityNameDenormalized, "storage_denormalize_city_name", CANNOT_DENORMALIZE_CITY_NAME, () => resultCallback?.Invoke(true))));
+        void ConvertCityName() =>
+            Once(CityNameConverted, "user_convert_city_name", CANNOT_CONVERT_CITY_NAME, () =>
+                Ask(
+                    "pvp_set_test_user_flag",
+                    new() { ["is_test_user"] = "false", ["gcv"] = ClientGeneration },
+                    CANNOT_SET_TEST_USER_FLAG,
+                    _ =>
+                        Once(CityNameDenormalized, "storage_denormalize_city_name", CANNOT_DENORMALIZE_CITY_NAME, () =>
+                            resultCallback?.Invoke(true)
+                        )
+                )
+            );
 
         void Once(string doneKey, string call, int errorNumber, Action next)
         {
-            if (preferences.GetBool(doneKey)) next();
-            else Ask(call, null, errorNumber, _ =>
-            {
-                preferences.SetBool(doneKey, true);
+            if (preferences.GetBool(doneKey))
                 next();
-            });
+            else
+                Ask(call, null, errorNumber, _ =>
+                {
+                    preferences.SetBool(doneKey, true);
+                    next();
+                });
         }
 
         void Ask(string call, JsonObject? arguments, int errorNumber, Action<string> answered) =>
@@ -131,24 +170,34 @@ public sealed class FlushedDataLoader : ObjectUnderProfiler, IClientModeEntities
         ServerCustomStorageWriter writer = new(servicesProvider.Require<IGameServerRequest>(), cache);
         writer.OnDataFlushed += success =>
         {
-            if (success) resultCallback?.Invoke(true);
-            else AskPlayer(servicesProvider, writer, cache);
+            if (success)
+                resultCallback?.Invoke(true);
+            else
+                AskPlayer(servicesProvider, writer, cache);
         };
         writer.Flush();
     }
 
-    private static void AskPlayer(IGameServicesProvider servicesProvider, ServerStorageWriter writer, FlushedServerDataCache cache) => servicesProvider.Require<IQuestionDialog>().ShowQuestion(
-        $"{servicesProvider.Require<IInterpreter>().Translate("default/ID_CANNOT_FLUSH_PROFILES")}<br><br>UserID: {new CachedUserIdProvider(servicesProvider.Require<IPreferences>()).gameServerUserId}", again =>
-        {
-            if (again)
-            {
-                writer.Flush();
-                return;
-            }
-            // Their names are enough: what stands in them is the player's own.
-            servicesProvider.Report("Cannot flush user profile", $"Sections: {string.Join(", ", cache.Peek() is { } batch ? JsonNode.Parse(batch)!.AsObject().Select(static section => section.Key) : [])}");
-            servicesProvider.Require<IGameStarter>().LeaveGame();
-        });
+    private static void AskPlayer(IGameServicesProvider servicesProvider, ServerStorageWriter writer, FlushedServerDataCache cache) =>
+        servicesProvider
+            .Require<IQuestionDialog>()
+            .ShowQuestion(
+                $"{servicesProvider.Require<IInterpreter>().Translate("default/ID_CANNOT_FLUSH_PROFILES")}<br><br>UserID: {new CachedUserIdProvider(servicesProvider.Require<IPreferences>()).gameServerUserId}",
+                again =>
+                {
+                    if (again)
+                    {
+                        writer.Flush();
+                        return;
+                    }
+                    // Their names are enough: what stands in them is the player's own.
+                    servicesProvider.Report(
+                        "Cannot flush user profile",
+                        $"Sections: {string.Join(", ", cache.Peek() is { } batch ? JsonNode.Parse(batch)!.AsObject().Select(static section => section.Key) : [])}"
+                    );
+                    servicesProvider.Require<IGameStarter>().LeaveGame();
+                }
+            );
 }
 
 internal static class SessionReload
@@ -159,7 +208,8 @@ internal static class SessionReload
         IPreferences preferences = services.Require<IPreferences>();
         preferences.Delete(GameServerSession.SessionId);
         // Whoever comes back from here isn't new any more, and isn't greeted as if he were.
-        if (!preferences.Has(CachedUserIdProvider.UserId)) preferences.SetText(CachedUserIdProvider.UserId, services.Require<IGameServer>().gameServerUserId);
+        if (!preferences.Has(CachedUserIdProvider.UserId))
+            preferences.SetText(CachedUserIdProvider.UserId, services.Require<IGameServer>().gameServerUserId);
         services.Require<IGameStarter>().ReloadGame(GameRegime.CityBuilder);
     }
 }

@@ -6,9 +6,11 @@ namespace Viruzurive.PlayerView.Profile.Online;
 public interface IAuthTokenProvider;
 
 /// <param name="tokenProvider">None when nobody could be recognised.</param>
-public delegate void SystemUserProfileAuthenticatedDelegate<in T>(T? tokenProvider) where T : class, IAuthTokenProvider;
+public delegate void SystemUserProfileAuthenticatedDelegate<in T>(T? tokenProvider)
+    where T : class, IAuthTokenProvider;
 
-public interface IAuthenticationPolicy<out T> where T : class, IAuthTokenProvider
+public interface IAuthenticationPolicy<out T>
+    where T : class, IAuthTokenProvider
 {
     void AuthenticateSystemUserProfile(bool relogin, SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback);
     string? authId { get; }
@@ -22,12 +24,14 @@ internal static class AuthenticationPolicies
 }
 
 /// <summary>The player is whoever has this device.</summary>
-public abstract class DeviceAuthenticationPolicy<T>(string deviceId) : ObjectUnderProfiler, IAuthenticationPolicy<T> where T : class, IAuthTokenProvider
+public abstract class DeviceAuthenticationPolicy<T>(string deviceId) : ObjectUnderProfiler, IAuthenticationPolicy<T>
+    where T : class, IAuthTokenProvider
 {
     public string authId => deviceId;
     public string? previousSessionAuthId => null;
 
-    public void AuthenticateSystemUserProfile(bool relogin, SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback) => authenticatedCallback?.Invoke(CreateAuthTokenProvider(deviceId));
+    public void AuthenticateSystemUserProfile(bool relogin, SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback) =>
+        authenticatedCallback?.Invoke(CreateAuthTokenProvider(deviceId));
 
     protected abstract T CreateAuthTokenProvider(string deviceId);
 }
@@ -41,7 +45,8 @@ public interface IPhoneAccount
 }
 
 /// <summary>By the phone's account, or by the device when there is none. Whoever changes from one to the other is asked what becomes of his profile.</summary>
-public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, IAuthenticationPolicy<T> where T : class, IAuthTokenProvider
+public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, IAuthenticationPolicy<T>
+    where T : class, IAuthTokenProvider
 {
     private readonly IAuthenticationPolicy<T> defaultPolicy;
     private readonly IQuestionDialog questionDialog;
@@ -50,9 +55,21 @@ public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, I
     private readonly Action quit;
     private UsedPolicy currentAuthPolicy;
 
-    protected GooglePlayAuthenticationPolicy(IAuthenticationPolicy<T> defaultPolicy, IQuestionDialog questionDialog, IPhoneAccount account, IPreferences preferences, Action quit)
+    protected GooglePlayAuthenticationPolicy(
+        IAuthenticationPolicy<T> defaultPolicy,
+        IQuestionDialog questionDialog,
+        IPhoneAccount account,
+        IPreferences preferences,
+        Action quit
+    )
     {
-        (this.defaultPolicy, this.questionDialog, this.account, this.preferences, this.quit) = (defaultPolicy, questionDialog, account, preferences, quit);
+        (this.defaultPolicy, this.questionDialog, this.account, this.preferences, this.quit) = (
+            defaultPolicy,
+            questionDialog,
+            account,
+            preferences,
+            quit
+        );
         account.RequestServerSideAccess(code => authId = code);
     }
 
@@ -67,30 +84,41 @@ public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, I
     public string? previousSessionAuthId { get; private set; }
 
     /// <summary>None before the first time.</summary>
-    private bool? UsedDevice => preferences.Has(AuthenticationPolicies.AUTH_POLICY_KEY) ? preferences.GetBool(AuthenticationPolicies.AUTH_POLICY_KEY) : null;
+    private bool? UsedDevice =>
+        preferences.Has(AuthenticationPolicies.AUTH_POLICY_KEY) ? preferences.GetBool(AuthenticationPolicies.AUTH_POLICY_KEY) : null;
 
     public void AuthenticateSystemUserProfile(bool relogin, SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback)
     {
-        if (relogin && currentAuthPolicy == UsedPolicy.None && UsedDevice is { } usedDevice) currentAuthPolicy = usedDevice ? UsedPolicy.Default : UsedPolicy.Google;
-        if (currentAuthPolicy == UsedPolicy.Default) defaultPolicy.AuthenticateSystemUserProfile(relogin, authenticatedCallback);
-        else account.Authenticate(success =>
-        {
-            if (success) LoginGameServer(authenticatedCallback);
-            else if (currentAuthPolicy == UsedPolicy.None) LoginDefault(authenticatedCallback);
-            else authenticatedCallback?.Invoke(null);
-        });
+        if (relogin && currentAuthPolicy == UsedPolicy.None && UsedDevice is { } usedDevice)
+            currentAuthPolicy = usedDevice ? UsedPolicy.Default : UsedPolicy.Google;
+        if (currentAuthPolicy == UsedPolicy.Default)
+            defaultPolicy.AuthenticateSystemUserProfile(relogin, authenticatedCallback);
+        else
+            account.Authenticate(success =>
+            {
+                if (success)
+                    LoginGameServer(authenticatedCallback);
+                else if (currentAuthPolicy == UsedPolicy.None)
+                    LoginDefault(authenticatedCallback);
+                else
+                    authenticatedCallback?.Invoke(null);
+            });
     }
 
     protected abstract T CreateAuthTokenProvider(IPhoneAccount localUser, string? oldProfileAuthIdentifier);
 
     private void LoginDefault(SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback)
     {
-        if (UsedDevice != false) DoDefaultLogin(authenticatedCallback);
-        else questionDialog.ShowQuestionId("default/ID_CONNECT_TO_GP_FAILED", withDevice =>
-        {
-            if (withDevice) DoDefaultLogin(authenticatedCallback);
-            else quit();
-        });
+        if (UsedDevice != false)
+            DoDefaultLogin(authenticatedCallback);
+        else
+            questionDialog.ShowQuestionId("default/ID_CONNECT_TO_GP_FAILED", withDevice =>
+            {
+                if (withDevice)
+                    DoDefaultLogin(authenticatedCallback);
+                else
+                    quit();
+            });
     }
 
     private void DoDefaultLogin(SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback)
@@ -102,15 +130,23 @@ public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, I
 
     private void LoginGameServer(SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback)
     {
-        if (UsedDevice != true) CompleteUserProfileAuthentication(false, authenticatedCallback);
-        else questionDialog.ShowQuestionId("default/ID_GOOGLE_PLAY_SYNC_WITH_DEVICE_QUESTION", carriesOver => CompleteUserProfileAuthentication(carriesOver, authenticatedCallback));
+        if (UsedDevice != true)
+            CompleteUserProfileAuthentication(false, authenticatedCallback);
+        else
+            questionDialog.ShowQuestionId("default/ID_GOOGLE_PLAY_SYNC_WITH_DEVICE_QUESTION", carriesOver =>
+                CompleteUserProfileAuthentication(carriesOver, authenticatedCallback)
+            );
     }
 
-    private void CompleteUserProfileAuthentication(bool syncWithDefaultPolicyProfile, SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback)
+    private void CompleteUserProfileAuthentication(
+        bool syncWithDefaultPolicyProfile,
+        SystemUserProfileAuthenticatedDelegate<T>? authenticatedCallback
+    )
     {
         currentAuthPolicy = UsedPolicy.Google;
         preferences.SetBool(AuthenticationPolicies.AUTH_POLICY_KEY, false);
-        if (syncWithDefaultPolicyProfile) previousSessionAuthId = defaultPolicy.authId;
+        if (syncWithDefaultPolicyProfile)
+            previousSessionAuthId = defaultPolicy.authId;
         authenticatedCallback?.Invoke(CreateAuthTokenProvider(account, previousSessionAuthId));
     }
 }

@@ -22,8 +22,11 @@ public sealed class CachedSessionLoader : ObjectUnderProfiler, IClientModeEntiti
                 return;
             }
             string reason = servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION");
-            servicesProvider.Require<IMessageDialog>().ShowMessage(
-                $"{reason}(ERROR_NO: {CANNOT_VALIDATE_GAME_SESSION_ERROR})", () => LoadModeEntities(servicesProvider, resultCallback));
+            servicesProvider
+                .Require<IMessageDialog>()
+                .ShowMessage($"{reason}(ERROR_NO: {CANNOT_VALIDATE_GAME_SESSION_ERROR})", () =>
+                    LoadModeEntities(servicesProvider, resultCallback)
+                );
         });
     }
 }

@@ -6,8 +6,11 @@ using Viruzurive.Player.Online;
 namespace Viruzurive.PlayerView.Profile.Online;
 
 /// <summary>Shows the player what happens to the connection. What can't be mended ends the game.</summary>
-public sealed class ConnectionStateHandler(INoConnectionIndicator noConnectionIndicator, IMultipleLoginIndicator multipleLoginIndicator, ISupportReportsSender supportReportsSender)
-    : ObjectUnderProfiler, IConnectionStateHandler
+public sealed class ConnectionStateHandler(
+    INoConnectionIndicator noConnectionIndicator,
+    IMultipleLoginIndicator multipleLoginIndicator,
+    ISupportReportsSender supportReportsSender
+) : ObjectUnderProfiler, IConnectionStateHandler
 {
     private string disconnectReason = "";
 
@@ -26,7 +29,9 @@ public sealed class ConnectionStateHandler(INoConnectionIndicator noConnectionIn
     }
 
     public void HandleMultipleLogin() => EndWith("default/ID_MULTIPLE_CONNECTION_DETECTED");
+
     public void HandleSessionChange() => EndWith("default/ID_GAME_SERVER_SESSION_CHANGED");
+
     public void HandleLoginProfileChanged() => EndWith("default/ID_LOGIN_PROFILE_CHANGED");
 
     public void HandleServerUnavailable()
@@ -53,12 +58,15 @@ public interface ISupportReportsSender
 public sealed class SupportReportsSender(IGameServicesProvider services) : ObjectUnderProfiler, ISupportReportsSender
 {
     private readonly SupportMailbox mailbox = new(services.Require<InstallationSettings>(), services.Require<IEmailSender>());
-    private readonly string userId = new CachedUserIdProvider(services.Require<IPreferences>()).gameServerUserId, version = services.Require<IGameVersion>().current;
+    private readonly string userId = new CachedUserIdProvider(services.Require<IPreferences>()).gameServerUserId,
+        version = services.Require<IGameVersion>().current;
 
     public void Send(string reportSubject, string reportBody)
     {
         string body = $"OS - {SupportMailbox.systemName}, UserId - {userId}, Version - {version}\n\n{reportBody}";
-        if (mailbox.isOpen) mailbox.Send(reportSubject, body, null);
-        else Log.Info($"SupportReportsSender.Send ~ {reportSubject}\n{body}");
+        if (mailbox.isOpen)
+            mailbox.Send(reportSubject, body, null);
+        else
+            Log.Info($"SupportReportsSender.Send ~ {reportSubject}\n{body}");
     }
 }

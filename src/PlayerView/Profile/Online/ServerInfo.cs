@@ -39,12 +39,15 @@ public sealed class NakamaServerAddressParser
 /// <summary>Always the same server.</summary>
 public sealed class LocalServerInfoProvider(string addressJson) : ObjectUnderProfiler, IServerInfoProvider
 {
-    public void RequestServerInfo(ServerInfoReceivedDelegate? receivedCallback) => receivedCallback?.Invoke(new ServerInfo(true, "", addressJson), 0, "");
+    public void RequestServerInfo(ServerInfoReceivedDelegate? receivedCallback) =>
+        receivedCallback?.Invoke(new ServerInfo(true, "", addressJson), 0, "");
 }
 
 /// <summary>Reads a small page that says where the server is. When none can be read the game goes to the usual address.</summary>
 /// <param name="pages">In the order in which they are tried.</param>
-public sealed class ProductionServerInfoProvider(IReadOnlyList<string> pages, string defaultServerConfig, IWebRequest request) : ObjectUnderProfiler, IServerInfoProvider
+public sealed class ProductionServerInfoProvider(IReadOnlyList<string> pages, string defaultServerConfig, IWebRequest request)
+    : ObjectUnderProfiler,
+        IServerInfoProvider
 {
     public void RequestServerInfo(ServerInfoReceivedDelegate? receivedCallback) => TryPage(0, "", receivedCallback);
 
@@ -57,18 +60,30 @@ public sealed class ProductionServerInfoProvider(IReadOnlyList<string> pages, st
         }
         request.Send(pages[index], (success, response) =>
         {
-            if (!success) TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError: {response}\n\n", receivedCallback);
+            if (!success)
+                TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError: {response}\n\n", receivedCallback);
             else if (!ServerAnswer.TryRead(response ?? "", out Document? document, out string fault) || !IsMoment(document.update))
-                TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError:\n{fault}\n\n", receivedCallback);   // the page itself may hold the server's key
-            else receivedCallback?.Invoke(new ServerInfo(!document.update.active, EndOf(document.update), document.server.ToJsonString()), 0, loadConfigErrors);
+                TryPage(index + 1, $"{loadConfigErrors}Url index {index}\nError:\n{fault}\n\n", receivedCallback); // the page itself may hold the server's key
+            else
+                receivedCallback?.Invoke(
+                    new ServerInfo(!document.update.active, EndOf(document.update), document.server.ToJsonString()),
+                    0,
+                    loadConfigErrors
+                );
         });
     }
 
     private static bool IsMoment(Maintenance update) =>
-        update.end_year is >= 1 and <= 9999 && update.end_month is >= 1 and <= 12 && update.end_hour is >= 0 and <= 23 && update.end_day >= 1 && update.end_day <= DateTime.DaysInMonth(update.end_year, update.end_month);
+        update.end_year is >= 1 and <= 9999
+        && update.end_month is >= 1 and <= 12
+        && update.end_hour is >= 0 and <= 23
+        && update.end_day >= 1
+        && update.end_day <= DateTime.DaysInMonth(update.end_year, update.end_month);
 
     private static string EndOf(Maintenance update) =>
-        new DateTime(update.end_year, update.end_month, update.end_day, update.end_hour, 0, 0, DateTimeKind.Utc).ToLocalTime().ToString("g", CultureInfo.CurrentCulture);
+        new DateTime(update.end_year, update.end_month, update.end_day, update.end_hour, 0, 0, DateTimeKind.Utc)
+            .ToLocalTime()
+            .ToString("g", CultureInfo.CurrentCulture);
 
     private sealed record Document(Maintenance update, JsonObject server);
 
@@ -84,31 +99,51 @@ public sealed class ServerInfoLoader : ObjectUnderProfiler, IClientModeEntitiesL
         IAnalyticsTracker tracker = servicesProvider.Require<IAnalyticsTracker>();
         IInterpreter interpreter = servicesProvider.Require<IInterpreter>();
         tracker.TrackDebugInfo(new Dictionary<string, object> { ["load_game"] = "server_config" });
-        IServerInfoProvider provider = settings.serverInfoPages.Length > 0
-            ? new ProductionServerInfoProvider(settings.serverInfoPages.Split(' '), settings.serverAddress, servicesProvider.Require<IWebRequest>()) : new LocalServerInfoProvider(settings.serverAddress);
-        provider.RequestServerInfo((info, errorCode, errorMessage) =>
-        {
-            tracker.TrackDebugInfo(new Dictionary<string, object> { ["load_game"] = $"server_config_error {errorCode}" });
-            if (errorCode != 0 || info is null)
-                servicesProvider.Require<IQuestionDialog>().ShowQuestion($"{interpreter.Translate("default/ID_CANNOT_GET_SERVER_INFO")}(ERROR_NO: {errorCode})", again =>
-                {
-                    if (again)
-                    {
-                        LoadModeEntities(servicesProvider, resultCallback);
-                        return;
-                    }
-                    servicesProvider.Report("Cannot access server config json", errorMessage);
-                    resultCallback?.Invoke(false);
-                });
-            else if (info.available)
+        IServerInfoProvider provider =
+            settings.serverInfoPages.Length > 0
+                ? new ProductionServerInfoProvider(
+                    settings.serverInfoPages.Split(' '),
+                    settings.serverAddress,
+                    servicesProvider.Require<IWebRequest>()
+                )
+                : new LocalServerInfoProvider(settings.serverAddress);
+        provider.RequestServerInfo(
+            (info, errorCode, errorMessage) =>
             {
-                servicesProvider.Register(info, GameData.Common);
-                if (errorMessage.Length > 0) servicesProvider.Report("Cannot access server config json", errorMessage);
-                resultCallback?.Invoke(true);
+                tracker.TrackDebugInfo(new Dictionary<string, object> { ["load_game"] = $"server_config_error {errorCode}" });
+                if (errorCode != 0 || info is null)
+                    servicesProvider
+                        .Require<IQuestionDialog>()
+                        .ShowQuestion($"{interpreter.Translate("default/ID_CANNOT_GET_SERVER_INFO")}(ERROR_NO: {errorCode})", again =>
+                        {
+                            if (again)
+                            {
+                                LoadModeEntities(servicesProvider, resultCallback);
+                                return;
+                            }
+                            servicesProvider.Report("Cannot access server config json", errorMessage);
+                            resultCallback?.Invoke(false);
+                        });
+                else if (info.available)
+                {
+                    servicesProvider.Register(info, GameData.Common);
+                    if (errorMessage.Length > 0)
+                        servicesProvider.Report("Cannot access server config json", errorMessage);
+                    resultCallback?.Invoke(true);
+                }
+                else
+                    servicesProvider
+                        .Require<IMessageDialog>()
+                        .ShowMessage(
+                            string.Format(
+                                CultureInfo.InvariantCulture,
+                                interpreter.Translate("default/ID_SERVER_UNDER_UPDATE"),
+                                info.availableSinceTime
+                            ),
+                            () => resultCallback?.Invoke(false)
+                        );
             }
-            else servicesProvider.Require<IMessageDialog>().ShowMessage(
-                string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_SERVER_UNDER_UPDATE"), info.availableSinceTime), () => resultCallback?.Invoke(false));
-        });
+        );
     }
 }
 
@@ -119,38 +154,69 @@ public sealed class MinClientVersionLoader : ObjectUnderProfiler, IClientModeEnt
 
     private const int TimeoutSeconds = 60;
 
-    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback) => servicesProvider.AskUntilAnswered(
-        "get_min_client_version", new JsonObject { ["record_id"] = OperatingSystem.IsIOS() ? 1 : 2 }, TimeoutSeconds, checkMultipleLogin: false, CANNOT_GET_MIN_CLIENT_VERSION_ERROR, answer =>
-        {
-            IGameVersion version = servicesProvider.Require<IGameVersion>();
-            string required = ServerAnswer.TryRead(answer, out Answer? read) ? read.version : "";
-            if (required.Length == 0 || !version.Less(required))
+    public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback) =>
+        servicesProvider.AskUntilAnswered(
+            "get_min_client_version",
+            new JsonObject { ["record_id"] = OperatingSystem.IsIOS() ? 1 : 2 },
+            TimeoutSeconds,
+            checkMultipleLogin: false,
+            CANNOT_GET_MIN_CLIENT_VERSION_ERROR,
+            answer =>
             {
-                resultCallback?.Invoke(true);
-                return;
+                IGameVersion version = servicesProvider.Require<IGameVersion>();
+                string required = ServerAnswer.TryRead(answer, out Answer? read) ? read.version : "";
+                if (required.Length == 0 || !version.Less(required))
+                {
+                    resultCallback?.Invoke(true);
+                    return;
+                }
+                string message = string.Format(
+                    CultureInfo.InvariantCulture,
+                    servicesProvider.Require<IInterpreter>().Translate("default/ID_UPDATE_CLIENT"),
+                    version.current,
+                    required
+                );
+                servicesProvider
+                    .Require<IMessageDialog>()
+                    .ShowMessage(message, () =>
+                    {
+                        if (servicesProvider.Require<InstallationSettings>().storePage is { Length: > 0 } page)
+                            servicesProvider.Require<IUrlOpener>().OpenUrl(page);
+                        resultCallback?.Invoke(false);
+                    });
             }
-            string message = string.Format(CultureInfo.InvariantCulture, servicesProvider.Require<IInterpreter>().Translate("default/ID_UPDATE_CLIENT"), version.current, required);
-            servicesProvider.Require<IMessageDialog>().ShowMessage(message, () =>
-            {
-                if (servicesProvider.Require<InstallationSettings>().storePage is { Length: > 0 } page) servicesProvider.Require<IUrlOpener>().OpenUrl(page);
-                resultCallback?.Invoke(false);
-            });
-        });
+        );
 
     private sealed record Answer(string version = "");
 }
 
 internal static class StartCalls
 {
-    public static void Report(this IGameServicesProvider services, string subject, string body) => new SupportReportsSender(services).Send(subject, body);
+    public static void Report(this IGameServicesProvider services, string subject, string body) =>
+        new SupportReportsSender(services).Send(subject, body);
 
     /// <summary>Each failure is told, with its number, before the question is asked again.</summary>
     public static void AskUntilAnswered(
-        this IGameServicesProvider services, string call, JsonObject? arguments, int timeoutSeconds, bool checkMultipleLogin, int errorNumber, Action<string> answered) =>
-        services.Require<IGameServerRequest>().Send(call, arguments?.ToJsonString() ?? "", timeoutSeconds, checkMultipleLogin, (success, answer) =>
-        {
-            if (success) answered(answer);
-            else services.Require<IMessageDialog>().ShowMessage($"{services.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION")}(ERROR_NO: {errorNumber})",
-                () => services.AskUntilAnswered(call, arguments, timeoutSeconds, checkMultipleLogin, errorNumber, answered));
-        });
+        this IGameServicesProvider services,
+        string call,
+        JsonObject? arguments,
+        int timeoutSeconds,
+        bool checkMultipleLogin,
+        int errorNumber,
+        Action<string> answered
+    ) =>
+        services
+            .Require<IGameServerRequest>()
+            .Send(call, arguments?.ToJsonString() ?? "", timeoutSeconds, checkMultipleLogin, (success, answer) =>
+            {
+                if (success)
+                    answered(answer);
+                else
+                    services
+                        .Require<IMessageDialog>()
+                        .ShowMessage(
+                            $"{services.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION")}(ERROR_NO: {errorNumber})",
+                            () => services.AskUntilAnswered(call, arguments, timeoutSeconds, checkMultipleLogin, errorNumber, answered)
+                        );
+            });
 }

@@ -27,20 +27,27 @@ public interface ISocialNetwork
 }
 
 /// <summary>Ties the game's profile to the player's account, or unties it.</summary>
-public sealed class SocialNetworkAccount(ISocialNetwork? socialNetwork, IConnectSocialNetworkAccountRoutine connectAccountRoutine, IDisconnectSocialNetworkAccountRoutine disconnectAccountRoutine)
-    : ObjectUnderProfiler, ISocialNetworkAccount
+public sealed class SocialNetworkAccount(
+    ISocialNetwork? socialNetwork,
+    IConnectSocialNetworkAccountRoutine connectAccountRoutine,
+    IDisconnectSocialNetworkAccountRoutine disconnectAccountRoutine
+) : ObjectUnderProfiler, ISocialNetworkAccount
 {
     public string networkName => socialNetwork?.networkName ?? "";
     public string? userName => socialNetwork?.userName;
 
     public void SwitchState(bool silent, SocialNetworkAccountStateSwitchedDelegate? switchedCallback)
     {
-        if (socialNetwork is null) return;
-        if (!string.IsNullOrEmpty(userName)) disconnectAccountRoutine.Start();
-        else connectAccountRoutine.Start(silent, connected =>
-        {
-            if (connected) switchedCallback?.Invoke();
-        });
+        if (socialNetwork is null)
+            return;
+        if (!string.IsNullOrEmpty(userName))
+            disconnectAccountRoutine.Start();
+        else
+            connectAccountRoutine.Start(silent, connected =>
+            {
+                if (connected)
+                    switchedCallback?.Invoke();
+            });
     }
 }
 
@@ -50,19 +57,27 @@ public interface IConnectSocialNetworkAccountRoutine
     void Start(bool silent, SocialNetworkAccountConnectionResultDelegate? connectedCallback);
 }
 
-public sealed class ConnectSocialNetworkAccountRoutine(ISocialNetwork socialNetwork, ISocialNetworkAccountConnector socialNetworkAccountConnector, IQuestionDialog questionDialog, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, IConnectSocialNetworkAccountRoutine
+public sealed class ConnectSocialNetworkAccountRoutine(
+    ISocialNetwork socialNetwork,
+    ISocialNetworkAccountConnector socialNetworkAccountConnector,
+    IQuestionDialog questionDialog,
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, IConnectSocialNetworkAccountRoutine
 {
     public void Start(bool silent, SocialNetworkAccountConnectionResultDelegate? connectedCallback)
     {
-        if (silent) Connect(connectedCallback);
-        else ConnectIfWanted("settings/ID_CONNECT_SOCIAL_NETWORK_QUESTION", connectedCallback);
+        if (silent)
+            Connect(connectedCallback);
+        else
+            ConnectIfWanted("settings/ID_CONNECT_SOCIAL_NETWORK_QUESTION", connectedCallback);
     }
 
-    private void ConnectIfWanted(string questionId, SocialNetworkAccountConnectionResultDelegate? connectedCallback) => questionDialog.ShowQuestionId(questionId, yes =>
-    {
-        if (yes) Connect(connectedCallback);
-    });
+    private void ConnectIfWanted(string questionId, SocialNetworkAccountConnectionResultDelegate? connectedCallback) =>
+        questionDialog.ShowQuestionId(questionId, yes =>
+        {
+            if (yes)
+                Connect(connectedCallback);
+        });
 
     private void Connect(SocialNetworkAccountConnectionResultDelegate? connectedCallback)
     {
@@ -70,12 +85,15 @@ public sealed class ConnectSocialNetworkAccountRoutine(ISocialNetwork socialNetw
         socialNetwork.Connect(success =>
         {
             waitDialog.Close();
-            if (!success || socialNetwork.userId is not { } userId) ConnectIfWanted("settings/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK", connectedCallback);
-            else socialNetworkAccountConnector.ConnectSocialNetworkAccount(userId, connected =>
-            {
-                if (!connected) socialNetwork.Disconnect();
-                connectedCallback?.Invoke(connected);
-            });
+            if (!success || socialNetwork.userId is not { } userId)
+                ConnectIfWanted("settings/ID_CANNOT_AUTHENTICATE_SOCIAL_NETWORK", connectedCallback);
+            else
+                socialNetworkAccountConnector.ConnectSocialNetworkAccount(userId, connected =>
+                {
+                    if (!connected)
+                        socialNetwork.Disconnect();
+                    connectedCallback?.Invoke(connected);
+                });
         });
     }
 }
@@ -85,13 +103,21 @@ public interface IDisconnectSocialNetworkAccountRoutine
     void Start();
 }
 
-public sealed class DisconnectSocialNetworkAccountRoutine(IConfirmationDialog confirmationDialog, ISocialNetworkAccountDisconnector accountDisconnector)
-    : ObjectUnderProfiler, IDisconnectSocialNetworkAccountRoutine
+public sealed class DisconnectSocialNetworkAccountRoutine(
+    IConfirmationDialog confirmationDialog,
+    ISocialNetworkAccountDisconnector accountDisconnector
+) : ObjectUnderProfiler, IDisconnectSocialNetworkAccountRoutine
 {
-    public void Start() => confirmationDialog.Show("settings/ID_CONFIRM_SOCIAL_NETWORK_DISCONNECT_HEADER", "settings/ID_CONFIRM_SOCIAL_NETWORK_DISCONNECT_MESSAGE", confirmed =>
-    {
-        if (confirmed) accountDisconnector.DisconnectGameProfileFromSocialNetwork();
-    });
+    public void Start() =>
+        confirmationDialog.Show(
+            "settings/ID_CONFIRM_SOCIAL_NETWORK_DISCONNECT_HEADER",
+            "settings/ID_CONFIRM_SOCIAL_NETWORK_DISCONNECT_MESSAGE",
+            confirmed =>
+            {
+                if (confirmed)
+                    accountDisconnector.DisconnectGameProfileFromSocialNetwork();
+            }
+        );
 }
 
 public interface ISocialNetworkAccountConnector
@@ -101,26 +127,38 @@ public interface ISocialNetworkAccountConnector
 
 /// <summary>Links the profile on the server. When the account has another one already, the player chooses which he keeps.</summary>
 public sealed class SocialNetworkAccountConnector(
-    IGameServerRequest gameServerRequest, IProfileSelector profileSelector, IGameServicesProvider services, IMessageDialog messageDialog, IWaitDialog waitDialog, IDeviceIdProvider deviceIdProvider)
-    : ObjectUnderProfiler, ISocialNetworkAccountConnector
+    IGameServerRequest gameServerRequest,
+    IProfileSelector profileSelector,
+    IGameServicesProvider services,
+    IMessageDialog messageDialog,
+    IWaitDialog waitDialog,
+    IDeviceIdProvider deviceIdProvider
+) : ObjectUnderProfiler, ISocialNetworkAccountConnector
 {
     public void ConnectSocialNetworkAccount(string actualSocialNetworkId, SocialNetworkAccountConnectionResultDelegate? resultCallback)
     {
         waitDialog.Open();
         Send("get_social_account_profile", [], profile =>
         {
-            if (profile.Length == 0) Send("update_account_social_network_id", [], _ =>
-            {
-                waitDialog.Close();
-                resultCallback?.Invoke(true);
-            });
+            if (profile.Length == 0)
+                Send("update_account_social_network_id", [], _ =>
+                {
+                    waitDialog.Close();
+                    resultCallback?.Invoke(true);
+                });
             else
             {
                 waitDialog.Close();
                 profileSelector.Show(profile, true, (selected, selectedId, rejectedId) =>
                 {
-                    if (!selected) resultCallback?.Invoke(false);
-                    else Send("replace_user_social_account", [("selected_id", selectedId), ("rejected_id", rejectedId), ("device_id", deviceIdProvider.deviceId)], _ => services.ReloadWithNewSession());
+                    if (!selected)
+                        resultCallback?.Invoke(false);
+                    else
+                        Send(
+                            "replace_user_social_account",
+                            [("selected_id", selectedId), ("rejected_id", rejectedId), ("device_id", deviceIdProvider.deviceId)],
+                            _ => services.ReloadWithNewSession()
+                        );
                 });
             }
         });
@@ -128,7 +166,8 @@ public sealed class SocialNetworkAccountConnector(
         void Send(string call, (string Name, string? Value)[] more, Action<string> answered)
         {
             JsonObject arguments = new() { ["os"] = SocialCalls.System, ["social_id"] = actualSocialNetworkId };
-            foreach ((string name, string? value) in more) arguments[name] = value;
+            foreach ((string name, string? value) in more)
+                arguments[name] = value;
             gameServerRequest.Send(call, arguments.ToJsonString(), SocialCalls.TimeoutSeconds, true, (success, answer) =>
             {
                 if (success)
@@ -149,32 +188,54 @@ public interface ISocialNetworkAccountDisconnector
 }
 
 /// <summary>The account keeps its profile; the player begins a new one on this device.</summary>
-public sealed class SocialNetworkAccountDisconnector(ISocialNetwork socialNetwork, IGameServerRequest serverRequest, IGameServicesProvider services, IDeviceIdProvider deviceIdProvider, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, ISocialNetworkAccountDisconnector
+public sealed class SocialNetworkAccountDisconnector(
+    ISocialNetwork socialNetwork,
+    IGameServerRequest serverRequest,
+    IGameServicesProvider services,
+    IDeviceIdProvider deviceIdProvider,
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, ISocialNetworkAccountDisconnector
 {
     public void DisconnectGameProfileFromSocialNetwork()
     {
         waitDialog.Open();
-        serverRequest.Send("create_empty_profile_for_user_account", new JsonObject { ["device_id"] = deviceIdProvider.deviceId }.ToJsonString(), SocialCalls.TimeoutSeconds, true, (_, _) =>
-        {
-            waitDialog.Close();
-            socialNetwork.Disconnect();
-            services.ReloadWithNewSession();
-        });
+        serverRequest.Send(
+            "create_empty_profile_for_user_account",
+            new JsonObject { ["device_id"] = deviceIdProvider.deviceId }.ToJsonString(),
+            SocialCalls.TimeoutSeconds,
+            true,
+            (_, _) =>
+            {
+                waitDialog.Close();
+                socialNetwork.Disconnect();
+                services.ReloadWithNewSession();
+            }
+        );
     }
 }
 
 /// <summary>Suggests an account as the town grows.</summary>
 public sealed class ConnectSocialNetworkAutoEvent(
-    IWidgetsStatusProvider widgetsStatusProvider, ITutorialStorage tutorialStorage, ISocialNetworkAccount account, IQuestionDialog questionDialog, ICityLevelProvider cityLevelProvider,
-    IUserInfoStorage userInfoStorage, IGameConfig gameConfig) : MetagameAutoEvent(widgetsStatusProvider)
+    IWidgetsStatusProvider widgetsStatusProvider,
+    ITutorialStorage tutorialStorage,
+    ISocialNetworkAccount account,
+    IQuestionDialog questionDialog,
+    ICityLevelProvider cityLevelProvider,
+    IUserInfoStorage userInfoStorage,
+    IGameConfig gameConfig
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 
     protected override void RunEvent()
     {
-        int level = cityLevelProvider.currentCityLevel, last = userInfoStorage.lastSocialNetworkConnectionSuggestionCityLevel;
-        if (!tutorialStorage.mainTutorialCompleted || account.userName is not null || !gameConfig.socialNetworkSuggestionCityLevels.Any(mark => mark > last && mark <= level))
+        int level = cityLevelProvider.currentCityLevel,
+            last = userInfoStorage.lastSocialNetworkConnectionSuggestionCityLevel;
+        if (
+            !tutorialStorage.mainTutorialCompleted
+            || account.userName is not null
+            || !gameConfig.socialNetworkSuggestionCityLevels.Any(mark => mark > last && mark <= level)
+        )
         {
             OnEventShown();
             return;
@@ -182,8 +243,9 @@ public sealed class ConnectSocialNetworkAutoEvent(
         userInfoStorage.lastSocialNetworkConnectionSuggestionCityLevel = level;
         questionDialog.ShowQuestionId("settings/ID_CONNECT_SOCIAL_ACCOUNT_AUTO_EVENT", yes =>
         {
-            if (yes) account.SwitchState(true, null);
-            OnEventShown();   // nothing calls back when no link comes about
+            if (yes)
+                account.SwitchState(true, null);
+            OnEventShown(); // nothing calls back when no link comes about
         });
     }
 }

@@ -20,46 +20,71 @@ public sealed class SocialNetworkUserAccountLoader(ISocialNetwork? socialNetwork
             return;
         }
         CachedUserIdProvider user = new(servicesProvider.Require<Common.Stores.IPreferences>());
-        if (user.profileJustCreated) servicesProvider.Require<IQuestionDialog>().ShowQuestionId("settings/ID_FIRST_QUESTION", OfferOldProfile);
-        else Repeat("get_account_social_network_id", [], answer => Compare(ServerAnswer.TryRead(answer, out Account? account) ? account.id : ""));
+        if (user.profileJustCreated)
+            servicesProvider.Require<IQuestionDialog>().ShowQuestionId("settings/ID_FIRST_QUESTION", OfferOldProfile);
+        else
+            Repeat("get_account_social_network_id", [], answer =>
+                Compare(ServerAnswer.TryRead(answer, out Account? account) ? account.id : "")
+            );
 
         void OfferOldProfile(bool hasPlayedBefore)
         {
-            if (!hasPlayedBefore) resultCallback?.Invoke(true);
-            else socialNetwork.Connect(success =>
-            {
-                if (!success) TellNothingFound();
-                else Repeat("restore_user_profile", [("device_id", Device()), ("social_id", socialNetwork.userId)], answer =>
+            if (!hasPlayedBefore)
+                resultCallback?.Invoke(true);
+            else
+                socialNetwork.Connect(success =>
                 {
-                    if (ServerAnswer.TryRead(answer, out Restoration? restoration) && restoration.restored) servicesProvider.ReloadWithNewSession();
-                    else
-                    {
-                        socialNetwork.Disconnect();
+                    if (!success)
                         TellNothingFound();
-                    }
+                    else
+                        Repeat("restore_user_profile", [("device_id", Device()), ("social_id", socialNetwork.userId)], answer =>
+                        {
+                            if (ServerAnswer.TryRead(answer, out Restoration? restoration) && restoration.restored)
+                                servicesProvider.ReloadWithNewSession();
+                            else
+                            {
+                                socialNetwork.Disconnect();
+                                TellNothingFound();
+                            }
+                        });
                 });
-            });
         }
 
-        void TellNothingFound() => servicesProvider.Require<IMessageDialog>().ShowMessageId("settings/ID_PREVIOUS_SAVE_NOT_FOUND", () => resultCallback?.Invoke(true));
+        void TellNothingFound() =>
+            servicesProvider
+                .Require<IMessageDialog>()
+                .ShowMessageId("settings/ID_PREVIOUS_SAVE_NOT_FOUND", () => resultCallback?.Invoke(true));
 
         void Compare(string socialId)
         {
-            if (socialId.Length == 0) resultCallback?.Invoke(true);
-            else socialNetwork.Connect(success =>
-            {
-                if (!success) EnterWithoutSocialNetwork();
-                else if (socialNetwork.userId == socialId) resultCallback?.Invoke(true);
-                else Repeat("connect_user_and_social_network", [("social_id", socialNetwork.userId), ("device_id", Device())], _ => Switch("another account"));
-            });
+            if (socialId.Length == 0)
+                resultCallback?.Invoke(true);
+            else
+                socialNetwork.Connect(success =>
+                {
+                    if (!success)
+                        EnterWithoutSocialNetwork();
+                    else if (socialNetwork.userId == socialId)
+                        resultCallback?.Invoke(true);
+                    else
+                        Repeat("connect_user_and_social_network", [("social_id", socialNetwork.userId), ("device_id", Device())], _ =>
+                            Switch("another account")
+                        );
+                });
         }
 
         void EnterWithoutSocialNetwork() => Send("create_empty_profile_for_user_account", [("device_id", Device())], (success, _) =>
-        {
-            if (success) Switch("new empty profile");
-            else servicesProvider.Require<IMessageDialog>().ShowMessage(
-                $"{servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION")}(ERROR_NO: {CannotCreateProfile})", servicesProvider.Require<IGameStarter>().LeaveGame);
-        });
+            {
+                if (success)
+                    Switch("new empty profile");
+                else
+                    servicesProvider
+                        .Require<IMessageDialog>()
+                        .ShowMessage(
+                            $"{servicesProvider.Require<IInterpreter>().Translate("default/ID_NO_INTERNET_CONNECTION")}(ERROR_NO: {CannotCreateProfile})",
+                            servicesProvider.Require<IGameStarter>().LeaveGame
+                        );
+            });
 
         // The accounts themselves are nobody's business but the player's.
         void Switch(string target)
@@ -71,15 +96,18 @@ public sealed class SocialNetworkUserAccountLoader(ISocialNetwork? socialNetwork
         string Device() => servicesProvider.Require<IDeviceIdProvider>().deviceId;
 
         void Repeat(string call, (string Name, string? Value)[] more, Action<string> answered) => Send(call, more, (success, answer) =>
-        {
-            if (success) answered(answer);
-            else Repeat(call, more, answered);
-        });
+            {
+                if (success)
+                    answered(answer);
+                else
+                    Repeat(call, more, answered);
+            });
 
         void Send(string call, (string Name, string? Value)[] more, GameServerResponseReceivedDelegate answered)
         {
             JsonObject arguments = new() { ["os"] = SocialCalls.System };
-            foreach ((string name, string? value) in more) arguments[name] = value;
+            foreach ((string name, string? value) in more)
+                arguments[name] = value;
             servicesProvider.Require<IGameServerRequest>().Send(call, arguments.ToJsonString(), SocialCalls.TimeoutSeconds, true, answered);
         }
     }

@@ -13,5 +13,7 @@ public sealed record EditorSocialNetworkSettings
 }
 
 public sealed record EditorSocialNetworkLeaderboardSettings(string id, EditorSocialNetworkLeaderboardPeriodSettings[] periods);
+
 public sealed record EditorSocialNetworkLeaderboardPeriodSettings(LeaderboardsPeriod id, EditorSocialNetworkLeaderboardRecord[] records);
+
 public sealed record EditorSocialNetworkLeaderboardRecord(int rank, string playerName, long scores, bool isUser);

@@ -7,8 +7,12 @@ namespace Viruzurive.PlayerView.Profile.Platform;
 /// <summary>Offers a folder as the platform's account, saved games and leaderboards. The files are read and written beside the frames.</summary>
 /// <param name="userInfoStorage">Of the profile that is played: a folder without an account becomes its own again, or nothing could be saved there any more.</param>
 public sealed class FolderSocialNetwork(
-    SavesFolder folder, IUserInfoStorage userInfoStorage, Answers answers, TimeProvider deviceTime, string socialNetworkName)
-    : ObjectUnderProfiler, IPlatformSocialNetwork, IReleasable
+    SavesFolder folder,
+    IUserInfoStorage userInfoStorage,
+    Answers answers,
+    TimeProvider deviceTime,
+    string socialNetworkName
+) : ObjectUnderProfiler, IPlatformSocialNetwork, IReleasable
 {
     private PlatformAccount? account;
     private bool waitingForSaveDeleteEnd;
@@ -18,6 +22,7 @@ public sealed class FolderSocialNetwork(
 
     public bool available => true;
     public string socialNetworkName { get; } = socialNetworkName;
+
     /// <summary>Nobody calls himself as the machine's administrator is called.</summary>
     public string? socialUserName => account is { name: "" or "root" } ? Localization.Loc("remote_saves/ID_PLAYER_NAME") : account?.name;
     public string? socialUserId => account?.id;
@@ -27,11 +32,14 @@ public sealed class FolderSocialNetwork(
     public void Login(PlatformSocialNetworkLoginResultDelegate loggedInCallback)
     {
         string knownId = userInfoStorage.socialNetworkUserId;
-        Do(() => folder.ReadAccount(knownId), found =>
-        {
-            account = found;
-            loggedInCallback(loggedIn, socialUserName, socialUserId);
-        });
+        Do(
+            () => folder.ReadAccount(knownId),
+            found =>
+            {
+                account = found;
+                loggedInCallback(loggedIn, socialUserName, socialUserId);
+            }
+        );
     }
 
     public void Logout() => account = null;
@@ -46,18 +54,21 @@ public sealed class FolderSocialNetwork(
             saveUploadedCallback(true);
             return;
         }
-        Do(() => folder.WriteSave(chunk.id, chunk.binaryData), success =>
-        {
-            if (!success || waitingForSaveDeleteEnd)
+        Do(
+            () => folder.WriteSave(chunk.id, chunk.binaryData),
+            success =>
             {
-                saveUploadedCallback(success);
-                return;
+                if (!success || waitingForSaveDeleteEnd)
+                {
+                    saveUploadedCallback(success);
+                    return;
+                }
+                chunks.Dequeue();
+                chunk.SetUploadedToRemoveStorage();
+                OnRemoteSavesCacheChanged?.Invoke();
+                WriteRemoteSaves(chunks, saveUploadedCallback);
             }
-            chunks.Dequeue();
-            chunk.SetUploadedToRemoveStorage();
-            OnRemoteSavesCacheChanged?.Invoke();
-            WriteRemoteSaves(chunks, saveUploadedCallback);
-        });
+        );
     }
 
     public void LoadScores(string? leaderboardId, LeaderboardsPeriod period, PlatformLeaderboardsScoresLoadedDelegate loadedCallback)
@@ -68,8 +79,10 @@ public sealed class FolderSocialNetwork(
             LeaderboardsPeriod.Week => deviceTime.GetUtcNow().AddDays(-7),
             _ => DateTimeOffset.UnixEpoch,
         };
-        Do(() => new Best(folder.BestScore(Named(leaderboardId), since)), best =>
-            loadedCallback(best is not null, best?.points is { } points ? [new(1, socialUserName ?? "unknown", points, true)] : []));
+        Do(
+            () => new Best(folder.BestScore(Named(leaderboardId), since)),
+            best => loadedCallback(best is not null, best?.points is { } points ? [new(1, socialUserName ?? "unknown", points, true)] : [])
+        );
     }
 
     public void UploadHighScore(string? leaderboardId, long score, PlatformLeaderboardsHighScoreUploadedDelegate? uploadedCallback) =>
@@ -91,16 +104,22 @@ public sealed class FolderSocialNetwork(
     /// <summary>Who asked is gone. A late answer would mark the sections of the next profile as saved.</summary>
     public void Release() => released = true;
 
-    private static string Named(string? leaderboardId) => string.IsNullOrEmpty(leaderboardId) ? throw new IOException("No such leaderboard.") : leaderboardId;
+    private static string Named(string? leaderboardId) =>
+        string.IsNullOrEmpty(leaderboardId) ? throw new IOException("No such leaderboard.") : leaderboardId;
 
-    private void ReadAll(IReadOnlyList<string>? ids, IRemoteSavesFetchProgressListener? fetchProgressListener, RemoteSaveReadDelegate saveLoadedCallback)
+    private void ReadAll(
+        IReadOnlyList<string>? ids,
+        IRemoteSavesFetchProgressListener? fetchProgressListener,
+        RemoteSaveReadDelegate saveLoadedCallback
+    )
     {
         if (ids is null)
         {
             saveLoadedCallback(false, null);
             return;
         }
-        if (ids.Count > 0) fetchProgressListener?.SavesChunksQuantityReceived(ids.Count);
+        if (ids.Count > 0)
+            fetchProgressListener?.SavesChunksQuantityReceived(ids.Count);
         ReadNext([]);
 
         void ReadNext(List<IRemoteSaveChunk> read)
@@ -111,49 +130,63 @@ public sealed class FolderSocialNetwork(
                 return;
             }
             string id = ids[read.Count];
-            Do(() => folder.ReadSave(id), data =>
-            {
-                if (data is null)
+            Do(
+                () => folder.ReadSave(id),
+                data =>
                 {
-                    saveLoadedCallback(false, null);
-                    return;
+                    if (data is null)
+                    {
+                        saveLoadedCallback(false, null);
+                        return;
+                    }
+                    read.Add(new RemoteSaveChunk(id, data));
+                    fetchProgressListener?.SaveChunkDownloaded(read.Count, ids.Count);
+                    ReadNext(read);
                 }
-                read.Add(new RemoteSaveChunk(id, data));
-                fetchProgressListener?.SaveChunkDownloaded(read.Count, ids.Count);
-                ReadNext(read);
-            });
+            );
         }
     }
 
     private void DeleteAll()
     {
-        foreach (string id in folder.ListSaves()) folder.DeleteSave(id);
+        foreach (string id in folder.ListSaves())
+            folder.DeleteSave(id);
     }
 
-    private void Do(Action work, Action<bool> answer) => Do(() =>
-    {
-        work();
-        return this;
-    }, done => answer(done is not null));
+    private void Do(Action work, Action<bool> answer) =>
+        Do(
+            () =>
+            {
+                work();
+                return this;
+            },
+            done => answer(done is not null)
+        );
 
     /// <param name="answer">Gets none when the folder refused.</param>
-    private void Do<T>(Func<T> work, Action<T?> answer) where T : class
+    private void Do<T>(Func<T> work, Action<T?> answer)
+        where T : class
     {
         T? result = null;
-        answers.PostAfter(() =>
-        {
-            try
+        answers.PostAfter(
+            () =>
             {
-                lock (folder) result = work();   // two records of one table must not write over each other
-            }
-            catch (Exception refused)
+                try
+                {
+                    lock (folder)
+                        result = work(); // two records of one table must not write over each other
+                }
+                catch (Exception refused)
+                {
+                    Log.Warning($"FolderSocialNetwork.Do ~ the folder of saves refuses: {refused.Message}");
+                }
+            },
+            () =>
             {
-                Log.Warning($"FolderSocialNetwork.Do ~ the folder of saves refuses: {refused.Message}");
+                if (!released)
+                    answer(result);
             }
-        }, () =>
-        {
-            if (!released) answer(result);
-        });
+        );
     }
 
     private sealed record RemoteSaveChunk(string id, byte[] binaryData) : IRemoteSaveChunk;

@@ -7,7 +7,5 @@ public interface IRemoteSaveChunk
     byte[] binaryData { get; }
 
     /// <summary>The saved game is where it belongs.</summary>
-    void SetUploadedToRemoveStorage()
-    {
-    }
+    void SetUploadedToRemoveStorage() { }
 }

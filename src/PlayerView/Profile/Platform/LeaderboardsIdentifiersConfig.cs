@@ -1,6 +1,8 @@
 namespace Viruzurive.PlayerView.Profile.Platform;
 
-public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings) : BaseConfig(remoteConfigLoader: null), ILeaderboardsIdentifiersConfig
+public sealed class LeaderboardsIdentifiersConfig(LeaderboardsIdentifiersSettings settings)
+    : BaseConfig(remoteConfigLoader: null),
+        ILeaderboardsIdentifiersConfig
 {
     public string? GetLeaderboardNameFor(string gameRegimeTableId) =>
         settings.leaderboards.FirstOrDefault(leaderboard => leaderboard.regimeId == gameRegimeTableId)?.editorModeLeaderboardName;

@@ -23,14 +23,20 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     public PlatformAccount ReadAccount(string idOfNew)
     {
         string file = Path.Combine(path, AccountFile);
-        if (Read<PlatformAccount>(file) is { id.Length: > 0 } known) return known;
+        if (Read<PlatformAccount>(file) is { id.Length: > 0 } known)
+            return known;
         PlatformAccount account = new(idOfNew.Length > 0 ? idOfNew : Guid.NewGuid().ToString(), Environment.UserName);
         Write(file, JsonSerializer.SerializeToUtf8Bytes(account));
         return account;
     }
 
     public IReadOnlyList<string> ListSaves() =>
-        [.. Directory.EnumerateFiles(path, "*" + SaveExtension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
+        [
+            .. Directory
+                .EnumerateFiles(path, "*" + SaveExtension)
+                .Select(file => Path.GetFileNameWithoutExtension(file))
+                .Order(StringComparer.Ordinal),
+        ];
 
     /// <summary>Also true when nobody can tell.</summary>
     public bool hasSaves
@@ -54,7 +60,8 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     public void WriteSave(string id, byte[] data)
     {
         string file = FileOf(id);
-        if (File.Exists(file)) Keep(file, id);
+        if (File.Exists(file))
+            Keep(file, id);
         Write(file, data);
     }
 
@@ -71,14 +78,20 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     public void AddScore(string table, long points)
     {
         // An older score that a newer one reaches is the best of no period.
-        List<Score> scores = [.. ReadScores(table).Where(score => score.points > points), new(points, deviceTime.GetUtcNow().ToUnixTimeSeconds())];
+        List<Score> scores =
+        [
+            .. ReadScores(table).Where(score => score.points > points),
+            new(points, deviceTime.GetUtcNow().ToUnixTimeSeconds()),
+        ];
         Write(ScoresFileOf(table), JsonSerializer.SerializeToUtf8Bytes(scores));
     }
 
     /// <returns>None when there is no such file. A damaged one is set aside, or it would stand in the way for ever.</returns>
-    private static T? Read<T>(string file) where T : class
+    private static T? Read<T>(string file)
+        where T : class
     {
-        if (!File.Exists(file)) return null;
+        if (!File.Exists(file))
+            return null;
         try
         {
             return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file));
@@ -100,6 +113,7 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
     }
 
     private string FileOf(string id) => Path.Combine(path, Uri.EscapeDataString(id) + SaveExtension);
+
     private string ScoresFileOf(string table) => Path.Combine(path, "records", Uri.EscapeDataString(table) + ".json");
 
     private List<Score> ReadScores(string table) => Read<List<Score>>(ScoresFileOf(table)) ?? [];
@@ -109,7 +123,8 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
         DirectoryInfo replaced = Directory.CreateDirectory(Path.Combine(path, "replaced"));
         string date = deviceTime.GetUtcNow().ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture);
         File.Copy(file, Path.Combine(replaced.FullName, $"{id} {date}{SaveExtension}"), true);
-        foreach (FileInfo old in replaced.GetFiles().OrderByDescending(kept => kept.Name, StringComparer.Ordinal).Skip(MostReplaced)) old.Delete();
+        foreach (FileInfo old in replaced.GetFiles().OrderByDescending(kept => kept.Name, StringComparer.Ordinal).Skip(MostReplaced))
+            old.Delete();
     }
 
     private readonly record struct Score(long points, long time);

@@ -6,7 +6,8 @@ public sealed class ArenaRegimesRecordsChangesHandler : ListeningObject, IArenaR
 {
     public ArenaRegimesRecordsChangesHandler(params IArenaModeStorage[] storage)
     {
-        foreach (IArenaModeStorage mode in storage) Listen(() => mode.OnMaxAchievedWaveChanged += TellChange, () => mode.OnMaxAchievedWaveChanged -= TellChange);
+        foreach (IArenaModeStorage mode in storage)
+            Listen(() => mode.OnMaxAchievedWaveChanged += TellChange, () => mode.OnMaxAchievedWaveChanged -= TellChange);
     }
 
     public event ArenaRegimeRecordChangedDelegate? OnArenaRegimeRecordChanged;

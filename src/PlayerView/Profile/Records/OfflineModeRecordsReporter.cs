@@ -14,16 +14,21 @@ public sealed class OfflineModeRecordsReporter : ListeningObject, IRecordsReport
         ITowerStorage towerStorage,
         IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler,
         IPlatformSocialNetwork socialNetwork,
-        ILeaderboardsIdentifiersConfig leaderboardsIdentifiers)
+        ILeaderboardsIdentifiersConfig leaderboardsIdentifiers
+    )
     {
         (this.towerStorage, this.socialNetwork, this.leaderboardsIdentifiers) = (towerStorage, socialNetwork, leaderboardsIdentifiers);
         Listen(() => towerStorage.OnMaxAchievedLevelChanged += ReportTower, () => towerStorage.OnMaxAchievedLevelChanged -= ReportTower);
         Listen(
             () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged += ReportArena,
-            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ReportArena);
+            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ReportArena
+        );
     }
 
     private void ReportTower() => Report(RecordsTables.Tower, towerStorage.maxAchievedTowerLevel);
+
     private void ReportArena(string arenaEventId, int newRecord) => Report(arenaEventId, newRecord);
-    private void Report(string table, int record) => socialNetwork.UploadHighScore(leaderboardsIdentifiers.GetLeaderboardNameFor(table), record, null);
+
+    private void Report(string table, int record) =>
+        socialNetwork.UploadHighScore(leaderboardsIdentifiers.GetLeaderboardNameFor(table), record, null);
 }

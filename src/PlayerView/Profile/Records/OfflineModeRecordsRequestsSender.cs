@@ -8,15 +8,18 @@ public sealed class OfflineModeRecordsRequestsSender(
     IRemoteSaves remoteSaves,
     ILeaderboardsIdentifiersConfig leaderboardsIdentifiers,
     IPlatformSocialNetwork socialNetwork,
-    IWaitDialog waitDialog) : ObjectUnderProfiler, IRecordsRequestsSender
+    IWaitDialog waitDialog
+) : ObjectUnderProfiler, IRecordsRequestsSender
 {
     public void GetRecordsTable(string tableId, TopPlayersListLoadedDelegate? loadedCallback)
     {
-        if (remoteSaves.activated) LoadTable(tableId, loadedCallback);
+        if (remoteSaves.activated)
+            LoadTable(tableId, loadedCallback);
         else
             remoteSaves.LoadSave(false, true, userProfileReplaced =>
             {
-                if (!userProfileReplaced) LoadTable(tableId, loadedCallback);
+                if (!userProfileReplaced)
+                    LoadTable(tableId, loadedCallback);
             });
     }
 

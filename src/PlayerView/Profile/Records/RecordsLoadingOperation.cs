@@ -5,7 +5,8 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.PlayerView.Profile.Records;
 
-public sealed class RecordsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class RecordsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
@@ -14,17 +15,23 @@ public sealed class RecordsLoadingOperation(IGameServicesProvider servicesProvid
         IRecordsRequestsSender sender = factory.CreateRecordsRequestsSender(servicesProvider);
 
         Dictionary<string, IRegimeTopPlayersList> lists = [];
-        foreach (string table in ArenaEvents().Prepend(RecordsTables.Tower)) lists[table] = new RegimeTopPlayersList(table, sender);
+        foreach (string table in ArenaEvents().Prepend(RecordsTables.Tower))
+            lists[table] = new RegimeTopPlayersList(table, sender);
         TopPlayersList topPlayersList = new(
             new TopPlayersListModel(lists),
             new TopPlayersListViewLoader(new RecordsComponentsLocator().viewLocation, servicesProvider),
-            servicesProvider.Require<IMessageDialog>());
+            servicesProvider.Require<IMessageDialog>()
+        );
         servicesProvider.Register(topPlayersList, GameData.CityBuilder);
 
-        ArenaRegimesRecordsChangesHandler arenaChanges = new([.. RecordsTables.ArenaModes.Select(mode => servicesProvider.Require<IArenaModeStorage>(mode))]);
+        ArenaRegimesRecordsChangesHandler arenaChanges = new([
+            .. RecordsTables.ArenaModes.Select(mode => servicesProvider.Require<IArenaModeStorage>(mode)),
+        ]);
         servicesProvider.Register(arenaChanges, GameData.CityBuilder);
         servicesProvider.Register(
-            new RecordsMarkerStateProvider(topPlayersList, towerStorage, arenaChanges, servicesProvider.Require<IPreferences>()), GameData.CityBuilder);
+            new RecordsMarkerStateProvider(topPlayersList, towerStorage, arenaChanges, servicesProvider.Require<IPreferences>()),
+            GameData.CityBuilder
+        );
         servicesProvider.Register(factory.CreateUserRecordsReporter(servicesProvider), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
@@ -36,7 +43,8 @@ public sealed class RecordsLoadingOperation(IGameServicesProvider servicesProvid
         foreach (string mode in RecordsTables.ArenaModes)
         {
             IArenaModeConfig? config = configs.GetConfig<IArenaModeConfig>(mode);
-            for (int i = 0; i < config?.totalEvents; i++) yield return config.GetEventConfigAt(i).id;
+            for (int i = 0; i < config?.totalEvents; i++)
+                yield return config.GetEventConfigAt(i).id;
         }
     }
 }

@@ -11,14 +11,19 @@ public sealed class RecordsMarkerStateProvider : ListeningObject, IRecordsMarker
         ITopPlayersList topPlayersList,
         ITowerStorage towerStorage,
         IArenaRegimesRecordsChangesHandler arenaRegimesRecordsChangesHandler,
-        IPreferences preferences)
+        IPreferences preferences
+    )
     {
         this.preferences = preferences;
         Listen(() => topPlayersList.OnOpened += HideMarker, () => topPlayersList.OnOpened -= HideMarker);
-        Listen(() => towerStorage.OnMaxAchievedLevelChanged += ShowTowerMarker, () => towerStorage.OnMaxAchievedLevelChanged -= ShowTowerMarker);
+        Listen(
+            () => towerStorage.OnMaxAchievedLevelChanged += ShowTowerMarker,
+            () => towerStorage.OnMaxAchievedLevelChanged -= ShowTowerMarker
+        );
         Listen(
             () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged += ShowArenaMarker,
-            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ShowArenaMarker);
+            () => arenaRegimesRecordsChangesHandler.OnArenaRegimeRecordChanged -= ShowArenaMarker
+        );
     }
 
     public event RecordsMarkerStateChangedDelegate? OnMarkerStateChanged;
@@ -28,7 +33,9 @@ public sealed class RecordsMarkerStateProvider : ListeningObject, IRecordsMarker
     private static string Key(string regimeId) => "RMS_" + regimeId;
 
     private void HideMarker(string regimeId) => Set(regimeId, false);
+
     private void ShowTowerMarker() => Set(RecordsTables.Tower, true);
+
     private void ShowArenaMarker(string arenaEventId, int newRecord) => Set(arenaEventId, true);
 
     private void Set(string regimeId, bool shown)

@@ -6,7 +6,8 @@ namespace Viruzurive.PlayerView.Profile.Records;
 
 /// <summary>Takes the tables of records from a game server.</summary>
 public sealed class RecordsRequestsSender(IGameServerRequest request, ITopPlayersListParser listParser, IWaitDialog waitDialog)
-    : ObjectUnderProfiler, IRecordsRequestsSender
+    : ObjectUnderProfiler,
+        IRecordsRequestsSender
 {
     private const int TimeoutSeconds = 15;
 

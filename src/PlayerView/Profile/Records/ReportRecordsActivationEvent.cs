@@ -14,7 +14,8 @@ public sealed class ReportRecordsActivationEvent(
     IPlatformSocialNetwork socialNetwork,
     ILeaderboardsIdentifiersConfig leaderboardsIdentifiers,
     IWaitDialog waitDialog,
-    IPreferences preferences) : MetagameAutoEvent(widgetsStatusProvider)
+    IPreferences preferences
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 
@@ -30,14 +31,16 @@ public sealed class ReportRecordsActivationEvent(
             return;
         }
         pendingRecords.Enqueue((RecordsTables.Tower, towerStorage.maxAchievedTowerLevel));
-        foreach (IArenaEventAccessProvider arenaEvent in arenaEvents.AllEvents) pendingRecords.Enqueue((arenaEvent.id, arenaEvent.maxWave));
+        foreach (IArenaEventAccessProvider arenaEvent in arenaEvents.AllEvents)
+            pendingRecords.Enqueue((arenaEvent.id, arenaEvent.maxWave));
         waitDialog.Open();
         ReportNext();
     }
 
     private void ReportNext()
     {
-        while (pendingRecords.TryPeek(out (string table, int record) nothing) && nothing.record < 1) pendingRecords.Dequeue();
+        while (pendingRecords.TryPeek(out (string table, int record) nothing) && nothing.record < 1)
+            pendingRecords.Dequeue();
         if (!pendingRecords.TryPeek(out (string table, int record) next))
         {
             Finish(true);

@@ -21,7 +21,8 @@ public sealed class TopPlayerItem : ComponentUnderProfiler
         placeLabel.text = info.playerPlace.ToString(CultureInfo.InvariantCulture);
         cityNameLabel.text = info.playerName;
         recordValue.text = info.record.ToString(CultureInfo.InvariantCulture);
-        if (userSelection is not null) userSelection.active = info.isUserPlayer;
+        if (userSelection is not null)
+            userSelection.active = info.isUserPlayer;
         cityNameLabel.style = info.isUserPlayer ? userStyle : othersStyle;
     }
 }

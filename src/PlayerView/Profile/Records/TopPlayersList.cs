@@ -2,7 +2,8 @@ namespace Viruzurive.PlayerView.Profile.Records;
 
 /// <summary>Shows the best players of a mode.</summary>
 public sealed class TopPlayersList(ITopPlayersListModel model, ITopPlayersListViewLoader viewLoader, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, ITopPlayersList
+    : ObjectUnderProfiler,
+        ITopPlayersList
 {
     private readonly KeptView<ITopPlayersListView> window = new(viewLoader.LoadView);
 
@@ -13,15 +14,19 @@ public sealed class TopPlayersList(ITopPlayersListModel model, ITopPlayersListVi
         OnOpened?.Invoke(regimeId);
         model.GetPlayersDataFor(regimeId, records =>
         {
-            if (records is null) messageDialog.ShowMessageId("default/ID_GET_RECORDS_ERROR", null);
-            else if (records.Count == 0) messageDialog.ShowMessageId("default/ID_NO_ENOUGH_RECORDS", null);
-            else Show(records, viewHeaderId);
+            if (records is null)
+                messageDialog.ShowMessageId("default/ID_GET_RECORDS_ERROR", null);
+            else if (records.Count == 0)
+                messageDialog.ShowMessageId("default/ID_NO_ENOUGH_RECORDS", null);
+            else
+                Show(records, viewHeaderId);
         });
     }
 
-    private void Show(IReadOnlyList<IPlayerRecordInfo> records, string viewHeaderId) => window.Use(shown =>
-    {
-        shown.FillWith(records, viewHeaderId);
-        shown.Open();
-    });
+    private void Show(IReadOnlyList<IPlayerRecordInfo> records, string viewHeaderId) =>
+        window.Use(shown =>
+        {
+            shown.FillWith(records, viewHeaderId);
+            shown.Open();
+        });
 }

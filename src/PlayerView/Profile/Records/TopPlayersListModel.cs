@@ -1,10 +1,14 @@
 namespace Viruzurive.PlayerView.Profile.Records;
 
-public sealed class TopPlayersListModel(IReadOnlyDictionary<string, IRegimeTopPlayersList> recordsLists) : ObjectUnderProfiler, ITopPlayersListModel
+public sealed class TopPlayersListModel(IReadOnlyDictionary<string, IRegimeTopPlayersList> recordsLists)
+    : ObjectUnderProfiler,
+        ITopPlayersListModel
 {
     public void GetPlayersDataFor(string regimeId, TopPlayersListLoadedDelegate loadedCallback)
     {
-        if (recordsLists.TryGetValue(regimeId, out IRegimeTopPlayersList? list)) list.Load(loadedCallback);
-        else loadedCallback([]);
+        if (recordsLists.TryGetValue(regimeId, out IRegimeTopPlayersList? list))
+            list.Load(loadedCallback);
+        else
+            loadedCallback([]);
     }
 }

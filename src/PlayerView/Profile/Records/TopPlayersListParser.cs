@@ -11,9 +11,18 @@ public sealed class TopPlayersListParser(IInterpreter interpreter) : ObjectUnder
     public IReadOnlyList<IPlayerRecordInfo> Decode(string? encodedRecords)
     {
         Log.Info(encodedRecords ?? "");
-        if (string.IsNullOrEmpty(encodedRecords)) return [];
+        if (string.IsNullOrEmpty(encodedRecords))
+            return [];
         LineRecord[] lines = ServerAnswer.Read<LineRecord[]>(encodedRecords);
-        return [.. lines.Select(line => new PlayerRecordInfo(line.p, NameOf(line, lines.Count(other => other.c == line.c) > 1), line.s, line.f))];
+        return
+        [
+            .. lines.Select(line => new PlayerRecordInfo(
+                line.p,
+                NameOf(line, lines.Count(other => other.c == line.c) > 1),
+                line.s,
+                line.f
+            )),
+        ];
     }
 
     private string NameOf(LineRecord line, bool othersHaveIt)

@@ -2,7 +2,5 @@ namespace Viruzurive.PlayerView.Profile.Records;
 
 public sealed class TopPlayersListSource : ObjectUnderProfiler, ITopPlayersListSource
 {
-    public void GetPlayersFrom(string tableId, TopPlayersListLoadedDelegate? loadedCallback)
-    {
-    }
+    public void GetPlayersFrom(string tableId, TopPlayersListLoadedDelegate? loadedCallback) { }
 }

@@ -13,13 +13,27 @@ internal sealed class TopPlayersListTemplate : ViewTemplate<TopPlayersListView>
         KitWindow window = new("TopPlayersListView", parent, 620);
         Label title = window.AddTitle();
         SceneObject list = window.content.AddSurface("window/well", "List").sceneObject;
-        list.Add(new Column { margins = new(ListEdge), gap = 4, growsHigh = true });
+        list.Add(
+            new Column
+            {
+                margins = new(ListEdge),
+                gap = 4,
+                growsHigh = true,
+            }
+        );
         TopPlayerItem[] lines = [.. Enumerable.Range(0, Lines).Select(_ => AddLine(list.transform))];
-        TopPlayersListView view = window.top.Add(new TopPlayersListView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            headerLabel = title.Get<LocalizedText>(), items = lines, userSpecialItem = AddLine(window.content, ListEdge),
-        });
+        TopPlayersListView view = window.top.Add(
+            new TopPlayersListView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                headerLabel = title.Get<LocalizedText>(),
+                items = lines,
+                userSpecialItem = AddLine(window.content, ListEdge),
+            }
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -36,10 +50,16 @@ internal sealed class TopPlayersListTemplate : ViewTemplate<TopPlayersListView>
         Label name = row.transform.AddText(TextStyles.Body).Taking(share: 1);
         row.transform.AddIcon("cup", "/small");
         Label record = row.transform.AddText(TextStyles.RowTitle, align: new(1, .5f)).Taking(width: 80);
-        return row.sceneObject.Add(new TopPlayerItem
-        {
-            placeLabel = place, cityNameLabel = name, recordValue = record, userSelection = own.sceneObject,
-            userStyle = TextStyles.RowTitle, othersStyle = name.style,
-        });
+        return row.sceneObject.Add(
+            new TopPlayerItem
+            {
+                placeLabel = place,
+                cityNameLabel = name,
+                recordValue = record,
+                userSelection = own.sceneObject,
+                userStyle = TextStyles.RowTitle,
+                othersStyle = name.style,
+            }
+        );
     }
 }

@@ -16,10 +16,12 @@ public sealed class TopPlayersListView : Widget, ITopPlayersListView
         for (int i = 0; i < items.Count; i++)
         {
             items[i].sceneObject.active = i < records.Count;
-            if (i < records.Count) items[i].FillWith(records[i]);
+            if (i < records.Count)
+                items[i].FillWith(records[i]);
         }
         userSpecialItem.sceneObject.active = records.Count > items.Count;
-        if (records.Count > items.Count) userSpecialItem.FillWith(records[^1]);
+        if (records.Count > items.Count)
+            userSpecialItem.FillWith(records[^1]);
     }
 
     public void Unload() => Release();

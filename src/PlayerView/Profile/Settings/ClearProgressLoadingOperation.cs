@@ -2,7 +2,8 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Settings;
 
-public sealed class ClearProgressLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ClearProgressLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {

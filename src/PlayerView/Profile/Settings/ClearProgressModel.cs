@@ -2,7 +2,9 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Settings;
 
-public sealed class ClearProgressModel(IProgressCleaner progressCleaner, IGameStarter gameStarter) : ObjectUnderProfiler, IClearProgressModel
+public sealed class ClearProgressModel(IProgressCleaner progressCleaner, IGameStarter gameStarter)
+    : ObjectUnderProfiler,
+        IClearProgressModel
 {
     public void ClearProgress() => progressCleaner.ClearProgress(null, () => gameStarter.ReloadGame(GameRegime.CityBuilder));
 }

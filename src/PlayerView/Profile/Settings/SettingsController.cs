@@ -7,7 +7,8 @@ using Viruzurive.PlayerView.Profile.Languages;
 namespace Viruzurive.PlayerView.Profile.Settings;
 
 public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsModel model, string privacyPolicyPage)
-    : MusicSettingsController, ISettingsController
+    : MusicSettingsController,
+        ISettingsController
 {
     private readonly KeptView<ISettingsView> window = new(viewLoader.LoadView);
     private IInfoWidget? infoWidget;
@@ -24,13 +25,21 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     protected override IMusicSettingsModel musicSettingsModel => model;
 
     public void SetInfoWidget(IInfoWidget widget) => infoWidget = widget;
+
     public void SetUrlOpener(IUrlOpener opener) => urlOpener = opener;
+
     public void SetWaitDialog(IWaitDialog dialog) => waitDialog = dialog;
+
     public void SetLanguagesController(ILanguagesController controller) => languageController = controller;
+
     public void SetMessageDialog(IMessageDialog dialog) => messageDialog = dialog;
+
     public void SetHelp(IGameGuide? guide) => gameGuide = guide;
+
     public void SetSelectComics(ISelectComicsController? controller) => selectComics = controller;
+
     public void SetClearProgressController(IClearProgressController controller) => clearProgressController = controller;
+
     public void SetInterpreter(IInterpreter interpreter) => gameInterpreter = interpreter;
 
     public void Show() => window.Use(ShowView, Subscribe);
@@ -61,6 +70,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     }
 
     private void ShowSocialNetwork() => window.view?.SetUserSocialNetworkState(model.socialNetworkId, model.socialNetworkUserName);
+
     private void ShowReceipts() => window.view?.ShowReceiptRequiredItem(model.platformMarketSupportsReceipts, model.userNeedsReceipts);
 
     private void ChooseLanguage()
@@ -71,15 +81,18 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
 
     private void ShowInfo()
     {
-        if (gameInterpreter is null) return;
+        if (gameInterpreter is null)
+            return;
         string text = gameInterpreter.Translate("settings/ID_INFO_TEXT").Replace("{0}", model.gameVersion, StringComparison.Ordinal);
         infoWidget?.ShowWithText(gameInterpreter.Translate("settings/ID_INFO_HEADER"), text);
     }
 
     private void OpenPrivacyPolicy()
     {
-        if (urlOpener is not null && urlOpener.CanOpenUrl(privacyPolicyPage)) urlOpener.OpenUrl(privacyPolicyPage);
-        else messageDialog?.ShowMessageId("gdrp/ID_CANNOT_OPEN_PRIVACY_URL", null);
+        if (urlOpener is not null && urlOpener.CanOpenUrl(privacyPolicyPage))
+            urlOpener.OpenUrl(privacyPolicyPage);
+        else
+            messageDialog?.ShowMessageId("gdrp/ID_CANNOT_OPEN_PRIVACY_URL", null);
     }
 
     private void SwitchReceipts()

@@ -9,24 +9,29 @@ using Viruzurive.PlayerView.Profile.Languages;
 
 namespace Viruzurive.PlayerView.Profile.Settings;
 
-public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly SettingsComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
-        ISocialNetworkAccount account = servicesProvider.Require<INetModeEntitiesFactory>().CreateSocialNetworkAccountEntity(servicesProvider);
+        ISocialNetworkAccount account = servicesProvider
+            .Require<INetModeEntitiesFactory>()
+            .CreateSocialNetworkAccountEntity(servicesProvider);
         servicesProvider.Register(account, GameData.Metagame);
         SettingsModel model = new(
             servicesProvider.Require<IAudioPlayer>(),
             servicesProvider.Require<ILocalizationTuner>(),
             account,
             servicesProvider.Get<IMarketService>(),
-            servicesProvider.Require<IGameVersion>());
+            servicesProvider.Require<IGameVersion>()
+        );
         SettingsController controller = new(
             new SettingsViewLoader(componentsLocator.viewLocation, servicesProvider),
             model,
-            servicesProvider.Require<InstallationSettings>().privacyPolicyPage);
+            servicesProvider.Require<InstallationSettings>().privacyPolicyPage
+        );
         controller.SetInfoWidget(servicesProvider.Require<IInfoWidget>());
         controller.SetUrlOpener(servicesProvider.Require<IUrlOpener>());
         controller.SetWaitDialog(servicesProvider.Require<IWaitDialog>());
@@ -41,7 +46,15 @@ public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvi
         yield return Wait.EndOfFrame;
     }
 
-    private SelectComicsController? CreateSelectComics() => servicesProvider.Get<IComicsRepository>() is not { } stories ? null : new(
-        stories, servicesProvider.Require<IComicsControllerProvider>(), new(new(SelectComicsViewTemplate.Path), servicesProvider, GameData.Metagame),
-        servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<IWaitDialog>(), new ScenarioViewControllerCreator(servicesProvider));
+    private SelectComicsController? CreateSelectComics() =>
+        servicesProvider.Get<IComicsRepository>() is not { } stories
+            ? null
+            : new(
+                stories,
+                servicesProvider.Require<IComicsControllerProvider>(),
+                new(new(SelectComicsViewTemplate.Path), servicesProvider, GameData.Metagame),
+                servicesProvider.Require<IAudioPlayer>(),
+                servicesProvider.Require<IWaitDialog>(),
+                new ScenarioViewControllerCreator(servicesProvider)
+            );
 }

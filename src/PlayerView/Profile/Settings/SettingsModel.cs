@@ -10,7 +10,8 @@ public sealed class SettingsModel(
     ILocalizationTuner localizationTuner,
     ISocialNetworkAccount? socialNetworkAccount,
     IMarketService? marketService,
-    IGameVersion version) : MusicSettingsModel(audioPlayer), ISettingsModel
+    IGameVersion version
+) : MusicSettingsModel(audioPlayer), ISettingsModel
 {
     public string gameVersion { get; } = version.current + "R";
     public string currentLanguage => localizationTuner.currentLanguage;
@@ -20,7 +21,9 @@ public sealed class SettingsModel(
     public bool userNeedsReceipts => marketService?.userNeedsCustomEmailReceipts ?? false;
 
     public void SwitchUserNeedsReceiptsState() => marketService?.SwitchUserNeedsReceiptsState();
+
     public void SwitchSocialNetworkAccountState(SocialNetworkAccountStateSwitchedDelegate switchedCallback) =>
         socialNetworkAccount?.SwitchState(false, switchedCallback);
+
     public void CopyToBuffer(string stringToCopy) => World.current.clipboard.text = stringToCopy;
 }

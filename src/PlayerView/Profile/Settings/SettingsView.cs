@@ -53,17 +53,25 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
 
     public void SetUserSocialNetworkState(string? socialNetworkId, string? userSocialNetworkName) =>
         socialNetworkItem.FillWith(socialNetworkId, userSocialNetworkName);
+
     public void ShowReceiptRequiredItem(bool visible, bool active) => receiptItem.Show(visible, active);
 
     public void ShowUserIdCopiedLabel() => userIdCopiedLabel.active = true;
+
     public void HideUserIdCopiedLabel() => userIdCopiedLabel.active = false;
 
     public void OnLanguageButtonClick() => OnLanguageButtonClicked?.Invoke();
+
     public void OnInfoButtonClick() => OnInfoButtonClicked?.Invoke();
+
     public void OnGDPRButtonClick() => OnGDPRButtonClicked?.Invoke();
+
     public void OnComicsButtonClick() => OnComicsButtonClicked?.Invoke();
+
     public void OnHelpButtonClick() => OnHelpButtonClicked?.Invoke();
+
     public void OnClearProgressButtonClick() => OnClearProgressButtonClicked?.Invoke();
+
     public void RequireRecipeItemClick() => OnRequireReceiptCheckClicked?.Invoke();
 
     public void OnCopyUserIdButtonClick()

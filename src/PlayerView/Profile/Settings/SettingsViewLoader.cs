@@ -3,7 +3,9 @@ using Viruzurive.Player.Online;
 namespace Viruzurive.PlayerView.Profile.Settings;
 
 public sealed class SettingsViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<ISettingsView>(location, servicesProvider, GameData.Metagame), ISettingsViewLoader
+    : ViewLoader<ISettingsView>(location, servicesProvider, GameData.Metagame),
+        ISettingsViewLoader
 {
-    protected override void Prepare(ISettingsView view) => view.SetUserID(servicesProvider.Require<IGameServerUserIdProvider>().gameServerUserId);
+    protected override void Prepare(ISettingsView view) =>
+        view.SetUserID(servicesProvider.Require<IGameServerUserIdProvider>().gameServerUserId);
 }

@@ -8,11 +8,13 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
     {
         KitWindow window = new("SettingsWidget", parent, 620);
         window.AddTitle("settings/ID_TITLE");
-        SwitchableButton music = window.content.AddSettingSwitch("music", "settings/ID_MUSIC"), sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS");
+        SwitchableButton music = window.content.AddSettingSwitch("music", "settings/ID_MUSIC"),
+            sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS");
         Button language = window.content.AddSettingRow("language", "settings/ID_LANGUAGE").AddButton(ButtonKind.Second);
         SocialNetworkItem network = AddNetwork(window.content);
         Transform receipts = window.content.AddSettingRow("letter", "settings/ID_RECEIPTS");
-        Image box = receipts.AddPicture("field/check/off", name: "Check"), mark = box.transform.AddPicture("field/check/on", name: "Mark");
+        Image box = receipts.AddPicture("field/check/off", name: "Check"),
+            mark = box.transform.AddPicture("field/check/on", name: "Mark");
         box.blocksPointer = true;
         Button receiptCheck = box.sceneObject.Add<Button>();
 
@@ -21,20 +23,34 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         Label id = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID").Taking(share: 1);
         Label copied = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID_COPIED");
         Button copy = player.transform.AddButton(ButtonKind.Second, "settings/ID_USER_ID_COPY");
-        Row toRead = window.AddButtons(), others = window.AddButtons();
+        Row toRead = window.AddButtons(),
+            others = window.AddButtons();
         Button help = toRead.transform.AddButton(ButtonKind.Second, "settings/ID_HELP_BUTTON");
         Button comics = toRead.transform.AddButton(ButtonKind.Second, "settings/ID_COMICS_BUTTON");
         Button privacy = toRead.transform.AddButton(ButtonKind.Second, "settings/ID_PRIVACY_BUTTON");
         Button info = others.transform.AddButton(ButtonKind.Second, "settings/ID_INFO_BUTTON");
         Button clear = others.transform.AddButton(ButtonKind.Second, "settings/ID_CLEAR_PROGRESS_BUTTON");
-        SettingsView view = window.top.Add(new SettingsView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            musicButton = music, soundsButton = sounds, languageButton = language, languageButtonText = language.Label().Get<LocalizedText>(),
-            socialNetworkItem = network, receiptItem = receipts.sceneObject.Add(new ReceiptRequiredItem { checkMark = mark.sceneObject }),
-            buttonsToRead = toRead.sceneObject, comicsButton = comics.sceneObject, helpButton = help.sceneObject, privacyButton = privacy.sceneObject,
-            userIdLabel = id.Get<LocalizedText>(), userIdCopiedLabel = copied.sceneObject,
-        });
+        SettingsView view = window.top.Add(
+            new SettingsView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                musicButton = music,
+                soundsButton = sounds,
+                languageButton = language,
+                languageButtonText = language.Label().Get<LocalizedText>(),
+                socialNetworkItem = network,
+                receiptItem = receipts.sceneObject.Add(new ReceiptRequiredItem { checkMark = mark.sceneObject }),
+                buttonsToRead = toRead.sceneObject,
+                comicsButton = comics.sceneObject,
+                helpButton = help.sceneObject,
+                privacyButton = privacy.sceneObject,
+                userIdLabel = id.Get<LocalizedText>(),
+                userIdCopiedLabel = copied.sceneObject,
+            }
+        );
         window.AddClose(view.Close);
         music.button.clicked = view.OnMusicButtonClick;
         sounds.button.clicked = view.OnSoundsButtonClick;
@@ -57,11 +73,16 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         Label user = row.transform.AddText(TextStyles.Quiet, align: new(1, .5f));
         Label nobody = row.transform.AddText(TextStyles.Quiet, "settings/ID_SOCIAL_NETWORK_NOT_CONNECTED", new(1, .5f));
         Button action = row.transform.AddButton(ButtonKind.Second, "default/ID_CONNECT_SOCIAL_NETWORK_BUTTON");
-        SocialNetworkItem item = row.sceneObject.Add(new SocialNetworkItem
-        {
-            socialNetworkHeaderLabelParams = header.Get<LocalizedText>(), actionButton = action, socialNetworkButtonLabel = action.Label().Get<LocalizedText>(),
-            userSocialNetworkNameLabel = user, userSocialNetworkNotConnectedLabel = nobody.sceneObject,
-        });
+        SocialNetworkItem item = row.sceneObject.Add(
+            new SocialNetworkItem
+            {
+                socialNetworkHeaderLabelParams = header.Get<LocalizedText>(),
+                actionButton = action,
+                socialNetworkButtonLabel = action.Label().Get<LocalizedText>(),
+                userSocialNetworkNameLabel = user,
+                userSocialNetworkNotConnectedLabel = nobody.sceneObject,
+            }
+        );
         action.clicked = item.ActionButtonClicked;
         return item;
     }

@@ -16,7 +16,8 @@ public sealed class SocialNetworkItem : ComponentUnderProfiler
     public void FillWith(string? socialNetworkId, string? userSocialNetworkName)
     {
         sceneObject.active = !string.IsNullOrEmpty(socialNetworkId);
-        if (string.IsNullOrEmpty(socialNetworkId)) return;
+        if (string.IsNullOrEmpty(socialNetworkId))
+            return;
         socialNetworkHeaderLabelParams.SetParameter("NETWORK_ID", socialNetworkId);
         socialNetworkButtonLabel.SetParameter("NETWORK_ID", socialNetworkId);
         bool linked = !string.IsNullOrEmpty(userSocialNetworkName);

@@ -18,7 +18,14 @@ public sealed class MarketCheck : IContentCheck
     /// <summary>Whatever numbers stand here: if each trade gives less than it takes by them, then so does each chain of trades.</summary>
     private static readonly Dictionary<string, double> weights = new()
     {
-        ["res1"] = 1, ["res2"] = 110, ["res4"] = 10, ["res5"] = 10, ["res6"] = 30, ["res7"] = 30, ["res8"] = 40, ["res9"] = 40,
+        ["res1"] = 1,
+        ["res2"] = 110,
+        ["res4"] = 10,
+        ["res5"] = 10,
+        ["res6"] = 30,
+        ["res7"] = 30,
+        ["res8"] = 40,
+        ["res9"] = 40,
     };
 
     public void Run(ContentReport report)
@@ -36,14 +43,22 @@ public sealed class MarketCheck : IContentCheck
 
     private static void Reckon(ContentReport report)
     {
-        if (MarketTables.Read(report) is not { } market) return;
-        foreach (PackParameters pack in market.packs) CheckSeal(pack, market, reason => report.Fault(MarketTables.Packs, pack.id, reason));
-        if (market.packs.All(static pack => pack.id != GiftByLink)) report.Fault(MarketTables.Packs, "packs", $"lack {GiftByLink}, which is given to whoever comes by its link.");
+        if (MarketTables.Read(report) is not { } market)
+            return;
+        foreach (PackParameters pack in market.packs)
+            CheckSeal(pack, market, reason => report.Fault(MarketTables.Packs, pack.id, reason));
+        if (market.packs.All(static pack => pack.id != GiftByLink))
+            report.Fault(MarketTables.Packs, "packs", $"lack {GiftByLink}, which is given to whoever comes by its link.");
         foreach (OfferParameters offer in market.offers)
-            foreach (OfferProductParameters product in (OfferProductParameters[])[offer.product1, offer.product2])
-                if (product.paymentType == PaymentType.InGameCurrency) CheckOffer(product, market, reason => report.Fault(MarketTables.Offers, offer.id, reason));
+        foreach (OfferProductParameters product in (OfferProductParameters[])[offer.product1, offer.product2])
+            if (product.paymentType == PaymentType.InGameCurrency)
+                CheckOffer(product, market, reason => report.Fault(MarketTables.Offers, offer.id, reason));
         foreach (ChestDiscountSettings discount in market.discounts)
-            if (!market.ordinaryPrices.TryGetValue(discount.chestId, out Money usual) || usual.Currency != MarketTables.Gold || usual.Amount <= discount.discountPrice)
+            if (
+                !market.ordinaryPrices.TryGetValue(discount.chestId, out Money usual)
+                || usual.Currency != MarketTables.Gold
+                || usual.Amount <= discount.discountPrice
+            )
                 report.Fault(MarketTables.Discounts, discount.chestId, $"costs {discount.discountPrice} gold, which is less than nowhere.");
         CheckTrades(report, market);
     }
@@ -55,10 +70,17 @@ public sealed class MarketCheck : IContentCheck
             fault($"has {pack.products.Length} things in it, not three.");
             return;
         }
-        double worth = pack.products.Sum(product => market.InGold(product.type, product.productId, product.amount)), dollars = MarketTables.DollarsOf(pack.storeProductIndex);
-        double gold = market.coins.Where(coins => coins.paymentType == PaymentType.RealMoney && MarketTables.DollarsOf(int.Parse(coins.paymentInfo, CultureInfo.InvariantCulture)) <= dollars).Max(static coins => coins.amount);
+        double worth = pack.products.Sum(product => market.InGold(product.type, product.productId, product.amount)),
+            dollars = MarketTables.DollarsOf(pack.storeProductIndex);
+        double gold = market
+            .coins.Where(coins =>
+                coins.paymentType == PaymentType.RealMoney
+                && MarketTables.DollarsOf(int.Parse(coins.paymentInfo, CultureInfo.InvariantCulture)) <= dollars
+            )
+            .Max(static coins => coins.amount);
         int seal = (int)pack.profit + 2;
-        if (seal != (int)(worth / gold + 1e-9)) fault($"is {worth / gold:0.00} times as good as gold for the same price, and its seal says {seal}.");
+        if (seal != (int)(worth / gold + 1e-9))
+            fault($"is {worth / gold:0.00} times as good as gold for the same price, and its seal says {seal}.");
     }
 
     private static void CheckOffer(OfferProductParameters product, MarketTables market, Action<string> fault)
@@ -66,39 +88,76 @@ public sealed class MarketCheck : IContentCheck
         Money price = market.PriceOf(product.paymentInfo);
         if (product.discount > 0)
         {
-            double usual = product.productType == PackProductType.Lootbox ? market.ordinaryPrices[product.productId].Amount
-                : market.coins.Where(coins => coins.currencyId == product.productId && coins.amount <= product.productRealAmount).Min(coins => market.PriceOf(coins.paymentInfo).Amount / coins.amount);
+            double usual =
+                product.productType == PackProductType.Lootbox
+                    ? market.ordinaryPrices[product.productId].Amount
+                    : market
+                        .coins.Where(coins => coins.currencyId == product.productId && coins.amount <= product.productRealAmount)
+                        .Min(coins => market.PriceOf(coins.paymentInfo).Amount / coins.amount);
             int struckOut = (int)(price.Amount * product.discount);
             usual *= product.productRealAmount;
-            if (struckOut > usual + 1e-6 || struckOut < usual - 1) fault($"strikes out {struckOut}, and it costs {usual:0.#} elsewhere.");
+            if (struckOut > usual + 1e-6 || struckOut < usual - 1)
+                fault($"strikes out {struckOut}, and it costs {usual:0.#} elsewhere.");
         }
-        if (product.productFakeAmount > 0 && market.rates.First(rate => rate.spendResourceId == price.Currency && rate.receiveResourceId == product.productId) is var scales
-            && (int)price.Amount / scales.spendResourceAmount * scales.receiveResourceAmount is var elsewhere && elsewhere != product.productFakeAmount)
+        if (
+            product.productFakeAmount > 0
+            && market.rates.First(rate => rate.spendResourceId == price.Currency && rate.receiveResourceId == product.productId)
+                is var scales
+            && (int)price.Amount / scales.spendResourceAmount * scales.receiveResourceAmount is var elsewhere
+            && elsewhere != product.productFakeAmount
+        )
             fault($"says that one gets {product.productFakeAmount} elsewhere, and it is {elsewhere}.");
     }
 
     private static void CheckTrades(ContentReport report, MarketTables market)
     {
         foreach (ResourcesExchangeRateSettings rate in market.rates)
-            Trade(MarketTables.Rates, $"{rate.spendResourceId} for {rate.receiveResourceId}", new(rate.spendResourceId, rate.spendResourceAmount), [new(rate.receiveResourceId, rate.receiveResourceAmount)]);
+            Trade(
+                MarketTables.Rates,
+                $"{rate.spendResourceId} for {rate.receiveResourceId}",
+                new(rate.spendResourceId, rate.spendResourceAmount),
+                [new(rate.receiveResourceId, rate.receiveResourceAmount)]
+            );
         foreach (CoinsPackParameters coins in market.coins)
-            if (coins.paymentType == PaymentType.InGameCurrency) Trade(MarketTables.Coins, coins.id, market.PriceOf(coins.paymentInfo), [new(coins.currencyId, coins.amount)]);
+            if (coins.paymentType == PaymentType.InGameCurrency)
+                Trade(MarketTables.Coins, coins.id, market.PriceOf(coins.paymentInfo), [new(coins.currencyId, coins.amount)]);
         foreach (OfferParameters offer in market.offers)
-            foreach (OfferProductParameters product in (OfferProductParameters[])[offer.product1, offer.product2])
-                if (product.paymentType == PaymentType.InGameCurrency)
-                    Trade(MarketTables.Offers, offer.id, market.PriceOf(product.paymentInfo), market.Resale(product.productType, product.productId, product.productRealAmount));
+        foreach (OfferProductParameters product in (OfferProductParameters[])[offer.product1, offer.product2])
+            if (product.paymentType == PaymentType.InGameCurrency)
+                Trade(
+                    MarketTables.Offers,
+                    offer.id,
+                    market.PriceOf(product.paymentInfo),
+                    market.Resale(product.productType, product.productId, product.productRealAmount)
+                );
         foreach (VipProductSettings product in market.album)
-            Trade(MarketTables.Album, product.id, market.PriceOf(product), market.Resale(product.productType, product.productId, product.productAmount));
-        foreach (Player.Chests.PremiumChestParameters chest in market.chests) Trade(MarketTables.Chests, chest.id, market.ordinaryPrices[chest.id], market.Resale(PackProductType.Lootbox, chest.id, 1));
+            Trade(
+                MarketTables.Album,
+                product.id,
+                market.PriceOf(product),
+                market.Resale(product.productType, product.productId, product.productAmount)
+            );
+        foreach (Player.Chests.PremiumChestParameters chest in market.chests)
+            Trade(MarketTables.Chests, chest.id, market.ordinaryPrices[chest.id], market.Resale(PackProductType.Lootbox, chest.id, 1));
         foreach (ChestDiscountSettings discount in market.discounts)
-            Trade(MarketTables.Discounts, discount.chestId, new(MarketTables.Gold, discount.discountPrice),
-                market.Resale(PackProductType.Lootbox, Array.Find(market.album, product => product.id == discount.chestId)?.productId ?? discount.chestId, 1));
+            Trade(
+                MarketTables.Discounts,
+                discount.chestId,
+                new(MarketTables.Gold, discount.discountPrice),
+                market.Resale(
+                    PackProductType.Lootbox,
+                    Array.Find(market.album, product => product.id == discount.chestId)?.productId ?? discount.chestId,
+                    1
+                )
+            );
 
         void Trade(string file, string id, Money paid, IEnumerable<Money> got)
         {
             report.Count("trades", 1);
-            double takes = WeightOf(paid), gives = got.Sum(WeightOf);
-            if (gives >= takes) report.Fault(file, id, $"gives back {gives / takes:0.00} of what it takes: whoever does it often enough grows rich.");
+            double takes = WeightOf(paid),
+                gives = got.Sum(WeightOf);
+            if (gives >= takes)
+                report.Fault(file, id, $"gives back {gives / takes:0.00} of what it takes: whoever does it often enough grows rich.");
         }
     }
 

@@ -19,9 +19,15 @@ internal readonly record struct Money(string Currency, double Amount);
 /// <summary>All that the market sells, and what it costs there at its ordinary price.</summary>
 internal sealed class MarketTables
 {
-    public const string Packs = "Metagame/Shop/Packs.json", Offers = "Metagame/Shop/Offers.json", Coins = "Metagame/Shop/CoinsPacks.json", Rates = "Metagame/Shop/ResourcesExchangeRates.json",
-        Album = "Metagame/Shop/Vip.json", Discounts = "Metagame/Shop/ChestsDiscounts.json", Chests = "Metagame/Shop/PremiumChests.json";
-    public const string Silver = "res1", Gold = "res2";
+    public const string Packs = "Metagame/Shop/Packs.json",
+        Offers = "Metagame/Shop/Offers.json",
+        Coins = "Metagame/Shop/CoinsPacks.json",
+        Rates = "Metagame/Shop/ResourcesExchangeRates.json",
+        Album = "Metagame/Shop/Vip.json",
+        Discounts = "Metagame/Shop/ChestsDiscounts.json",
+        Chests = "Metagame/Shop/PremiumChests.json";
+    public const string Silver = "res1",
+        Gold = "res2";
 
     private readonly Dictionary<string, string> currencyIds;
     private readonly Dictionary<string, LootboxSettings> boxes;
@@ -30,22 +36,45 @@ internal sealed class MarketTables
     private readonly Dictionary<InventoryRarity, double> goldForThings;
 
     private MarketTables(
-        PacksParametersConfig packs, OffersParametersConfig offers, CoinsPacksParametersConfig coins, ResourcesExchangeParametersConfig rates, VipShopParametersConfig album,
-        ChestsDiscountsParametersConfig discounts, PremiumChestsParametersConfig chests, CurrenciesParametersConfig currencies, LootboxesParametersConfig lootboxes, InventoriesParametersConfig things,
-        InventoriesRaritiesParametersConfig rarities)
+        PacksParametersConfig packs,
+        OffersParametersConfig offers,
+        CoinsPacksParametersConfig coins,
+        ResourcesExchangeParametersConfig rates,
+        VipShopParametersConfig album,
+        ChestsDiscountsParametersConfig discounts,
+        PremiumChestsParametersConfig chests,
+        CurrenciesParametersConfig currencies,
+        LootboxesParametersConfig lootboxes,
+        InventoriesParametersConfig things,
+        InventoriesRaritiesParametersConfig rarities
+    )
     {
-        (this.packs, this.offers, this.coins, this.rates, this.album) = (packs.packs, offers.offers, coins.packs, rates.exchangeRates, album.products);
+        (this.packs, this.offers, this.coins, this.rates, this.album) = (
+            packs.packs,
+            offers.offers,
+            coins.packs,
+            rates.exchangeRates,
+            album.products
+        );
         (this.discounts, this.chests) = (discounts.discounts, [.. chests.chests.Where(static chest => chest.paymentInfo.Length > 0)]);
         currencyIds = currencies.records.ToDictionary(static record => record.name, static record => record.id);
         boxes = ((LootboxSettings[])[.. lootboxes.simpleLootboxes, .. lootboxes.mysticLootboxes]).ToDictionary(static box => box.id);
         rarityOf = things.inventories.ToDictionary(static thing => thing.id, static thing => thing.rarity);
-        Dictionary<string, Money> prices = rarities.rarities.ToDictionary(static rarity => rarity.id, static rarity => new Money(rarity.saleCurrencyId, rarity.salePrice));
+        Dictionary<string, Money> prices = rarities.rarities.ToDictionary(
+            static rarity => rarity.id,
+            static rarity => new Money(rarity.saleCurrencyId, rarity.salePrice)
+        );
         resaleOf = rarityOf.ToDictionary(static thing => thing.Key, thing => prices[thing.Value.ToString().ToUpperInvariant()]);
         drawnThings = [.. offers.items.Select(static item => item.itemId)];
-        silverForGold = this.coins.Where(static pack => pack.paymentType == PaymentType.InGameCurrency).Max(pack => pack.amount / PriceOf(pack.paymentInfo).Amount);
+        silverForGold = this
+            .coins.Where(static pack => pack.paymentType == PaymentType.InGameCurrency)
+            .Max(pack => pack.amount / PriceOf(pack.paymentInfo).Amount);
         ordinaryPrices = this.chests.ToDictionary(static chest => chest.id, chest => PriceOf(chest.paymentInfo));
-        foreach (VipProductSettings product in this.album) ordinaryPrices[product.id] = PriceOf(product);
-        goldForThings = this.album.Where(static product => product.productType == PackProductType.Inventory).GroupBy(product => rarityOf[product.productId])
+        foreach (VipProductSettings product in this.album)
+            ordinaryPrices[product.id] = PriceOf(product);
+        goldForThings = this
+            .album.Where(static product => product.productType == PackProductType.Inventory)
+            .GroupBy(product => rarityOf[product.productId])
             .ToDictionary(static same => same.Key, same => same.Max(product => InGold(PriceOf(product)) / product.productAmount));
     }
 
@@ -68,47 +97,88 @@ internal sealed class MarketTables
 
     /// <returns>None if one of them can't be read: that is told already.</returns>
     public static MarketTables? Read(ContentReport report) =>
-        report.Read<PacksParametersConfig>(Packs) is { } packs && report.Read<OffersParametersConfig>(Offers) is { } offers && report.Read<CoinsPacksParametersConfig>(Coins) is { } coins
-        && report.Read<ResourcesExchangeParametersConfig>(Rates) is { } rates && report.Read<VipShopParametersConfig>(Album) is { } album
-        && report.Read<ChestsDiscountsParametersConfig>(Discounts) is { } discounts && report.Read<PremiumChestsParametersConfig>(Chests) is { } chests
-        && report.Read<CurrenciesParametersConfig>("Metagame/Currencies.json") is { } currencies && report.Read<LootboxesParametersConfig>("Metagame/Lootboxes.json") is { } lootboxes
-        && report.Read<InventoriesParametersConfig>("Metagame/Heroes/Inventories.json") is { } things && report.Read<InventoriesRaritiesParametersConfig>("Metagame/Heroes/InventoriesRarities.json") is { } rarities
-            ? new(packs, offers, coins, rates, album, discounts, chests, currencies, lootboxes, things, rarities) : null;
+        report.Read<PacksParametersConfig>(Packs) is { } packs
+        && report.Read<OffersParametersConfig>(Offers) is { } offers
+        && report.Read<CoinsPacksParametersConfig>(Coins) is { } coins
+        && report.Read<ResourcesExchangeParametersConfig>(Rates) is { } rates
+        && report.Read<VipShopParametersConfig>(Album) is { } album
+        && report.Read<ChestsDiscountsParametersConfig>(Discounts) is { } discounts
+        && report.Read<PremiumChestsParametersConfig>(Chests) is { } chests
+        && report.Read<CurrenciesParametersConfig>("Metagame/Currencies.json") is { } currencies
+        && report.Read<LootboxesParametersConfig>("Metagame/Lootboxes.json") is { } lootboxes
+        && report.Read<InventoriesParametersConfig>("Metagame/Heroes/Inventories.json") is { } things
+        && report.Read<InventoriesRaritiesParametersConfig>("Metagame/Heroes/InventoriesRarities.json") is { } rarities
+            ? new(packs, offers, coins, rates, album, discounts, chests, currencies, lootboxes, things, rarities)
+            : null;
 
-    public static double DollarsOf(int storeProduct) => double.Parse(MarketProducts.GetTestPrice(storeProduct).Split(' ')[0], CultureInfo.InvariantCulture);
+    public static double DollarsOf(int storeProduct) =>
+        double.Parse(MarketProducts.GetTestPrice(storeProduct).Split(' ')[0], CultureInfo.InvariantCulture);
 
-    public Money PriceOf(string price) => price.Split(':') is [var currency, var amount] ? new(currencyIds[currency], int.Parse(amount, CultureInfo.InvariantCulture)) : throw new ContentException($"'{price}' is no price.");
+    public Money PriceOf(string price) =>
+        price.Split(':') is [var currency, var amount]
+            ? new(currencyIds[currency], int.Parse(amount, CultureInfo.InvariantCulture))
+            : throw new ContentException($"'{price}' is no price.");
+
     public Money PriceOf(VipProductSettings product) => new(currencyIds[product.productPriceCurrency], product.productPrice);
 
     /// <summary>What it costs elsewhere in the market.</summary>
-    public double InGold(PackProductType type, string id, double amount) => amount * type switch
-    {
-        PackProductType.Lootbox => InGold(ordinaryPrices[id]),
-        PackProductType.Inventory => goldForThings[rarityOf[id]],
-        _ => InGold(new(id, 1)),
-    };
+    public double InGold(PackProductType type, string id, double amount) =>
+        amount
+        * type switch
+        {
+            PackProductType.Lootbox => InGold(ordinaryPrices[id]),
+            PackProductType.Inventory => goldForThings[rarityOf[id]],
+            _ => InGold(new(id, 1)),
+        };
 
     public double InGold(Money money) => money.Amount * (money.Currency == Gold ? 1 : SilverFor(money.Currency) / silverForGold);
 
-    public double SilverFor(string currency) => currency == Silver ? 1
-        : rates.First(rate => rate.spendResourceId == Silver && rate.receiveResourceId == currency) is var rate ? rate.spendResourceAmount / (double)rate.receiveResourceAmount : 0;
+    public double SilverFor(string currency) =>
+        currency == Silver ? 1
+        : rates.First(rate => rate.spendResourceId == Silver && rate.receiveResourceId == currency) is var rate
+            ? rate.spendResourceAmount / (double)rate.receiveResourceAmount
+        : 0;
 
     /// <summary>What can be made into money of it: chests hold things, and the market buys whatever thing is one too many.</summary>
-    public IEnumerable<Money> Resale(PackProductType type, string id, double amount) => type switch
-    {
-        PackProductType.Lootbox => Resale(boxes[id]).Select(money => money with { Amount = money.Amount * amount }),
-        PackProductType.Inventory => [(id.Length > 0 ? resaleOf[id] : drawnThings.Select(thing => resaleOf[thing]).MaxBy(static money => money.Amount)) is var each ? each with { Amount = each.Amount * amount } : default],
-        _ => [new(id, amount)],
-    };
+    public IEnumerable<Money> Resale(PackProductType type, string id, double amount) =>
+        type switch
+        {
+            PackProductType.Lootbox => Resale(boxes[id]).Select(money => money with { Amount = money.Amount * amount }),
+            PackProductType.Inventory =>
+            [
+                (id.Length > 0 ? resaleOf[id] : drawnThings.Select(thing => resaleOf[thing]).MaxBy(static money => money.Amount))
+                    is var each
+                    ? each with
+                    {
+                        Amount = each.Amount * amount,
+                    }
+                    : default,
+            ],
+            _ => [new(id, amount)],
+        };
 
     private IEnumerable<Money> Resale(LootboxSettings box)
     {
         if (box is MysticLootboxSettings mystic)
-            return mystic.itemsSettings.Select(item => Resale(boxes[item.lootboxId]).ToArray()).MaxBy(static moneys => moneys.Sum(static money => money.Amount))!
+            return mystic
+                .itemsSettings.Select(item => Resale(boxes[item.lootboxId]).ToArray())
+                .MaxBy(static moneys => moneys.Sum(static money => money.Amount))!
                 .Append(new(mystic.bonusCurrencyId, (mystic.currencyMinAmount + mystic.currencyMaxAmount) / 2d));
         SimpleLootboxSettings simple = (SimpleLootboxSettings)box;
         double weights = simple.itemsSettings.Sum(static item => item.selectionProbability);
-        return simple.itemsSettings.Select(item => resaleOf[item.id] is var each
-            ? each with { Amount = each.Amount * simple.itemsSlotsTotal * item.selectionProbability / weights * (item.minCopiesNumber + item.maxCopiesNumber) / 2 } : default);
+        return simple.itemsSettings.Select(item =>
+            resaleOf[item.id] is var each
+                ? each with
+                {
+                    Amount =
+                        each.Amount
+                        * simple.itemsSlotsTotal
+                        * item.selectionProbability
+                        / weights
+                        * (item.minCopiesNumber + item.maxCopiesNumber)
+                        / 2,
+                }
+                : default
+        );
     }
 }

@@ -23,7 +23,8 @@ public sealed class ChestBoughtPvpOpponentsRangeChangeCondition : ObjectUnderPro
 
     private void Check(IPremiumChest chest)
     {
-        if (chest.price?.GetCurrencyAmount("gold") >= 1) OnSatisfied?.Invoke(this);
+        if (chest.price?.GetCurrencyAmount("gold") >= 1)
+            OnSatisfied?.Invoke(this);
     }
 
     private void Leave()

@@ -43,7 +43,8 @@ public sealed class ChestsShopController : ObjectUnderProfiler, IChestsShopContr
         model.OnChestDiscountActivated += loaded.UpdatePremiumChest;
         model.OnChestDiscountDeactivated += loaded.UpdatePremiumChest;
         model.OnChestDiscountTimeChanged += loaded.UpdateDiscountTime;
-        for (int i = 0; i < model.premiumChestsTotal; i++) loaded.UpdatePremiumChest(model.GetPremiumChestInfo(i));
+        for (int i = 0; i < model.premiumChestsTotal; i++)
+            loaded.UpdatePremiumChest(model.GetPremiumChestInfo(i));
     }
 
     private void Show(IChestsShopView shown)
@@ -59,4 +60,5 @@ public interface IChestsShopViewLoader
 }
 
 public sealed class ChestsShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IChestsShopView>(location, servicesProvider, GameData.CityBuilder), IChestsShopViewLoader;
+    : ViewLoader<IChestsShopView>(location, servicesProvider, GameData.CityBuilder),
+        IChestsShopViewLoader;

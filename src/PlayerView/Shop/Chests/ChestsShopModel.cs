@@ -58,16 +58,30 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     {
         this.chestPurchaseValidator = chestPurchaseValidator;
         (lootboxesList, premiumChestsRepository) = (services.Require<ILootboxesList>(), services.Require<IPremiumChestsRepository>());
-        (paymentTransaction, openChestAnimation) = (services.Require<IInGamePaymentTransaction>(), services.Require<ILootboxOpenAnimation>());
+        (paymentTransaction, openChestAnimation) = (
+            services.Require<IInGamePaymentTransaction>(),
+            services.Require<ILootboxOpenAnimation>()
+        );
         (lootboxesRepository, currencyRepository) = (services.Require<ILootboxesRepository>(), services.Require<ICurrencyRepository>());
-        (clock, shopStorage, lootboxesStorage) = (services.Require<IClock>(), services.Require<IShopStorage>(), services.Require<ILootboxesStorage>());
+        (clock, shopStorage, lootboxesStorage) = (
+            services.Require<IClock>(),
+            services.Require<IShopStorage>(),
+            services.Require<ILootboxesStorage>()
+        );
         (messageDialog, lootboxInfoProvider) = (services.Require<IMessageDialog>(), services.Require<ILootboxInfoProvider>());
         (analyticsTracker, inventoriesSaleHandler) = (services.Require<IAnalyticsTracker>(), services.Require<IInventoriesSaleHandler>());
-        (notificationAuthorizationStatus, audioPlayer) = (services.Get<INotificationAuthorizationStatus>(), services.Require<IAudioPlayer>());
-        (guildPassDailyChest, adsController) = (services.Require<IGuildPassDailyChest>(), services.Get<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER));
+        (notificationAuthorizationStatus, audioPlayer) = (
+            services.Get<INotificationAuthorizationStatus>(),
+            services.Require<IAudioPlayer>()
+        );
+        (guildPassDailyChest, adsController) = (
+            services.Require<IGuildPassDailyChest>(),
+            services.Get<IAdsController>(SubsystemIdentity.SIMPLE_ADS_CONTROLLER)
+        );
         cityLevelProvider = services.Require<ICityLevelProvider>();
         foreach (IPremiumChest chest in Chests)
-            if (chest.type is PremiumChestType.Free or PremiumChestType.Premium or PremiumChestType.Ads) countdowns[chest.type] = new(this, chest);
+            if (chest.type is PremiumChestType.Free or PremiumChestType.Premium or PremiumChestType.Ads)
+                countdowns[chest.type] = new(this, chest);
 
         Listen(() => cityLevelProvider.OnCityLevelChanged += RevealChestsOf, () => cityLevelProvider.OnCityLevelChanged -= RevealChestsOf);
         Listen(() => lootboxesList.OnLootboxOpened += TellEvents, () => lootboxesList.OnLootboxOpened -= TellEvents);
@@ -77,7 +91,11 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         UpdateCountdowns();
     }
 
-    public int eventsTotal => lootboxesList.totalLootboxes + ((PremiumChestType[])[PremiumChestType.Free, PremiumChestType.Premium, PremiumChestType.Ads]).Count(type => TimeToUnlock(type) == 0);
+    public int eventsTotal =>
+        lootboxesList.totalLootboxes
+        + ((PremiumChestType[])[PremiumChestType.Free, PremiumChestType.Premium, PremiumChestType.Ads]).Count(type =>
+            TimeToUnlock(type) == 0
+        );
     public int premiumChestsTotal => premiumChestsRepository.chestsTotal;
     public int pendingChestsTotal => lootboxesRepository.pendingLootboxesTotal;
     public int timeToFreeChestUnlock => TimeToUnlock(PremiumChestType.Free);
@@ -86,13 +104,17 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
     private IEnumerable<IPremiumChest> Chests => Enumerable.Range(0, premiumChestsTotal).Select(premiumChestsRepository.GetChestAt);
 
     public void ShowLootboxesList() => lootboxesList.ShowAvailableLootboxes(null);
+
     public IPremiumChestInfo GetPremiumChestInfo(int chestIndex) => InfoOf(premiumChestsRepository.GetChestAt(chestIndex));
+
     public bool ContainsChest(string chestId) => premiumChestsRepository.GetChestBy(chestId) is not null;
+
     public IBill? GetPremiumChestPrice(string chestId) => premiumChestsRepository.GetChestBy(chestId)?.price;
 
     public void OpenChest(string chestId)
     {
-        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest) return;
+        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest)
+            return;
         switch (chest.type)
         {
             case PremiumChestType.Paid:
@@ -119,28 +141,38 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
 
     public void ShowChestInfo(string chestId)
     {
-        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest) return;
-        if (chest.type == PremiumChestType.Paid) lootboxInfoProvider.ShowInfoForPaid(InfoOf(chest), this);
-        else lootboxInfoProvider.ShowInfoForPending(chestId, this, this);
+        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest)
+            return;
+        if (chest.type == PremiumChestType.Paid)
+            lootboxInfoProvider.ShowInfoForPaid(InfoOf(chest), this);
+        else
+            lootboxInfoProvider.ShowInfoForPending(chestId, this, this);
     }
 
     public void BuyLootbox(string lootboxId)
     {
-        if (ContainsChest(lootboxId)) chestPurchaseValidator.ValidateChestPurchase(lootboxesRepository.GetLootbox(lootboxId), useful =>
-        {
-            if (useful) BuyPremiumChest(lootboxId);
-        });
+        if (ContainsChest(lootboxId))
+            chestPurchaseValidator.ValidateChestPurchase(lootboxesRepository.GetLootbox(lootboxId), useful =>
+            {
+                if (useful)
+                    BuyPremiumChest(lootboxId);
+            });
     }
 
     public void BuyPremiumChest(string chestId)
     {
-        if (premiumChestsRepository.GetChestBy(chestId) is not { price: { } price } chest) return;
+        if (premiumChestsRepository.GetChestBy(chestId) is not { price: { } price } chest)
+            return;
         bool isCheaper = chestsDiscounts.TryGetValue(chestId, out IBill? discount);
         paymentTransaction.PerformPayment(new SimpleInGamePayment(discount ?? price), result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             IOpenedLootbox opened = lootboxesRepository.OpenLootbox(chestId);
-            analyticsTracker.TrackEvent("PremiumChestOpened", new Dictionary<string, object> { ["chestId"] = chestId, ["discount"] = isCheaper });
+            analyticsTracker.TrackEvent(
+                "PremiumChestOpened",
+                new Dictionary<string, object> { ["chestId"] = chestId, ["discount"] = isCheaper }
+            );
             Show(opened, () => inventoriesSaleHandler.ShowInventoriesExtraSale(() => OnPremiumChestContentApplied?.Invoke(chest)));
             audioPlayer.PlaySound("store_purchase");
             lootboxesStorage.SetPurchasedLootboxesTotal(chestId, lootboxesStorage.GetPurchasedLootboxesTotal(chestId) + 1);
@@ -150,7 +182,8 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
 
     public void ActivateDiscount(string chestId, IBill discountPrice)
     {
-        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest) return;
+        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest)
+            return;
         chestsDiscounts[chestId] = discountPrice;
         TellPrice(chest, OnChestDiscountActivated);
     }
@@ -159,69 +192,89 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
 
     public void DeactivateDiscount(string chestId)
     {
-        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest || !chestsDiscounts.Remove(chestId)) return;
+        if (premiumChestsRepository.GetChestBy(chestId) is not { } chest || !chestsDiscounts.Remove(chestId))
+            return;
         TellPrice(chest, OnChestDiscountDeactivated);
     }
 
     void ILootboxOpener.OpenLootbox(string? lootboxId, LootboxType lootboxType) => OpenChest(lootboxId!);
 
-    public bool LootboxReady(string lootboxId) => premiumChestsRepository.GetChestBy(lootboxId)?.type switch
-    {
-        PremiumChestType.Free => timeToFreeChestUnlock < 1,
-        PremiumChestType.Ads => timeToAdsChestUnlock < 1,
-        PremiumChestType.Premium => TimeToUnlock(PremiumChestType.Premium) < 1,
-        _ => false,
-    };
+    public bool LootboxReady(string lootboxId) =>
+        premiumChestsRepository.GetChestBy(lootboxId)?.type switch
+        {
+            PremiumChestType.Free => timeToFreeChestUnlock < 1,
+            PremiumChestType.Ads => timeToAdsChestUnlock < 1,
+            PremiumChestType.Premium => TimeToUnlock(PremiumChestType.Premium) < 1,
+            _ => false,
+        };
 
     public string? GetActionId(string lootboxId) => premiumChestsRepository.GetChestBy(lootboxId) is { } chest ? ActionOf(chest) : null;
 
     protected override void Released()
     {
-        foreach (Countdown countdown in countdowns.Values) countdown.Stop();
+        foreach (Countdown countdown in countdowns.Values)
+            countdown.Stop();
         OnReleased?.Invoke();
     }
 
-    private int TimeToUnlock(PremiumChestType type) => type switch
-    {
-        PremiumChestType.Free => premiumChestsRepository.GetFreeChestCooldown(),
-        PremiumChestType.Premium => guildPassDailyChest.GetOpenTime(),
-        PremiumChestType.Ads => premiumChestsRepository.GetAdsChestCooldown(),
-        _ => -1,
-    };
+    private int TimeToUnlock(PremiumChestType type) =>
+        type switch
+        {
+            PremiumChestType.Free => premiumChestsRepository.GetFreeChestCooldown(),
+            PremiumChestType.Premium => guildPassDailyChest.GetOpenTime(),
+            PremiumChestType.Ads => premiumChestsRepository.GetAdsChestCooldown(),
+            _ => -1,
+        };
 
     // Whoever isn't a member yet is told so before he presses it.
-    private string? ActionOf(IPremiumChest chest) => chest.type switch
-    {
-        PremiumChestType.Free => "shop/ID_OPEN_CHEST",
-        PremiumChestType.Premium => TimeToUnlock(chest.type) < 0 ? "guild/ID_JOIN" : "shop/ID_OPEN_CHEST",
-        PremiumChestType.Ads => "shop/ID_WATCH_AD",
-        _ => null,
-    };
+    private string? ActionOf(IPremiumChest chest) =>
+        chest.type switch
+        {
+            PremiumChestType.Free => "shop/ID_OPEN_CHEST",
+            PremiumChestType.Premium => TimeToUnlock(chest.type) < 0 ? "guild/ID_JOIN" : "shop/ID_OPEN_CHEST",
+            PremiumChestType.Ads => "shop/ID_WATCH_AD",
+            _ => null,
+        };
 
     private PremiumChestInfo InfoOf(IPremiumChest chest)
     {
         ILootbox lootbox = lootboxesRepository.GetLootbox(chest.id);
-        IBill? discount = chestsDiscounts.GetValueOrDefault(chest.id), bill = discount ?? chest.price;
+        IBill? discount = chestsDiscounts.GetValueOrDefault(chest.id),
+            bill = discount ?? chest.price;
         string? currency = bill?.currenciesNames.FirstOrDefault();
         int time = TimeToUnlock(chest.type);
-        return new(chest.id, lootbox.nameId, lootboxesRepository.GetLootboxResource(lootbox.type),
-            currency is null ? null : currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice), currency is null ? 0 : bill!.GetCurrencyAmount(currency), discount is null ? 0 : chest.price.FirstAmount(), currency ?? "",
-            chest.type == PremiumChestType.Premium ? Math.Max(0, time) : time, chest.label, chest.type,
+        return new(
+            chest.id,
+            lootbox.nameId,
+            lootboxesRepository.GetLootboxResource(lootbox.type),
+            currency is null ? null : currencyRepository.GetCurrencySprite(currency, IconPurpose.BuildingPrice),
+            currency is null ? 0 : bill!.GetCurrencyAmount(currency),
+            discount is null ? 0 : chest.price.FirstAmount(),
+            currency ?? "",
+            chest.type == PremiumChestType.Premium ? Math.Max(0, time) : time,
+            chest.label,
+            chest.type,
             ActionOf(chest),
-            chest.type == PremiumChestType.Premium ? guildPassDailyChest.visibleToUser : cityLevelProvider.currentCityLevel >= chest.unlockCityLevel);
+            chest.type == PremiumChestType.Premium
+                ? guildPassDailyChest.visibleToUser
+                : cityLevelProvider.currentCityLevel >= chest.unlockCityLevel
+        );
     }
 
     private void ShowFilmFor(IPremiumChest chest)
     {
-        if (adsController?.IsRewardAdLoaded(Placement.Chest) != true) messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", null);
-        else adsController.ShowRewardedAd(Placement.Chest, rewarded =>
-        {
-            if (rewarded) Give(chest, () =>
+        if (adsController?.IsRewardAdLoaded(Placement.Chest) != true)
+            messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", null);
+        else
+            adsController.ShowRewardedAd(Placement.Chest, rewarded =>
             {
-                shopStorage.adsChestTakenTime = clock.gameTime;
-                OnAdsChestOpened?.Invoke();
+                if (rewarded)
+                    Give(chest, () =>
+                    {
+                        shopStorage.adsChestTakenTime = clock.gameTime;
+                        OnAdsChestOpened?.Invoke();
+                    });
             });
-        });
     }
 
     /// <param name="taken">Writes down that it is gone, before anybody looks at what was in it.</param>
@@ -232,7 +285,8 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         Show(opened, () =>
         {
             inventoriesSaleHandler.ShowInventoriesExtraSale(null);
-            if (chest.type == PremiumChestType.Free && notificationAuthorizationStatus is { authorized: false } status) status.Authorize("notifications/ID_ASK_ACCESS_LOOTBOX");
+            if (chest.type == PremiumChestType.Free && notificationAuthorizationStatus is { authorized: false } status)
+                status.Authorize("notifications/ID_ASK_ACCESS_LOOTBOX");
         });
         TellEvents();
         countdowns[chest.type].Start();
@@ -263,37 +317,54 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
         foreach ((PremiumChestType type, Countdown countdown) in countdowns)
         {
             countdown.Stop();
-            if (TimeToUnlock(type) > 0) countdown.Start();
+            if (TimeToUnlock(type) > 0)
+                countdown.Start();
         }
     }
 
     private void WelcomeMember()
     {
         UpdateCountdowns();
-        if (Chests.LastOrDefault(static chest => chest.type == PremiumChestType.Premium) is { } chest) OnMembersChestGranted?.Invoke(InfoOf(chest));
+        if (Chests.LastOrDefault(static chest => chest.type == PremiumChestType.Premium) is { } chest)
+            OnMembersChestGranted?.Invoke(InfoOf(chest));
         TellEvents();
     }
 
     private void RevealChestsOf(int cityLevel)
     {
-        foreach (IPremiumChest chest in Chests.Where(chest => chest.unlockCityLevel == cityLevel && chest.type != PremiumChestType.Premium)) Reveal(chest);
+        foreach (IPremiumChest chest in Chests.Where(chest => chest.unlockCityLevel == cityLevel && chest.type != PremiumChestType.Premium))
+            Reveal(chest);
     }
 
     private void RevealPremiumChest()
     {
-        if (Chests.LastOrDefault(chest => chest.type == PremiumChestType.Premium) is { } chest) Reveal(chest);
+        if (Chests.LastOrDefault(chest => chest.type == PremiumChestType.Premium) is { } chest)
+            Reveal(chest);
     }
 
     private void Reveal(IPremiumChest chest)
     {
         OnChestUnlocked?.Invoke(chest.id);
-        if (TimeToUnlock(chest.type) > 0) countdowns[chest.type].Start();
-        else if (chest.type != PremiumChestType.Paid) OnChestUnlockTimeChanged?.Invoke(chest.id, 0);   // a paid one keeps its price
+        if (TimeToUnlock(chest.type) > 0)
+            countdowns[chest.type].Start();
+        else if (chest.type != PremiumChestType.Paid)
+            OnChestUnlockTimeChanged?.Invoke(chest.id, 0); // a paid one keeps its price
     }
 
     private sealed record PremiumChestInfo(
-        string id, string nameId, ILootboxResource avatar, Sprite? priceIcon, int price, int oldPrice, string priceCurrency, int timeToUnlock, ProductLabel label, PremiumChestType type, string? actionNameId,
-        bool chestUnlocked) : IPremiumChestInfo;
+        string id,
+        string nameId,
+        ILootboxResource avatar,
+        Sprite? priceIcon,
+        int price,
+        int oldPrice,
+        string priceCurrency,
+        int timeToUnlock,
+        ProductLabel label,
+        PremiumChestType type,
+        string? actionNameId,
+        bool chestUnlocked
+    ) : IPremiumChestInfo;
 
     /// <summary>Tells the time until a chest is there again, and that it is.</summary>
     private sealed class Countdown(ChestsShopModel shop, IPremiumChest chest)
@@ -311,10 +382,12 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
 
         private void Tell(int gameTime)
         {
-            if (!secondHand.MovesTo(gameTime)) return;
+            if (!secondHand.MovesTo(gameTime))
+                return;
             int left = shop.TimeToUnlock(chest.type);
             shop.OnChestUnlockTimeChanged?.Invoke(chest.id, left);
-            if (left > 0) return;
+            if (left > 0)
+                return;
             Stop();
             shop.TellEvents();
         }

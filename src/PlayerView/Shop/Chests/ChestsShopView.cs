@@ -59,17 +59,20 @@ public sealed class ChestsShopView : Widget, IChestsShopView
 
     public void ShowChest(string chestId, bool show)
     {
-        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) panel.sceneObject.active = show;
+        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel))
+            panel.sceneObject.active = show;
     }
 
     public void UpdateChestUnlockTime(string chestId, int newTime)
     {
-        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) panel.SetUnlockTime(newTime);
+        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel))
+            panel.SetUnlockTime(newTime);
     }
 
     public void UpdateDiscountTime(string chestId, int newTime)
     {
-        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel)) panel.reduced.SetTime(newTime);
+        if (chestsPanels.TryGetValue(chestId, out PremiumChestPanel? panel))
+            panel.reduced.SetTime(newTime);
     }
 
     public void OpenLootboxesList() => OnLootboxesListOpen?.Invoke();

@@ -33,7 +33,8 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
     public void FillWith(IPremiumChestInfo info)
     {
         sceneObject.name = info.id;
-        if (info.type == PremiumChestType.Free) openButton.sceneObject.tag = FreeChestTag;
+        if (info.type == PremiumChestType.Free)
+            openButton.sceneObject.tag = FreeChestTag;
         chestName.key = info.nameId;
         info.avatar.ConnectToPortrait(this);
         if (info.priceCurrency.Length > 0)
@@ -42,11 +43,13 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
             price.ShowPrice(info.priceCurrency, info.price);
             ShowState(hasPrice: true, waits: false);
         }
-        else SetUnlockTime(Math.Max(0, info.timeToUnlock));   // one that isn't shown yet has neither
+        else
+            SetUnlockTime(Math.Max(0, info.timeToUnlock)); // one that isn't shown yet has neither
         reduced.Show(info.oldPrice);
         popularLabel.active = info.label == ProductLabel.Popular;
         bestLabel.active = info.label == ProductLabel.Best;
-        if (!string.IsNullOrEmpty(info.actionNameId)) openButtonActionLabel.key = info.actionNameId;
+        if (!string.IsNullOrEmpty(info.actionNameId))
+            openButtonActionLabel.key = info.actionNameId;
     }
 
     /// <param name="seconds">0 when it can be opened.</param>
@@ -57,8 +60,11 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
     }
 
     public void ActionButtonClicked() => OnActivateButtonClicked?.Invoke(sceneObject.name);
+
     public void InfoButtonClicked() => OnInfoButtonClicked?.Invoke(sceneObject.name);
-    public T? GetRenderingComponent<T>() where T : class => chestImage as T;
+
+    public T? GetRenderingComponent<T>()
+        where T : class => chestImage as T;
 
     private void ShowState(bool hasPrice, bool waits)
     {

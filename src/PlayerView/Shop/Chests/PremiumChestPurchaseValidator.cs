@@ -12,15 +12,24 @@ public interface IPremiumChestPurchaseValidator
     void ValidateChestPurchase(ILootbox lootbox, ChestPurchaseValidatedDelegate? validatedCallback);
 }
 
-public sealed class PremiumChestPurchaseValidator(IInventoriesContainer inventories, ILootboxesRepository lootboxesRepository, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IPremiumChestPurchaseValidator
+public sealed class PremiumChestPurchaseValidator(
+    IInventoriesContainer inventories,
+    ILootboxesRepository lootboxesRepository,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IPremiumChestPurchaseValidator
 {
     public void ValidateChestPurchase(ILootbox lootbox, ChestPurchaseValidatedDelegate? validatedCallback)
     {
-        if (ValidateLootbox(lootbox) || lootbox.contentInfo.possibleChestsIds.Any(id => ValidateLootbox(lootboxesRepository.GetLootbox(id)))) validatedCallback?.Invoke(true);
-        else messageDialog.ShowMessageId("default/ID_USELESS_PREMIUM_CHEST", () => validatedCallback?.Invoke(false));
+        if (
+            ValidateLootbox(lootbox) || lootbox.contentInfo.possibleChestsIds.Any(id => ValidateLootbox(lootboxesRepository.GetLootbox(id)))
+        )
+            validatedCallback?.Invoke(true);
+        else
+            messageDialog.ShowMessageId("default/ID_USELESS_PREMIUM_CHEST", () => validatedCallback?.Invoke(false));
     }
 
     private bool ValidateLootbox(ILootbox lootbox) =>
-        lootbox.contentInfo.possibleInventoriesIds.Any(id => inventories.GetInventory(id) is { } thing && thing.currentLevel < thing.levelsTotal);
+        lootbox.contentInfo.possibleInventoriesIds.Any(id =>
+            inventories.GetInventory(id) is { } thing && thing.currentLevel < thing.levelsTotal
+        );
 }

@@ -46,22 +46,26 @@ public sealed class CoinsController : ListeningObject, ICoinsController
 
     private void ShowView(ICoinsView shown, string currencyId)
     {
-        second = default;   // the times are written at once
-        foreach (ICoinsPackInfo pack in Packs) shown.AddPack(pack);
+        second = default; // the times are written at once
+        foreach (ICoinsPackInfo pack in Packs)
+            shown.AddPack(pack);
         shown.FocusOnFirstPackFor(currencyId);
         shown.Open();
     }
 
     private void SaleTimeChanged(int gameTime)
     {
-        if (salesEnds.Count == 0 || !second.MovesTo(gameTime)) return;
+        if (salesEnds.Count == 0 || !second.MovesTo(gameTime))
+            return;
         foreach ((string packId, int end) in salesEnds.ToArray())
         {
             window.view?.SetSaleEndTime(packId, end - gameTime);
-            if (end > gameTime) continue;
+            if (end > gameTime)
+                continue;
             salesEnds.Remove(packId);
             model.RemoveSale(packId);
-            if (model.GetPackInfoBy(packId) is { } pack) window.view?.AddPack(pack);
+            if (model.GetPackInfoBy(packId) is { } pack)
+                window.view?.AddPack(pack);
         }
     }
 }

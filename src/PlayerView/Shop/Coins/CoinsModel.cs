@@ -55,17 +55,42 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
     public CoinsModel(IGameServicesProvider services, ICoinsPacksRepository coinsPacksRepository, ICoinsPacksConfig config)
     {
         this.coinsPacksRepository = coinsPacksRepository;
-        (currencyRepository, seller, priceProvider) = (services.Require<ICurrencyRepository>(), services.Require<ISeller>(), services.Require<IMarketPriceProvider>());
-        (questionDialog, messageDialog, purchaseConfirmation) = (services.Require<IQuestionDialog>(), services.Require<IMessageDialog>(), services.Require<IPurchaseConfirmation>());
-        (paymentsStorage, shopStorage, discountProvider) = (services.Require<IPaymentsStorage>(), services.Require<IShopStorage>(), services.Require<ICoinsPacksDiscountProvider>());
-        (analyticsTracker, audioPlayer, interpreter) = (services.Require<IAnalyticsTracker>(), services.Require<IAudioPlayer>(), services.Require<IInterpreter>());
+        (currencyRepository, seller, priceProvider) = (
+            services.Require<ICurrencyRepository>(),
+            services.Require<ISeller>(),
+            services.Require<IMarketPriceProvider>()
+        );
+        (questionDialog, messageDialog, purchaseConfirmation) = (
+            services.Require<IQuestionDialog>(),
+            services.Require<IMessageDialog>(),
+            services.Require<IPurchaseConfirmation>()
+        );
+        (paymentsStorage, shopStorage, discountProvider) = (
+            services.Require<IPaymentsStorage>(),
+            services.Require<IShopStorage>(),
+            services.Require<ICoinsPacksDiscountProvider>()
+        );
+        (analyticsTracker, audioPlayer, interpreter) = (
+            services.Require<IAnalyticsTracker>(),
+            services.Require<IAudioPlayer>(),
+            services.Require<IInterpreter>()
+        );
         offerWall = services.Get<IOfferWall>();
         IProductPriceInfoBuilder prices = services.Require<IProductPriceInfoBuilder>();
         packsInfo =
         [
-            .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(pack => coinsPacksRepository.GetPackBy(pack.id) is not null)
+            .. Enumerable
+                .Range(0, config.packsTotal)
+                .Select(config.GetCoinsPackSettings)
+                .Where(pack => coinsPacksRepository.GetPackBy(pack.id) is not null)
                 .Select(pack => new CoinsPackInfo(
-                    pack, coinsPacksRepository, currencyRepository, prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice), () => discountProvider.activeDiscountBonus, () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id))),
+                    pack,
+                    coinsPacksRepository,
+                    currencyRepository,
+                    prices.BuildFrom(pack.paymentType, pack.paymentInfo, 1, IconPurpose.BuildingPrice),
+                    () => discountProvider.activeDiscountBonus,
+                    () => paymentsStorage.IsCoinsPackPaymentRunning(pack.id)
+                )),
         ];
         Listen(() => seller.Register(this), () => seller.Unregister(this));
     }
@@ -73,11 +98,13 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
     public int packsTotal => packsInfo.Length;
 
     public ICoinsPackInfo GetPackInfoAt(int packIndex) => packsInfo[packIndex];
+
     public ICoinsPackInfo? GetPackInfoBy(string packId) => FindInfo(packId);
 
     public void Buy(string coinsPack)
     {
-        if (coinsPacksRepository.GetPackBy(coinsPack) is not { } pack) return;
+        if (coinsPacksRepository.GetPackBy(coinsPack) is not { } pack)
+            return;
         switch (pack.paymentInfo.type)
         {
             case PaymentType.InGameCurrency:
@@ -90,7 +117,8 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
                 messageDialog.ShowMessageId("shop/ID_WAIT_FOR_PAYMENT_END", null);
                 break;
             default:
-                if (seller.BuyProduct(ProductOf(pack), salesDiscounts.GetValueOrDefault(pack.id))) paymentsStorage.AddCoinsPackPayment(pack.id);
+                if (seller.BuyProduct(ProductOf(pack), salesDiscounts.GetValueOrDefault(pack.id)))
+                    paymentsStorage.AddCoinsPackPayment(pack.id);
                 break;
         }
     }
@@ -99,43 +127,55 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
 
     public void OnProductBought(int productIndex)
     {
-        if (FindSold(productIndex) is not { } pack) return;
+        if (FindSold(productIndex) is not { } pack)
+            return;
         paymentsStorage.RemoveCoinsPackPayment(pack.id);
         int bonus = discountProvider.activeDiscountBonus;
         ApplyPack(pack, bonus);
         shopStorage.vipShopUnlocked = true;
         shopStorage.SetPurchasedInappTotal(pack.id, shopStorage.GetPurchasedInappTotal(pack.id) + 1);
-        purchaseConfirmation.Show(interpreter.Translate(pack.nameId),
-            bonus > 1 ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_COINS_PACKS_DISCOUNT"), bonus) : "");
+        purchaseConfirmation.Show(
+            interpreter.Translate(pack.nameId),
+            bonus > 1 ? string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_COINS_PACKS_DISCOUNT"), bonus) : ""
+        );
         OnPackPaymentActivated?.Invoke(pack.id);
     }
 
     public void OnProductPaymentFailed(int productIndex)
     {
-        if (FindSold(productIndex) is { } pack) paymentsStorage.RemoveCoinsPackPayment(pack.id);
+        if (FindSold(productIndex) is { } pack)
+            paymentsStorage.RemoveCoinsPackPayment(pack.id);
     }
 
     public void AddSale(string packId, int discountMultiplier)
     {
-        if (coinsPacksRepository.GetPackBy(packId) is not { paymentInfo.type: PaymentType.RealMoney } pack || FindInfo(packId) is not { } info)
+        if (
+            coinsPacksRepository.GetPackBy(packId) is not { paymentInfo.type: PaymentType.RealMoney } pack
+            || FindInfo(packId) is not { } info
+        )
         {
             Log.Warning($"CoinsModel.AddSale ~ nobody pays money for this [{packId}]");
             return;
         }
-        info.sale = new CoinsPackSaleInfo(new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack))), new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack), discountMultiplier)));
+        info.sale = new CoinsPackSaleInfo(
+            new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack))),
+            new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack), discountMultiplier))
+        );
         salesDiscounts[packId] = discountMultiplier;
     }
 
     public void RemoveSale(string packId)
     {
-        if (FindInfo(packId) is { } info) info.sale = null;
+        if (FindInfo(packId) is { } info)
+            info.sale = null;
         salesDiscounts.Remove(packId);
     }
 
     public void ClearSales()
     {
         salesDiscounts.Clear();
-        foreach (CoinsPackInfo info in packsInfo) info.sale = null;
+        foreach (CoinsPackInfo info in packsInfo)
+            info.sale = null;
     }
 
     private static int ProductOf(ICoinsPack pack) => int.Parse(pack.paymentInfo.productId, CultureInfo.InvariantCulture);
@@ -143,7 +183,9 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
     private CoinsPackInfo? FindInfo(string packId) => Array.Find(packsInfo, info => info.packId == packId);
 
     private ICoinsPack? FindSold(int productIndex) =>
-        coinsPacksRepository.packs.FirstOrDefault(pack => pack.paymentInfo.type == PaymentType.RealMoney && ProductOf(pack) == productIndex);
+        coinsPacksRepository.packs.FirstOrDefault(pack =>
+            pack.paymentInfo.type == PaymentType.RealMoney && ProductOf(pack) == productIndex
+        );
 
     private void Pay(ICoinsPack pack, IBill price)
     {
@@ -157,7 +199,8 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         }
         questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
         {
-            if (yes) OnResourcesRequired?.Invoke(currencyRepository.GetCurrencyId(price.currenciesNames.First()));
+            if (yes)
+                OnResourcesRequired?.Invoke(currencyRepository.GetCurrencyId(price.currenciesNames.First()));
         });
     }
 
@@ -167,7 +210,10 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         if (bonusFactor > 1)
         {
             income = UniversalIncome.Multiply(income, bonusFactor);
-            analyticsTracker.TrackEvent("CoinsPackBonus", new Dictionary<string, object> { ["packId"] = pack.id, ["bonusFactor"] = bonusFactor });
+            analyticsTracker.TrackEvent(
+                "CoinsPackBonus",
+                new Dictionary<string, object> { ["packId"] = pack.id, ["bonusFactor"] = bonusFactor }
+            );
         }
         currencyRepository.AddIncome(income, notify: true, playSound: false);
         audioPlayer.PlaySound("store_purchase");

@@ -35,7 +35,14 @@ public interface ICoinsPackSaleInfo
 
 public sealed record CoinsPackSaleInfo(IProductPriceInfo oldPrice, IProductPriceInfo newPrice) : ICoinsPackSaleInfo;
 
-public sealed class CoinsPackInfo(ICoinsPackSettings settings, ICoinsPacksRepository packs, ICurrencyRepository currencies, IProductPriceInfo price, Func<int> findBonus, Func<bool> isUnderWay) : ObjectUnderProfiler, ICoinsPackInfo
+public sealed class CoinsPackInfo(
+    ICoinsPackSettings settings,
+    ICoinsPacksRepository packs,
+    ICurrencyRepository currencies,
+    IProductPriceInfo price,
+    Func<int> findBonus,
+    Func<bool> isUnderWay
+) : ObjectUnderProfiler, ICoinsPackInfo
 {
     public string packId => settings.id;
     public string nameId => settings.nameId;

@@ -20,8 +20,15 @@ public sealed record CoinsPacksParametersConfig(CoinsPackParameters[] packs, Coi
 /// <param name="amount">0 for one that doesn't say beforehand what it brings.</param>
 /// <param name="type">With the currency it says how the pack looks.</param>
 public sealed record CoinsPackParameters(
-    string id, [IdOf<Kind.CurrencyId>] string currencyId, int amount, string nameId, PaymentType paymentType, [Payment] string paymentInfo, CoinsPackType type,
-    ProductLabel label = ProductLabel.None) : ICoinsPackSettings;
+    string id,
+    [IdOf<Kind.CurrencyId>] string currencyId,
+    int amount,
+    string nameId,
+    PaymentType paymentType,
+    [Payment] string paymentInfo,
+    CoinsPackType type,
+    ProductLabel label = ProductLabel.None
+) : ICoinsPackSettings;
 
 public sealed record CoinsPackIcon([IdOf<Kind.CurrencyId>] string currencyId, CoinsPackType type, CoinsPackIconSprite[] iconSprites);
 
@@ -52,25 +59,34 @@ public sealed class CoinsPacksConfigLoader(string configPath, IAssetsProvider as
     : GameConfigLoaderBase<CoinsPacksParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(CoinsPacksParametersConfig parameters) => new CoinsPacksConfig(parameters);
-    protected override IEnumerable<string> ListTextKeys(CoinsPacksParametersConfig parameters) => parameters.packs.Select(static pack => pack.nameId);
+
+    protected override IEnumerable<string> ListTextKeys(CoinsPacksParametersConfig parameters) =>
+        parameters.packs.Select(static pack => pack.nameId);
 
     public sealed class CoinsPacksConfig : BaseConfig, ICoinsPacksConfig
     {
         private readonly CoinsPackParameters[] packs;
         private readonly Dictionary<(string CurrencyId, CoinsPackType Type, IconPurpose Purpose), string> icons = [];
 
-        public CoinsPacksConfig(CoinsPacksParametersConfig parameters) : base(remoteConfigLoader: null)
+        public CoinsPacksConfig(CoinsPacksParametersConfig parameters)
+            : base(remoteConfigLoader: null)
         {
             packs = parameters.packs;
-            if (packs.CountBy(static pack => pack.id).FirstOrDefault(static same => same.Value > 1).Key is { } twice) throw new ContentException($"packs: {twice} comes twice.");
-            foreach (CoinsPackParameters pack in packs) PaymentInfo.Check(pack.paymentType, pack.paymentInfo, pack.id);
+            if (packs.CountBy(static pack => pack.id).FirstOrDefault(static same => same.Value > 1).Key is { } twice)
+                throw new ContentException($"packs: {twice} comes twice.");
+            foreach (CoinsPackParameters pack in packs)
+                PaymentInfo.Check(pack.paymentType, pack.paymentInfo, pack.id);
             foreach (CoinsPackIcon icon in parameters.icons)
-                foreach (CoinsPackIconSprite sprite in icon.iconSprites)
-                    if (!icons.TryAdd((icon.currencyId, icon.type, sprite.purpose), sprite.sprite)) throw new ContentException($"icons: {icon.currencyId} {icon.type} has two pictures for {sprite.purpose}.");
+            foreach (CoinsPackIconSprite sprite in icon.iconSprites)
+                if (!icons.TryAdd((icon.currencyId, icon.type, sprite.purpose), sprite.sprite))
+                    throw new ContentException($"icons: {icon.currencyId} {icon.type} has two pictures for {sprite.purpose}.");
         }
 
         public int packsTotal => packs.Length;
+
         public ICoinsPackSettings GetCoinsPackSettings(int packIndex) => packs[packIndex];
-        public string? GetCoinsPackIconName(string currencyId, CoinsPackType type, IconPurpose purpose) => icons.GetValueOrDefault((currencyId, type, purpose));
+
+        public string? GetCoinsPackIconName(string currencyId, CoinsPackType type, IconPurpose purpose) =>
+            icons.GetValueOrDefault((currencyId, type, purpose));
     }
 }

@@ -59,14 +59,16 @@ public sealed class CoinsPacksDiscountPurchaseTrigger : ListeningObject, ICoinsP
 
     private void Look(int productIndex)
     {
-        if (productIndices is null || productIndices.Contains(productIndex)) OnActivated?.Invoke();
+        if (productIndices is null || productIndices.Contains(productIndex))
+            OnActivated?.Invoke();
     }
 }
 
 public sealed class DiscountTriggerBuilder(ISeller seller) : ObjectUnderProfiler
 {
     /// <exception cref="ContentException">The text names no trigger.</exception>
-    public ICoinsPacksDiscountActivationTrigger Build(string triggerConfig) => new CoinsPacksDiscountPurchaseTrigger(seller, Read(triggerConfig));
+    public ICoinsPacksDiscountActivationTrigger Build(string triggerConfig) =>
+        new CoinsPacksDiscountPurchaseTrigger(seller, Read(triggerConfig));
 
     /// <returns>The products whose purchase it waits for; none for all there are.</returns>
     /// <exception cref="ContentException">The text names no trigger.</exception>
@@ -75,11 +77,23 @@ public sealed class DiscountTriggerBuilder(ISeller seller) : ObjectUnderProfiler
         try
         {
             JsonNode config = JsonNode.Parse(triggerConfig)!;
-            string kind = config["trigger"]!.ToString(), products = config["params"]!.ToString();
-            if (kind != "purchase") throw new ContentException($"Unknown coins packs discount trigger: {kind}");
-            return products == "any" ? null : [.. products.Split(',').Select(static index => int.Parse(index, NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite, CultureInfo.InvariantCulture))];
+            string kind = config["trigger"]!.ToString(),
+                products = config["params"]!.ToString();
+            if (kind != "purchase")
+                throw new ContentException($"Unknown coins packs discount trigger: {kind}");
+            return products == "any"
+                ? null
+                :
+                [
+                    .. products
+                        .Split(',')
+                        .Select(static index =>
+                            int.Parse(index, NumberStyles.AllowLeadingWhite | NumberStyles.AllowTrailingWhite, CultureInfo.InvariantCulture)
+                        ),
+                ];
         }
-        catch (Exception fault) when (fault is JsonException or FormatException or OverflowException or NullReferenceException or InvalidOperationException)
+        catch (Exception fault)
+            when (fault is JsonException or FormatException or OverflowException or NullReferenceException or InvalidOperationException)
         {
             throw new ContentException($"the trigger \"{triggerConfig}\" can't be read.", fault);
         }

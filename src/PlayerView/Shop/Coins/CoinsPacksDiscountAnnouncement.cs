@@ -21,10 +21,23 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
     private SecondHand second;
     private bool announcementActive;
 
-    public CoinsPacksDiscountAnnouncement(ICoinsPacksDiscountProvider discount, ICoinsController coins, IQuestionDialog questions, IClock clock, IInterpreter interpreter, IAnnouncementsIconsRepository icons)
+    public CoinsPacksDiscountAnnouncement(
+        ICoinsPacksDiscountProvider discount,
+        ICoinsController coins,
+        IQuestionDialog questions,
+        IClock clock,
+        IInterpreter interpreter,
+        IAnnouncementsIconsRepository icons
+    )
     {
         (this.discount, this.coins, this.questions, this.clock, this.interpreter) = (discount, coins, questions, clock, interpreter);
-        info = new() { id = Id, iconSprite = icons.GetSpriteFor(Id), rating = int.MaxValue - 1, timeLimited = true };
+        info = new()
+        {
+            id = Id,
+            iconSprite = icons.GetSpriteFor(Id),
+            rating = int.MaxValue - 1,
+            timeLimited = true,
+        };
         announcementActive = isRunning;
         Listen(() => discount.OnDiscountActivated += Begin, () => discount.OnDiscountActivated -= Begin);
         Listen(() => clock.OnGameTimeChanged += Tick, () => clock.OnGameTimeChanged -= Tick);
@@ -33,17 +46,30 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
     public event Action<IAnnouncementInfo>? OnActivated;
     public event Action<string, int>? OnTimeChanged;
     public event Action<string>? OnDeactivated;
-    event Action<string, bool> IAnnouncement.OnAdditionalActionActivated { add { } remove { } }
+    event Action<string, bool> IAnnouncement.OnAdditionalActionActivated
+    {
+        add { }
+        remove { }
+    }
 
     private bool isRunning => clock.gameTime < discount.activeDiscountEndTime;
 
     public bool Open(string announcementId)
     {
-        if (announcementId != Id) return false;
-        questions.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_COINS_PACKS_DISCOUNT_DESCRIPTION"), discount.activeDiscountBonus), yes =>
-        {
-            if (yes) coins.Activate(Gold);
-        });
+        if (announcementId != Id)
+            return false;
+        questions.ShowQuestion(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("default/ID_COINS_PACKS_DISCOUNT_DESCRIPTION"),
+                discount.activeDiscountBonus
+            ),
+            yes =>
+            {
+                if (yes)
+                    coins.Activate(Gold);
+            }
+        );
         return true;
     }
 
@@ -51,14 +77,16 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
 
     private void Begin()
     {
-        if (announcementActive) OnDeactivated?.Invoke(Id);
+        if (announcementActive)
+            OnDeactivated?.Invoke(Id);
         (announcementActive, second) = (true, default);
         OnActivated?.Invoke(info);
     }
 
     private void Tick(int gameTime)
     {
-        if (!announcementActive || !second.MovesTo(gameTime)) return;
+        if (!announcementActive || !second.MovesTo(gameTime))
+            return;
         if (isRunning)
         {
             OnTimeChanged?.Invoke(Id, discount.activeDiscountEndTime - clock.gameTime);

@@ -3,7 +3,9 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Coins;
 
 /// <summary>One discount runs at a time. A better one takes its place, and so does an equal one that lasts longer.</summary>
-public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock clock, IMarketPriceProvider marketPriceProvider) : ListeningObject, ICoinsPacksDiscountProvider
+public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock clock, IMarketPriceProvider marketPriceProvider)
+    : ListeningObject,
+        ICoinsPacksDiscountProvider
 {
     private readonly Dictionary<string, ICoinsPacksDiscount> discounts = new(StringComparer.Ordinal);
 
@@ -17,9 +19,14 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
         get
         {
             // Without a store there is nothing to multiply.
-            if (marketPriceProvider.GetMarketPrice(0).Length == 0 || !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)) return 0;
+            if (
+                marketPriceProvider.GetMarketPrice(0).Length == 0
+                || !discounts.TryGetValue(shopStorage.activeCoinsPacksDiscount, out ICoinsPacksDiscount? active)
+            )
+                return 0;
             // The device's clock may have been ahead when it began.
-            if (shopStorage.coinsPacksDiscountStartTime > clock.gameTime) shopStorage.coinsPacksDiscountStartTime = clock.gameTime;
+            if (shopStorage.coinsPacksDiscountStartTime > clock.gameTime)
+                shopStorage.coinsPacksDiscountStartTime = clock.gameTime;
             return shopStorage.coinsPacksDiscountStartTime + active.duration;
         }
     }
@@ -32,29 +39,38 @@ public sealed class CoinsPacksDiscountProvider(IShopStorage shopStorage, IClock 
 
     protected override void Released()
     {
-        foreach (ICoinsPacksDiscount discount in discounts.Values) discount.Release();
+        foreach (ICoinsPacksDiscount discount in discounts.Values)
+            discount.Release();
     }
 
     private void Consider(string discountId)
     {
         if (hasActiveDiscount)
         {
-            ICoinsPacksDiscount active = discounts[shopStorage.activeCoinsPacksDiscount], next = discounts[discountId];
-            if (next.bonus < active.bonus || next.bonus == active.bonus && activeDiscountEndTime - clock.gameTime >= next.duration) return;
+            ICoinsPacksDiscount active = discounts[shopStorage.activeCoinsPacksDiscount],
+                next = discounts[discountId];
+            if (next.bonus < active.bonus || next.bonus == active.bonus && activeDiscountEndTime - clock.gameTime >= next.duration)
+                return;
         }
         (shopStorage.activeCoinsPacksDiscount, shopStorage.coinsPacksDiscountStartTime) = (discountId, clock.gameTime);
         OnDiscountActivated?.Invoke();
     }
 }
 
-public sealed class CoinsPacksDiscountsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class CoinsPacksDiscountsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         DiscountTriggerBuilder triggers = new(servicesProvider.Require<ISeller>());
-        CoinsPacksDiscountProvider provider = new(servicesProvider.Require<IShopStorage>(), servicesProvider.Require<IClock>(), servicesProvider.Require<IMarketPriceProvider>());
+        CoinsPacksDiscountProvider provider = new(
+            servicesProvider.Require<IShopStorage>(),
+            servicesProvider.Require<IClock>(),
+            servicesProvider.Require<IMarketPriceProvider>()
+        );
         ICoinsPacksDiscountsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ICoinsPacksDiscountsConfig>("")!;
-        for (int i = 0; i < config.discountsTotal; i++) Add(config.GetDiscountSettingsAt(i));
+        for (int i = 0; i < config.discountsTotal; i++)
+            Add(config.GetDiscountSettingsAt(i));
         servicesProvider.Register(provider, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
@@ -63,7 +79,14 @@ public sealed class CoinsPacksDiscountsLoadingOperation(IGameServicesProvider se
         {
             try
             {
-                provider.AddDiscount(new CoinsPacksDiscount(discount.discountId, discount.discountBonus, discount.discountDuration, triggers.Build(discount.discountTriggerConfig)));
+                provider.AddDiscount(
+                    new CoinsPacksDiscount(
+                        discount.discountId,
+                        discount.discountBonus,
+                        discount.discountDuration,
+                        triggers.Build(discount.discountTriggerConfig)
+                    )
+                );
             }
             catch (ContentException fault)
             {

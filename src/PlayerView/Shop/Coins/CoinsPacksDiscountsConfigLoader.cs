@@ -7,7 +7,12 @@ public sealed record CoinsPacksDiscountsParametersConfig(CoinsPackDiscountParame
 /// <param name="discountDuration">Seconds.</param>
 /// <param name="discountBonus">So many times the gold comes for the same money.</param>
 /// <param name="discountTrigger">{"trigger": "purchase", "params": "13,15"}: when one of these is bought, "any" for whatever is bought.</param>
-public sealed record CoinsPackDiscountParameters(string discountId, int discountDuration, int discountBonus, [DiscountTrigger] string discountTrigger);
+public sealed record CoinsPackDiscountParameters(
+    string discountId,
+    int discountDuration,
+    int discountBonus,
+    [DiscountTrigger] string discountTrigger
+);
 
 public sealed class DiscountTriggerAttribute : HoldsIdsAttribute
 {
@@ -34,18 +39,28 @@ public interface ICoinsPacksDiscountSettings
     string discountTriggerConfig { get; }
 }
 
-public sealed class CoinsPacksDiscountsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<CoinsPacksDiscountsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class CoinsPacksDiscountsConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<CoinsPacksDiscountsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(CoinsPacksDiscountsParametersConfig parameters)
     {
-        if (parameters.discounts.CountBy(static discount => discount.discountId).FirstOrDefault(static same => same.Value > 1).Key is { } twice) throw new ContentException($"discounts: {twice} comes twice.");
+        if (
+            parameters.discounts.CountBy(static discount => discount.discountId).FirstOrDefault(static same => same.Value > 1).Key is
+            { } twice
+        )
+            throw new ContentException($"discounts: {twice} comes twice.");
         return new CoinsPacksDiscountsConfig([.. parameters.discounts.Select(static discount => new CoinsPacksDiscountSettings(discount))]);
     }
 
-    public sealed class CoinsPacksDiscountsConfig(CoinsPacksDiscountSettings[] discounts) : BaseConfig(remoteConfigLoader: null), ICoinsPacksDiscountsConfig
+    public sealed class CoinsPacksDiscountsConfig(CoinsPacksDiscountSettings[] discounts)
+        : BaseConfig(remoteConfigLoader: null),
+            ICoinsPacksDiscountsConfig
     {
         public int discountsTotal => discounts.Length;
+
         public ICoinsPacksDiscountSettings GetDiscountSettingsAt(int discountIndex) => discounts[discountIndex];
     }
 

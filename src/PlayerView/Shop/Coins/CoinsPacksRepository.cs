@@ -19,7 +19,10 @@ public sealed class CoinsPack : ObjectUnderProfiler, ICoinsPack
     public CoinsPack(ICoinsPackSettings settings)
     {
         (id, nameId) = (settings.id, settings.nameId);
-        (paymentInfo, income) = (new PaymentInfo(settings.paymentType, settings.paymentInfo), UniversalIncome.Of(settings.currencyId, settings.amount));
+        (paymentInfo, income) = (
+            new PaymentInfo(settings.paymentType, settings.paymentInfo),
+            UniversalIncome.Of(settings.currencyId, settings.amount)
+        );
     }
 
     public string id { get; }
@@ -43,11 +46,18 @@ public interface ICoinsPacksRepository
 
 /// <param name="loadPictures">Called when the first picture is wanted.</param>
 /// <param name="hasErrands">There is somebody who gives errands to pay with: a desktop has nobody.</param>
-public sealed class CoinsPacksRepository(ICoinsPacksConfig config, Func<ISpritesSheet> loadPictures, bool hasErrands = false) : ObjectUnderProfiler, ICoinsPacksRepository, IReleasable
+public sealed class CoinsPacksRepository(ICoinsPacksConfig config, Func<ISpritesSheet> loadPictures, bool hasErrands = false)
+    : ObjectUnderProfiler,
+        ICoinsPacksRepository,
+        IReleasable
 {
     private readonly CoinsPack[] availablePacks =
     [
-        .. Enumerable.Range(0, config.packsTotal).Select(config.GetCoinsPackSettings).Where(pack => hasErrands || pack.paymentType != PaymentType.Ads).Select(static pack => new CoinsPack(pack)),
+        .. Enumerable
+            .Range(0, config.packsTotal)
+            .Select(config.GetCoinsPackSettings)
+            .Where(pack => hasErrands || pack.paymentType != PaymentType.Ads)
+            .Select(static pack => new CoinsPack(pack)),
     ];
 
     private ISpritesSheet? icons;

@@ -36,7 +36,12 @@ public sealed class CoinsView : Widget, ICoinsView
     /// <summary>One on sale comes before others.</summary>
     public void FocusOnFirstPackFor(string currencyId)
     {
-        CoinsPackPanel[] wanted = [.. packsPanels.all.Where(panel => panel.sceneObject.active && (panel.currencyId == currencyId || panel.sceneObject.name == currencyId))];
+        CoinsPackPanel[] wanted =
+        [
+            .. packsPanels.all.Where(panel =>
+                panel.sceneObject.active && (panel.currencyId == currencyId || panel.sceneObject.name == currencyId)
+            ),
+        ];
         packsPanels.Arrange(Array.Find(wanted, static panel => panel.saleActive) ?? wanted.FirstOrDefault());
     }
 
@@ -52,7 +57,8 @@ public sealed class CoinsView : Widget, ICoinsView
     public void AnimatePackPurchase(string packId)
     {
         // Behind closed doors nothing flies.
-        if (state == State.Opened && resourceCollectAnimator is not null) packsPanels.Find(packId)?.ShowPurchaseAnimation(resourceCollectAnimator);
+        if (state == State.Opened && resourceCollectAnimator is not null)
+            packsPanels.Find(packId)?.ShowPurchaseAnimation(resourceCollectAnimator);
     }
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
@@ -91,7 +97,8 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
         additionalAmount.sceneObject.active = info.additionalCoins > 0;
         amount.sceneObject.active = coinsIcon.sceneObject.active = info.coinsAmount > 0;
         (coinsIcon.sprite, packIcon.sprite) = (info.coinsIcon, info.packIcon);
-        if (info.packIcon is { } picture) packIcon.rectangle.sizeDelta = picture.size * Math.Min(1, (sceneObject.rectangle.sizeDelta.X - 2 * Edge) / picture.size.X);
+        if (info.packIcon is { } picture)
+            packIcon.rectangle.sizeDelta = picture.size * Math.Min(1, (sceneObject.rectangle.sizeDelta.X - 2 * Edge) / picture.size.X);
         popularLabel.active = info.sale is null && info.label == ProductLabel.Popular;
         bestLabel.active = info.sale is null && info.label == ProductLabel.Best;
         sale.Show(info.sale?.oldPrice.priceString ?? "");
@@ -102,7 +109,8 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
 
     public void SetTimeTillSaleEnd(int timeTillSaleEnd)
     {
-        if (saleActive && timeTillSaleEnd >= 0) sale.SetTime(timeTillSaleEnd);
+        if (saleActive && timeTillSaleEnd >= 0)
+            sale.SetTime(timeTillSaleEnd);
     }
 
     public void BuyProductButtonClicked() => OnBuyPack?.Invoke(sceneObject.name);
@@ -110,6 +118,14 @@ public sealed class CoinsPackPanel : ComponentUnderProfiler
     public void ShowPurchaseAnimation(IResourceCollectAnimator animator)
     {
         if (shown is { coinsAmount: > 0 } info)
-            animator.ShowWithCurrencyId(info.currencyId, coinsIcon.sprite, new(packIcon.rectangle.worldMiddle, 0), particlesScale: 1, info.coinsAmount, blockInput: true, finishCallback: null);
+            animator.ShowWithCurrencyId(
+                info.currencyId,
+                coinsIcon.sprite,
+                new(packIcon.rectangle.worldMiddle, 0),
+                particlesScale: 1,
+                info.coinsAmount,
+                blockInput: true,
+                finishCallback: null
+            );
     }
 }

@@ -34,15 +34,32 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
 
     /// <param name="coinsController">None while the market sells no coins.</param>
     public ChestsDiscount(
-        IChestsDiscountRepository discountRepository, IChestsSource[] chestsSources, ICurrencyRepository currencyRepository, ICoinsController? coinsController, IQuestionDialog questionDialog, IInterpreter interpreter)
+        IChestsDiscountRepository discountRepository,
+        IChestsSource[] chestsSources,
+        ICurrencyRepository currencyRepository,
+        ICoinsController? coinsController,
+        IQuestionDialog questionDialog,
+        IInterpreter interpreter
+    )
     {
-        (this.discountRepository, this.chestsSources, this.currencyRepository, this.coinsController) = (discountRepository, chestsSources, currencyRepository, coinsController);
+        (this.discountRepository, this.chestsSources, this.currencyRepository, this.coinsController) = (
+            discountRepository,
+            chestsSources,
+            currencyRepository,
+            coinsController
+        );
         (this.questionDialog, this.interpreter) = (questionDialog, interpreter);
-        foreach (IChestsSource source in chestsSources) Listen(() => source.OnChestPurchased += ShowFor, () => source.OnChestPurchased -= ShowFor);
+        foreach (IChestsSource source in chestsSources)
+            Listen(() => source.OnChestPurchased += ShowFor, () => source.OnChestPurchased -= ShowFor);
         Listen(() => discountRepository.OnDiscountActivated += Activate, () => discountRepository.OnDiscountActivated -= Activate);
         Listen(() => discountRepository.OnDiscountDeactivated += Deactivate, () => discountRepository.OnDiscountDeactivated -= Deactivate);
-        Listen(() => discountRepository.OnTimeTillDiscountEndChanged += ShowTime, () => discountRepository.OnTimeTillDiscountEndChanged -= ShowTime);
-        if (activated) FindSource(discountRepository.activeDiscountChest)?.ActivateDiscountFor(discountRepository.activeDiscountChest, discountRepository.activeDiscountPrice);
+        Listen(
+            () => discountRepository.OnTimeTillDiscountEndChanged += ShowTime,
+            () => discountRepository.OnTimeTillDiscountEndChanged -= ShowTime
+        );
+        if (activated)
+            FindSource(discountRepository.activeDiscountChest)
+                ?.ActivateDiscountFor(discountRepository.activeDiscountChest, discountRepository.activeDiscountPrice);
     }
 
     public event ChestDiscountTimeChangedDelegate OnTimeTillEndChanged
@@ -56,20 +73,31 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     public void ShowActiveDiscount()
     {
         string chest = discountRepository.activeDiscountChest;
-        if (FindSource(chest) is not { } source) return;
+        if (FindSource(chest) is not { } source)
+            return;
         int price = discountRepository.activeDiscountPrice;
-        questionDialog.ShowQuestion(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_CHESTS_DISCOUNT_QUESTION"),
-            interpreter.Translate(source.GetChestNameId(chest)), price, source.GetChestPrice(chest) - price), yes =>
-        {
-            if (yes) Sell(chest, price, source);
-        });
+        questionDialog.ShowQuestion(
+            string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("shop/ID_CHESTS_DISCOUNT_QUESTION"),
+                interpreter.Translate(source.GetChestNameId(chest)),
+                price,
+                source.GetChestPrice(chest) - price
+            ),
+            yes =>
+            {
+                if (yes)
+                    Sell(chest, price, source);
+            }
+        );
     }
 
     private IChestsSource? FindSource(string chestId) => Array.Find(chestsSources, source => source.Contains(chestId));
 
     private void ShowFor(string chestId)
     {
-        if (chestId == discountRepository.activeDiscountChest) discountRepository.DeactivateActiveDiscount();
+        if (chestId == discountRepository.activeDiscountChest)
+            discountRepository.DeactivateActiveDiscount();
         else if (discountRepository.GetDiscountPriceFor(chestId) > 0)
         {
             discountRepository.ActivateDiscountFor(chestId);
@@ -79,17 +107,21 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
 
     private void Sell(string chest, int price, IChestsSource source)
     {
-        if (discountRepository.activeDiscountChest != chest) return;   // he has thought about it for too long: nobody pays more than he agreed to
-        if (coinsController is null || currencyRepository.GetCurrencyAmount(Gold) >= price) source.BuyChest(chest);
-        else questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
-        {
-            if (!yes) ShowActiveDiscount();
-            else
+        if (discountRepository.activeDiscountChest != chest)
+            return; // he has thought about it for too long: nobody pays more than he agreed to
+        if (coinsController is null || currencyRepository.GetCurrencyAmount(Gold) >= price)
+            source.BuyChest(chest);
+        else
+            questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
             {
-                coinsController.OnDeactivated += ComeBack;
-                coinsController.Activate(Gold);
-            }
-        });
+                if (!yes)
+                    ShowActiveDiscount();
+                else
+                {
+                    coinsController.OnDeactivated += ComeBack;
+                    coinsController.Activate(Gold);
+                }
+            });
     }
 
     private void ComeBack()
@@ -110,5 +142,6 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
         OnDeactivated?.Invoke(chest);
     }
 
-    private void ShowTime(int seconds) => FindSource(discountRepository.activeDiscountChest)?.SetDiscountTimeFor(discountRepository.activeDiscountChest, seconds);
+    private void ShowTime(int seconds) =>
+        FindSource(discountRepository.activeDiscountChest)?.SetDiscountTimeFor(discountRepository.activeDiscountChest, seconds);
 }

@@ -13,12 +13,22 @@ public sealed class ChestsDiscountAnnouncement : ListeningObject, IAnnouncement
     public event Action<IAnnouncementInfo>? OnActivated;
     public event Action<string, int>? OnTimeChanged;
     public event Action<string>? OnDeactivated;
-    event Action<string, bool> IAnnouncement.OnAdditionalActionActivated { add { } remove { } }
+    event Action<string, bool> IAnnouncement.OnAdditionalActionActivated
+    {
+        add { }
+        remove { }
+    }
 
     public ChestsDiscountAnnouncement(IChestsDiscount discount, IAnnouncementsIconsRepository icons)
     {
         this.discount = discount;
-        info = new() { id = ANNOUNCEMENT_ID, iconSprite = icons.GetSpriteFor(ANNOUNCEMENT_ID), rating = int.MaxValue, timeLimited = true };
+        info = new()
+        {
+            id = ANNOUNCEMENT_ID,
+            iconSprite = icons.GetSpriteFor(ANNOUNCEMENT_ID),
+            rating = int.MaxValue,
+            timeLimited = true,
+        };
         Listen(() => discount.OnActivated += Activate, () => discount.OnActivated -= Activate);
         Listen(() => discount.OnDeactivated += Deactivate, () => discount.OnDeactivated -= Deactivate);
         Listen(() => discount.OnTimeTillEndChanged += ShowTime, () => discount.OnTimeTillEndChanged -= ShowTime);
@@ -26,7 +36,8 @@ public sealed class ChestsDiscountAnnouncement : ListeningObject, IAnnouncement
 
     public bool Open(string announcementId)
     {
-        if (announcementId != ANNOUNCEMENT_ID) return false;
+        if (announcementId != ANNOUNCEMENT_ID)
+            return false;
         discount.ShowActiveDiscount();
         return true;
     }
@@ -34,6 +45,8 @@ public sealed class ChestsDiscountAnnouncement : ListeningObject, IAnnouncement
     public IEnumerable<IAnnouncementInfo> GetInfo() => discount.activated ? [info] : [];
 
     private void Activate(string chestId, int discountPrice) => OnActivated?.Invoke(info);
+
     private void Deactivate(string chestId) => OnDeactivated?.Invoke(ANNOUNCEMENT_ID);
+
     private void ShowTime(int seconds) => OnTimeChanged?.Invoke(ANNOUNCEMENT_ID, seconds);
 }

@@ -6,18 +6,32 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.PlayerView.Shop.Discounts;
 
-public sealed class ChestsDiscountLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ChestsDiscountLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         ICurrencyRepository currencies = servicesProvider.Require<ICurrencyRepository>();
         PremiumChestsShop market = new(servicesProvider.Require<IChestsShopModel>(), servicesProvider.Require<ILootboxesRepository>());
-        VipChestsShop? album = servicesProvider.Get<IVipShopModel>() is { } pages ? new(pages, servicesProvider.Require<ITutorialStorage>(), servicesProvider.Require<IWidgetsStatusProvider>()) : null;
+        VipChestsShop? album = servicesProvider.Get<IVipShopModel>() is { } pages
+            ? new(pages, servicesProvider.Require<ITutorialStorage>(), servicesProvider.Require<IWidgetsStatusProvider>())
+            : null;
         ChestsDiscountRepository repository = new(
-            servicesProvider.Require<IConfigsRepository>().GetConfig<IChestsDiscountsConfig>("")!, servicesProvider.Require<IChestsDiscountStorage>(), currencies, servicesProvider.Require<IClock>());
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IChestsDiscountsConfig>("")!,
+            servicesProvider.Require<IChestsDiscountStorage>(),
+            currencies,
+            servicesProvider.Require<IClock>()
+        );
         ChestsDiscount discount = new(
-            repository, album is null ? [market] : [market, album], currencies, servicesProvider.Get<ICoinsController>(), servicesProvider.Require<IQuestionDialog>(), servicesProvider.Require<IInterpreter>());
-        foreach (IReleasable part in ((IReleasable?[])[market, album, repository]).OfType<IReleasable>()) servicesProvider.Register(part, SubsystemIdentity.RELEASABLE, GameData.CityBuilder);
+            repository,
+            album is null ? [market] : [market, album],
+            currencies,
+            servicesProvider.Get<ICoinsController>(),
+            servicesProvider.Require<IQuestionDialog>(),
+            servicesProvider.Require<IInterpreter>()
+        );
+        foreach (IReleasable part in ((IReleasable?[])[market, album, repository]).OfType<IReleasable>())
+            servicesProvider.Register(part, SubsystemIdentity.RELEASABLE, GameData.CityBuilder);
         servicesProvider.Register(discount, GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -39,13 +39,19 @@ public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountR
     public event ChestDiscountDeactivatedDelegate? OnDiscountDeactivated;
     public event ChestDiscountTimeChangedDelegate? OnTimeTillDiscountEndChanged;
 
-    public ChestsDiscountRepository(IChestsDiscountsConfig config, IChestsDiscountStorage storage, ICurrencyRepository currencyRepository, IClock clock)
+    public ChestsDiscountRepository(
+        IChestsDiscountsConfig config,
+        IChestsDiscountStorage storage,
+        ICurrencyRepository currencyRepository,
+        IClock clock
+    )
     {
         (this.config, this.storage, this.currencyRepository, this.clock) = (config, storage, currencyRepository, clock);
         // The clock may have been ahead then, and the chest may be gone from the game since.
         (string chest, int start) = storage.GetActiveChestsDiscount();
         bool isKnown = chest.Length == 0 || config.GetChestDiscountSettings(chest) is not null;
-        if (!isKnown || start > clock.gameTime) storage.SetActiveChestsDiscount(isKnown ? chest : "", Math.Min(start, clock.gameTime));
+        if (!isKnown || start > clock.gameTime)
+            storage.SetActiveChestsDiscount(isKnown ? chest : "", Math.Min(start, clock.gameTime));
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
 
@@ -54,8 +60,12 @@ public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountR
     public int activeDiscountPrice => config.GetChestDiscountSettings(activeDiscountChest)?.discountPrice ?? -1;
 
     public int GetDiscountPriceFor(string chestId) =>
-        config.GetChestDiscountSettings(chestId) is { discountPrice: > 0 and int price } && currencyRepository.GetCurrencyAmount(Gold) < price && !hasActiveDiscount
-            && clock.gameTime >= storage.GetActiveChestsDiscount().startTime + config.discountsCooldown ? price : -1;
+        config.GetChestDiscountSettings(chestId) is { discountPrice: > 0 and int price }
+        && currencyRepository.GetCurrencyAmount(Gold) < price
+        && !hasActiveDiscount
+        && clock.gameTime >= storage.GetActiveChestsDiscount().startTime + config.discountsCooldown
+            ? price
+            : -1;
 
     public void ActivateDiscountFor(string chestId)
     {
@@ -72,9 +82,13 @@ public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountR
 
     private void GameTimeChanged(int newTime)
     {
-        if (!second.MovesTo(newTime) || !hasActiveDiscount) return;
-        int left = storage.GetActiveChestsDiscount().startTime + config.GetChestDiscountSettings(activeDiscountChest)!.discountDuration - newTime;
-        if (left < 1) DeactivateActiveDiscount();
-        else OnTimeTillDiscountEndChanged?.Invoke(left);
+        if (!second.MovesTo(newTime) || !hasActiveDiscount)
+            return;
+        int left =
+            storage.GetActiveChestsDiscount().startTime + config.GetChestDiscountSettings(activeDiscountChest)!.discountDuration - newTime;
+        if (left < 1)
+            DeactivateActiveDiscount();
+        else
+            OnTimeTillDiscountEndChanged?.Invoke(left);
     }
 }

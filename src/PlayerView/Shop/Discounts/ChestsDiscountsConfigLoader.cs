@@ -29,13 +29,18 @@ public sealed class ChestsDiscountsConfigLoader(string configPath, IAssetsProvid
 {
     protected override IConfig CreateConfig(ChestsDiscountsParametersConfig parameters)
     {
-        if (parameters.discounts.CountBy(discount => discount.chestId).FirstOrDefault(same => same.Value > 1).Key is { } twice) throw new ContentException($"{twice} comes twice.");
+        if (parameters.discounts.CountBy(discount => discount.chestId).FirstOrDefault(same => same.Value > 1).Key is { } twice)
+            throw new ContentException($"{twice} comes twice.");
         return new ChestsDiscountsConfig(parameters);
     }
 
-    public sealed class ChestsDiscountsConfig(ChestsDiscountsParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IChestsDiscountsConfig
+    public sealed class ChestsDiscountsConfig(ChestsDiscountsParametersConfig parameters)
+        : BaseConfig(remoteConfigLoader: null),
+            IChestsDiscountsConfig
     {
         public int discountsCooldown => parameters.discountsCooldown;
-        public IChestDiscountParams? GetChestDiscountSettings(string chestId) => Array.Find(parameters.discounts, discount => discount.chestId == chestId);
+
+        public IChestDiscountParams? GetChestDiscountSettings(string chestId) =>
+            Array.Find(parameters.discounts, discount => discount.chestId == chestId);
     }
 }

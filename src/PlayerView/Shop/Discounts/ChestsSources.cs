@@ -37,11 +37,18 @@ public sealed class PremiumChestsShop : ListeningObject, IChestsSource
     }
 
     public bool Contains(string chestId) => shopModel.ContainsChest(chestId);
+
     public void BuyChest(string chestId) => shopModel.BuyPremiumChest(chestId);
+
     public string GetChestNameId(string chestId) => lootboxesRepository.GetLootbox(chestId).nameId;
+
     public int GetChestPrice(string chestId) => shopModel.GetPremiumChestPrice(chestId).FirstAmount();
-    public void ActivateDiscountFor(string chestId, int discountPrice) => shopModel.ActivateDiscount(chestId, UniversalBill.Of("gold", discountPrice));
+
+    public void ActivateDiscountFor(string chestId, int discountPrice) =>
+        shopModel.ActivateDiscount(chestId, UniversalBill.Of("gold", discountPrice));
+
     public void SetDiscountTimeFor(string chestId, int seconds) => shopModel.SetDiscountTime(chestId, seconds);
+
     public void DeactivateDiscountFor(string chestId) => shopModel.DeactivateDiscount(chestId);
 
     private void ChestBought(IPremiumChest chest) => OnChestPurchased?.Invoke(chest.id);
@@ -63,28 +70,42 @@ public sealed class VipChestsShop : ListeningObject, IChestsSource
     {
         (this.album, this.tutorialStorage, this.widgetsStatusProvider) = (album, tutorialStorage, widgetsStatusProvider);
         Listen(() => album.OnProductBought += ProductBought, () => album.OnProductBought -= ProductBought);
-        Listen(() => tutorialStorage.OnCompletedScenarioAdded += LessonHeard, () => tutorialStorage.OnCompletedScenarioAdded -= LessonHeard);
+        Listen(
+            () => tutorialStorage.OnCompletedScenarioAdded += LessonHeard,
+            () => tutorialStorage.OnCompletedScenarioAdded -= LessonHeard
+        );
     }
 
     public bool Contains(string chestId) => album.ContainsProduct(chestId);
+
     public void BuyChest(string chestId) => album.BuyProduct(chestId);
+
     public string GetChestNameId(string chestId) => album.GetProductNameId(chestId);
+
     public int GetChestPrice(string chestId) => album.GetProductPrice(chestId).FirstAmount();
-    public void ActivateDiscountFor(string chestId, int discountPrice) => album.ActivateDiscount(chestId, UniversalBill.Of("gold", discountPrice));
+
+    public void ActivateDiscountFor(string chestId, int discountPrice) =>
+        album.ActivateDiscount(chestId, UniversalBill.Of("gold", discountPrice));
+
     public void SetDiscountTimeFor(string chestId, int seconds) => album.SetDiscountTime(chestId, seconds);
+
     public void DeactivateDiscountFor(string chestId) => album.DeactivateDiscount(chestId);
 
     private void ProductBought(IVipProductPurchaseInfo product)
     {
-        if (product.productType != PackProductType.Lootbox) return;
+        if (product.productType != PackProductType.Lootbox)
+            return;
         // The lesson doesn't come while a chest's own window is open.
-        if (tutorialStorage.ScenarioCompleted(Lesson) || widgetsStatusProvider.topWidget is LootboxInfoView) OnChestPurchased?.Invoke(product.vipProductId);
-        else heldBack = product.vipProductId;
+        if (tutorialStorage.ScenarioCompleted(Lesson) || widgetsStatusProvider.topWidget is LootboxInfoView)
+            OnChestPurchased?.Invoke(product.vipProductId);
+        else
+            heldBack = product.vipProductId;
     }
 
     private void LessonHeard(string lesson)
     {
-        if (lesson != Lesson || heldBack.Length == 0) return;
+        if (lesson != Lesson || heldBack.Length == 0)
+            return;
         string chest = heldBack;
         heldBack = "";
         OnChestPurchased?.Invoke(chest);

@@ -6,7 +6,11 @@ public sealed record ResourcesExchangeParametersConfig(ResourcesExchangeRateSett
 
 /// <summary>So much of one is swapped for so much of the other, or a multiple of it.</summary>
 public sealed record ResourcesExchangeRateSettings(
-    [IdOf<Kind.CurrencyId>] string spendResourceId, int spendResourceAmount, [IdOf<Kind.CurrencyId>] string receiveResourceId, int receiveResourceAmount) : IResourcesExchangeRate
+    [IdOf<Kind.CurrencyId>] string spendResourceId,
+    int spendResourceAmount,
+    [IdOf<Kind.CurrencyId>] string receiveResourceId,
+    int receiveResourceAmount
+) : IResourcesExchangeRate
 {
     string IResourcesExchangeRate.spendCurrency => spendResourceId;
     int IResourcesExchangeRate.spendCurrencyAmount => spendResourceAmount;
@@ -28,8 +32,11 @@ public interface IResourcesExchangeConfig
     IResourcesExchangeRate GetExchangeRateAt(int index);
 }
 
-public sealed class ResourcesExchangeConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
-    : GameConfigLoaderBase<ResourcesExchangeParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
+public sealed class ResourcesExchangeConfigLoader(
+    string configPath,
+    IAssetsProvider assetsProvider,
+    IRemoteConfigLoader? remoteConfigLoader
+) : GameConfigLoaderBase<ResourcesExchangeParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(ResourcesExchangeParametersConfig parameters)
     {
@@ -37,15 +44,20 @@ public sealed class ResourcesExchangeConfigLoader(string configPath, IAssetsProv
         foreach (ResourcesExchangeRateSettings rate in parameters.exchangeRates)
         {
             string pair = $"exchangeRates: {rate.spendResourceId} for {rate.receiveResourceId}";
-            if (rate.spendResourceAmount < 1 || rate.receiveResourceAmount < 1) throw new ContentException($"{pair} is a swap of {rate.spendResourceAmount} for {rate.receiveResourceAmount}.");
-            if (!pairs.Add((rate.spendResourceId, rate.receiveResourceId))) throw new ContentException($"{pair} comes twice.");
+            if (rate.spendResourceAmount < 1 || rate.receiveResourceAmount < 1)
+                throw new ContentException($"{pair} is a swap of {rate.spendResourceAmount} for {rate.receiveResourceAmount}.");
+            if (!pairs.Add((rate.spendResourceId, rate.receiveResourceId)))
+                throw new ContentException($"{pair} comes twice.");
         }
         return new ResourcesExchangeConfig(parameters.exchangeRates);
     }
 
-    public sealed class ResourcesExchangeConfig(ResourcesExchangeRateSettings[] rates) : BaseConfig(remoteConfigLoader: null), IResourcesExchangeConfig
+    public sealed class ResourcesExchangeConfig(ResourcesExchangeRateSettings[] rates)
+        : BaseConfig(remoteConfigLoader: null),
+            IResourcesExchangeConfig
     {
         public int exchangeRatesTotal => rates.Length;
+
         public IResourcesExchangeRate GetExchangeRateAt(int index) => rates[index];
     }
 }

@@ -14,7 +14,9 @@ public interface IResourcesShopController
     void Activate();
 }
 
-public sealed class ResourcesShopController(IResourcesShopModel model, IResourcesShopViewLoader viewLoader) : ObjectUnderProfiler, IResourcesShopController
+public sealed class ResourcesShopController(IResourcesShopModel model, IResourcesShopViewLoader viewLoader)
+    : ObjectUnderProfiler,
+        IResourcesShopController
 {
     private readonly KeptView<IResourcesShopView> window = new(viewLoader.LoadView);
 
@@ -24,15 +26,18 @@ public sealed class ResourcesShopController(IResourcesShopModel model, IResource
 
     public void Activate()
     {
-        if (!model.shopUnlocked) model.ShowShopLockedNotification();
-        else window.Use(ShowView, Connect);
+        if (!model.shopUnlocked)
+            model.ShowShopLockedNotification();
+        else
+            window.Use(ShowView, Connect);
     }
 
     private void Connect(IResourcesShopView loaded)
     {
         loaded.OnSpendResourceSelected += spend =>
         {
-            foreach (IResourceExchangeRateInfo rate in model.GetExchangeRatesFor(spend)) loaded.SetExchangeRate(rate);
+            foreach (IResourceExchangeRateInfo rate in model.GetExchangeRatesFor(spend))
+                loaded.SetExchangeRate(rate);
             loaded.SetExchangeInfo(model.GetFirstResourceToExchange(spend));
         };
         loaded.OnReceiveResourceSelected += (spend, receive) => loaded.SetExchangeInfo(model.GetExchangeInfo(spend, receive));
@@ -43,7 +48,8 @@ public sealed class ResourcesShopController(IResourcesShopModel model, IResource
         };
         loaded.OnTryExchange += (spend, receive, batches) =>
         {
-            if (!model.TryExchange(spend, receive, batches)) return;
+            if (!model.TryExchange(spend, receive, batches))
+                return;
             ShowAmounts(loaded);
             loaded.SetExchangeInfo(model.GetExchangeInfo(spend, receive));
         };
@@ -60,7 +66,8 @@ public sealed class ResourcesShopController(IResourcesShopModel model, IResource
 
     private void ShowAmounts(IResourcesShopView shown)
     {
-        for (int i = 0; i < model.resourcesTotal; i++) shown.SetResourceAmount(model.GetAvailableResourceInfoAt(i));
+        for (int i = 0; i < model.resourcesTotal; i++)
+            shown.SetResourceAmount(model.GetAvailableResourceInfoAt(i));
     }
 }
 
@@ -70,26 +77,40 @@ public interface IResourcesShopViewLoader
 }
 
 public sealed class ResourcesShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IResourcesShopView>(location, servicesProvider, GameData.CityBuilder), IResourcesShopViewLoader
+    : ViewLoader<IResourcesShopView>(location, servicesProvider, GameData.CityBuilder),
+        IResourcesShopViewLoader
 {
     protected override void Prepare(IResourcesShopView view)
     {
-        if (view is ResourcesShopView window) window.ShowIcons(servicesProvider.Require<ICurrencyRepository>());
+        if (view is ResourcesShopView window)
+            window.ShowIcons(servicesProvider.Require<ICurrencyRepository>());
     }
 }
 
-public sealed class ResourcesShopLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class ResourcesShopLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly ShopComponentsLocator componentsLocator = new();
 
     public override IEnumerator Perform()
     {
         ResourcesShopModel model = new(
-            servicesProvider.Require<IConfigsRepository>().GetConfig<IResourcesExchangeConfig>("")!, new ResourcesShopUnlockCondition(servicesProvider.Require<IWarmodeStorage>()),
-            servicesProvider.Require<IShopStorage>(), servicesProvider.Require<IResourcesCollector>(), servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IMessageDialog>(),
-            servicesProvider.Require<IAnalyticsTracker>());
+            servicesProvider.Require<IConfigsRepository>().GetConfig<IResourcesExchangeConfig>("")!,
+            new ResourcesShopUnlockCondition(servicesProvider.Require<IWarmodeStorage>()),
+            servicesProvider.Require<IShopStorage>(),
+            servicesProvider.Require<IResourcesCollector>(),
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<IMessageDialog>(),
+            servicesProvider.Require<IAnalyticsTracker>()
+        );
         servicesProvider.Register(model, GameData.CityBuilder);
-        servicesProvider.Register(new ResourcesShopController(model, new ResourcesShopViewLoader(componentsLocator.resourcesShopViewPrefabLocation, servicesProvider)), GameData.CityBuilder);
+        servicesProvider.Register(
+            new ResourcesShopController(
+                model,
+                new ResourcesShopViewLoader(componentsLocator.resourcesShopViewPrefabLocation, servicesProvider)
+            ),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -67,19 +67,35 @@ public sealed class ResourcesShopUnlockCondition(IWarmodeStorage warmodeStorage)
 
 /// <summary>Swaps what lies about for what is missing, whole batches only.</summary>
 public sealed class ResourcesShopModel(
-    IResourcesExchangeConfig config, IResourcesShopUnlockCondition unlockCondition, IShopStorage shopStorage, IResourcesCollector resourcesCollector,
-    ICurrencyRepository currencyRepository, IMessageDialog messageDialog, IAnalyticsTracker analyticsTracker) : ObjectUnderProfiler, IResourcesShopModel
+    IResourcesExchangeConfig config,
+    IResourcesShopUnlockCondition unlockCondition,
+    IShopStorage shopStorage,
+    IResourcesCollector resourcesCollector,
+    ICurrencyRepository currencyRepository,
+    IMessageDialog messageDialog,
+    IAnalyticsTracker analyticsTracker
+) : ObjectUnderProfiler, IResourcesShopModel
 {
-    private const string NoSuchSwap = "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE", TooLittle = "default/ID_RESOURCE_EXCHANGE_NO_ENOUGH_RESOURCES";
+    private const string NoSuchSwap = "default/ID_RESOURCE_EXCHANGE_NOT_AVAILABLE",
+        TooLittle = "default/ID_RESOURCE_EXCHANGE_NO_ENOUGH_RESOURCES";
 
     private readonly IGrouping<string, ResourceExchangeRateInfo>[] exchangeRates =
     [
-        .. Enumerable.Range(0, config.exchangeRatesTotal).Select(config.GetExchangeRateAt)
-            .GroupBy(static rate => rate.spendCurrency, static rate => new ResourceExchangeRateInfo(rate.receivedCurrency, rate.spendCurrencyAmount, rate.receiveCurrencyAmount)),
+        .. Enumerable
+            .Range(0, config.exchangeRatesTotal)
+            .Select(config.GetExchangeRateAt)
+            .GroupBy(
+                static rate => rate.spendCurrency,
+                static rate => new ResourceExchangeRateInfo(rate.receivedCurrency, rate.spendCurrencyAmount, rate.receiveCurrencyAmount)
+            ),
     ];
 
     public bool shopUnlocked => unlockCondition.satisfied;
-    public bool shopInfoWatched { get => !shopUnlocked || shopStorage.resourcesShopWatched; set => shopStorage.resourcesShopWatched = value; }
+    public bool shopInfoWatched
+    {
+        get => !shopUnlocked || shopStorage.resourcesShopWatched;
+        set => shopStorage.resourcesShopWatched = value;
+    }
     public int resourcesTotal => exchangeRates.Length;
 
     public void ShowShopLockedNotification() => messageDialog.ShowMessageId("shop/ID_RESOURCES_SHOP_UNLOCK_CONDITION", null);
@@ -92,24 +108,31 @@ public sealed class ResourcesShopModel(
     public IResourcesExchangeInfo GetFirstResourceToExchange(string resourceId)
     {
         ResourceExchangeRateInfo[] rates = [.. RatesOf(resourceId)];
-        if (rates.Length == 0) return new ResourcesExchangeInfo(resourceId, NoSuchSwap);
+        if (rates.Length == 0)
+            return new ResourcesExchangeInfo(resourceId, NoSuchSwap);
         int held = currencyRepository.GetCurrencyAmount(resourceId);
         return Describe(resourceId, Array.Find(rates, rate => held >= rate.amountSpend) ?? rates[0]);
     }
 
     public IResourcesExchangeInfo GetExchangeInfo(string spendResource, string receiveResource) =>
-        FindRate(spendResource, receiveResource) is { } rate ? Describe(spendResource, rate) : new ResourcesExchangeInfo(receiveResource, NoSuchSwap);
+        FindRate(spendResource, receiveResource) is { } rate
+            ? Describe(spendResource, rate)
+            : new ResourcesExchangeInfo(receiveResource, NoSuchSwap);
 
     public (int spendAmount, int receiveAmount) GetExchangeAmounts(string spendResource, string receiveResource, int exchangeMultiplier) =>
-        FindRate(spendResource, receiveResource) is { } rate ? (exchangeMultiplier * rate.amountSpend, exchangeMultiplier * rate.amountReceive) : (0, 0);
+        FindRate(spendResource, receiveResource) is { } rate
+            ? (exchangeMultiplier * rate.amountSpend, exchangeMultiplier * rate.amountReceive)
+            : (0, 0);
 
     public bool TryExchange(string spendResource, string receiveResource, int exchangeMultiplier)
     {
         (int spent, int received) = GetExchangeAmounts(spendResource, receiveResource, exchangeMultiplier);
         UniversalIncome income = UniversalIncome.Of(receiveResource, received);
-        string? refusal = spent <= 0 ? NoSuchSwap
+        string? refusal =
+            spent <= 0 ? NoSuchSwap
             : currencyRepository.GetCurrencyAmount(spendResource) < spent ? TooLittle
-            : !resourcesCollector.CanFullyCollect(income) ? "default/ID_RESOURCES_EXCHANGE_LIMITS_ACHIEVED" : null;
+            : !resourcesCollector.CanFullyCollect(income) ? "default/ID_RESOURCES_EXCHANGE_LIMITS_ACHIEVED"
+            : null;
         if (refusal is not null)
         {
             messageDialog.ShowMessageId(refusal, null);
@@ -117,12 +140,23 @@ public sealed class ResourcesShopModel(
         }
         currencyRepository.AddIncome(income, notify: true, playSound: true);
         currencyRepository.PayBill(UniversalBill.Of(currencyRepository.GetCurrencyName(spendResource), spent));
-        analyticsTracker.TrackEvent("ResourcesExchange", new Dictionary<string, object> { ["receivedResource"] = receiveResource, ["spendResource"] = spendResource, ["spentAmount"] = spent });
+        analyticsTracker.TrackEvent(
+            "ResourcesExchange",
+            new Dictionary<string, object>
+            {
+                ["receivedResource"] = receiveResource,
+                ["spendResource"] = spendResource,
+                ["spentAmount"] = spent,
+            }
+        );
         return true;
     }
 
-    private IEnumerable<ResourceExchangeRateInfo> RatesOf(string spendResource) => Array.Find(exchangeRates, rates => rates.Key == spendResource) ?? Enumerable.Empty<ResourceExchangeRateInfo>();
-    private ResourceExchangeRateInfo? FindRate(string spendResource, string receiveResource) => RatesOf(spendResource).FirstOrDefault(rate => rate.resourceId == receiveResource);
+    private IEnumerable<ResourceExchangeRateInfo> RatesOf(string spendResource) =>
+        Array.Find(exchangeRates, rates => rates.Key == spendResource) ?? Enumerable.Empty<ResourceExchangeRateInfo>();
+
+    private ResourceExchangeRateInfo? FindRate(string spendResource, string receiveResource) =>
+        RatesOf(spendResource).FirstOrDefault(rate => rate.resourceId == receiveResource);
 
     private ResourcesExchangeInfo Describe(string spendResource, ResourceExchangeRateInfo rate)
     {
@@ -134,7 +168,8 @@ public sealed class ResourcesShopModel(
 
     private sealed record ResourceExchangeRateInfo(string resourceId, int amountSpend, int amountReceive) : IResourceExchangeRateInfo;
 
-    private sealed record ResourcesExchangeInfo(string receiveResourceId, string? exchangeUnavailableReason, int maxSliderValue = 0) : IResourcesExchangeInfo
+    private sealed record ResourcesExchangeInfo(string receiveResourceId, string? exchangeUnavailableReason, int maxSliderValue = 0)
+        : IResourcesExchangeInfo
     {
         public bool exchangeAvailable => exchangeUnavailableReason is null;
     }

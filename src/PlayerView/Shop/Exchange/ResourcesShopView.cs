@@ -52,19 +52,24 @@ public sealed class ResourcesShopView : Widget, IResourcesShopView
         }
     }
 
-    public void SetResourceAmount(IAvailableResourceInfo info) => Array.Find(userResourcesPanels, panel => panel.resourceId == info.resourceId)?.SetAmount(info.resourceAmount);
-    public void SetExchangeRate(IResourceExchangeRateInfo info) => Array.Find(exchangeRatesPanels, panel => panel.resourceId == info.resourceId)?.SetRate(info.amountSpend, info.amountReceive);
+    public void SetResourceAmount(IAvailableResourceInfo info) =>
+        Array.Find(userResourcesPanels, panel => panel.resourceId == info.resourceId)?.SetAmount(info.resourceAmount);
+
+    public void SetExchangeRate(IResourceExchangeRateInfo info) =>
+        Array.Find(exchangeRatesPanels, panel => panel.resourceId == info.resourceId)?.SetRate(info.amountSpend, info.amountReceive);
 
     public void SelectFirstResourcesToExchange() => SelectSpendResource(userResourcesPanels[0]);
 
     public void SpendResourceChanged(AvailableResourcePanel panel)
     {
-        if (panel != spendResourcePanel) SelectSpendResource(panel);
+        if (panel != spendResourcePanel)
+            SelectSpendResource(panel);
     }
 
     public void ReceiveResourceChanged(ResourceExchangeRatePanel panel)
     {
-        if (panel != receiveResourcePanel) OnReceiveResourceSelected?.Invoke(spendResourcePanel!.resourceId, panel.resourceId);
+        if (panel != receiveResourcePanel)
+            OnReceiveResourceSelected?.Invoke(spendResourcePanel!.resourceId, panel.resourceId);
     }
 
     public void SetExchangeInfo(IResourcesExchangeInfo info)
@@ -90,21 +95,27 @@ public sealed class ResourcesShopView : Widget, IResourcesShopView
     }
 
     public void SetExchangeAmounts(int spendAmount, int receiveAmount) =>
-        (spendResourcesAmount.text, receivedResourcesAmount.text) = (spendAmount.ToString(CultureInfo.InvariantCulture), receiveAmount.ToString(CultureInfo.InvariantCulture));
+        (spendResourcesAmount.text, receivedResourcesAmount.text) = (
+            spendAmount.ToString(CultureInfo.InvariantCulture),
+            receiveAmount.ToString(CultureInfo.InvariantCulture)
+        );
 
     public void ExchangeSliderValueChanged()
     {
-        if (spendResourcePanel is null || receiveResourcePanel is null) return;
+        if (spendResourcePanel is null || receiveResourcePanel is null)
+            return;
         scales.Tip(exchangeSlider.share);
         OnExchangeAmountChanged?.Invoke(spendResourcePanel.resourceId, receiveResourcePanel.resourceId, Batches);
     }
 
     public void ChangeSliderValueButtonClicked(bool increase) => exchangeSlider.value += increase ? 1 : -1;
+
     public void ExchangeButtonClicked() => OnTryExchange?.Invoke(spendResourcePanel!.resourceId, receiveResourcePanel!.resourceId, Batches);
 
     private void SelectSpendResource(AvailableResourcePanel panel)
     {
-        foreach (ResourceExchangeRatePanel rate in exchangeRatesPanels) rate.SetRate(0, 0);
+        foreach (ResourceExchangeRatePanel rate in exchangeRatesPanels)
+            rate.SetRate(0, 0);
         spendResourcePanel?.Select(false);
         spendResourcePanel = panel;
         panel.Select(true);

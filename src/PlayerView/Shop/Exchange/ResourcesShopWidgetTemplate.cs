@@ -4,7 +4,12 @@ namespace Viruzurive.PlayerView.Shop.Exchange;
 
 internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopView>
 {
-    private const float Width = 860, SideWidth = 178, RowHeight = 50, RowGap = 5, Reach = 118, ScalesHeight = 244;
+    private const float Width = 860,
+        SideWidth = 178,
+        RowHeight = 50,
+        RowGap = 5,
+        Reach = 118,
+        ScalesHeight = 244;
 
     private static readonly string[] resources = ["res1", "res4", "res5", "res6", "res7", "res8", "res9"];
 
@@ -16,7 +21,9 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
         window.AddTitle("shop/ID_SCALES_TITLE");
         Row sides = window.content.AddRow(22, "Sides").Taking(height: resources.Length * (RowHeight + RowGap) + 34);
         sides.fillsAcross = true;
-        Column give = AddSide(sides.transform, "shop/ID_EXCHANGE_GIVE"), middle = sides.transform.AddColumn(10, "Middle").Taking(share: 1), get = AddSide(sides.transform, "shop/ID_EXCHANGE_GET");
+        Column give = AddSide(sides.transform, "shop/ID_EXCHANGE_GIVE"),
+            middle = sides.transform.AddColumn(10, "Middle").Taking(share: 1),
+            get = AddSide(sides.transform, "shop/ID_EXCHANGE_GET");
         middle.alignment = new(.5f, 0);
         Scales scales = AddScales(middle.transform);
 
@@ -37,17 +44,51 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
         Row swap = controls.transform.AddRow().Taking(height: KitButtons.Height);
         Button exchange = swap.transform.AddButton(ButtonKind.Main, "shop/ID_EXCHANGE_SWAP");
 
-        ResourcesShopView view = window.top.Add(new ResourcesShopView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, scales = scales, exchangeNotAvailableWarning = warning.Get<LocalizedText>(),
-            exchangeControls = controls.sceneObject, exchangeSlider = slider, spendResourcesAmount = spent, receivedResourcesAmount = received,
-            userResourcesPanels = [.. resources.Select(id => AddPanel(give.transform, id, static (id, button, icon, text) => new AvailableResourcePanel { resourceId = id, button = button, icon = icon, text = text }))],
-            exchangeRatesPanels = [.. resources.Select(id => AddPanel(get.transform, id, static (id, button, icon, text) => new ResourceExchangeRatePanel { resourceId = id, button = button, icon = icon, text = text }))],
-        });
-        foreach (AvailableResourcePanel panel in view.userResourcesPanels) panel.button.clicked = () => view.SpendResourceChanged(panel);
-        foreach (ResourceExchangeRatePanel panel in view.exchangeRatesPanels) panel.button.clicked = () => view.ReceiveResourceChanged(panel);
+        ResourcesShopView view = window.top.Add(
+            new ResourcesShopView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                scales = scales,
+                exchangeNotAvailableWarning = warning.Get<LocalizedText>(),
+                exchangeControls = controls.sceneObject,
+                exchangeSlider = slider,
+                spendResourcesAmount = spent,
+                receivedResourcesAmount = received,
+                userResourcesPanels =
+                [
+                    .. resources.Select(id => AddPanel(give.transform, id, static (id, button, icon, text) => new AvailableResourcePanel
+                            {
+                                resourceId = id,
+                                button = button,
+                                icon = icon,
+                                text = text,
+                            })),
+                ],
+                exchangeRatesPanels =
+                [
+                    .. resources.Select(id => AddPanel(get.transform, id, static (id, button, icon, text) => new ResourceExchangeRatePanel
+                            {
+                                resourceId = id,
+                                button = button,
+                                icon = icon,
+                                text = text,
+                            })),
+                ],
+            }
+        );
+        foreach (AvailableResourcePanel panel in view.userResourcesPanels)
+            panel.button.clicked = () => view.SpendResourceChanged(panel);
+        foreach (ResourceExchangeRatePanel panel in view.exchangeRatesPanels)
+            panel.button.clicked = () => view.ReceiveResourceChanged(panel);
         slider.changed = _ => view.ExchangeSliderValueChanged();
-        (less.clicked, more.clicked, exchange.clicked) = (() => view.ChangeSliderValueButtonClicked(false), () => view.ChangeSliderValueButtonClicked(true), view.ExchangeButtonClicked);
+        (less.clicked, more.clicked, exchange.clicked) = (
+            () => view.ChangeSliderValueButtonClicked(false),
+            () => view.ChangeSliderValueButtonClicked(true),
+            view.ExchangeButtonClicked
+        );
         window.AddClose(view.Close);
         return window.top;
     }
@@ -59,11 +100,20 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
         return side;
     }
 
-    private static T AddPanel<T>(Transform side, string id, Func<string, Button, Image, Label, T> make) where T : ResourcePanel
+    private static T AddPanel<T>(Transform side, string id, Func<string, Button, Image, Label, T> make)
+        where T : ResourcePanel
     {
         Image card = side.AddSurface("window/panel", id);
         card.Taking(height: RowHeight);
-        Row row = card.sceneObject.Add(new Row { margins = new(14, 0, 16, 0), gap = 10, alignment = new(0, .5f), fillsAcross = false });
+        Row row = card.sceneObject.Add(
+            new Row
+            {
+                margins = new(14, 0, 16, 0),
+                gap = 10,
+                alignment = new(0, .5f),
+                fillsAcross = false,
+            }
+        );
         Image icon = card.transform.AddPlace("Icon", 34, 34).sceneObject.Add<Image>();
         Label text = card.transform.AddText(TextStyles.RowTitle with { Size = 18 }, align: new(1, .5f)).Taking(share: 1);
         Button button = card.sceneObject.AddClicking(new Button { image = card });
@@ -86,11 +136,20 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
 
         const float BeamHeight = 206;
         Put("scales_stand", new(.5f, 0), new(0, 0));
-        Image left = Put("scales_pan", new(.5f, 1), new(-Reach, BeamHeight)), right = Put("scales_pan", new(.5f, 1), new(Reach, BeamHeight)), beam = Put("scales_beam", new(.5f), new(0, BeamHeight));
-        return place.sceneObject.Add(new Scales
-        {
-            beam = beam.rectangle, leftPan = left.rectangle, rightPan = right.rectangle, reach = Reach, given = OnPan(left), gained = OnPan(right),
-        });
+        Image left = Put("scales_pan", new(.5f, 1), new(-Reach, BeamHeight)),
+            right = Put("scales_pan", new(.5f, 1), new(Reach, BeamHeight)),
+            beam = Put("scales_beam", new(.5f), new(0, BeamHeight));
+        return place.sceneObject.Add(
+            new Scales
+            {
+                beam = beam.rectangle,
+                leftPan = left.rectangle,
+                rightPan = right.rectangle,
+                reach = Reach,
+                given = OnPan(left),
+                gained = OnPan(right),
+            }
+        );
 
         static Image OnPan(Image pan)
         {

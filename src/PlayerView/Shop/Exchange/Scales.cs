@@ -6,7 +6,9 @@ namespace Viruzurive.PlayerView.Shop.Exchange;
 /// <summary>The more is given, the deeper its pan hangs.</summary>
 public sealed class Scales : ComponentUnderProfiler
 {
-    private const float Steepest = 9, LeastTilt = .25f, SecondsToRest = .18f;
+    private const float Steepest = 9,
+        LeastTilt = .25f,
+        SecondsToRest = .18f;
 
     private float tilt;
     private float wanted;
@@ -27,12 +29,15 @@ public sealed class Scales : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        if (tilt == wanted) return;
+        if (tilt == wanted)
+            return;
         tilt += (wanted - tilt) * Math.Min(1, world.time.realDelta / SecondsToRest);
-        if (MathF.Abs(wanted - tilt) < .05f) tilt = wanted;
+        if (MathF.Abs(wanted - tilt) < .05f)
+            tilt = wanted;
         beam.localRotation = tilt;
         (float sin, float cos) = MathF.SinCos(tilt * MathF.PI / 180);
-        Vector2 end = new Vector2(cos, sin) * reach, middle = beam.anchoredPosition;
+        Vector2 end = new Vector2(cos, sin) * reach,
+            middle = beam.anchoredPosition;
         (rightPan.anchoredPosition, leftPan.anchoredPosition) = (middle + end, middle - end);
     }
 }

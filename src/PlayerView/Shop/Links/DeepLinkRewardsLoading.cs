@@ -7,21 +7,34 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Links;
 
-public sealed class DeepLinkEntranceCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IDeepLinkRewardsPresenter presenter) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class DeepLinkEntranceCheckAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IDeepLinkRewardsPresenter presenter)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.CanWait;
 
     protected override void RunEvent() => presenter.CheckDeepLinkEntrance(OnEventShown);
 }
 
-public sealed class DeepLinkRewardsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class DeepLinkRewardsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
-        servicesProvider.Register(new DeepLinkRewardsPresenter(
-            servicesProvider.Require<OpeningLink>(), servicesProvider.Require<IAnalyticsTracker>(), servicesProvider.Require<IPreferences>(), servicesProvider.Require<IUserInfoStorage>(),
-            servicesProvider.Require<ICityLevelProvider>(), servicesProvider.Require<IPacksProvider>(), servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IMessageDialog>(),
-            servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>()), GameData.Metagame);
+        servicesProvider.Register(
+            new DeepLinkRewardsPresenter(
+                servicesProvider.Require<OpeningLink>(),
+                servicesProvider.Require<IAnalyticsTracker>(),
+                servicesProvider.Require<IPreferences>(),
+                servicesProvider.Require<IUserInfoStorage>(),
+                servicesProvider.Require<ICityLevelProvider>(),
+                servicesProvider.Require<IPacksProvider>(),
+                servicesProvider.Require<IWidgetsStatusProvider>(),
+                servicesProvider.Require<IMessageDialog>(),
+                servicesProvider.Require<IInterpreter>(),
+                servicesProvider.Require<IAudioPlayer>()
+            ),
+            GameData.Metagame
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -10,23 +10,39 @@ namespace Viruzurive.PlayerView.Shop.Links;
 
 /// <summary>Whoever opens the game by the spring's link finds a parcel, once. Until his town has grown enough for it, the link is remembered.</summary>
 public sealed class DeepLinkRewardsPresenter(
-    OpeningLink openingLink, IAnalyticsTracker analyticsTracker, IPreferences preferences, IUserInfoStorage userInfoStorage, ICityLevelProvider cityLevelProvider, IPacksProvider packsProvider,
-    IWidgetsStatusProvider widgetsStatusProvider, IMessageDialog messageDialog, IInterpreter interpreter, IAudioPlayer audioPlayer)
-    : ListeningObject, IDeepLinkRewardsPresenter
+    OpeningLink openingLink,
+    IAnalyticsTracker analyticsTracker,
+    IPreferences preferences,
+    IUserInfoStorage userInfoStorage,
+    ICityLevelProvider cityLevelProvider,
+    IPacksProvider packsProvider,
+    IWidgetsStatusProvider widgetsStatusProvider,
+    IMessageDialog messageDialog,
+    IInterpreter interpreter,
+    IAudioPlayer audioPlayer
+) : ListeningObject, IDeepLinkRewardsPresenter
 {
-    private const string Link = "qorv://springpack", PackId = "ID_SPRING_PACK", Remembered = "CACHED_DEEP_LINK";
+    private const string Link = "qorv://springpack",
+        PackId = "ID_SPRING_PACK",
+        Remembered = "CACHED_DEEP_LINK";
     private const int LowestCityLevel = 7;
 
     private bool waitsForMainScreen;
 
     private bool isDue =>
-        IsMeant(preferences.GetText(Remembered)) && !userInfoStorage.GetDeepLinkRewardApplied(Link) && cityLevelProvider.currentCityLevel >= LowestCityLevel && packsProvider.GetPack(PackId) is not null;
+        IsMeant(preferences.GetText(Remembered))
+        && !userInfoStorage.GetDeepLinkRewardApplied(Link)
+        && cityLevelProvider.currentCityLevel >= LowestCityLevel
+        && packsProvider.GetPack(PackId) is not null;
 
     public void CheckDeepLinkEntrance(Action? checkedCallback)
     {
-        if (IsMeant(openingLink.url) || IsMeant(analyticsTracker.deferredDeepLink)) preferences.SetText(Remembered, Link);
-        if (waitsForMainScreen || !isDue) checkedCallback?.Invoke();
-        else if (widgetsStatusProvider.topWidget is IMetagameView) Give(checkedCallback);
+        if (IsMeant(openingLink.url) || IsMeant(analyticsTracker.deferredDeepLink))
+            preferences.SetText(Remembered, Link);
+        if (waitsForMainScreen || !isDue)
+            checkedCallback?.Invoke();
+        else if (widgetsStatusProvider.topWidget is IMetagameView)
+            Give(checkedCallback);
         else
         {
             waitsForMainScreen = true;
@@ -39,11 +55,14 @@ public sealed class DeepLinkRewardsPresenter(
 
     private void GiveOn(IWidget widget, Action? checkedCallback)
     {
-        if (widget is not IMetagameView) return;
+        if (widget is not IMetagameView)
+            return;
         StopListening();
         waitsForMainScreen = false;
-        if (isDue) Give(checkedCallback);
-        else checkedCallback?.Invoke();
+        if (isDue)
+            Give(checkedCallback);
+        else
+            checkedCallback?.Invoke();
     }
 
     private void Give(Action? checkedCallback)
@@ -52,8 +71,12 @@ public sealed class DeepLinkRewardsPresenter(
         packsProvider.ApplyPack(PackId, notifyPurchasing: true);
         userInfoStorage.SetDeepLinkRewardApplied(Link);
         preferences.Delete(Remembered);
-        if (analyticsTracker.deferredDeepLink is { } deferred) analyticsTracker.SetDeferredDeepLinkApplied(deferred);
+        if (analyticsTracker.deferredDeepLink is { } deferred)
+            analyticsTracker.SetDeferredDeepLinkApplied(deferred);
         audioPlayer.PlaySound("store_purchase");
-        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_DEEP_LINK_REWARD"), name), checkedCallback);
+        messageDialog.ShowMessage(
+            string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_DEEP_LINK_REWARD"), name),
+            checkedCallback
+        );
     }
 }

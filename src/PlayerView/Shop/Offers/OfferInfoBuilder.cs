@@ -37,24 +37,46 @@ public interface IOfferInfoBuilder
     IOfferInfo GetInfoFor(IOffer offer);
 }
 
-public sealed class OfferInfoBuilder(IProductIconsProvider productIcons, IShopStorage shopStorage, IProductPriceInfoBuilder priceInfoBuilder) : ObjectUnderProfiler, IOfferInfoBuilder
+public sealed class OfferInfoBuilder(
+    IProductIconsProvider productIcons,
+    IShopStorage shopStorage,
+    IProductPriceInfoBuilder priceInfoBuilder
+) : ObjectUnderProfiler, IOfferInfoBuilder
 {
     private const double LeastDiscount = .1;
 
-    public IOfferInfo GetInfoFor(IOffer offer) => new OfferInfo(offer.id, offer.nameId, InfoOf(offer.firstProduct), InfoOf(offer.secondProduct));
+    public IOfferInfo GetInfoFor(IOffer offer) =>
+        new OfferInfo(offer.id, offer.nameId, InfoOf(offer.firstProduct), InfoOf(offer.secondProduct));
 
     private OfferProductInfo? InfoOf(IOfferProduct? offered)
     {
-        if (offered is not { product: var product }) return null;
-        return new(product.titleId, productIcons.GetProductIcon(product.type, product.productId), productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1),
-            offered.productFakeAmount, product.amount,
-            Math.Abs(offered.discount) > LeastDiscount ? priceInfoBuilder.BuildFrom(offered.paymentType, offered.paymentInfo, offered.discount, IconPurpose.BuildingPrice) : null,
-            priceInfoBuilder.BuildFrom(offered.paymentType, offered.paymentInfo, 1, IconPurpose.OfferPrice), () => shopStorage.offerPaymentRunning);
+        if (offered is not { product: var product })
+            return null;
+        return new(
+            product.titleId,
+            productIcons.GetProductIcon(product.type, product.productId),
+            productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1),
+            offered.productFakeAmount,
+            product.amount,
+            Math.Abs(offered.discount) > LeastDiscount
+                ? priceInfoBuilder.BuildFrom(offered.paymentType, offered.paymentInfo, offered.discount, IconPurpose.BuildingPrice)
+                : null,
+            priceInfoBuilder.BuildFrom(offered.paymentType, offered.paymentInfo, 1, IconPurpose.OfferPrice),
+            () => shopStorage.offerPaymentRunning
+        );
     }
 
-    private sealed record OfferInfo(string offerId, string headerId, IOfferProductInfo? firstProduct, IOfferProductInfo? secondProduct) : IOfferInfo;
+    private sealed record OfferInfo(string offerId, string headerId, IOfferProductInfo? firstProduct, IOfferProductInfo? secondProduct)
+        : IOfferInfo;
 
     private sealed record OfferProductInfo(
-        string productTitleId, Sprite? productIcon, IProductTypeResource productTypeIcon, int fakeAmount, int realAmount, IProductPriceInfo? fakePrice, IProductPriceInfo realPrice,
-        Func<bool> waitingForPaymentEnd) : IOfferProductInfo;
+        string productTitleId,
+        Sprite? productIcon,
+        IProductTypeResource productTypeIcon,
+        int fakeAmount,
+        int realAmount,
+        IProductPriceInfo? fakePrice,
+        IProductPriceInfo realPrice,
+        Func<bool> waitingForPaymentEnd
+    ) : IOfferProductInfo;
 }

@@ -14,18 +14,32 @@ public interface IOfferItemsBuffer
 }
 
 /// <summary>Draws what an offer leaves open. Nothing comes again before everything was there, and never twice in a row.</summary>
-public sealed class OfferItemsBuffer(IOffersConfig config, IRandom<int> random, IInventoryRepository inventoryRepository, IPreferences preferences) : ObjectUnderProfiler, IOfferItemsBuffer
+public sealed class OfferItemsBuffer(
+    IOffersConfig config,
+    IRandom<int> random,
+    IInventoryRepository inventoryRepository,
+    IPreferences preferences
+) : ObjectUnderProfiler, IOfferItemsBuffer
 {
     private const string UsedItems = "UOIIL";
     private const char Separator = ';';
 
-    private readonly string[] items = [.. Enumerable.Range(0, config.itemsTotal).Select(config.GetOfferItem).Where(static item => item.productType == PackProductType.Inventory).Select(static item => item.productId)];
+    private readonly string[] items =
+    [
+        .. Enumerable
+            .Range(0, config.itemsTotal)
+            .Select(config.GetOfferItem)
+            .Where(static item => item.productType == PackProductType.Inventory)
+            .Select(static item => item.productId),
+    ];
 
     public string? GenerateProduct(PackProductType productType, int productItemsAmount)
     {
-        if (productType != PackProductType.Inventory) return null;
+        if (productType != PackProductType.Inventory)
+            return null;
         List<string> candidates = [.. items.Where(item => inventoryRepository.GetInventory(item)?.IsOfUse() == true)];
-        if (candidates.Count == 0) return null;
+        if (candidates.Count == 0)
+            return null;
         string used = preferences.GetText(UsedItems);
         // An id with which a drawn one begins counts as drawn: it waits for the next round.
         string[] fresh = [.. candidates.Where(item => !used.Contains($"{Separator}{item}", StringComparison.Ordinal))];
@@ -33,7 +47,8 @@ public sealed class OfferItemsBuffer(IOffersConfig config, IRandom<int> random, 
         {
             string last = used[(used.LastIndexOf(Separator) + 1)..];
             used = candidates.Count > 1 ? Separator + last : "";
-            if (candidates.Count > 1) candidates.Remove(last);
+            if (candidates.Count > 1)
+                candidates.Remove(last);
             fresh = [.. candidates];
         }
         string drawn = fresh[random.Range(0, fresh.Length)];
@@ -41,5 +56,6 @@ public sealed class OfferItemsBuffer(IOffersConfig config, IRandom<int> random, 
         return drawn;
     }
 
-    public string GetTitleIdFor(PackProductType productType, string productId) => productType == PackProductType.Inventory ? inventoryRepository.GetInventory(productId)?.nameId ?? "" : "";
+    public string GetTitleIdFor(PackProductType productType, string productId) =>
+        productType == PackProductType.Inventory ? inventoryRepository.GetInventory(productId)?.nameId ?? "" : "";
 }

@@ -7,7 +7,8 @@ namespace Viruzurive.PlayerView.Shop.Offers;
 /// <summary>One of the stall's two goods.</summary>
 public sealed class OfferPanel : ComponentUnderProfiler
 {
-    private const float Largest = 124, MostGrown = 1.15f;   // beyond that it would be blurred
+    private const float Largest = 124,
+        MostGrown = 1.15f; // beyond that it would be blurred
 
     public required LocalizedText productTitle { get; init; }
     public required Image productIcon { get; init; }
@@ -23,10 +24,12 @@ public sealed class OfferPanel : ComponentUnderProfiler
     public void Fill(IOfferProductInfo? info)
     {
         sceneObject.active = info is not null;
-        if (info is null) return;
+        if (info is null)
+            return;
         productTitle.key = info.productTitleId;
         productIcon.sprite = info.productIcon;
-        if (info.productIcon is { } picture) productIcon.rectangle.sizeDelta = picture.size * Math.Min(Largest / Math.Max(picture.size.X, picture.size.Y), MostGrown);
+        if (info.productIcon is { } picture)
+            productIcon.rectangle.sizeDelta = picture.size * Math.Min(Largest / Math.Max(picture.size.X, picture.size.Y), MostGrown);
         bool isCompared = info.fakeAmount > 0;
         amount.text = (isCompared ? info.fakeAmount : info.realAmount).ToString(CultureInfo.InvariantCulture);
         additionalAmount.sceneObject.active = isCompared;

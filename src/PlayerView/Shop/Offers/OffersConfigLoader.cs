@@ -7,9 +7,16 @@ namespace Viruzurive.PlayerView.Shop.Offers;
 /// <param name="newOfferTimePeriod">Seconds from one to the next.</param>
 /// <param name="offers">One after the other, and then again.</param>
 /// <param name="items">Out of these comes what an offer leaves open.</param>
-public sealed record OffersParametersConfig(int fistOfferTime, int newOfferTimePeriod, int offerDuration, OfferParameters[] offers, GeneratedOfferItem[] items);
+public sealed record OffersParametersConfig(
+    int fistOfferTime,
+    int newOfferTimePeriod,
+    int offerDuration,
+    OfferParameters[] offers,
+    GeneratedOfferItem[] items
+);
 
-public sealed record OfferParameters(string id, string nameId, OfferProductParameters product1, OfferProductParameters product2) : IOfferSettings
+public sealed record OfferParameters(string id, string nameId, OfferProductParameters product1, OfferProductParameters product2)
+    : IOfferSettings
 {
     IOfferProductSettings IOfferSettings.firstProduct => product1;
     IOfferProductSettings IOfferSettings.secondProduct => product2;
@@ -19,8 +26,15 @@ public sealed record OfferParameters(string id, string nameId, OfferProductParam
 /// <param name="productFakeAmount">What one would get elsewhere for the same.</param>
 /// <param name="discount">So many times the price is what it costs elsewhere.</param>
 public sealed record OfferProductParameters(
-    string productTitleId, PackProductType productType, [IdOf<Kind.Product>] string productId, int productRealAmount, PaymentType paymentType, [Payment] string paymentInfo,
-    int productFakeAmount = 0, double discount = 0) : IOfferProductSettings;
+    string productTitleId,
+    PackProductType productType,
+    [IdOf<Kind.Product>] string productId,
+    int productRealAmount,
+    PaymentType paymentType,
+    [Payment] string paymentInfo,
+    int productFakeAmount = 0,
+    double discount = 0
+) : IOfferProductSettings;
 
 public sealed record GeneratedOfferItem([IdOf<Kind.Inventory>] string itemId, PackProductType itemType) : IOfferItem
 {
@@ -71,7 +85,9 @@ public sealed class OffersConfigLoader(string configPath, IAssetsProvider assets
     protected override IConfig CreateConfig(OffersParametersConfig parameters) => new OffersConfig(parameters);
 
     protected override IEnumerable<string> ListTextKeys(OffersParametersConfig parameters) =>
-        parameters.offers.SelectMany(static offer => (string[])[offer.nameId, offer.product1.productTitleId, offer.product2.productTitleId]).Where(static key => key.Length > 0);
+        parameters
+            .offers.SelectMany(static offer => (string[])[offer.nameId, offer.product1.productTitleId, offer.product2.productTitleId])
+            .Where(static key => key.Length > 0);
 
     public sealed class OffersConfig(OffersParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IOffersConfig
     {
@@ -80,7 +96,9 @@ public sealed class OffersConfigLoader(string configPath, IAssetsProvider assets
         public int offerDuration => parameters.offerDuration;
         public int offersTotal => parameters.offers.Length;
         public int itemsTotal => parameters.items.Length;
+
         public IOfferSettings GetOfferSettings(int offerIndex) => parameters.offers[offerIndex];
+
         public IOfferItem GetOfferItem(int offerIndex) => parameters.items[offerIndex];
     }
 }

@@ -33,11 +33,33 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     public event Action<string>? OnOfferFinished;
 
     public OffersProvider(
-        IOffersConfig config, IPackProductBuilder productBuilder, IOfferItemsBuffer offerItemsBuffer, IClock gameClock, IShopStorage shopStorage, ISeller seller, IInGamePaymentTransaction paymentTransaction,
-        IMarketPriceProvider marketPriceProvider, IPurchaseConfirmation purchaseConfirmation, IMessageDialog messageDialog, IInterpreter interpreter, IAudioPlayer audioPlayer)
+        IOffersConfig config,
+        IPackProductBuilder productBuilder,
+        IOfferItemsBuffer offerItemsBuffer,
+        IClock gameClock,
+        IShopStorage shopStorage,
+        ISeller seller,
+        IInGamePaymentTransaction paymentTransaction,
+        IMarketPriceProvider marketPriceProvider,
+        IPurchaseConfirmation purchaseConfirmation,
+        IMessageDialog messageDialog,
+        IInterpreter interpreter,
+        IAudioPlayer audioPlayer
+    )
     {
-        (this.config, this.productBuilder, this.offerItemsBuffer, this.gameClock, this.shopStorage) = (config, productBuilder, offerItemsBuffer, gameClock, shopStorage);
-        (this.seller, this.paymentTransaction, this.marketPriceProvider, this.purchaseConfirmation) = (seller, paymentTransaction, marketPriceProvider, purchaseConfirmation);
+        (this.config, this.productBuilder, this.offerItemsBuffer, this.gameClock, this.shopStorage) = (
+            config,
+            productBuilder,
+            offerItemsBuffer,
+            gameClock,
+            shopStorage
+        );
+        (this.seller, this.paymentTransaction, this.marketPriceProvider, this.purchaseConfirmation) = (
+            seller,
+            paymentTransaction,
+            marketPriceProvider,
+            purchaseConfirmation
+        );
         (this.messageDialog, this.interpreter, this.audioPlayer) = (messageDialog, interpreter, audioPlayer);
         RestoreOffer();
         Listen(() => gameClock.OnGameTimeChanged += GameTimeChanged, () => gameClock.OnGameTimeChanged -= GameTimeChanged);
@@ -48,26 +70,39 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     public bool hasAvailableOffers { get; private set; } = true;
     public bool hasActiveOffer => activeOffer is not null;
     public bool offerInfoWatched => activeOffer is null || shopStorage.offerInfoWatched;
-    public int timeTillNextOffer => gameClock.gameTime > firstSlotStart ? lastOfferActivationTime + config.newOfferTimePeriod - gameClock.gameTime : firstSlotStart - gameClock.gameTime;
+    public int timeTillNextOffer =>
+        gameClock.gameTime > firstSlotStart
+            ? lastOfferActivationTime + config.newOfferTimePeriod - gameClock.gameTime
+            : firstSlotStart - gameClock.gameTime;
 
     private int firstSlotStart => gameClock.gameStartTime + config.fistOfferTime;
     private int lastOfferActivationTime => firstSlotStart + config.newOfferTimePeriod * (offersActivatedTotal - 1);
 
     /// <summary>The slot that runs: 1 for the first, 0 before it.</summary>
-    private int offersActivatedTotal => gameClock.gameTime < firstSlotStart ? 0 : config.newOfferTimePeriod < 1 ? 1 : (gameClock.gameTime - firstSlotStart) / config.newOfferTimePeriod + 1;
+    private int offersActivatedTotal =>
+        gameClock.gameTime < firstSlotStart ? 0
+        : config.newOfferTimePeriod < 1 ? 1
+        : (gameClock.gameTime - firstSlotStart) / config.newOfferTimePeriod + 1;
 
     public void SetOfferWatched() => shopStorage.offerInfoWatched = true;
+
     public IOffer? GetActiveOffer() => activeOffer;
+
     public int GetOfferTimeTillEnd() => config.offerDuration + lastOfferActivationTime - gameClock.gameTime;
 
     public void BuyOffer(int productIndex)
     {
-        if (shopStorage.offerPaymentRunning || activeOffer is not { } offer || offer.GetProduct(productIndex) is not { } wanted) return;
-        wanted.product.ValidatePurchaseSense((makesSense, reasonId) =>
-        {
-            if (makesSense) Purchase(offer, wanted, productIndex);
-            else messageDialog.ShowMessageId(reasonId!, null);
-        });
+        if (shopStorage.offerPaymentRunning || activeOffer is not { } offer || offer.GetProduct(productIndex) is not { } wanted)
+            return;
+        wanted.product.ValidatePurchaseSense(
+            (makesSense, reasonId) =>
+            {
+                if (makesSense)
+                    Purchase(offer, wanted, productIndex);
+                else
+                    messageDialog.ShowMessageId(reasonId!, null);
+            }
+        );
     }
 
     public bool IsProductSupported(int productIndex) => FindSold(productIndex) is not null;
@@ -75,7 +110,8 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     public void OnProductBought(int productIndex)
     {
         // Who gives a payment up and makes it all the same gets what stands there for it now.
-        if ((FindPending(productIndex) ?? FindSold(productIndex)) is not { } paid) return;
+        if ((FindPending(productIndex) ?? FindSold(productIndex)) is not { } paid)
+            return;
         Offer offer = activeOffer!;
         paid.product.Apply();
         shopStorage.SetPurchasedInappTotal(offer.id, shopStorage.GetPurchasedInappTotal(offer.id) + 1);
@@ -85,19 +121,28 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
 
     public void OnProductPaymentFailed(int productIndex)
     {
-        if (!shopStorage.offerPaymentRunning || FindPending(productIndex) is null) return;
+        if (!shopStorage.offerPaymentRunning || FindPending(productIndex) is null)
+            return;
         EndPayment();
         OnOfferStateChanged?.Invoke(activeOffer!);
     }
 
-    private static bool IsSoldAs(IOfferProduct? product, int marketIndex) => product is { paymentType: PaymentType.RealMoney } && IndexOf(product.paymentInfo) == marketIndex;
+    private static bool IsSoldAs(IOfferProduct? product, int marketIndex) =>
+        product is { paymentType: PaymentType.RealMoney } && IndexOf(product.paymentInfo) == marketIndex;
+
     private static int IndexOf(string paymentInfo) => int.Parse(paymentInfo, CultureInfo.InvariantCulture);
 
     private IOfferProduct? FindSold(int marketIndex) =>
-        IsSoldAs(activeOffer?.firstProduct, marketIndex) ? activeOffer!.firstProduct : IsSoldAs(activeOffer?.secondProduct, marketIndex) ? activeOffer!.secondProduct : null;
+        IsSoldAs(activeOffer?.firstProduct, marketIndex) ? activeOffer!.firstProduct
+        : IsSoldAs(activeOffer?.secondProduct, marketIndex) ? activeOffer!.secondProduct
+        : null;
 
     private IOfferProduct? FindPending(int marketIndex) =>
-        shopStorage.pendingOfferProduct > None && activeOffer?.GetProduct(shopStorage.pendingOfferProduct) is { } pending && IsSoldAs(pending, marketIndex) ? pending : null;
+        shopStorage.pendingOfferProduct > None
+        && activeOffer?.GetProduct(shopStorage.pendingOfferProduct) is { } pending
+        && IsSoldAs(pending, marketIndex)
+            ? pending
+            : null;
 
     private void EndPayment()
     {
@@ -109,7 +154,8 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     {
         if (wanted.paymentType == PaymentType.RealMoney)
         {
-            if (!seller.BuyProduct(IndexOf(wanted.paymentInfo), 0)) return;
+            if (!seller.BuyProduct(IndexOf(wanted.paymentInfo), 0))
+                return;
             shopStorage.pendingOfferProduct = productIndex;
             shopStorage.offerPaymentRunning = true;
             OnOfferStateChanged?.Invoke(offer);
@@ -117,7 +163,8 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         else if (new PaymentInfo(wanted.paymentType, wanted.paymentInfo).bill is { } bill)
             paymentTransaction.PerformPayment(new SimpleInGamePayment(bill), result =>
             {
-                if (!result.success) return;
+                if (!result.success)
+                    return;
                 wanted.product.Apply();
                 Confirm(offer);
             });
@@ -127,28 +174,37 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     {
         audioPlayer.PlaySound("store_purchase");
         purchaseConfirmation.Show(interpreter.Translate(offer.nameId), "");
-        if (offer == activeOffer) FinishOffer();
+        if (offer == activeOffer)
+            FinishOffer();
     }
 
     private void GameTimeChanged(int newTime)
     {
-        if (shopStorage.offerPaymentRunning) return;   // it holds the offer until the store has answered
-        if (hasActiveOffer && GetOfferTimeTillEnd() <= 0) FinishOffer();
-        if (hasAvailableOffers && offersActivatedTotal != shopStorage.suggestedOffersTotal) ActivateNewOffer();
+        if (shopStorage.offerPaymentRunning)
+            return; // it holds the offer until the store has answered
+        if (hasActiveOffer && GetOfferTimeTillEnd() <= 0)
+            FinishOffer();
+        if (hasAvailableOffers && offersActivatedTotal != shopStorage.suggestedOffersTotal)
+            ActivateNewOffer();
     }
 
     private void RestoreOffer()
     {
-        if (gameClock.gameTime < firstSlotStart) return;
-        if (shopStorage.offerPaymentRunning) CreateActiveOfferEntity(restore: true);
-        else if (offersActivatedTotal < shopStorage.suggestedOffersTotal) ActivateNewOffer();   // the clock was ahead then
-        else if (offersActivatedTotal != shopStorage.finishedOfferIndex) CreateActiveOfferEntity(restore: true);
+        if (gameClock.gameTime < firstSlotStart)
+            return;
+        if (shopStorage.offerPaymentRunning)
+            CreateActiveOfferEntity(restore: true);
+        else if (offersActivatedTotal < shopStorage.suggestedOffersTotal)
+            ActivateNewOffer(); // the clock was ahead then
+        else if (offersActivatedTotal != shopStorage.finishedOfferIndex)
+            CreateActiveOfferEntity(restore: true);
     }
 
     private void ActivateNewOffer()
     {
         int elapsed = gameClock.gameTime - lastOfferActivationTime;
-        if (gameClock.gameTime <= firstSlotStart || elapsed < 1 || elapsed >= config.offerDuration) return;
+        if (gameClock.gameTime <= firstSlotStart || elapsed < 1 || elapsed >= config.offerDuration)
+            return;
         int skipped = 0;
         while (!CreateActiveOfferEntity(restore: false) && skipped < config.offersTotal)
         {
@@ -160,7 +216,8 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             hasAvailableOffers = false;
             return;
         }
-        if (shopStorage.finishedOfferIndex == offersActivatedTotal) shopStorage.finishedOfferIndex = None;   // from a time when the clock was ahead
+        if (shopStorage.finishedOfferIndex == offersActivatedTotal)
+            shopStorage.finishedOfferIndex = None; // from a time when the clock was ahead
         shopStorage.offerInfoWatched = false;
         shopStorage.suggestedOffersTotal = offersActivatedTotal;
         OnNewOfferAvailable?.Invoke(activeOffer!.id);
@@ -177,40 +234,58 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     /// <returns>False when nothing of it can be sold; then the one before stays.</returns>
     private bool CreateActiveOfferEntity(bool restore)
     {
-        if (config.offersTotal == 0) return false;
+        if (config.offersTotal == 0)
+            return false;
         int slot = restore ? shopStorage.suggestedOffersTotal : offersActivatedTotal;
         IOfferSettings settings = config.GetOfferSettings((slot + shopStorage.skippedOffersTotal) % config.offersTotal);
         (IOfferProductSettings first, IOfferProductSettings second) = (settings.firstProduct, settings.secondProduct);
         Offer.OfferProduct? firstProduct = CreateProduct(first, first.productId, first.productTitleId, restore, 0);
         // Two prices for the same thing to wear.
-        bool isSame = firstProduct is not null && first.productType == PackProductType.Inventory && second.productType == PackProductType.Inventory;
+        bool isSame =
+            firstProduct is not null && first.productType == PackProductType.Inventory && second.productType == PackProductType.Inventory;
         Offer.OfferProduct? secondProduct = isSame
             ? CreateProduct(second, firstProduct!.product.productId, firstProduct.product.titleId, restore, 1)
             : CreateProduct(second, second.productId, second.productTitleId, restore, 1);
-        if (firstProduct is null && secondProduct is null) return false;
+        if (firstProduct is null && secondProduct is null)
+            return false;
         activeOffer = new(settings.id, settings.nameId, firstProduct, secondProduct);
         return true;
     }
 
-    private Offer.OfferProduct? CreateProduct(IOfferProductSettings settings, string productId, string titleId, bool restore, int productIndex)
+    private Offer.OfferProduct? CreateProduct(
+        IOfferProductSettings settings,
+        string productId,
+        string titleId,
+        bool restore,
+        int productIndex
+    )
     {
-        if (!seller.purchasesAvailable) return null;
+        if (!seller.purchasesAvailable)
+            return null;
         if (productId.Length == 0)
         {
             // What was paid for is delivered, however late.
-            bool isKept = restore && (offersActivatedTotal == shopStorage.suggestedOffersTotal || shopStorage.pendingOfferProduct > None)
+            bool isKept =
+                restore
+                && (offersActivatedTotal == shopStorage.suggestedOffersTotal || shopStorage.pendingOfferProduct > None)
                 && shopStorage.GetActiveOfferProductType(productIndex) == settings.productType;
-            if (isKept) productId = shopStorage.GetActiveOfferProductId(productIndex);
+            if (isKept)
+                productId = shopStorage.GetActiveOfferProductId(productIndex);
             else
             {
-                if (offerItemsBuffer.GenerateProduct(settings.productType, settings.productRealAmount) is not { } drawn) return null;
+                if (offerItemsBuffer.GenerateProduct(settings.productType, settings.productRealAmount) is not { } drawn)
+                    return null;
                 productId = drawn;
                 shopStorage.SetActiveOfferProductId(productIndex, productId);
                 shopStorage.SetActiveOfferProductType(productIndex, settings.productType);
             }
             titleId = offerItemsBuffer.GetTitleIdFor(settings.productType, productId);
         }
-        if (settings.paymentType == PaymentType.RealMoney && string.IsNullOrEmpty(marketPriceProvider.GetMarketPrice(IndexOf(settings.paymentInfo)))) return null;
+        if (
+            settings.paymentType == PaymentType.RealMoney
+            && string.IsNullOrEmpty(marketPriceProvider.GetMarketPrice(IndexOf(settings.paymentInfo)))
+        )
+            return null;
         return new(productBuilder.CreatePackProduct(settings.productType, titleId, productId, settings.productRealAmount), settings);
     }
 }

@@ -12,7 +12,13 @@ public sealed class OffersQuickAccess : ListeningObject
     private readonly ICityBuildingStructure houses;
     private SecondHand second;
 
-    public OffersQuickAccess(IOffersProvider offersProvider, IOffersShopController shopController, IOffersQuickAccessView view, IClock clock, ICityBuildingStructure houses)
+    public OffersQuickAccess(
+        IOffersProvider offersProvider,
+        IOffersShopController shopController,
+        IOffersQuickAccessView view,
+        IClock clock,
+        ICityBuildingStructure houses
+    )
     {
         (this.offersProvider, this.view, this.houses) = (offersProvider, view, houses);
         view.Hide();
@@ -23,11 +29,15 @@ public sealed class OffersQuickAccess : ListeningObject
 
     private void Refresh(int gameTime)
     {
-        if (!second.MovesTo(gameTime)) return;
+        if (!second.MovesTo(gameTime))
+            return;
         bool isSeen = offersProvider.hasActiveOffer && houses.Offers(CityBuilderAction.Shop);
-        if (isSeen) view.SetTime(offersProvider.GetOfferTimeTillEnd());
-        if (isSeen && !view.visible) view.Show();
-        else if (!isSeen) view.Hide();
+        if (isSeen)
+            view.SetTime(offersProvider.GetOfferTimeTillEnd());
+        if (isSeen && !view.visible)
+            view.Show();
+        else if (!isSeen)
+            view.Hide();
     }
 
     private void Hide(string offerId) => view.Hide();

@@ -25,9 +25,20 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
     public event Action? OnDeactivated;
     public event Action? OnUnwatchedOffersAmountChanged;
 
-    public OffersShopController(IOffersProvider offersProvider, IOfferInfoBuilder offerInfoBuilder, ViewLoader<IOffersShopView> viewLoader, IMessageDialog messageDialog, IClock clock)
+    public OffersShopController(
+        IOffersProvider offersProvider,
+        IOfferInfoBuilder offerInfoBuilder,
+        ViewLoader<IOffersShopView> viewLoader,
+        IMessageDialog messageDialog,
+        IClock clock
+    )
     {
-        (this.offersProvider, this.offerInfoBuilder, window, this.messageDialog) = (offersProvider, offerInfoBuilder, new(viewLoader.LoadView), messageDialog);
+        (this.offersProvider, this.offerInfoBuilder, window, this.messageDialog) = (
+            offersProvider,
+            offerInfoBuilder,
+            new(viewLoader.LoadView),
+            messageDialog
+        );
         Listen(() => offersProvider.OnNewOfferAvailable += ShowChange, () => offersProvider.OnNewOfferAvailable -= ShowChange);
         Listen(() => offersProvider.OnOfferFinished += ShowChange, () => offersProvider.OnOfferFinished -= ShowChange);
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
@@ -37,16 +48,18 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
 
     public void Activate()
     {
-        if (!offersProvider.hasAvailableOffers) messageDialog.ShowMessageId("shop/ID_ALL_OFFERS_HAVE_BEEN_USED", null);
-        else window.Use(Show, loaded =>
-        {
-            loaded.OnBuyOffer += offersProvider.BuyOffer;
-            loaded.OnViewClosed += () =>
+        if (!offersProvider.hasAvailableOffers)
+            messageDialog.ShowMessageId("shop/ID_ALL_OFFERS_HAVE_BEEN_USED", null);
+        else
+            window.Use(Show, loaded =>
             {
-                isOpen = false;
-                OnDeactivated?.Invoke();
-            };
-        });
+                loaded.OnBuyOffer += offersProvider.BuyOffer;
+                loaded.OnViewClosed += () =>
+                {
+                    isOpen = false;
+                    OnDeactivated?.Invoke();
+                };
+            });
     }
 
     private void Show(IOffersShopView shown)
@@ -67,10 +80,12 @@ public sealed class OffersShopController : ListeningObject, IOffersShopControlle
         OnUnwatchedOffersAmountChanged?.Invoke();
     }
 
-    private void ShowTime() => window.view!.SetTime(offersProvider.hasActiveOffer ? offersProvider.GetOfferTimeTillEnd() : offersProvider.timeTillNextOffer);
+    private void ShowTime() =>
+        window.view!.SetTime(offersProvider.hasActiveOffer ? offersProvider.GetOfferTimeTillEnd() : offersProvider.timeTillNextOffer);
 
     private void GameTimeChanged(int gameTime)
     {
-        if (isOpen && second.MovesTo(gameTime)) ShowTime();
+        if (isOpen && second.MovesTo(gameTime))
+            ShowTime();
     }
 }

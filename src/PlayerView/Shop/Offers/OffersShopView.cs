@@ -38,7 +38,8 @@ public sealed class OffersShopView : Widget, IOffersShopView
     public void Fill(IOfferInfo? offer)
     {
         header.sceneObject.active = offer is not null;
-        if (offer is not null) header.key = offer.headerId;
+        if (offer is not null)
+            header.key = offer.headerId;
         (cart.active, counter.active) = (offer is null, offer is not null);
         firstOfferPanel.Fill(offer?.firstProduct);
         secondOfferPanel.Fill(offer?.secondProduct);
@@ -48,6 +49,7 @@ public sealed class OffersShopView : Widget, IOffersShopView
     }
 
     public void SetTime(int timeInSeconds) => timer.time = Math.Max(0, timeInSeconds);
+
     public void Buy(int productIndex) => OnBuyOffer?.Invoke(productIndex);
 
     protected override void OnBecameInactive()

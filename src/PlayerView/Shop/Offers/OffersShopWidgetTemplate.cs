@@ -9,7 +9,10 @@ namespace Viruzurive.PlayerView.Shop.Offers;
 internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
 {
     private const string Pictures = "Metagame/Sprites/UI/stall/";
-    private const float Width = StallPictures.AwningWidth, CardWidth = 236, CardHeight = 306, Foot = 13;
+    private const float Width = StallPictures.AwningWidth,
+        CardWidth = 236,
+        CardHeight = 306,
+        Foot = 13;
 
     public override string path => "Metagame/UI/Widgets/OffersShopWidget";
 
@@ -23,7 +26,9 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
         Label header = window.content.AddText(TextStyles.Heading, align: new(.5f), name: "Offer");
         Row counter = window.content.AddRow(0, "Goods").Taking(height: CardHeight);
         OfferPanel first = AddPanel(counter.transform);
-        Label or = counter.transform.AddText(TextStyles.Heading with { Size = 22 }, "shop/ID_OFFER_OR", new(.5f), name: "Or").Taking(width: 76, height: CardHeight);
+        Label or = counter
+            .transform.AddText(TextStyles.Heading with { Size = 22 }, "shop/ID_OFFER_OR", new(.5f), name: "Or")
+            .Taking(width: 76, height: CardHeight);
         OfferPanel second = AddPanel(counter.transform);
         counter.alignment = new(.5f, 0);
         Image cart = counter.transform.AddStallPicture("cart", StallPictures.CartWidth, StallPictures.CartHeight);
@@ -32,11 +37,24 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
         Label until = time.transform.AddText(TextStyles.Body, "shop/ID_OFFER_ENDS");
         time.transform.AddIcon("hourglass", "/small");
         Label left = time.transform.AddText(TextStyles.Label);
-        OffersShopView view = window.top.Add(new OffersShopView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, storeNotice = notice, firstOfferPanel = first, secondOfferPanel = second, orLabel = or.sceneObject,
-            header = header.Get<LocalizedText>(), cart = cart.sceneObject, counter = board.sceneObject, timerLabel = until.Get<LocalizedText>(), timer = left.sceneObject.Add(new TextTimerView()),
-        });
+        OffersShopView view = window.top.Add(
+            new OffersShopView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                storeNotice = notice,
+                firstOfferPanel = first,
+                secondOfferPanel = second,
+                orLabel = or.sceneObject,
+                header = header.Get<LocalizedText>(),
+                cart = cart.sceneObject,
+                counter = board.sceneObject,
+                timerLabel = until.Get<LocalizedText>(),
+                timer = left.sceneObject.Add(new TextTimerView()),
+            }
+        );
         (first.buyButton.button.clicked, second.buyButton.button.clicked) = (() => view.Buy(0), () => view.Buy(1));
         window.AddClose(view.Close);
         return window.top;
@@ -55,14 +73,24 @@ internal sealed class OffersShopWidgetTemplate : ViewTemplate<OffersShopView>
         icon.rectangle.pivot = new(.5f);
         Row numbers = card.transform.AddRow(6, "Amount");
         numbers.rectangle.Pin(new(.5f, 0), new(0, 98), new(CardWidth - 20, 34));
-        Label amount = numbers.transform.AddText(TextStyles.Heading, name: "Real"), more = numbers.transform.AddText(TextStyles.Heading with { Colour = TextStyles.More }, name: "More");
+        Label amount = numbers.transform.AddText(TextStyles.Heading, name: "Real"),
+            more = numbers.transform.AddText(TextStyles.Heading with { Colour = TextStyles.More }, name: "More");
         Image sign = numbers.transform.AddPlace("Sign", 30, 30).sceneObject.Add<Image>();
         Label kind = numbers.transform.AddText(TextStyles.Quiet, name: "Kind");
-        return card.sceneObject.Add(new OfferPanel
-        {
-            productTitle = title.Get<LocalizedText>(), productIcon = icon, amount = amount, additionalAmount = more, fakePrice = card.AddReducedPrice(above: 66), buyButton = card.transform.AddBuyButton(CardWidth - 24),
-            productTypeIcon = numbers.sceneObject.Add(new ProductTypePortrait { iconImage = sign, labelText = kind.Get<LocalizedText>() }),
-        });
+        return card.sceneObject.Add(
+            new OfferPanel
+            {
+                productTitle = title.Get<LocalizedText>(),
+                productIcon = icon,
+                amount = amount,
+                additionalAmount = more,
+                fakePrice = card.AddReducedPrice(above: 66),
+                buyButton = card.transform.AddBuyButton(CardWidth - 24),
+                productTypeIcon = numbers.sceneObject.Add(
+                    new ProductTypePortrait { iconImage = sign, labelText = kind.Get<LocalizedText>() }
+                ),
+            }
+        );
     }
 }
 

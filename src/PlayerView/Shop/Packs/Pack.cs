@@ -12,10 +12,18 @@ public sealed class Pack : ObjectUnderProfiler, IPack
     /// <param name="products">Three.</param>
     public Pack(IPackSettings settings, IPackUnlockTrigger? trigger, IReadOnlyList<IPackProduct> products)
     {
-        (id, type, nameId, productMarketIndex, profit, purchasingLimit) = (settings.id, settings.type, settings.nameId, settings.storeProductIndex, settings.profit, settings.purchasingLimit);
+        (id, type, nameId, productMarketIndex, profit, purchasingLimit) = (
+            settings.id,
+            settings.type,
+            settings.nameId,
+            settings.storeProductIndex,
+            settings.profit,
+            settings.purchasingLimit
+        );
         (firstProduct, secondProduct, thirdProduct) = (products[0], products[1], products[2]);
         this.trigger = trigger;
-        if (trigger is not null) trigger.OnRaised += Unlock;
+        if (trigger is not null)
+            trigger.OnRaised += Unlock;
     }
 
     public string id { get; }

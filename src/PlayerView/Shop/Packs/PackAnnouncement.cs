@@ -15,7 +15,11 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
     public event Action<IAnnouncementInfo>? OnActivated;
     public event Action<string>? OnDeactivated;
     public event Action<string, bool>? OnAdditionalActionActivated;
-    event Action<string, int> IAnnouncement.OnTimeChanged { add { } remove { } }
+    event Action<string, int> IAnnouncement.OnTimeChanged
+    {
+        add { }
+        remove { }
+    }
 
     public PackAnnouncement(IPacksProvider packsProvider, IPacksShopController shopController, IAnnouncementsIconsRepository icons)
     {
@@ -28,7 +32,8 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 
     public bool Open(string announcementId)
     {
-        if (announcementId != Id) return false;
+        if (announcementId != Id)
+            return false;
         shopController.Activate([]);
         return true;
     }
@@ -43,14 +48,17 @@ public sealed class PackAnnouncement : ListeningObject, IAnnouncement
 
     private void PackUnlocked(IPack pack)
     {
-        if (packsProvider.unlockedPacks.Take(2).Count() == 1) OnActivated?.Invoke(Now());
-        else OnAdditionalActionActivated?.Invoke(Id, info.showMarker = true);
+        if (packsProvider.unlockedPacks.Take(2).Count() == 1)
+            OnActivated?.Invoke(Now());
+        else
+            OnAdditionalActionActivated?.Invoke(Id, info.showMarker = true);
     }
 
     private void PackWatched(string packId) => OnAdditionalActionActivated?.Invoke(Id, Now().showMarker);
 
     private void PackApplied(string packId, bool locked)
     {
-        if (!packsProvider.hasUnlockedPacks) OnDeactivated?.Invoke(Id);
+        if (!packsProvider.hasUnlockedPacks)
+            OnDeactivated?.Invoke(Id);
     }
 }

@@ -41,23 +41,54 @@ public interface IPackInfoFactory
     IPackInfo GetInfoFor(IPack pack, int discount);
 }
 
-public sealed class PackInfoFactory(IProductIconsProvider productIcons, IProductPriceInfoBuilder prices, IMarketPriceProvider priceProvider, IShopStorage shopStorage, PackCoats coats)
-    : ObjectUnderProfiler, IPackInfoFactory
+public sealed class PackInfoFactory(
+    IProductIconsProvider productIcons,
+    IProductPriceInfoBuilder prices,
+    IMarketPriceProvider priceProvider,
+    IShopStorage shopStorage,
+    PackCoats coats
+) : ObjectUnderProfiler, IPackInfoFactory
 {
     public IPackInfo GetInfoFor(IPack pack, int discount)
     {
-        IProductPriceInfo price = prices.BuildFrom(PaymentType.RealMoney, pack.productMarketIndex.ToString(CultureInfo.InvariantCulture), 1, IconPurpose.OfferPrice);
-        return new PackInfo(pack.id, pack.type, pack.nameId, discount > 0 ? new ReducedPriceInfo(priceProvider.GetMarketPrice(pack.productMarketIndex, discount), price) : price,
-            () => shopStorage.IsPackPaymentRunning(pack.id), pack.profit, [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)], discount > 0 ? price.priceString : null,
-            coats.Find(pack.id));
+        IProductPriceInfo price = prices.BuildFrom(
+            PaymentType.RealMoney,
+            pack.productMarketIndex.ToString(CultureInfo.InvariantCulture),
+            1,
+            IconPurpose.OfferPrice
+        );
+        return new PackInfo(
+            pack.id,
+            pack.type,
+            pack.nameId,
+            discount > 0 ? new ReducedPriceInfo(priceProvider.GetMarketPrice(pack.productMarketIndex, discount), price) : price,
+            () => shopStorage.IsPackPaymentRunning(pack.id),
+            pack.profit,
+            [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)],
+            discount > 0 ? price.priceString : null,
+            coats.Find(pack.id)
+        );
     }
 
-    private PackProductInfo InfoOf(IPackProduct product) => new(
-        product.titleId, productIcons.GetProductIcon(product.type, product.productId), productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1), product.amount);
+    private PackProductInfo InfoOf(IPackProduct product) =>
+        new(
+            product.titleId,
+            productIcons.GetProductIcon(product.type, product.productId),
+            productIcons.GetProductTypeResource(product.type, product.productId, product.amount > 1),
+            product.amount
+        );
 
     private sealed record PackInfo(
-        string packId, PackType type, string headerId, IProductPriceInfo price, Func<bool> waitingForPaymentEnd, PackProfit profit, IReadOnlyList<IPackProductInfo> products, string? oldPrice,
-        IHero? coat) : IPackInfo;
+        string packId,
+        PackType type,
+        string headerId,
+        IProductPriceInfo price,
+        Func<bool> waitingForPaymentEnd,
+        PackProfit profit,
+        IReadOnlyList<IPackProductInfo> products,
+        string? oldPrice,
+        IHero? coat
+    ) : IPackInfo;
 
     private sealed record PackProductInfo(string titleId, Sprite? icon, IProductTypeResource typeIcon, int amount) : IPackProductInfo;
 

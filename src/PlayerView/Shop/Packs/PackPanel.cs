@@ -36,7 +36,8 @@ public sealed class PackPanel : ComponentUnderProfiler
         front.Lend($"{Pictures}{info.type}/front");
         profitIcon.Lend($"{Pictures}Seals/{info.profit}");
         profitText.text = string.Create(CultureInfo.InvariantCulture, $"×{(int)info.profit + 2}");
-        for (int i = 0; i < products.Length; i++) products[i].FillWith(info.products[i]);
+        for (int i = 0; i < products.Length; i++)
+            products[i].FillWith(info.products[i]);
         buyButton.waits = info.waitingForPaymentEnd;
         buyButton.FillWith(info.price);
         reduced.Show(info.oldPrice ?? "");
@@ -52,7 +53,8 @@ public sealed class PackCoatSlip : ComponentUnderProfiler
     public void Show(IHero? coat)
     {
         sceneObject.active = coat is not null;
-        if (coat is null) return;
+        if (coat is null)
+            return;
         coat.avatarResource.ConnectToPortrait(face);
         text.SetParameter("NAME", Localization.Loc(coat.nameId));
     }
@@ -70,7 +72,8 @@ public sealed class ProductPackPanel : ComponentUnderProfiler
     {
         productTitle.key = info.titleId;
         productIcon.sprite = info.icon;
-        if (info.icon is { } picture) productIcon.rectangle.sizeDelta = picture.size * (Largest / Math.Max(picture.size.X, picture.size.Y));
+        if (info.icon is { } picture)
+            productIcon.rectangle.sizeDelta = picture.size * (Largest / Math.Max(picture.size.X, picture.size.Y));
         amount.text = info.amount.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -42,7 +42,8 @@ public sealed class CityLevelChangedUnlockPackTrigger : PackUnlockTrigger
 
     private void LevelChanged(int newLevel)
     {
-        if (newLevel >= desiredLevel) Raise();
+        if (newLevel >= desiredLevel)
+            Raise();
     }
 }
 
@@ -55,31 +56,40 @@ public sealed class BuildingBuiltUnlockPackTrigger : PackUnlockTrigger
     public BuildingBuiltUnlockPackTrigger(ICityBuildingStructure buildingStructure, string buildingName, int desiredGrade)
     {
         (this.buildingStructure, this.buildingName, this.desiredGrade) = (buildingStructure, buildingName, desiredGrade);
-        Listen(() => buildingStructure.OnBuildingUpgradeFinished += BuildingBuilt, () => buildingStructure.OnBuildingUpgradeFinished -= BuildingBuilt);
+        Listen(
+            () => buildingStructure.OnBuildingUpgradeFinished += BuildingBuilt,
+            () => buildingStructure.OnBuildingUpgradeFinished -= BuildingBuilt
+        );
     }
 
     public override bool raised => buildingStructure.GetBuildingBy(buildingName)?.currentGradeLevel >= desiredGrade;
 
     private void BuildingBuilt(ICityBuilding building)
     {
-        if (building.name == buildingName && building.currentGradeLevel >= desiredGrade) Raise();
+        if (building.name == buildingName && building.currentGradeLevel >= desiredGrade)
+            Raise();
     }
 }
 
 /// <summary>Nobody tells of provinces in the town: it is looked at whenever the player comes back from a battle.</summary>
 /// <param name="desiredChapterNo">Counted from 1.</param>
-public sealed class OccupyProvinceUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId) : PackUnlockTrigger
+public sealed class OccupyProvinceUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId)
+    : PackUnlockTrigger
 {
-    public override bool raised => warmodeStorage.currentChapter >= desiredChapterNo
+    public override bool raised =>
+        warmodeStorage.currentChapter >= desiredChapterNo
         || warmodeStorage.currentChapter == desiredChapterNo - 1 && warmodeStorage.GetProvinceBelongToUser(desiredProvinceId);
 }
 
 /// <summary>Likewise.</summary>
 /// <param name="desiredChapterNo">Counted from 1.</param>
 /// <param name="desiredProvinceId">-1 for any.</param>
-public sealed class DefeatBattleUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId) : PackUnlockTrigger
+public sealed class DefeatBattleUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId)
+    : PackUnlockTrigger
 {
-    public override bool raised => warmodeStorage.currentChapter == desiredChapterNo - 1 && warmodeStorage.GetLastLostBattleProvinceId() is >= 0 and int lost
+    public override bool raised =>
+        warmodeStorage.currentChapter == desiredChapterNo - 1
+        && warmodeStorage.GetLastLostBattleProvinceId() is >= 0 and int lost
         && (desiredProvinceId == -1 || lost == desiredProvinceId);
 }
 
@@ -92,16 +102,19 @@ public sealed class PurchaseUnlockPackTrigger : PackUnlockTrigger
     public PurchaseUnlockPackTrigger(ISeller seller, string products)
     {
         this.seller = seller;
-        if (products != "any") productIndices = ReadIndices(products);
+        if (products != "any")
+            productIndices = ReadIndices(products);
         Listen(() => seller.OnProductBought += ProductBought, () => seller.OnProductBought -= ProductBought);
     }
 
     public override bool raised => productIndices?.Any(seller.HasCompletedPaymentsFor) ?? seller.hasCompletedPayments;
 
-    public static int[] ReadIndices(string products) => [.. products.Split(',').Select(static index => int.Parse(index, CultureInfo.InvariantCulture))];
+    public static int[] ReadIndices(string products) =>
+        [.. products.Split(',').Select(static index => int.Parse(index, CultureInfo.InvariantCulture))];
 
     private void ProductBought(int productIndex)
     {
-        if (productIndices?.Contains(productIndex) != false) Raise();
+        if (productIndices?.Contains(productIndex) != false)
+            Raise();
     }
 }

@@ -10,12 +10,21 @@ public sealed record PacksParametersConfig(PackParameters[] packs);
 /// <param name="products">Three.</param>
 /// <param name="storeProductIndex">In the store's list.</param>
 public sealed record PackParameters(
-    string id, string nameId, PackProfit profit, PackType type, [UnlockEvent] string unlockEvent, PackProductParameters[] products, int storeProductIndex, int purchasingLimit) : IPackSettings
+    string id,
+    string nameId,
+    PackProfit profit,
+    PackType type,
+    [UnlockEvent] string unlockEvent,
+    PackProductParameters[] products,
+    int storeProductIndex,
+    int purchasingLimit
+) : IPackSettings
 {
     IReadOnlyList<IPackProductSettings> IPackSettings.products => products;
 }
 
-public sealed record PackProductParameters(PackProductType type, string productTitleId, [IdOf<Kind.Product>] string productId, int amount) : IPackProductSettings;
+public sealed record PackProductParameters(PackProductType type, string productTitleId, [IdOf<Kind.Product>] string productId, int amount)
+    : IPackProductSettings;
 
 /// <summary>Marks the text that says when a parcel is there.</summary>
 public sealed class UnlockEventAttribute : HoldsIdsAttribute
@@ -37,7 +46,8 @@ public sealed class UnlockEventAttribute : HoldsIdsAttribute
                     (int chapter, int province) = (when.GetProperty("chapter").GetInt32(), when.GetProperty("provinceId").GetInt32());
                     return province < 0 ? null : new Id<Kind.Province>($"Metagame/Warmode/Maps/map_{chapter}/{province}");
                 case "purchase":
-                    if (when.GetProperty("productIndices").GetString() is { } indices and not "any") PurchaseUnlockPackTrigger.ReadIndices(indices);
+                    if (when.GetProperty("productIndices").GetString() is { } indices and not "any")
+                        PurchaseUnlockPackTrigger.ReadIndices(indices);
                     return null;
                 case var other:
                     throw new ContentException($"nothing in the game is called '{other}'.");
@@ -80,11 +90,14 @@ public sealed class PacksConfigLoader(string configPath, IAssetsProvider assetsP
     : GameConfigLoaderBase<PacksParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
     protected override IConfig CreateConfig(PacksParametersConfig parameters) => new PacksConfig(parameters.packs);
-    protected override IEnumerable<string> ListTextKeys(PacksParametersConfig parameters) => parameters.packs.SelectMany(pack => pack.products.Select(product => product.productTitleId).Append(pack.nameId));
+
+    protected override IEnumerable<string> ListTextKeys(PacksParametersConfig parameters) =>
+        parameters.packs.SelectMany(pack => pack.products.Select(product => product.productTitleId).Append(pack.nameId));
 
     public sealed class PacksConfig(PackParameters[] packs) : BaseConfig(remoteConfigLoader: null), IPacksConfig
     {
         public int packsTotal => packs.Length;
+
         public IPackSettings GetPackSettings(int packIndex) => packs[packIndex];
     }
 }

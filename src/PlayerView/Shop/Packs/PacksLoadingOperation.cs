@@ -33,22 +33,41 @@ public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider
     {
         ISeller seller = servicesProvider.Require<ISeller>();
         IShopStorage storage = servicesProvider.Require<IShopStorage>();
-        PackProductBuilder builder = new(servicesProvider.Require<ILootboxesRepository>(), servicesProvider.Require<ICurrencyRepository>(), servicesProvider.Require<IInventoryRepository>());
+        PackProductBuilder builder = new(
+            servicesProvider.Require<ILootboxesRepository>(),
+            servicesProvider.Require<ICurrencyRepository>(),
+            servicesProvider.Require<IInventoryRepository>()
+        );
         PacksProvider packs = new(
-            seller, storage, servicesProvider.Require<IMarketPriceProvider>(), servicesProvider.Require<IPurchaseConfirmation>(), servicesProvider.Require<IInterpreter>(), servicesProvider.Require<IAudioPlayer>(),
-            FindCoats(servicesProvider));
+            seller,
+            storage,
+            servicesProvider.Require<IMarketPriceProvider>(),
+            servicesProvider.Require<IPurchaseConfirmation>(),
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IAudioPlayer>(),
+            FindCoats(servicesProvider)
+        );
         for (int i = 0; seller.purchasesAvailable && i < config.packsTotal; i++)
         {
             IPackSettings settings = config.GetPackSettings(i);
             try
             {
                 // First what can be wrong with it: a trigger already listens.
-                IPackProduct[] products = [.. settings.products.Take(3).Select(product => builder.CreatePackProduct(product.type, product.productTitleId, product.productId, product.amount))];
-                if (products.Length < 3) throw new ContentException("There are three things in a pack.");
+                IPackProduct[] products =
+                [
+                    .. settings
+                        .products.Take(3)
+                        .Select(product =>
+                            builder.CreatePackProduct(product.type, product.productTitleId, product.productId, product.amount)
+                        ),
+                ];
+                if (products.Length < 3)
+                    throw new ContentException("There are three things in a pack.");
                 bool waits = storage.GetPacksPurchasesTotal(settings.id) < settings.purchasingLimit && !storage.IsPackUnlocked(settings.id);
                 packs.AddPack(new Pack(settings, waits ? CreateUnlockPackTrigger(settings.unlockEvent) : null, products));
             }
-            catch (Exception broken) when (broken is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or ContentException)
+            catch (Exception broken)
+                when (broken is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or ContentException)
             {
                 Log.Error($"PacksLoadingOperation ~ the pack is left out [{settings.id}]", broken);
             }
@@ -66,11 +85,23 @@ public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider
             case "new_level":
                 return new CityLevelChangedUnlockPackTrigger(servicesProvider.Require<ICityLevelProvider>(), Number("level"));
             case "new_building":
-                return new BuildingBuiltUnlockPackTrigger(servicesProvider.Require<ICityBuildingStructure>(), when.GetProperty("name").GetString()!, Number("grade"));
+                return new BuildingBuiltUnlockPackTrigger(
+                    servicesProvider.Require<ICityBuildingStructure>(),
+                    when.GetProperty("name").GetString()!,
+                    Number("grade")
+                );
             case "occupy_province":
-                return new OccupyProvinceUnlockPackTrigger(servicesProvider.Require<IWarmodeStorage>(), Number("chapter"), Number("provinceId"));
+                return new OccupyProvinceUnlockPackTrigger(
+                    servicesProvider.Require<IWarmodeStorage>(),
+                    Number("chapter"),
+                    Number("provinceId")
+                );
             case "defeat":
-                return new DefeatBattleUnlockPackTrigger(servicesProvider.Require<IWarmodeStorage>(), Number("chapter"), Number("provinceId"));
+                return new DefeatBattleUnlockPackTrigger(
+                    servicesProvider.Require<IWarmodeStorage>(),
+                    Number("chapter"),
+                    Number("provinceId")
+                );
             case "purchase":
                 return new PurchaseUnlockPackTrigger(servicesProvider.Require<ISeller>(), when.GetProperty("productIndices").GetString()!);
             default:

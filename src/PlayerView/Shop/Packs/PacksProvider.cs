@@ -6,9 +6,14 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 
 /// <summary>Unlocks parcels at their moment, sells them, and gives what is in them: all in the frame in which the store has delivered.</summary>
 public sealed class PacksProvider(
-    ISeller seller, IShopStorage shopStorage, IMarketPriceProvider marketPriceProvider, IPurchaseConfirmation purchaseConfirmation, IInterpreter interpreter, IAudioPlayer audioPlayer,
-    PackCoats coats)
-    : ObjectUnderProfiler, IPacksProvider, IReleasable, IPurchaseEventsListener
+    ISeller seller,
+    IShopStorage shopStorage,
+    IMarketPriceProvider marketPriceProvider,
+    IPurchaseConfirmation purchaseConfirmation,
+    IInterpreter interpreter,
+    IAudioPlayer audioPlayer,
+    PackCoats coats
+) : ObjectUnderProfiler, IPacksProvider, IReleasable, IPurchaseEventsListener
 {
     private readonly List<IPack> packs = [];
     private readonly List<IPack> purchasedPacks = [];
@@ -32,15 +37,19 @@ public sealed class PacksProvider(
             return;
         }
         packs.Add(pack);
-        if (shopStorage.IsPackUnlocked(pack.id)) return;
-        if (pack.triggerEventRaised) Unlock(pack);
-        else pack.OnUnlocked += Unlock;
+        if (shopStorage.IsPackUnlocked(pack.id))
+            return;
+        if (pack.triggerEventRaised)
+            Unlock(pack);
+        else
+            pack.OnUnlocked += Unlock;
     }
 
     /// <summary>What was paid for before the game was closed comes now.</summary>
     public void ListenToSeller() => seller.Register(this);
 
-    public IPack? GetPack(string packId) => packs.Concat(purchasedPacks).FirstOrDefault(pack => pack.id == packId) is { } found && HasPrice(found) ? found : null;
+    public IPack? GetPack(string packId) =>
+        packs.Concat(purchasedPacks).FirstOrDefault(pack => pack.id == packId) is { } found && HasPrice(found) ? found : null;
 
     public void SetPackInfoWatched(string packId)
     {
@@ -50,7 +59,12 @@ public sealed class PacksProvider(
 
     public void BuyPack(string packId, int discount)
     {
-        if (shopStorage.IsPackPaymentRunning(packId) || packs.Find(pack => pack.id == packId) is not { } wanted || !seller.BuyProduct(wanted.productMarketIndex, discount)) return;
+        if (
+            shopStorage.IsPackPaymentRunning(packId)
+            || packs.Find(pack => pack.id == packId) is not { } wanted
+            || !seller.BuyProduct(wanted.productMarketIndex, discount)
+        )
+            return;
         SetPaymentRunning(wanted, true);
     }
 
@@ -58,37 +72,49 @@ public sealed class PacksProvider(
 
     public void ApplyPack(string packId, bool notifyPurchasing)
     {
-        if (GetPack(packId) is not { } pack) return;
+        if (GetPack(packId) is not { } pack)
+            return;
         Apply(pack);
-        if (notifyPurchasing) seller.NotifyProductPurchased(pack.productMarketIndex);
+        if (notifyPurchasing)
+            seller.NotifyProductPurchased(pack.productMarketIndex);
     }
 
-    public bool IsProductSupported(int productIndex) => packs.Exists(pack => pack.productMarketIndex == productIndex && shopStorage.IsPackUnlocked(pack.id));
+    public bool IsProductSupported(int productIndex) =>
+        packs.Exists(pack => pack.productMarketIndex == productIndex && shopStorage.IsPackUnlocked(pack.id));
 
     public void OnProductBought(int productIndex)
     {
-        if (FindSold(productIndex) is not { } pack) return;
+        if (FindSold(productIndex) is not { } pack)
+            return;
         bool hasCoat = coats.Find(pack.id) is not null;
         Apply(pack);
         audioPlayer.PlaySound("store_purchase");
-        purchaseConfirmation.Show(interpreter.Translate(pack.nameId), hasCoat ? interpreter.Translate("shop/ID_PARCEL_COAT_WAITS")
-            : LeftOf(pack) < 1 ? "" : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack)));
+        purchaseConfirmation.Show(
+            interpreter.Translate(pack.nameId),
+            hasCoat ? interpreter.Translate("shop/ID_PARCEL_COAT_WAITS")
+                : LeftOf(pack) < 1 ? ""
+                : string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PACKS_PURCHASING_LIMIT"), LeftOf(pack))
+        );
     }
 
     public void OnProductPaymentFailed(int productIndex)
     {
-        if (FindSold(productIndex) is { } pack) SetPaymentRunning(pack, false);
+        if (FindSold(productIndex) is { } pack)
+            SetPaymentRunning(pack, false);
     }
 
     public void Release()
     {
-        foreach (IPack pack in (IPack[])[.. packs, .. purchasedPacks]) pack.Release();
+        foreach (IPack pack in (IPack[])[.. packs, .. purchasedPacks])
+            pack.Release();
         seller.Unregister(this);
         OnReleased?.Invoke(this);
     }
 
     private IPack? FindSold(int productIndex) => packs.Find(pack => pack.productMarketIndex == productIndex);
+
     private bool HasPrice(IPack pack) => marketPriceProvider.GetMarketPrice(pack.productMarketIndex) is { Length: > 0 };
+
     private int LeftOf(IPack pack) => pack.purchasingLimit - shopStorage.GetPacksPurchasesTotal(pack.id);
 
     private void SetPaymentRunning(IPack pack, bool running)
@@ -99,7 +125,8 @@ public sealed class PacksProvider(
 
     private void Unlock(IPack pack)
     {
-        if (purchasedPacks.Contains(pack)) return;
+        if (purchasedPacks.Contains(pack))
+            return;
         shopStorage.SetPackUnlocked(pack.id);
         OnPackUnlocked?.Invoke(pack);
     }
@@ -113,6 +140,7 @@ public sealed class PacksProvider(
         SetPackInfoWatched(pack.id);
         bool isGone = LeftOf(pack) < 1;
         OnPackApplied?.Invoke(pack.id, isGone);
-        if (isGone && packs.Remove(pack)) purchasedPacks.Add(pack);
+        if (isGone && packs.Remove(pack))
+            purchasedPacks.Add(pack);
     }
 }

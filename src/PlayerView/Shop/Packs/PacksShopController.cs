@@ -36,9 +36,21 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
     public event Action? OnUnwatchedPacksAmountChanged;
     public event Action? OnDeactivated;
 
-    public PacksShopController(IPacksProvider packsProvider, IPackInfoFactory packInfoFactory, ViewLoader<IPacksShopView> viewLoader, IMessageDialog messageDialog, IClock clock)
+    public PacksShopController(
+        IPacksProvider packsProvider,
+        IPackInfoFactory packInfoFactory,
+        ViewLoader<IPacksShopView> viewLoader,
+        IMessageDialog messageDialog,
+        IClock clock
+    )
     {
-        (this.packsProvider, this.packInfoFactory, window, this.messageDialog, this.clock) = (packsProvider, packInfoFactory, new(viewLoader.LoadView), messageDialog, clock);
+        (this.packsProvider, this.packInfoFactory, window, this.messageDialog, this.clock) = (
+            packsProvider,
+            packInfoFactory,
+            new(viewLoader.LoadView),
+            messageDialog,
+            clock
+        );
         Listen(() => packsProvider.OnPackUnlocked += PackUnlocked, () => packsProvider.OnPackUnlocked -= PackUnlocked);
         Listen(() => packsProvider.OnPackApplied += PackApplied, () => packsProvider.OnPackApplied -= PackApplied);
         Listen(() => clock.OnGameTimeChanged += SaleTimeChanged, () => clock.OnGameTimeChanged -= SaleTimeChanged);
@@ -46,8 +58,11 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
 
     public bool hasUnwatchedPacks => packsProvider.newPacks.Any();
 
-    public void AddSale(string packId, int discountMultiplier, int saleEndTime) => sales[packId] = (discountMultiplier, sales.TryGetValue(packId, out var running) ? running.End : saleEndTime);
+    public void AddSale(string packId, int discountMultiplier, int saleEndTime) =>
+        sales[packId] = (discountMultiplier, sales.TryGetValue(packId, out var running) ? running.End : saleEndTime);
+
     public void ClearSales() => sales.Clear();
+
     public bool IsPackAvailable(string packId) => packsProvider.unlockedPacks.Any(pack => pack.id == packId);
 
     public void Activate(string[] packsIds)
@@ -57,26 +72,34 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
             messageDialog.ShowMessageId("shop/ID_ALL_PACKS_HAVE_BEEN_USED", null);
             TellAmount();
         }
-        else window.Use(shown => Show(shown, packsIds), loaded =>
-        {
-            loaded.OnBuyPack += packId => packsProvider.BuyPack(packId, sales.GetValueOrDefault(packId).Discount);
-            loaded.OnViewClosed += () => OnDeactivated?.Invoke();
-        }, missing: () => OnDeactivated?.Invoke());
+        else
+            window.Use(
+                shown => Show(shown, packsIds),
+                loaded =>
+                {
+                    loaded.OnBuyPack += packId => packsProvider.BuyPack(packId, sales.GetValueOrDefault(packId).Discount);
+                    loaded.OnViewClosed += () => OnDeactivated?.Invoke();
+                },
+                missing: () => OnDeactivated?.Invoke()
+            );
     }
 
     private void Show(IPacksShopView shown, string[] packsIds)
     {
-        IPack[] packs = packsIds.Length > 0 ? [.. packsIds.Select(packsProvider.GetPack).OfType<IPack>()] : [.. packsProvider.unlockedPacks];
+        IPack[] packs =
+            packsIds.Length > 0 ? [.. packsIds.Select(packsProvider.GetPack).OfType<IPack>()] : [.. packsProvider.unlockedPacks];
         shownIds.Clear();
         shownIds.AddRange(packs.Select(static pack => pack.id));
-        second = default;   // the times are written at once
+        second = default; // the times are written at once
         shown.FillWith([.. packs.Select(pack => packInfoFactory.GetInfoFor(pack, sales.GetValueOrDefault(pack.id).Discount))]);
         shown.Open();
-        foreach (IPack pack in packs) packsProvider.SetPackInfoWatched(pack.id);
+        foreach (IPack pack in packs)
+            packsProvider.SetPackInfoWatched(pack.id);
         TellAmount();
     }
 
     private void TellAmount() => OnUnwatchedPacksAmountChanged?.Invoke();
+
     private void PackUnlocked(IPack pack) => TellAmount();
 
     private void PackApplied(string packId, bool locked)
@@ -84,20 +107,24 @@ public sealed class PacksShopController : ListeningObject, IPacksShopController
         if (locked && window.view is not null)
         {
             window.view.RemovePack(packId);
-            if (shownIds.Remove(packId) && shownIds.Count == 0) window.view.Close();
+            if (shownIds.Remove(packId) && shownIds.Count == 0)
+                window.view.Close();
         }
         TellAmount();
     }
 
     private void SaleTimeChanged(int gameTime)
     {
-        if (sales.Count == 0 || !second.MovesTo(gameTime)) return;
+        if (sales.Count == 0 || !second.MovesTo(gameTime))
+            return;
         foreach ((string packId, (_, int end)) in sales.ToArray())
         {
             window.view?.SetSaleEndTime(packId, end - gameTime);
-            if (end > gameTime) continue;
+            if (end > gameTime)
+                continue;
             sales.Remove(packId);
-            if (packsProvider.GetPack(packId) is { } pack) window.view?.Update(packInfoFactory.GetInfoFor(pack, 0));
+            if (packsProvider.GetPack(packId) is { } pack)
+                window.view?.Update(packInfoFactory.GetInfoFor(pack, 0));
         }
     }
 }

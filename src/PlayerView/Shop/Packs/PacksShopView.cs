@@ -26,12 +26,15 @@ public sealed class PacksShopView : Widget, IPacksShopView
     public required StoreNotice storeNotice { get; init; }
 
     public void FillWith(IReadOnlyList<IPackInfo> shown) => packs.Fill(shown, static (panel, pack) => panel.FillWith(pack));
+
     public void Update(IPackInfo pack) => packs.Find(pack.packId)?.FillWith(pack);
+
     public void SetSaleEndTime(string packId, int timeTillSaleEnd) => packs.Find(packId)?.reduced.SetTime(timeTillSaleEnd);
 
     public void RemovePack(string packId)
     {
-        if (packs.Find(packId) is { } panel) panel.sceneObject.active = false;
+        if (packs.Find(packId) is { } panel)
+            panel.sceneObject.active = false;
     }
 
     public void Buy(string packId) => OnBuyPack?.Invoke(packId);

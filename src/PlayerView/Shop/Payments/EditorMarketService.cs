@@ -14,9 +14,13 @@ namespace Viruzurive.PlayerView.Shop.Payments;
 public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
 {
     private const string Owed = "PaymentTransaction";
-    private const float Shortest = .5f, Longest = 5;
+    private const float Shortest = .5f,
+        Longest = 5;
 
-    private static readonly MarketProduct[] productsList = [.. MarketProducts.productsList.Select(static (id, index) => new MarketProduct(id, MarketProducts.GetTestPrice(index)))];
+    private static readonly MarketProduct[] productsList =
+    [
+        .. MarketProducts.productsList.Select(static (id, index) => new MarketProduct(id, MarketProducts.GetTestPrice(index))),
+    ];
 
     private readonly List<MarketTransaction> runningTransactions = [];
 
@@ -44,12 +48,18 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
         }
         SceneObject persistent = new("Market");
         persistent.world.scenes.SurviveLoads(persistent);
-        return persistent.Add(new EditorMarketService { random = random, preferences = preferences, deviceTime = deviceTime, rules = rules });
+        return persistent.Add(
+            new EditorMarketService
+            {
+                random = random,
+                preferences = preferences,
+                deviceTime = deviceTime,
+                rules = rules,
+            }
+        );
     }
 
-    public void SwitchUserNeedsReceiptsState()
-    {
-    }
+    public void SwitchUserNeedsReceiptsState() { }
 
     public void Connect(Action? connectedCallback)
     {
@@ -60,22 +70,29 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
                 Finish(new(id, productId, PaymentTransactionState.Purchased, 0));
     }
 
-    public void Disconnect()
-    {
-    }
+    public void Disconnect() { }
 
     public string? GetProductPrice(string productId) => GetProductById(productId)?.priceString;
+
     public IMarketProduct? GetProductById(string productId) => Array.Find(productsList, product => product.id == productId);
+
     public string GetRefusalId(int productIndex) => rules.GetRefusalId(productIndex);
+
     public string GetCurrencyIsoCode() => "USD";
 
     public void AddPayment(string productId)
     {
         int product = MarketProducts.FindIndex(productId);
         bool isRefused = GetProductById(productId) is null || GetRefusalId(product).Length > 0;
-        MarketTransaction payment = new(NewId(), productId, isRefused ? PaymentTransactionState.Failed : PaymentTransactionState.Purchased, random.Range(Shortest, Longest));
+        MarketTransaction payment = new(
+            NewId(),
+            productId,
+            isRefused ? PaymentTransactionState.Failed : PaymentTransactionState.Purchased,
+            random.Range(Shortest, Longest)
+        );
         runningTransactions.Add(payment);
-        if (isRefused) return;
+        if (isRefused)
+            return;
         rules.Take(product);
         WriteOwed([.. ReadOwed(), payment.Record]);
     }
@@ -83,13 +100,16 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
     public void FinishTransaction(IPaymentTransaction transaction)
     {
         List<string> owed = [.. ReadOwed()];
-        if (transaction is MarketTransaction payment && owed.Remove(payment.Record)) WriteOwed(owed);
+        if (transaction is MarketTransaction payment && owed.Remove(payment.Record))
+            WriteOwed(owed);
     }
 
     protected override void Frame()
     {
-        if (runningTransactions.Count == 0) return;
-        foreach (MarketTransaction running in runningTransactions) running.duration -= world.time.realDelta;
+        if (runningTransactions.Count == 0)
+            return;
+        foreach (MarketTransaction running in runningTransactions)
+            running.duration -= world.time.realDelta;
         // Whoever gets his goods may buy again at once.
         MarketTransaction[] arrived = [.. runningTransactions.Where(static running => running.duration <= 0)];
         foreach (MarketTransaction payment in arrived)
@@ -100,13 +120,16 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
     }
 
     private void Finish(MarketTransaction payment) => OnTransactionFinished?.Invoke(payment);
+
     private string[] ReadOwed() => preferences.GetText(Owed).Split(';', StringSplitOptions.RemoveEmptyEntries);
+
     private void WriteOwed(IEnumerable<string> owed) => preferences.SetText(Owed, string.Join(';', owed));
 
     private string NewId()
     {
         long ticks = deviceTime.GetLocalNow().Ticks;
-        while (Array.Exists(ReadOwed(), owed => owed.StartsWith($"{ticks}-", StringComparison.Ordinal))) ticks++;
+        while (Array.Exists(ReadOwed(), owed => owed.StartsWith($"{ticks}-", StringComparison.Ordinal)))
+            ticks++;
         return ticks.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -6,7 +6,11 @@ namespace Viruzurive.PlayerView.Shop.Payments;
 /// <summary>Chooses once a run, by the store's currency and the player's country, where he pays. Until then nothing is sold.</summary>
 /// <param name="nativeMarket">The device's own store, asked first.</param>
 /// <param name="alternativeMarket">For roubles, where there is one.</param>
-public sealed class GeoLocationDependentMarket(IUserGeoLocation? geoLocation, IMarketService nativeMarket, IMarketService? alternativeMarket) : ObjectUnderProfiler, IMarketService
+public sealed class GeoLocationDependentMarket(
+    IUserGeoLocation? geoLocation,
+    IMarketService nativeMarket,
+    IMarketService? alternativeMarket
+) : ObjectUnderProfiler, IMarketService
 {
     private IMarketService? activeMarket;
     private Action? marketConnectedCallback;
@@ -28,17 +32,23 @@ public sealed class GeoLocationDependentMarket(IUserGeoLocation? geoLocation, IM
 
     public void Disconnect()
     {
-        if (activeMarket is null) return;
+        if (activeMarket is null)
+            return;
         // The store outlives the one who sells; it shall not tell both him and his successor.
         activeMarket.OnTransactionFinished -= Tell;
         activeMarket.Disconnect();
     }
 
     public string? GetProductPrice(string productId) => activeMarket?.GetProductPrice(productId);
+
     public IMarketProduct? GetProductById(string productId) => activeMarket?.GetProductById(productId);
+
     public void AddPayment(string productId) => activeMarket?.AddPayment(productId);
+
     public void FinishTransaction(IPaymentTransaction transaction) => activeMarket?.FinishTransaction(transaction);
+
     public string? GetCurrencyIsoCode() => activeMarket?.GetCurrencyIsoCode();
+
     public string GetRefusalId(int productIndex) => activeMarket?.GetRefusalId(productIndex) ?? "";
 
     private void ContinueMarketSelection()
@@ -48,12 +58,15 @@ public sealed class GeoLocationDependentMarket(IUserGeoLocation? geoLocation, IM
         bool paysInRoubles = code == "RUB" || string.IsNullOrEmpty(code) && geoLocation?.countryCode == "RU";
         Action? connected = marketConnectedCallback;
         marketConnectedCallback = null;
-        if (activeMarket is not null) activeMarket.OnTransactionFinished -= Tell;
+        if (activeMarket is not null)
+            activeMarket.OnTransactionFinished -= Tell;
         activeMarket = paysInRoubles && alternativeMarket is not null ? alternativeMarket : nativeMarket;
         activeMarket.OnTransactionFinished += Tell;
         Log.Info(activeMarket == nativeMarket ? "===> Native market connected" : "===> Alternative market connected");
-        if (activeMarket == nativeMarket) connected?.Invoke();
-        else activeMarket.Connect(connected);
+        if (activeMarket == nativeMarket)
+            connected?.Invoke();
+        else
+            activeMarket.Connect(connected);
     }
 
     private void Tell(IPaymentTransaction transaction) => OnTransactionFinished?.Invoke(transaction);

@@ -23,7 +23,10 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     public PurchaseConfirmation(IMessageDialog messageDialog, IWidgetsStatusProvider widgetsStatusProvider, IInterpreter interpreter)
     {
         (this.messageDialog, this.widgetsStatusProvider, this.interpreter) = (messageDialog, widgetsStatusProvider, interpreter);
-        Listen(() => widgetsStatusProvider.OnWidgetBecameTop += TopWidgetChanged, () => widgetsStatusProvider.OnWidgetBecameTop -= TopWidgetChanged);
+        Listen(
+            () => widgetsStatusProvider.OnWidgetBecameTop += TopWidgetChanged,
+            () => widgetsStatusProvider.OnWidgetBecameTop -= TopWidgetChanged
+        );
     }
 
     private bool CanShow => activated && !opensMessage && !ReferenceEquals(widgetsStatusProvider.topWidget, messageDialog);
@@ -31,30 +34,38 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     public void Activate()
     {
         activated = true;
-        if (pendingConfirmations.Count > 0) ShowPendingConfirmations();
-        else Report();
+        if (pendingConfirmations.Count > 0)
+            ShowPendingConfirmations();
+        else
+            Report();
     }
 
     public void Show(string confirmationProduct, string additionalMessage)
     {
         pendingConfirmations.Enqueue(new(confirmationProduct, additionalMessage));
-        if (pendingConfirmations.Count == 1) ShowPendingConfirmations();
+        if (pendingConfirmations.Count == 1)
+            ShowPendingConfirmations();
     }
 
     private void ShowPendingConfirmations()
     {
-        if (!CanShow) return;
+        if (!CanShow)
+            return;
         if (pendingConfirmations.TryDequeue(out PendingConfirmation? next))
         {
             confirmationsShown++;
             opensMessage = true;
-            messageDialog.ShowMessage($"{string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PRODUCT_HAS_BOUGHT"), next.Product)} {next.AdditionalMessage}", () =>
-            {
-                opensMessage = false;
-                ShowPendingConfirmations();
-            });
+            messageDialog.ShowMessage(
+                $"{string.Format(CultureInfo.InvariantCulture, interpreter.Translate("default/ID_PRODUCT_HAS_BOUGHT"), next.Product)} {next.AdditionalMessage}",
+                () =>
+                {
+                    opensMessage = false;
+                    ShowPendingConfirmations();
+                }
+            );
         }
-        else if (confirmationsShown > 0) Report();
+        else if (confirmationsShown > 0)
+            Report();
     }
 
     private void Report()
@@ -66,15 +77,19 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
 
     private void TopWidgetChanged(IWidget widget)
     {
-        if (widget is IProgressView) activated = false;
-        if (widget is MessageDialog) opensMessage = false;
-        else if (activated) ShowPendingConfirmations();
+        if (widget is IProgressView)
+            activated = false;
+        if (widget is MessageDialog)
+            opensMessage = false;
+        else if (activated)
+            ShowPendingConfirmations();
     }
 
     private sealed record PendingConfirmation(string Product, string AdditionalMessage);
 }
 
-public sealed class PurchaseConfirmationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPurchaseConfirmation purchaseConfirmation) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class PurchaseConfirmationAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPurchaseConfirmation purchaseConfirmation)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -25,7 +25,12 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public Seller(IMarketService marketService, IClock clock, IAnalyticsTracker? analyticsTracker, IMessageDialog messageDialog)
     {
-        (this.marketService, this.clock, this.analyticsTracker, this.messageDialog) = (marketService, clock, analyticsTracker, messageDialog);
+        (this.marketService, this.clock, this.analyticsTracker, this.messageDialog) = (
+            marketService,
+            clock,
+            analyticsTracker,
+            messageDialog
+        );
         Listen(() => marketService.OnTransactionFinished += Process, () => marketService.OnTransactionFinished -= Process);
     }
 
@@ -34,10 +39,17 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     public string noticeId => marketService.noticeId;
 
     /// <summary>What was paid and nobody could deliver.</summary>
-    public IEnumerable<IPaymentTransaction> waitingPayments => uncompletedPayments.Where(static payment => payment.state == PaymentTransactionState.Purchased);
+    public IEnumerable<IPaymentTransaction> waitingPayments =>
+        uncompletedPayments.Where(static payment => payment.state == PaymentTransactionState.Purchased);
 
     /// <summary>Doesn't wait for the store.</summary>
-    public static void Create(IMarketService marketService, IClock clock, IAnalyticsTracker? analyticsTracker, IMessageDialog messageDialog, Action<Seller> createdCallback)
+    public static void Create(
+        IMarketService marketService,
+        IClock clock,
+        IAnalyticsTracker? analyticsTracker,
+        IMessageDialog messageDialog,
+        Action<Seller> createdCallback
+    )
     {
         Seller seller = new(marketService, clock, analyticsTracker, messageDialog);
         marketService.Connect(null);
@@ -51,7 +63,8 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
             messageDialog.ShowMessageId("default/ID_PLATFORM_MARKET_DISABLED", null);
             return false;
         }
-        if (!Sells(productIndex)) return false;
+        if (!Sells(productIndex))
+            return false;
         marketService.AddPayment(MarketProducts.GetId(productIndex, discountMultiplier));
         return true;
     }
@@ -63,23 +76,31 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         {
             IPaymentTransaction payment = uncompletedPayments[i];
             int productIndex = MarketProducts.FindIndex(payment.productId);
-            if (!listener.IsProductSupported(productIndex)) continue;
+            if (!listener.IsProductSupported(productIndex))
+                continue;
             uncompletedPayments.RemoveAt(i);
             Hand(listener, productIndex, payment);
         }
     }
 
     public void Unregister(IPurchaseEventsListener listener) => listeners.Remove(listener);
+
     public bool HasCompletedPaymentsFor(int productIndex) => completedPayments[productIndex];
+
     public void NotifyProductPurchased(int productIndex) => OnProductBought?.Invoke(productIndex);
+
     public string GetRefusalId(int productIndex) => marketService.GetRefusalId(productIndex);
 
-    public string GetMarketPrice(int productIndex) => Sells(productIndex) ? marketService.GetProductPrice(MarketProducts.productsList[productIndex]) ?? "" : "";
+    public string GetMarketPrice(int productIndex) =>
+        Sells(productIndex) ? marketService.GetProductPrice(MarketProducts.productsList[productIndex]) ?? "" : "";
+
     public string GetMarketPrice(int productIndex, int discount) =>
         Sells(productIndex) ? marketService.GetProductPrice($"{MarketProducts.productsList[productIndex]}.d{discount}") ?? "" : "";
 
     public string GetMarketPrice(int productIndex, double priceMultiplier) =>
-        Sells(productIndex) && marketService.GetProductById(MarketProducts.productsList[productIndex]) is { } product ? MarketPrice.Of(product.priceString, priceMultiplier) : "";
+        Sells(productIndex) && marketService.GetProductById(MarketProducts.productsList[productIndex]) is { } product
+            ? MarketPrice.Of(product.priceString, priceMultiplier)
+            : "";
 
     protected override void Released() => marketService.Disconnect();
 
@@ -90,8 +111,10 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         Log.Info($"Process transaction {payment.productId} => {payment.state}");
         uncompletedPayments.RemoveAll(waiting => waiting.id == payment.id);
         int productIndex = MarketProducts.FindIndex(payment.productId);
-        if (listeners.Find(listener => listener.IsProductSupported(productIndex)) is { } owner) Hand(owner, productIndex, payment);
-        else uncompletedPayments.Add(payment);
+        if (listeners.Find(listener => listener.IsProductSupported(productIndex)) is { } owner)
+            Hand(owner, productIndex, payment);
+        else
+            uncompletedPayments.Add(payment);
     }
 
     // The goods and the end of the payment are one step: a single save holds both.
@@ -104,16 +127,29 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
             Track(payment);
             OnProductBought?.Invoke(productIndex);
         }
-        else listener.OnProductPaymentFailed(productIndex);
+        else
+            listener.OnProductPaymentFailed(productIndex);
         marketService.FinishTransaction(payment);
     }
 
     private void Track(IPaymentTransaction payment)
     {
-        if (analyticsTracker is null || marketService.GetProductById(payment.productId) is not { } product) return;
-        analyticsTracker.TrackRevenueEvent(product.id, (float)product.price, product.priceCurrencyCode, payment.id, payment.analyticsReceipt, payment.signature ?? "");
+        if (analyticsTracker is null || marketService.GetProductById(payment.productId) is not { } product)
+            return;
+        analyticsTracker.TrackRevenueEvent(
+            product.id,
+            (float)product.price,
+            product.priceCurrencyCode,
+            payment.id,
+            payment.analyticsReceipt,
+            payment.signature ?? ""
+        );
         int day = (int)MathF.Ceiling((clock.gameTime - clock.gameStartTime) / SECONDS_IN_DAY);
         foreach (int mark in daysForTracking)
-            if (mark >= day) analyticsTracker.TrackSocialPurchaseEvent(string.Create(CultureInfo.InvariantCulture, $"d{mark}"), MarketProducts.productsValues[product.id]);
+            if (mark >= day)
+                analyticsTracker.TrackSocialPurchaseEvent(
+                    string.Create(CultureInfo.InvariantCulture, $"d{mark}"),
+                    MarketProducts.productsValues[product.id]
+                );
     }
 }

@@ -14,11 +14,23 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
         IMessageDialog messageDialog = servicesProvider.Require<IMessageDialog>();
         IClock clock = servicesProvider.Require<IClock>();
         IPreferences preferences = servicesProvider.Require<IPreferences>();
-        Add(new PurchaseConfirmation(messageDialog, servicesProvider.Require<IWidgetsStatusProvider>(), servicesProvider.Require<IInterpreter>()));
+        Add(
+            new PurchaseConfirmation(
+                messageDialog,
+                servicesProvider.Require<IWidgetsStatusProvider>(),
+                servicesProvider.Require<IInterpreter>()
+            )
+        );
         InstallationSettings settings = servicesProvider.Require<InstallationSettings>();
         // Nobody gets for nothing what others pay for: where payments are set up the test store is shut.
-        IMarketService market = settings.paymentsPage.Length > 0
-            ? CreateWebMarket(settings) : new GeoLocationDependentMarket(servicesProvider.Get<IUserGeoLocation>(), CreateStore(preferences, clock), alternativeMarket: null);
+        IMarketService market =
+            settings.paymentsPage.Length > 0
+                ? CreateWebMarket(settings)
+                : new GeoLocationDependentMarket(
+                    servicesProvider.Get<IUserGeoLocation>(),
+                    CreateStore(preferences, clock),
+                    alternativeMarket: null
+                );
         Add(market);
         Seller.Create(market, clock, servicesProvider.Get<IAnalyticsTracker>(), messageDialog, seller =>
         {
@@ -33,10 +45,23 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
     private YoomoneyMarketService CreateWebMarket(InstallationSettings settings)
     {
         ICoroutineStarter routines = servicesProvider.Require<ICoroutineStarter>();
-        YoomoneyCore core = new(settings, servicesProvider.Require<IWebRequest>(), servicesProvider.Require<IUrlOpener>(), routines, servicesProvider.Require<IRandom<int>>(),
-            () => servicesProvider.Get<IUserGeoLocation>()?.countryCode ?? "");
-        return new(servicesProvider.Require<IYooMoneyStorage>(), servicesProvider.Require<IApplicationPausedEventHandler>(), servicesProvider.Require<IWaitDialog>(),
-            servicesProvider.Require<IInputDialog>(), core, servicesProvider.Require<IDeviceIdProvider>(), routines);
+        YoomoneyCore core = new(
+            settings,
+            servicesProvider.Require<IWebRequest>(),
+            servicesProvider.Require<IUrlOpener>(),
+            routines,
+            servicesProvider.Require<IRandom<int>>(),
+            () => servicesProvider.Get<IUserGeoLocation>()?.countryCode ?? ""
+        );
+        return new(
+            servicesProvider.Require<IYooMoneyStorage>(),
+            servicesProvider.Require<IApplicationPausedEventHandler>(),
+            servicesProvider.Require<IWaitDialog>(),
+            servicesProvider.Require<IInputDialog>(),
+            core,
+            servicesProvider.Require<IDeviceIdProvider>(),
+            routines
+        );
     }
 
     // No store sells on a desktop.
@@ -44,10 +69,23 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
     {
         ICityBuildingsStateStorage houses = servicesProvider.Require<ICityBuildingsStateStorage>();
         ICityBuildingsConfig config = servicesProvider.Require<IConfigsRepository>().GetConfig<ICityBuildingsConfig>("")!;
-        string[] markets = [.. Enumerable.Range(0, config.buildingsTotal).Select(config.GetCityBuildingConfigAt).Where(static house => house.GetAction() == CityBuilderAction.Shop).Select(static house => house.GetName())];
+        string[] markets =
+        [
+            .. Enumerable
+                .Range(0, config.buildingsTotal)
+                .Select(config.GetCityBuildingConfigAt)
+                .Where(static house => house.GetAction() == CityBuilderAction.Shop)
+                .Select(static house => house.GetName()),
+        ];
         TestStoreRules rules = new(preferences, clock, () => Array.Exists(markets, name => houses.GetGradeFor(name) > 0));
-        return EditorMarketService.Create(servicesProvider.Require<IRandom<float>>(), preferences, servicesProvider.Require<TimeProvider>(), rules);
+        return EditorMarketService.Create(
+            servicesProvider.Require<IRandom<float>>(),
+            preferences,
+            servicesProvider.Require<TimeProvider>(),
+            rules
+        );
     }
 
-    private void Add<T>(T service) where T : class => servicesProvider.Register(service, GameData.Common);
+    private void Add<T>(T service)
+        where T : class => servicesProvider.Register(service, GameData.Common);
 }

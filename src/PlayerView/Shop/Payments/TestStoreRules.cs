@@ -12,20 +12,24 @@ public sealed class TestStoreRules(IPreferences preferences, IClock clock, Func<
     private const int Day = 86400;
 
     public string GetRefusalId(int productIndex) =>
-        !marketStands() ? "shop/ID_TEST_STORE_NO_MARKET" : KeyOf(productIndex) is { } key && preferences.GetInt(key, -1) == Today ? "shop/ID_TEST_STORE_TOMORROW" : "";
+        !marketStands() ? "shop/ID_TEST_STORE_NO_MARKET"
+        : KeyOf(productIndex) is { } key && preferences.GetInt(key, -1) == Today ? "shop/ID_TEST_STORE_TOMORROW"
+        : "";
 
     /// <summary>The day's share is used up with the click, in the same save as the payment.</summary>
     public void Take(int productIndex)
     {
-        if (KeyOf(productIndex) is { } key) preferences.SetInt(key, Today);
+        if (KeyOf(productIndex) is { } key)
+            preferences.SetInt(key, Today);
     }
 
     private int Today => clock.localGameTime / Day;
 
-    private static string? KeyOf(int productIndex) => productIndex switch
-    {
-        >= MarketProducts.PILE_OF_GOLD_PRODUCT and <= MarketProducts.CHEST_OF_GOLD_PRODUCT => "TEST_STORE_GOLD_DAY",
-        MarketProducts.ARENA_ENTRANCE => "TEST_STORE_TOWER_DAY",
-        _ => null,
-    };
+    private static string? KeyOf(int productIndex) =>
+        productIndex switch
+        {
+            >= MarketProducts.PILE_OF_GOLD_PRODUCT and <= MarketProducts.CHEST_OF_GOLD_PRODUCT => "TEST_STORE_GOLD_DAY",
+            MarketProducts.ARENA_ENTRANCE => "TEST_STORE_TOWER_DAY",
+            _ => null,
+        };
 }

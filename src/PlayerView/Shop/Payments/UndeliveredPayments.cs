@@ -12,7 +12,8 @@ public sealed class UndeliveredPayments(Seller seller, IPreferences preferences,
     /// <param name="toldCallback">Called at once when there is nothing new.</param>
     public void Tell(Action toldCallback)
     {
-        string[] told = preferences.GetText(Told).Split(';'), waiting = [.. seller.waitingPayments.Select(static payment => payment.id)];
+        string[] told = preferences.GetText(Told).Split(';'),
+            waiting = [.. seller.waitingPayments.Select(static payment => payment.id)];
         if (!waiting.Except(told).Any())
         {
             toldCallback();
@@ -23,7 +24,8 @@ public sealed class UndeliveredPayments(Seller seller, IPreferences preferences,
     }
 }
 
-public sealed class UndeliveredPaymentsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, UndeliveredPayments payments) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class UndeliveredPaymentsAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, UndeliveredPayments payments)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

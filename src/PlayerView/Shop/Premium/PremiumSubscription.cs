@@ -38,8 +38,11 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
 {
     public const int DAILY_REWARD_RESET_HOUR = 4;
 
-    private const string Product = "Premium", Silver = "res1", Gold = "res2";
-    private const int Hour = 60 * 60, Day = 24 * Hour;
+    private const string Product = "Premium",
+        Silver = "res1",
+        Gold = "res2";
+    private const int Hour = 60 * 60,
+        Day = 24 * Hour;
 
     private readonly IMarketPriceProvider marketPriceProvider;
     private readonly ISeller seller;
@@ -61,8 +64,16 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     /// <param name="askStore">None is known where the store has no subscriptions.</param>
     public PremiumSubscription(IGameServicesProvider services, IPremiumSubscriptionConfig config, Func<SubscriptionState?> askStore)
     {
-        (marketPriceProvider, seller, paymentsStorage) = (services.Require<IMarketPriceProvider>(), services.Require<ISeller>(), services.Require<IPaymentsStorage>());
-        (messageDialog, interpreter, audioPlayer) = (services.Require<IMessageDialog>(), services.Require<IInterpreter>(), services.Require<IAudioPlayer>());
+        (marketPriceProvider, seller, paymentsStorage) = (
+            services.Require<IMarketPriceProvider>(),
+            services.Require<ISeller>(),
+            services.Require<IPaymentsStorage>()
+        );
+        (messageDialog, interpreter, audioPlayer) = (
+            services.Require<IMessageDialog>(),
+            services.Require<IInterpreter>(),
+            services.Require<IAudioPlayer>()
+        );
         (currencyRepository, clock) = (services.Require<ICurrencyRepository>(), services.Require<IClock>());
         (shopStorage, systemInfoStorage) = (services.Require<IShopStorage>(), services.Require<ISystemInfoStorage>());
         this.askStore = askStore;
@@ -82,7 +93,8 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     {
         get
         {
-            if (shopStorage.lastPremiumSubscriptionIncomeTakeTime > clock.gameTime) shopStorage.lastPremiumSubscriptionIncomeTakeTime = clock.gameTime;   // the clock was ahead
+            if (shopStorage.lastPremiumSubscriptionIncomeTakeTime > clock.gameTime)
+                shopStorage.lastPremiumSubscriptionIncomeTakeTime = clock.gameTime; // the clock was ahead
             return activated && GetNextDaySince(shopStorage.lastPremiumSubscriptionIncomeTakeTime) < clock.gameTime;
         }
     }
@@ -90,23 +102,29 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     public void CheckIncomeTime(Action? checkedCallback)
     {
         pending = false;
-        if (isIncomeDue) ApplyDailyReward(checkedCallback);
-        else checkedCallback?.Invoke();
+        if (isIncomeDue)
+            ApplyDailyReward(checkedCallback);
+        else
+            checkedCallback?.Invoke();
     }
 
     public void Activate()
     {
-        if (paymentRunning) return;
+        if (paymentRunning)
+            return;
         paymentsStorage.isPremiumSubscriptionPaymentRunning = true;
-        if (!seller.BuyProduct(MarketProducts.BATTLE_PASS, 0)) paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
+        if (!seller.BuyProduct(MarketProducts.BATTLE_PASS, 0))
+            paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
     }
 
     public void ResetPremiumChestTime() => shopStorage.premiumChestTakenTime = clock.gameTime;
 
     public int GetUnlockTime()
     {
-        if (!activated) return -1;
-        if (shopStorage.premiumChestTakenTime > clock.gameTime) ResetPremiumChestTime();
+        if (!activated)
+            return -1;
+        if (shopStorage.premiumChestTakenTime > clock.gameTime)
+            ResetPremiumChestTime();
         return Math.Max(0, GetNextDaySince(shopStorage.premiumChestTakenTime) - clock.gameTime);
     }
 
@@ -114,41 +132,56 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
 
     public void OnProductBought(int productIndex)
     {
-        if (!IsProductSupported(productIndex)) return;
+        if (!IsProductSupported(productIndex))
+            return;
         paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
-        if (askStore() is not { } state) return;
+        if (askStore() is not { } state)
+            return;
         (shopStorage.subscriptionTrialPeriodAvailable, shopStorage.subscriptionExpiredDate) = (!state.trialCompleted, state.expiredDate);
         shopStorage.SetPurchasedInappTotal(Product, shopStorage.GetPurchasedInappTotal(Product) + 1);
         OnActivated?.Invoke();
-        if (!pending && isIncomeDue) ApplyDailyReward(null);
+        if (!pending && isIncomeDue)
+            ApplyDailyReward(null);
     }
 
     public void OnProductPaymentFailed(int productIndex)
     {
-        if (IsProductSupported(productIndex)) paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
+        if (IsProductSupported(productIndex))
+            paymentsStorage.isPremiumSubscriptionPaymentRunning = false;
     }
 
     private void ApplyDailyReward(Action? checkedCallback)
     {
-        string reward = string.Join(", ", dailyIncome.currenciesMix.Select(currency => string.Create(
-            CultureInfo.InvariantCulture, $"{dailyIncome.GetCurrencyAmount(currency)} <sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>")));
+        string reward = string.Join(
+            ", ",
+            dailyIncome.currenciesMix.Select(currency =>
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{dailyIncome.GetCurrencyAmount(currency)} <sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(currency)}>"
+                )
+            )
+        );
         currencyRepository.AddIncome(dailyIncome, notify: true, playSound: true);
         shopStorage.lastPremiumSubscriptionIncomeTakeTime = clock.gameTime;
-        messageDialog.ShowMessage(string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PREMIUMS_SUBSCRIPTION_INCOME_REWARD"), reward), checkedCallback);
+        messageDialog.ShowMessage(
+            string.Format(CultureInfo.InvariantCulture, interpreter.Translate("shop/ID_PREMIUMS_SUBSCRIPTION_INCOME_REWARD"), reward),
+            checkedCallback
+        );
         audioPlayer.PlaySound("store_purchase");
     }
 
     /// <summary>The first time after that at which it is four in the morning where the player lives.</summary>
     private int GetNextDaySince(int gameTime)
     {
-        long zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset;   // not measured yet
+        long zone = systemInfoStorage.timezoneOffset == int.MaxValue ? 0 : systemInfoStorage.timezoneOffset; // not measured yet
         const long Turn = DAILY_REWARD_RESET_HOUR * Hour;
         long days = (gameTime + zone - Turn + Day) / Day;
         return (int)(days * Day + Turn - zone);
     }
 }
 
-public sealed class PremiumSubcriptionDailyRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPremiumSubscription subscription) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class PremiumSubcriptionDailyRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IPremiumSubscription subscription)
+    : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -11,8 +11,11 @@ public interface IPremiumSubscriptionController
     bool subscriptionInfoWatched { get; }
 }
 
-public sealed class PremiumSubscriptionController(IPremiumSubscriptionModel model, IPremiumSubscriptionViewLoader viewLoader, IMessageDialog messageDialog)
-    : ObjectUnderProfiler, IPremiumSubscriptionController
+public sealed class PremiumSubscriptionController(
+    IPremiumSubscriptionModel model,
+    IPremiumSubscriptionViewLoader viewLoader,
+    IMessageDialog messageDialog
+) : ObjectUnderProfiler, IPremiumSubscriptionController
 {
     private readonly KeptView<IPremiumSubscriptionView> window = new(viewLoader.LoadView);
 
@@ -23,16 +26,20 @@ public sealed class PremiumSubscriptionController(IPremiumSubscriptionModel mode
 
     public void Activate()
     {
-        if (model.subscriptionActivated) messageDialog.ShowMessageId("shop/ID_PREMIUM_SUBSCRIPTION_AVAILABLE", null);
-        else if (model.subscriptionPaymentRunning) messageDialog.ShowMessageId("shop/ID_PURCHASE_WAITING", null);
-        else window.Use(ShowView, Connect);
+        if (model.subscriptionActivated)
+            messageDialog.ShowMessageId("shop/ID_PREMIUM_SUBSCRIPTION_AVAILABLE", null);
+        else if (model.subscriptionPaymentRunning)
+            messageDialog.ShowMessageId("shop/ID_PURCHASE_WAITING", null);
+        else
+            window.Use(ShowView, Connect);
     }
 
-    private void Connect(IPremiumSubscriptionView loaded) => loaded.OnActivateSubscription += () =>
-    {
-        model.ActivateSubscription();
-        loaded.Close();
-    };
+    private void Connect(IPremiumSubscriptionView loaded) =>
+        loaded.OnActivateSubscription += () =>
+        {
+            model.ActivateSubscription();
+            loaded.Close();
+        };
 
     private void ShowView(IPremiumSubscriptionView shown)
     {
@@ -61,10 +68,15 @@ public sealed class PremiumSubscriptionModel : ObjectUnderProfiler, IPremiumSubs
     private readonly IPremiumSubscription subscription;
     private readonly IShopStorage shopStorage;
 
-    public PremiumSubscriptionModel(IPremiumSubscription subscription, IShopStorage shopStorage, IReadOnlyList<PremiumSubscriptionIncomeInfo> subscriptionDayIncome)
+    public PremiumSubscriptionModel(
+        IPremiumSubscription subscription,
+        IShopStorage shopStorage,
+        IReadOnlyList<PremiumSubscriptionIncomeInfo> subscriptionDayIncome
+    )
     {
         (this.subscription, this.shopStorage, this.subscriptionDayIncome) = (subscription, shopStorage, subscriptionDayIncome);
-        if (subscription.activated) subscriptionInfoWatched = true;
+        if (subscription.activated)
+            subscriptionInfoWatched = true;
     }
 
     public IReadOnlyList<PremiumSubscriptionIncomeInfo> subscriptionDayIncome { get; }
@@ -88,15 +100,18 @@ public interface IPremiumSubscriptionViewLoader
 }
 
 public sealed class PremiumSubscriptionViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IPremiumSubscriptionView>(location, servicesProvider, GameData.CityBuilder), IPremiumSubscriptionViewLoader
+    : ViewLoader<IPremiumSubscriptionView>(location, servicesProvider, GameData.CityBuilder),
+        IPremiumSubscriptionViewLoader
 {
     protected override void Prepare(IPremiumSubscriptionView view)
     {
-        if (view is PremiumSubscriptionView window) window.storeNotice.Connect(window, servicesProvider);
+        if (view is PremiumSubscriptionView window)
+            window.storeNotice.Connect(window, servicesProvider);
     }
 }
 
-public sealed class PremiumSubscriptionViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class PremiumSubscriptionViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly ShopComponentsLocator componentsLocator = new();
 
@@ -105,10 +120,21 @@ public sealed class PremiumSubscriptionViewLoadingOperation(IGameServicesProvide
         IPremiumSubscription subscription = servicesProvider.Require<IPremiumSubscription>();
         ICurrencyRepository money = servicesProvider.Require<ICurrencyRepository>();
         IIncome income = subscription.dailyIncome;
-        PremiumSubscriptionModel model = new(subscription, servicesProvider.Require<IShopStorage>(), [.. income.currenciesMix.Select(currency =>
-            new PremiumSubscriptionIncomeInfo(money.GetCurrencySprite(currency, IconPurpose.PremiumSubscription), income.GetCurrencyAmount(currency)))]);
+        PremiumSubscriptionModel model = new(
+            subscription,
+            servicesProvider.Require<IShopStorage>(),
+            [
+                .. income.currenciesMix.Select(currency => new PremiumSubscriptionIncomeInfo(
+                    money.GetCurrencySprite(currency, IconPurpose.PremiumSubscription),
+                    income.GetCurrencyAmount(currency)
+                )),
+            ]
+        );
         PremiumSubscriptionViewLoader viewLoader = new(componentsLocator.premiumSubscriptionViewPrefabLocation, servicesProvider);
-        servicesProvider.Register(new PremiumSubscriptionController(model, viewLoader, servicesProvider.Require<IMessageDialog>()), GameData.CityBuilder);
+        servicesProvider.Register(
+            new PremiumSubscriptionController(model, viewLoader, servicesProvider.Require<IMessageDialog>()),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

@@ -22,11 +22,21 @@ internal sealed class PremiumSubscriptionDialogTemplate : ViewTemplate<PremiumSu
         Label trial = window.content.AddText(TextStyles.Heading with { Size = 20 }, "shop/ID_PREMIUM_TRIAL", new(.5f));
         Row bottom = window.content.AddRow().Taking(height: KitButtons.Height);
         Button buy = bottom.transform.AddButton(ButtonKind.Price, "shop/ID_PREMIUM_BUY");
-        PremiumSubscriptionView view = window.top.Add(new PremiumSubscriptionView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, storeNotice = notice, freeSubscriptionItem = trial.sceneObject,
-            priceLabel = buy.Label().Get<LocalizedText>(), priceInfo = about.Get<LocalizedText>(), incomeLabels = labels, infoScrollRect = info,
-        });
+        PremiumSubscriptionView view = window.top.Add(
+            new PremiumSubscriptionView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                storeNotice = notice,
+                freeSubscriptionItem = trial.sceneObject,
+                priceLabel = buy.Label().Get<LocalizedText>(),
+                priceInfo = about.Get<LocalizedText>(),
+                incomeLabels = labels,
+                infoScrollRect = info,
+            }
+        );
         buy.clicked = view.ActivateSubscriptionButtonClicked;
         window.AddClose(view.Close);
         return window.top;

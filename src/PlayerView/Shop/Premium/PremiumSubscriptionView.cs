@@ -31,7 +31,8 @@ public sealed class PremiumSubscriptionView : Widget, IPremiumSubscriptionView
 
     public void SetPerDayIncome(IReadOnlyList<PremiumSubscriptionIncomeInfo> income)
     {
-        foreach ((PremiumSubscriptionIncomeLabel label, PremiumSubscriptionIncomeInfo info) in incomeLabels.Zip(income)) label.FillWith(info);
+        foreach ((PremiumSubscriptionIncomeLabel label, PremiumSubscriptionIncomeInfo info) in incomeLabels.Zip(income))
+            label.FillWith(info);
     }
 
     public void ShowForFreeActivation(bool show) => freeSubscriptionItem.active = show;

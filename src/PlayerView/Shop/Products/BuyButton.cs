@@ -30,17 +30,22 @@ public sealed class BuyButton : ComponentUnderProfiler
     // A payment ends by itself, a day's share may be used up by another product's button, and midnight comes unasked.
     protected override void Frame()
     {
-        if (info is null) return;
+        if (info is null)
+            return;
         untilNextLook -= world.time.realDelta;
-        if (waits?.Invoke() == !isOnItsWay) FillWith(info);
-        else if (untilNextLook <= 0) ShowRefusal();
+        if (waits?.Invoke() == !isOnItsWay)
+            FillWith(info);
+        else if (untilNextLook <= 0)
+            ShowRefusal();
     }
 
     private void Write()
     {
         courier.active = isOnItsWay;
-        if (isOnItsWay) price.ShowText(Localization.Loc("shop/ID_ON_ITS_WAY"));
-        else price.FillWith(info!);
+        if (isOnItsWay)
+            price.ShowText(Localization.Loc("shop/ID_ON_ITS_WAY"));
+        else
+            price.FillWith(info!);
         ShowRefusal();
     }
 
@@ -48,7 +53,8 @@ public sealed class BuyButton : ComponentUnderProfiler
     {
         untilNextLook = SecondsBetweenLooks;
         string newRefusalId = isOnItsWay ? "" : info!.refusalId;
-        if (newRefusalId == refusalId) return;
+        if (newRefusalId == refusalId)
+            return;
         refusalId = newRefusalId;
         button.interactable = refusalId.Length == 0;
         button.offReason = refusalId.Length == 0 ? null : new(Localization.Loc(refusalId), "");

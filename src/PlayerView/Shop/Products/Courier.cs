@@ -5,7 +5,8 @@ namespace Viruzurive.PlayerView.Shop.Products;
 /// <summary>Carries a parcel along the upper edge of a button while the goods are on their way: a step a second.</summary>
 public sealed class Courier : ComponentUnderProfiler
 {
-    private const float StepWidth = 17, StrideTime = .4f;
+    private const float StepWidth = 17,
+        StrideTime = .4f;
 
     private float seconds;
 
@@ -26,8 +27,12 @@ public sealed class Courier : ComponentUnderProfiler
 
     private void Place()
     {
-        float steps = MathF.Floor(seconds), stride = MathF.Min(1, (seconds - steps) / StrideTime);
+        float steps = MathF.Floor(seconds),
+            stride = MathF.Min(1, (seconds - steps) / StrideTime);
         image.sprite = world.Picture(stride < 1 ? "mark/courier/walks" : "mark/courier/stands");
-        image.rectangle.anchoredPosition = new((steps + stride) * StepWidth % MathF.Max(road.rect.Size.X - image.rectangle.sizeDelta.X, StepWidth), -5);
+        image.rectangle.anchoredPosition = new(
+            (steps + stride) * StepWidth % MathF.Max(road.rect.Size.X - image.rectangle.sizeDelta.X, StepWidth),
+            -5
+        );
     }
 }

@@ -17,21 +17,28 @@ public interface IProductIconsProvider
 
 /// <param name="coins">None while the market sells no coins.</param>
 public sealed class ProductIconsProvider(
-    ILootboxesRepository lootboxes, ILootboxesSpritesProvider lootboxesSprites, ICurrencyRepository currencies, ICoinsPacksRepository? coins, IInventoriesContainer inventories)
-    : ObjectUnderProfiler, IProductIconsProvider
+    ILootboxesRepository lootboxes,
+    ILootboxesSpritesProvider lootboxesSprites,
+    ICurrencyRepository currencies,
+    ICoinsPacksRepository? coins,
+    IInventoriesContainer inventories
+) : ObjectUnderProfiler, IProductIconsProvider
 {
     // What isn't sold by the heap has no heap of its own: its usual picture stands for it.
-    public Sprite? GetProductIcon(PackProductType productType, string productId) => productType switch
-    {
-        PackProductType.Inventory => inventories.GetInventory(productId)?.renderResource.GetInventorySprite(),
-        PackProductType.Lootbox => lootboxesSprites.GetLootboxSprite(lootboxes.GetLootbox(productId).type, IconPurpose.ShopPackIcon),
-        _ => coins?.GetPackIcon(IconPurpose.ShopPackIcon, (CoinsPackType)productType, productId) ?? currencies.GetCurrencySprite(productId, IconPurpose.ShopPackIcon),
-    };
+    public Sprite? GetProductIcon(PackProductType productType, string productId) =>
+        productType switch
+        {
+            PackProductType.Inventory => inventories.GetInventory(productId)?.renderResource.GetInventorySprite(),
+            PackProductType.Lootbox => lootboxesSprites.GetLootboxSprite(lootboxes.GetLootbox(productId).type, IconPurpose.ShopPackIcon),
+            _ => coins?.GetPackIcon(IconPurpose.ShopPackIcon, (CoinsPackType)productType, productId)
+                ?? currencies.GetCurrencySprite(productId, IconPurpose.ShopPackIcon),
+        };
 
-    public IProductTypeResource GetProductTypeResource(PackProductType productType, string productId, bool multiple) => productType switch
-    {
-        PackProductType.Inventory => new TextProductTypeResource(multiple ? "shop/ID_ITEM_MULTIPLE" : "shop/ID_ITEM_SINGLE"),
-        PackProductType.Lootbox => new TextProductTypeResource(multiple ? "shop/ID_CHEST_MULTIPLE" : "shop/ID_CHEST_SINGLE"),
-        _ => new SpriteProductTypeResource(currencies.GetCurrencySprite(productId, IconPurpose.ProductTypeIcon)),
-    };
+    public IProductTypeResource GetProductTypeResource(PackProductType productType, string productId, bool multiple) =>
+        productType switch
+        {
+            PackProductType.Inventory => new TextProductTypeResource(multiple ? "shop/ID_ITEM_MULTIPLE" : "shop/ID_ITEM_SINGLE"),
+            PackProductType.Lootbox => new TextProductTypeResource(multiple ? "shop/ID_CHEST_MULTIPLE" : "shop/ID_CHEST_SINGLE"),
+            _ => new SpriteProductTypeResource(currencies.GetCurrencySprite(productId, IconPurpose.ProductTypeIcon)),
+        };
 }

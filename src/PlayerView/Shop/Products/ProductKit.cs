@@ -21,10 +21,21 @@ public static class ProductKit
         boy.rectangle.pivot = Vector2.Zero;
         boy.sceneObject.active = false;
         boy.sceneObject.Add(new Courier { image = boy, road = button.rectangle });
-        return button.sceneObject.Add(new BuyButton
-        {
-            button = button, courier = boy.sceneObject, price = button.sceneObject.Add(new ProductPricePanel { currencyPrice = button.Label(), moneyPrice = button.Label(), spriteIcon = icon }),
-        });
+        return button.sceneObject.Add(
+            new BuyButton
+            {
+                button = button,
+                courier = boy.sceneObject,
+                price = button.sceneObject.Add(
+                    new ProductPricePanel
+                    {
+                        currencyPrice = button.Label(),
+                        moneyPrice = button.Label(),
+                        spriteIcon = icon,
+                    }
+                ),
+            }
+        );
     }
 
     /// <summary>One that stands at the lower edge of a product's panel.</summary>
@@ -42,7 +53,14 @@ public static class ProductKit
     {
         Image label = panel.AddPicture(isQuiet ? "mark/badge/quiet" : "mark/badge", 90, 26, "Label").Free();
         label.rectangle.Pin(new(.5f, 1), new(0, 8), new(90, 26));
-        label.sceneObject.Add(new Row { margins = new(12, 0), alignment = new(.5f), growsWide = true });
+        label.sceneObject.Add(
+            new Row
+            {
+                margins = new(12, 0),
+                alignment = new(.5f),
+                growsWide = true,
+            }
+        );
         label.transform.AddText(TextStyles.OnBadge, key, new(.5f));
         return label.sceneObject;
     }

@@ -31,7 +31,11 @@ public interface IProductPriceInfoBuilder
 }
 
 /// <param name="marketPriceProvider">None without a store: then it has no prices.</param>
-public sealed class ProductPriceInfoBuilder(ICurrencyRepository currencies, IMarketPriceProvider? marketPriceProvider, IInterpreter interpreter) : ObjectUnderProfiler, IProductPriceInfoBuilder
+public sealed class ProductPriceInfoBuilder(
+    ICurrencyRepository currencies,
+    IMarketPriceProvider? marketPriceProvider,
+    IInterpreter interpreter
+) : ObjectUnderProfiler, IProductPriceInfoBuilder
 {
     private const double LeastMultiplier = .01f;
 
@@ -40,13 +44,22 @@ public sealed class ProductPriceInfoBuilder(ICurrencyRepository currencies, IMar
         switch (paymentType)
         {
             case PaymentType.InGameCurrency:
-                UniversalBill asked = UniversalBill.Parse(paymentInfo, "The price"), shown = new();
+                UniversalBill asked = UniversalBill.Parse(paymentInfo, "The price"),
+                    shown = new();
                 string currency = asked.currenciesNames.First();
                 int amount = asked.GetCurrencyAmount(currency);
                 shown.AddCurrency(currency, Math.Abs(priceMultiplier) > LeastMultiplier ? (int)(amount * priceMultiplier) : amount);
-                return new ProductPriceInGameCurrency(shown.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture), currencies.GetCurrencySprite(currency, iconPurpose), shown);
+                return new ProductPriceInGameCurrency(
+                    shown.GetCurrencyAmount(currency).ToString(CultureInfo.InvariantCulture),
+                    currencies.GetCurrencySprite(currency, iconPurpose),
+                    shown
+                );
             case PaymentType.RealMoney:
-                return new ProductPriceInRealMoney(int.Parse(paymentInfo, CultureInfo.InvariantCulture), priceMultiplier, marketPriceProvider);
+                return new ProductPriceInRealMoney(
+                    int.Parse(paymentInfo, CultureInfo.InvariantCulture),
+                    priceMultiplier,
+                    marketPriceProvider
+                );
             default:
                 return new ProductPriceInGameCurrency(interpreter.Translate("default/ID_COMPLETE_ACTION_FREE"), null, null);
         }
@@ -58,7 +71,8 @@ public sealed class ProductPriceInfoBuilder(ICurrencyRepository currencies, IMar
     }
 
     /// <summary>The store may change its price while it is seen.</summary>
-    private sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider? marketPriceProvider) : IProductPriceInfo
+    private sealed class ProductPriceInRealMoney(int productIndex, double priceMultiplier, IMarketPriceProvider? marketPriceProvider)
+        : IProductPriceInfo
     {
         public string priceString => marketPriceProvider?.GetMarketPrice(productIndex, priceMultiplier) ?? "";
         public bool inRealMoney => true;

@@ -17,8 +17,10 @@ public sealed class ProductPricePanel : ComponentUnderProfiler
         shown.sceneObject.active = true;
         spriteIcon.sceneObject.active = !info.inRealMoney;
         spriteIcon.sprite = info.spriteIcon;
-        if (info.bill is { } bill) shown.ShowPrice(bill.currenciesNames.First(), bill.GetCurrencyAmount(bill.currenciesNames.First()));
-        else shown.ShowInPlaceOfPrice(info.priceString);
+        if (info.bill is { } bill)
+            shown.ShowPrice(bill.currenciesNames.First(), bill.GetCurrencyAmount(bill.currenciesNames.First()));
+        else
+            shown.ShowInPlaceOfPrice(info.priceString);
     }
 
     public void ShowText(string text)

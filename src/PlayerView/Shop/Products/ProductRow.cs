@@ -4,7 +4,8 @@ namespace Viruzurive.PlayerView.Shop.Products;
 
 /// <summary>The products of a window side by side. Each panel's object bears its product's id as its name.</summary>
 /// <param name="addPanel">Makes one below the row.</param>
-public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T> addPanel) where T : Component
+public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T> addPanel)
+    where T : Component
 {
     private readonly List<T> panels = [];
     private T? leftmost;
@@ -20,7 +21,8 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
     /// <summary>A product keeps its panel.</summary>
     public T GetFor(string productId)
     {
-        if (Find(productId) is { } own) return own;
+        if (Find(productId) is { } own)
+            return own;
         T panel = Add();
         panel.sceneObject.name = productId;
         return panel;
@@ -29,11 +31,13 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
     /// <summary>For rows whose products change: shows as many panels as there are products, and fills each.</summary>
     public void Fill<TInfo>(IReadOnlyList<TInfo> products, Action<T, TInfo> fill)
     {
-        while (panels.Count < products.Count) Add();
+        while (panels.Count < products.Count)
+            Add();
         for (int i = 0; i < panels.Count; i++)
         {
             panels[i].sceneObject.active = i < products.Count;
-            if (i < products.Count) fill(panels[i], products[i]);
+            if (i < products.Count)
+                fill(panels[i], products[i]);
         }
         Arrange();
     }
@@ -43,7 +47,8 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
     public void Arrange(T? first = null)
     {
         leftmost = first;
-        if (isAsked) return;
+        if (isAsked)
+            return;
         isAsked = true;
         scrollRect.StartRoutine(ArrangeWhenSeen());
     }
@@ -52,8 +57,10 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
     {
         yield return Wait.Until(() => !CanvasGroup.Hides(scrollRect.transform));
         isAsked = false;
-        if (leftmost is { isDestroyed: false }) scrollRect.ShowAtStart(leftmost.sceneObject.rectangle);
-        else scrollRect.horizontalNormalizedPosition = 0;
+        if (leftmost is { isDestroyed: false })
+            scrollRect.ShowAtStart(leftmost.sceneObject.rectangle);
+        else
+            scrollRect.horizontalNormalizedPosition = 0;
     }
 
     private T Add()

@@ -41,7 +41,15 @@ internal static class ReducedPriceKit
         row.alignment = new(0, .5f);
         row.sceneObject.rectangle.Pin(new(0, 0), new(12, above), new(card.rectangle.sizeDelta.X - 24, 28));
         Image tag = row.transform.AddPicture("mark/tag", 50, 26, "Tag");
-        tag.sceneObject.Add(new Row { margins = new(17, 0, 7, 0), alignment = new(.5f), growsWide = true, leastSize = new(50, 0) });
+        tag.sceneObject.Add(
+            new Row
+            {
+                margins = new(17, 0, 7, 0),
+                alignment = new(.5f),
+                growsWide = true,
+                leastSize = new(50, 0),
+            }
+        );
         Label old = tag.transform.AddText(TextStyles.Label, align: new(.5f));
         Image struck = tag.transform.AddPicture("mark/struck", name: "Struck").Free();
         struck.rectangle.Stretch(14, 6, 4, 6);
@@ -49,9 +57,14 @@ internal static class ReducedPriceKit
         time.growsWide = true;
         time.transform.AddPicture("icon/hourglass/small", 18, 18);
         Label left = time.transform.AddText(TextStyles.Label with { Size = 13.5f }, align: new(0, .5f));
-        return row.sceneObject.Add(new ReducedPrice
-        {
-            card = card, oldPrice = old, timerPlace = time.sceneObject, timer = left.sceneObject.Add(new TextTimerView { format = format }),
-        });
+        return row.sceneObject.Add(
+            new ReducedPrice
+            {
+                card = card,
+                oldPrice = old,
+                timerPlace = time.sceneObject,
+                timer = left.sceneObject.Add(new TextTimerView { format = format }),
+            }
+        );
     }
 }

@@ -19,7 +19,8 @@ public sealed class StoreNotice : ComponentUnderProfiler
         Show(true);
         window.OnFullyOpened += _ =>
         {
-            if (sceneObject.active) services.Get<FirstTimes>()?.Tell("test store");
+            if (sceneObject.active)
+                services.Get<FirstTimes>()?.Tell("test store");
         };
     }
 

@@ -28,6 +28,7 @@ public interface ISalesStorage
 public sealed class SalesStorage(IPreferences preferences) : ObjectUnderProfiler, ISalesStorage
 {
     public void SetSaleShown(string saleId) => preferences.SetBool(saleId, true);
+
     public bool IsSaleShown(string saleId) => preferences.GetBool(saleId);
 }
 
@@ -62,10 +63,12 @@ public sealed class CoinsSale : Sale
     private readonly IActiveSaleSetting saleSetting;
     private readonly ICoinsController coinsController;
 
-    public CoinsSale(ISalesStorage salesStorage, IActiveSaleSetting saleSetting, int endTime, ICoinsController coinsController) : base(salesStorage, saleSetting, endTime)
+    public CoinsSale(ISalesStorage salesStorage, IActiveSaleSetting saleSetting, int endTime, ICoinsController coinsController)
+        : base(salesStorage, saleSetting, endTime)
     {
         (this.saleSetting, this.coinsController) = (saleSetting, coinsController);
-        foreach (string productId in saleSetting.productIds) coinsController.AddSale(productId, saleSetting.discountMultiplier, endTime);
+        foreach (string productId in saleSetting.productIds)
+            coinsController.AddSale(productId, saleSetting.discountMultiplier, endTime);
     }
 
     protected override bool saleProductsAvailable => true;
@@ -88,10 +91,12 @@ public sealed class PackSale : Sale
     private readonly IActiveSaleSetting saleSetting;
     private readonly IPacksShopController packsController;
 
-    public PackSale(ISalesStorage salesStorage, IActiveSaleSetting saleSetting, int endTime, IPacksShopController packsController) : base(salesStorage, saleSetting, endTime)
+    public PackSale(ISalesStorage salesStorage, IActiveSaleSetting saleSetting, int endTime, IPacksShopController packsController)
+        : base(salesStorage, saleSetting, endTime)
     {
         (this.saleSetting, this.packsController) = (saleSetting, packsController);
-        foreach (string productId in saleSetting.productIds) packsController.AddSale(productId, saleSetting.discountMultiplier, endTime);
+        foreach (string productId in saleSetting.productIds)
+            packsController.AddSale(productId, saleSetting.discountMultiplier, endTime);
     }
 
     protected override bool saleProductsAvailable => saleSetting.productIds.Any(packsController.IsPackAvailable);

@@ -38,14 +38,22 @@ public interface ISalesConfigResponseParser
     IReadOnlyList<IActiveSaleSetting> Decode(string saleSettings);
 }
 
-public sealed class SalesRemoteConfig(IGameServerRequest request, ISalesConfigResponseParser salesResponseParser) : ObjectUnderProfiler, ISalesConfig
+public sealed class SalesRemoteConfig(IGameServerRequest request, ISalesConfigResponseParser salesResponseParser)
+    : ObjectUnderProfiler,
+        ISalesConfig
 {
     public const string Call = "sales_get_active";
 
     private const int TimeoutSeconds = 60;
 
-    public void Load(SalesConfigLoadedDelegate loadedCallback) => request.Send(
-        Call, new JsonObject { ["p"] = "default" }.ToJsonString(), TimeoutSeconds, checkMultipleLogin: false, (success, answer) => loadedCallback(success, salesResponseParser.Decode(answer)));
+    public void Load(SalesConfigLoadedDelegate loadedCallback) =>
+        request.Send(
+            Call,
+            new JsonObject { ["p"] = "default" }.ToJsonString(),
+            TimeoutSeconds,
+            checkMultipleLogin: false,
+            (success, answer) => loadedCallback(success, salesResponseParser.Decode(answer))
+        );
 }
 
 /// <summary>Reads what can be read: one senseless sale takes nothing from the others.</summary>
@@ -53,13 +61,15 @@ public sealed class SalesConfigResponseParser : ObjectUnderProfiler, ISalesConfi
 {
     public IReadOnlyList<IActiveSaleSetting> Decode(string saleSettings)
     {
-        if (saleSettings.Length == 0) return [];
+        if (saleSettings.Length == 0)
+            return [];
         if (!ServerAnswer.TryRead(saleSettings, out TolerantList<SaleSettings>? sales, out string fault))
         {
             Log.Warning($"SalesConfigResponseParser.Decode ~ the sales can't be read [{fault}]");
             return [];
         }
-        foreach ((int index, string reason) in sales.faults) Log.Warning($"SalesConfigResponseParser.Decode ~ sale {index} is left out [{reason}]");
+        foreach ((int index, string reason) in sales.faults)
+            Log.Warning($"SalesConfigResponseParser.Decode ~ sale {index} is left out [{reason}]");
         return [.. sales.Where(static sale => sale.productType != SaleProductType.None)];
     }
 
@@ -71,15 +81,17 @@ public sealed class SalesConfigResponseParser : ObjectUnderProfiler, ISalesConfi
         [property: JsonPropertyName("discount")] int discountMultiplier,
         [property: JsonPropertyName("user_conditions")] string userConditions,
         string? product_type,
-        string products_list) : IActiveSaleSetting
+        string products_list
+    ) : IActiveSaleSetting
     {
         [JsonIgnore]
-        public SaleProductType productType => product_type switch
-        {
-            "coins" => SaleProductType.Coins,
-            "packs" => SaleProductType.Packs,
-            _ => SaleProductType.None,
-        };
+        public SaleProductType productType =>
+            product_type switch
+            {
+                "coins" => SaleProductType.Coins,
+                "packs" => SaleProductType.Packs,
+                _ => SaleProductType.None,
+            };
 
         [JsonIgnore]
         public IReadOnlyList<string> productIds { get; } = products_list.Split(',');

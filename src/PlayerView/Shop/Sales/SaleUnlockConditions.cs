@@ -28,18 +28,22 @@ public interface ISalesUnlockConditionsFactory
     ISaleUnlockCondition? CreateFrom(string settings);
 }
 
-public sealed class SalesUnlockConditionsFactory(ISaleUnlockConditionBuilder[] conditionsBuilders) : ObjectUnderProfiler, ISalesUnlockConditionsFactory
+public sealed class SalesUnlockConditionsFactory(ISaleUnlockConditionBuilder[] conditionsBuilders)
+    : ObjectUnderProfiler,
+        ISalesUnlockConditionsFactory
 {
     private const string Everybody = "all";
 
     public ISaleUnlockCondition? CreateFrom(string settings)
     {
-        if (settings == Everybody) return null;
+        if (settings == Everybody)
+            return null;
         List<ISaleUnlockCondition> conditions = [];
         foreach (JsonElement condition in ServerAnswer.Read<JsonElement[]>(settings))
         {
             string type = condition.Deserialize<Kind>(ServerAnswer.Format)!.type;
-            if (Array.Find(conditionsBuilders, builder => builder.type == type) is { } builder) conditions.Add(builder.Build(condition));
+            if (Array.Find(conditionsBuilders, builder => builder.type == type) is { } builder)
+                conditions.Add(builder.Build(condition));
         }
         return new SaleUnlockCompositeCondition(conditions);
     }
@@ -53,7 +57,8 @@ public sealed class SaleUnlockCompositeCondition(IReadOnlyList<ISaleUnlockCondit
 }
 
 /// <summary>Builds a condition from its fields.</summary>
-public abstract class SaleUnlockConditionBuilder<TSettings>(string type) : ObjectUnderProfiler, ISaleUnlockConditionBuilder where TSettings : class
+public abstract class SaleUnlockConditionBuilder<TSettings>(string type) : ObjectUnderProfiler, ISaleUnlockConditionBuilder
+    where TSettings : class
 {
     public string type { get; } = type;
 
@@ -66,10 +71,16 @@ public abstract class SaleUnlockConditionBuilder<TSettings>(string type) : Objec
 /// <param name="maps">Their numbers, from 1.</param>
 public sealed class SaleUnlockMapCondition(IWarmodeChaptersStorage storage, string maps) : ISaleUnlockCondition
 {
-    public bool satisfied => maps.Split(',').Any(map => int.TryParse(map, NumberStyles.Integer, CultureInfo.InvariantCulture, out int chapter) && chapter == storage.currentChapter + 1);
+    public bool satisfied =>
+        maps.Split(',')
+            .Any(map =>
+                int.TryParse(map, NumberStyles.Integer, CultureInfo.InvariantCulture, out int chapter)
+                && chapter == storage.currentChapter + 1
+            );
 }
 
-public sealed class SaleUnlockMapConditionBuilder(IWarmodeChaptersStorage storage) : SaleUnlockConditionBuilder<SaleUnlockMapConditionBuilder.Settings>("map_achieved")
+public sealed class SaleUnlockMapConditionBuilder(IWarmodeChaptersStorage storage)
+    : SaleUnlockConditionBuilder<SaleUnlockMapConditionBuilder.Settings>("map_achieved")
 {
     protected override ISaleUnlockCondition Create(Settings settings) => new SaleUnlockMapCondition(storage, settings.maps);
 
@@ -81,15 +92,18 @@ public sealed class SaleUnlockCityLevelCondition(ICityLevelProvider cityLevelPro
     public bool satisfied => cityLevelProvider.currentCityLevel >= min && cityLevelProvider.currentCityLevel <= max;
 }
 
-public sealed class SaleUnlockCityLevelConditionBuilder(ICityLevelProvider cityLevelProvider) : SaleUnlockConditionBuilder<SaleUnlockCityLevelConditionBuilder.Settings>("city_level")
+public sealed class SaleUnlockCityLevelConditionBuilder(ICityLevelProvider cityLevelProvider)
+    : SaleUnlockConditionBuilder<SaleUnlockCityLevelConditionBuilder.Settings>("city_level")
 {
-    protected override ISaleUnlockCondition Create(Settings settings) => new SaleUnlockCityLevelCondition(cityLevelProvider, settings.min, settings.max);
+    protected override ISaleUnlockCondition Create(Settings settings) =>
+        new SaleUnlockCityLevelCondition(cityLevelProvider, settings.min, settings.max);
 
     public sealed record Settings(int min, int max);
 }
 
 /// <summary>This house will be under construction for so long.</summary>
-public sealed class SaleUnlockBuildingProgressCondition(ICityBuildingsStateStorage storage, IClock clock, string bid, int time) : ISaleUnlockCondition
+public sealed class SaleUnlockBuildingProgressCondition(ICityBuildingsStateStorage storage, IClock clock, string bid, int time)
+    : ISaleUnlockCondition
 {
     public bool satisfied => storage.GetInConstruction(bid) && storage.GetConstructionEnd(bid) - clock.gameTime >= time;
 }
@@ -97,12 +111,14 @@ public sealed class SaleUnlockBuildingProgressCondition(ICityBuildingsStateStora
 public sealed class SaleUnlockBuildingProgressConditionBuilder(ICityBuildingsStateStorage storage, IClock clock)
     : SaleUnlockConditionBuilder<SaleUnlockBuildingProgressConditionBuilder.Settings>("build")
 {
-    protected override ISaleUnlockCondition Create(Settings settings) => new SaleUnlockBuildingProgressCondition(storage, clock, settings.bid, settings.time);
+    protected override ISaleUnlockCondition Create(Settings settings) =>
+        new SaleUnlockBuildingProgressCondition(storage, clock, settings.bid, settings.time);
 
     public sealed record Settings(string bid, int time);
 }
 
-public sealed class SaleUnlockCurrencyAmountCondition(ICurrencyRepository currencyRepository, string cid, int min, int max) : ISaleUnlockCondition
+public sealed class SaleUnlockCurrencyAmountCondition(ICurrencyRepository currencyRepository, string cid, int min, int max)
+    : ISaleUnlockCondition
 {
     public bool satisfied => currencyRepository.GetCurrencyAmount(cid) is int amount && amount >= min && amount <= max;
 }
@@ -110,7 +126,8 @@ public sealed class SaleUnlockCurrencyAmountCondition(ICurrencyRepository curren
 public sealed class SaleUnlockCurrencyAmountConditionBuilder(ICurrencyRepository currencyRepository)
     : SaleUnlockConditionBuilder<SaleUnlockCurrencyAmountConditionBuilder.Settings>("currency")
 {
-    protected override ISaleUnlockCondition Create(Settings settings) => new SaleUnlockCurrencyAmountCondition(currencyRepository, settings.cid, settings.min, settings.max);
+    protected override ISaleUnlockCondition Create(Settings settings) =>
+        new SaleUnlockCurrencyAmountCondition(currencyRepository, settings.cid, settings.min, settings.max);
 
     public sealed record Settings(string cid, int min, int max);
 }
@@ -121,9 +138,11 @@ public sealed class SaleUnlockPackBoughtCondition(IShopStorage shopStorage, stri
     public bool satisfied => shopStorage.GetPacksPurchasesTotal(purchased_pack) > 0 && shopStorage.GetPacksPurchasesTotal(sale_pack) == 0;
 }
 
-public sealed class SaleUnlockPackBoughtConditionBuilder(IShopStorage shopStorage) : SaleUnlockConditionBuilder<SaleUnlockPackBoughtConditionBuilder.Settings>("pack_purchased")
+public sealed class SaleUnlockPackBoughtConditionBuilder(IShopStorage shopStorage)
+    : SaleUnlockConditionBuilder<SaleUnlockPackBoughtConditionBuilder.Settings>("pack_purchased")
 {
-    protected override ISaleUnlockCondition Create(Settings settings) => new SaleUnlockPackBoughtCondition(shopStorage, settings.purchased_pack, settings.sale_pack);
+    protected override ISaleUnlockCondition Create(Settings settings) =>
+        new SaleUnlockPackBoughtCondition(shopStorage, settings.purchased_pack, settings.sale_pack);
 
     public sealed record Settings(string purchased_pack, string sale_pack);
 }

@@ -13,7 +13,9 @@ public interface ISalesDecorations
 }
 
 /// <summary>Labels the doors to what is cheaper, for as long as it is, and tells of new sales once.</summary>
-public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IClock clock, IMessageDialog messageDialog) : ListeningObject, ISalesDecorations
+public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IClock clock, IMessageDialog messageDialog)
+    : ListeningObject,
+        ISalesDecorations
 {
     private readonly List<ISale> activeSales = [];
 
@@ -27,9 +29,12 @@ public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IC
             labelsRepository.ShowSalesLabelsFor(sale.productType);
             activeSales.Add(sale);
         }
-        if (activeSales.Count > 0) Listen(() => clock.OnGameTimeChanged += EndSales, () => clock.OnGameTimeChanged -= EndSales);
-        if (sales.Any(static sale => !sale.watchedByUser)) messageDialog.ShowMessageId("shop/ID_SALES2", () => shownCallback?.Invoke());
-        else shownCallback?.Invoke();
+        if (activeSales.Count > 0)
+            Listen(() => clock.OnGameTimeChanged += EndSales, () => clock.OnGameTimeChanged -= EndSales);
+        if (sales.Any(static sale => !sale.watchedByUser))
+            messageDialog.ShowMessageId("shop/ID_SALES2", () => shownCallback?.Invoke());
+        else
+            shownCallback?.Invoke();
     }
 
     protected override void Released() => activeSales.Clear();
@@ -38,35 +43,49 @@ public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IC
     {
         for (int i = activeSales.Count - 1; i >= 0; i--)
         {
-            if (gameTime < activeSales[i].endTime) continue;
+            if (gameTime < activeSales[i].endTime)
+                continue;
             SaleProductType type = activeSales[i].productType;
             activeSales.RemoveAt(i);
-            if (!activeSales.Exists(sale => sale.productType == type)) labelsRepository.HidSalesLabelsFor(type);
+            if (!activeSales.Exists(sale => sale.productType == type))
+                labelsRepository.HidSalesLabelsFor(type);
         }
     }
 }
 
 /// <summary>Asks what is cheaper today, and leads the player to what is new.</summary>
-public sealed class SalesAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ISalesProvider salesProvider, ISalesDecorations decorations, ITutorialStorage tutorialStorage)
-    : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class SalesAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    ISalesProvider salesProvider,
+    ISalesDecorations decorations,
+    ITutorialStorage tutorialStorage
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     /// <summary>Whatever else has opened: a price that was promised holds.</summary>
     public override AutoEventKind kind => AutoEventKind.Due;
 
     protected override void RunEvent()
     {
-        if (!tutorialStorage.mainTutorialCompleted) OnEventShown();
-        else salesProvider.GetActiveSales(sales => decorations.ShowFor(sales, () => Show(sales, 0)));
+        if (!tutorialStorage.mainTutorialCompleted)
+            OnEventShown();
+        else
+            salesProvider.GetActiveSales(sales => decorations.ShowFor(sales, () => Show(sales, 0)));
     }
 
     private void Show(IReadOnlyList<ISale> sales, int index)
     {
-        if (index >= sales.Count) OnEventShown();
-        else sales[index].Show(() => Show(sales, index + 1));
+        if (index >= sales.Count)
+            OnEventShown();
+        else
+            sales[index].Show(() => Show(sales, index + 1));
     }
 }
 
-public sealed class ClearSalesAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, ICoinsController coinsController, IPacksShopController packsController) : MetagameAutoEvent(widgetsStatusProvider)
+public sealed class ClearSalesAutoEvent(
+    IWidgetsStatusProvider widgetsStatusProvider,
+    ICoinsController coinsController,
+    IPacksShopController packsController
+) : MetagameAutoEvent(widgetsStatusProvider)
 {
     public override AutoEventKind kind => AutoEventKind.Due;
 

@@ -15,15 +15,20 @@ public sealed class SalesLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
     {
         IClock clock = servicesProvider.Require<IClock>();
-        SalesUnlockConditionsFactory conditions = new(
-        [
+        SalesUnlockConditionsFactory conditions = new([
             new SaleUnlockMapConditionBuilder(servicesProvider.Require<IWarmodeChaptersStorage>()),
             new SaleUnlockCityLevelConditionBuilder(servicesProvider.Require<ICityLevelProvider>()),
             new SaleUnlockBuildingProgressConditionBuilder(servicesProvider.Require<ICityBuildingsStateStorage>(), clock),
             new SaleUnlockCurrencyAmountConditionBuilder(servicesProvider.Require<ICurrencyRepository>()),
             new SaleUnlockPackBoughtConditionBuilder(servicesProvider.Require<IShopStorage>()),
         ]);
-        SalesFactory factory = new(new SalesStorage(servicesProvider.Require<IPreferences>()), conditions, clock, servicesProvider.Require<IPacksShopController>(), servicesProvider.Require<ICoinsController>());
+        SalesFactory factory = new(
+            new SalesStorage(servicesProvider.Require<IPreferences>()),
+            conditions,
+            clock,
+            servicesProvider.Require<IPacksShopController>(),
+            servicesProvider.Require<ICoinsController>()
+        );
         SalesRemoteConfig config = new(servicesProvider.Require<IGameServerRequest>(), new SalesConfigResponseParser());
         servicesProvider.Register(new SalesProvider(factory, config, servicesProvider.Require<IWaitDialog>()), GameData.Metagame);
         SalesLabelsRepository labels = new();

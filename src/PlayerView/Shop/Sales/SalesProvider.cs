@@ -10,14 +10,21 @@ public interface ISalesFactory
     ISale? CreateSaleFrom(IActiveSaleSetting settings);
 }
 
-public sealed class SalesFactory(ISalesStorage salesStorage, ISalesUnlockConditionsFactory conditionsFactory, IClock clock, IPacksShopController packsController, ICoinsController coinsController)
-    : ObjectUnderProfiler, ISalesFactory
+public sealed class SalesFactory(
+    ISalesStorage salesStorage,
+    ISalesUnlockConditionsFactory conditionsFactory,
+    IClock clock,
+    IPacksShopController packsController,
+    ICoinsController coinsController
+) : ObjectUnderProfiler, ISalesFactory
 {
     public ISale? CreateSaleFrom(IActiveSaleSetting settings)
     {
-        if (!IsMeant(settings)) return null;
+        if (!IsMeant(settings))
+            return null;
         int present = settings.useLocalUserTime ? clock.localGameTime : clock.gameTime;
-        if (present < settings.startTime || present >= settings.endTime) return null;
+        if (present < settings.startTime || present >= settings.endTime)
+            return null;
         int end = (int)Math.Min(int.MaxValue, settings.endTime - present + clock.gameTime);
         return settings.productType switch
         {
@@ -48,16 +55,20 @@ public interface ISalesProvider
     void GetActiveSales(SalesReceivedDelegate receivedCallback);
 }
 
-public sealed class SalesProvider(ISalesFactory salesFactory, ISalesConfig salesConfig, IWaitDialog waitDialog) : ObjectUnderProfiler, ISalesProvider
+public sealed class SalesProvider(ISalesFactory salesFactory, ISalesConfig salesConfig, IWaitDialog waitDialog)
+    : ObjectUnderProfiler,
+        ISalesProvider
 {
     public void GetActiveSales(SalesReceivedDelegate receivedCallback)
     {
         waitDialog.Open();
-        salesConfig.Load((success, settings) =>
-        {
-            ISale[] sales = success ? [.. settings.Select(salesFactory.CreateSaleFrom).OfType<ISale>()] : [];
-            waitDialog.Close();
-            receivedCallback(sales);
-        });
+        salesConfig.Load(
+            (success, settings) =>
+            {
+                ISale[] sales = success ? [.. settings.Select(salesFactory.CreateSaleFrom).OfType<ISale>()] : [];
+                waitDialog.Close();
+                receivedCallback(sales);
+            }
+        );
     }
 }

@@ -33,7 +33,10 @@ public interface IVipProductPurchaseInfo
 }
 
 /// <summary>One thing of the album.</summary>
-public sealed class VipProduct(IVipProductConfig config, Sprite? icon, IProductTypeResource typeIcon, Sprite? priceCurrencyIcon) : ObjectUnderProfiler, IVipProductInfo, IVipProductPurchaseInfo
+public sealed class VipProduct(IVipProductConfig config, Sprite? icon, IProductTypeResource typeIcon, Sprite? priceCurrencyIcon)
+    : ObjectUnderProfiler,
+        IVipProductInfo,
+        IVipProductPurchaseInfo
 {
     private const int NoDiscount = -1;
 
@@ -63,5 +66,6 @@ public sealed class VipProduct(IVipProductConfig config, Sprite? icon, IProductT
     private int ordinaryPrice => usualPrice.GetCurrencyAmount(priceCurrency);
 
     public void SetDiscountPrice(int newPrice) => discountPrice = newPrice;
+
     public void RestoreOrdinaryPrice() => discountPrice = NoDiscount;
 }

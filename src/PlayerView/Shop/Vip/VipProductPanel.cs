@@ -44,13 +44,23 @@ public sealed class VipProductPanel : ComponentUnderProfiler
     }
 
     public void BuyButtonClicked() => OnBuy?.Invoke(sceneObject.name);
+
     public void InfoButtonClicked() => OnClicked?.Invoke(sceneObject.name);
 
     /// <param name="animator">None when nobody looks.</param>
     public void ShowPurchaseAnimation(IResourceCollectAnimator? animator, Action animationFinishedCallback)
     {
         if (animator is not null && shown is { productType: < PackProductType.Lootbox } coins)
-            animator.ShowWithCurrencyId(coins.productId, icon.sprite, new(icon.rectangle.worldMiddle, 0), particlesScale: 1, coins.amount, blockInput: true, animationFinishedCallback);
-        else animationFinishedCallback();
+            animator.ShowWithCurrencyId(
+                coins.productId,
+                icon.sprite,
+                new(icon.rectangle.worldMiddle, 0),
+                particlesScale: 1,
+                coins.amount,
+                blockInput: true,
+                animationFinishedCallback
+            );
+        else
+            animationFinishedCallback();
     }
 }

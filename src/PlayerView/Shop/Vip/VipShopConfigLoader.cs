@@ -11,8 +11,16 @@ public sealed record VipShopParametersConfig(int[] sectionsUnlockPoints, VipProd
 /// <param name="productId">Of the currency, the chest or the thing to wear.</param>
 /// <param name="vipPoints">What the purchase brings.</param>
 public sealed record VipProductSettings(
-    string id, int sectionNumber, string productTitleId, PackProductType productType, [IdOf<Kind.Product>] string productId, int productAmount, int productPrice,
-    [IdOf<Kind.CurrencyName>] string productPriceCurrency, int vipPoints) : IVipProductConfig
+    string id,
+    int sectionNumber,
+    string productTitleId,
+    PackProductType productType,
+    [IdOf<Kind.Product>] string productId,
+    int productAmount,
+    int productPrice,
+    [IdOf<Kind.CurrencyName>] string productPriceCurrency,
+    int vipPoints
+) : IVipProductConfig
 {
     IBill IVipProductConfig.productPrice => UniversalBill.Of(productPriceCurrency, productPrice);
 }
@@ -45,24 +53,34 @@ public sealed class VipShopConfigLoader(string configPath, IAssetsProvider asset
     protected override IConfig CreateConfig(VipShopParametersConfig parameters)
     {
         int pages = parameters.sectionsUnlockPoints.Length;
-        if (parameters.products.CountBy(static product => product.id).FirstOrDefault(static same => same.Value > 1).Key is { } twice) throw new ContentException($"products: {twice} comes twice.");
+        if (parameters.products.CountBy(static product => product.id).FirstOrDefault(static same => same.Value > 1).Key is { } twice)
+            throw new ContentException($"products: {twice} comes twice.");
         foreach (VipProductSettings product in parameters.products)
         {
-            if (product.sectionNumber < 1 || product.sectionNumber > pages) throw new ContentException($"products: {product.id} is on page {product.sectionNumber} of {pages}.");
-            if (product.productPrice < 1 || product.productAmount < 1) throw new ContentException($"products: {product.id} gives {product.productAmount} for {product.productPrice}.");
+            if (product.sectionNumber < 1 || product.sectionNumber > pages)
+                throw new ContentException($"products: {product.id} is on page {product.sectionNumber} of {pages}.");
+            if (product.productPrice < 1 || product.productAmount < 1)
+                throw new ContentException($"products: {product.id} gives {product.productAmount} for {product.productPrice}.");
         }
         for (int page = 1; page <= pages; page++)
         {
             VipProductSettings[] products = [.. parameters.products.Where(product => product.sectionNumber == page)];
-            if (products.Length == 0) throw new ContentException($"sectionsUnlockPoints: there is nothing on page {page}.");
+            if (products.Length == 0)
+                throw new ContentException($"sectionsUnlockPoints: there is nothing on page {page}.");
             // A chest's card is found by the chest.
-            if (products.Where(static product => product.productType == PackProductType.Lootbox).CountBy(static product => product.productId).Any(static same => same.Value > 1))
+            if (
+                products
+                    .Where(static product => product.productType == PackProductType.Lootbox)
+                    .CountBy(static product => product.productId)
+                    .Any(static same => same.Value > 1)
+            )
                 throw new ContentException($"products: page {page} sells the same chest twice.");
         }
         return new VipShopConfig(parameters);
     }
 
-    protected override IEnumerable<string> ListTextKeys(VipShopParametersConfig parameters) => parameters.products.Select(static product => product.productTitleId);
+    protected override IEnumerable<string> ListTextKeys(VipShopParametersConfig parameters) =>
+        parameters.products.Select(static product => product.productTitleId);
 
     public sealed class VipShopConfig(VipShopParametersConfig parameters) : BaseConfig(remoteConfigLoader: null), IVipShopConfig
     {
@@ -70,6 +88,7 @@ public sealed class VipShopConfigLoader(string configPath, IAssetsProvider asset
         public int productsTotal => parameters.products.Length;
 
         public int GetSectionUnlockPoints(int sectionNumber) => parameters.sectionsUnlockPoints[sectionNumber];
+
         public IVipProductConfig GetProductConfigAt(int productIndex) => parameters.products[productIndex];
     }
 }

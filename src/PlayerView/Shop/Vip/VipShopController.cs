@@ -36,7 +36,8 @@ public sealed class VipShopController(IVipShopModel model, IVipShopViewLoader vi
         model.OnProductDiscountDeactivated += loaded.FillWith;
         model.OnProductDiscountTimeChanged += loaded.SetDiscountTime;
         // First the goods fly, then the stamps count.
-        model.OnProductBought += product => loaded.AnimateProductPurchase(product.vipProductId, () => loaded.SetVipPointsAmount(model.vipPointsTotal, animate: true));
+        model.OnProductBought += product =>
+            loaded.AnimateProductPurchase(product.vipProductId, () => loaded.SetVipPointsAmount(model.vipPointsTotal, animate: true));
     }
 
     private void ShowView(IVipShopView shown)
@@ -54,15 +55,19 @@ public interface IVipShopViewLoader
     void LoadView(Action<IVipShopView?> loadedCallback);
 }
 
-public sealed class VipShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider) : ViewLoader<IVipShopView>(location, servicesProvider, GameData.CityBuilder), IVipShopViewLoader
+public sealed class VipShopViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
+    : ViewLoader<IVipShopView>(location, servicesProvider, GameData.CityBuilder),
+        IVipShopViewLoader
 {
     protected override void Prepare(IVipShopView view)
     {
-        if (view is VipShopView window) window.resourceCollectAnimator = servicesProvider.Get<IResourceCollectAnimator>();
+        if (view is VipShopView window)
+            window.resourceCollectAnimator = servicesProvider.Get<IResourceCollectAnimator>();
     }
 }
 
-public sealed class VipShopLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class VipShopLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     private readonly ShopComponentsLocator componentsLocator = new();
 
@@ -70,7 +75,10 @@ public sealed class VipShopLoadingOperation(IGameServicesProvider servicesProvid
     {
         VipShopModel model = new(servicesProvider, servicesProvider.Require<IConfigsRepository>().GetConfig<IVipShopConfig>("")!);
         servicesProvider.Register(model, GameData.CityBuilder);
-        servicesProvider.Register(new VipShopController(model, new VipShopViewLoader(componentsLocator.vipShopViewPrefabLocation, servicesProvider)), GameData.CityBuilder);
+        servicesProvider.Register(
+            new VipShopController(model, new VipShopViewLoader(componentsLocator.vipShopViewPrefabLocation, servicesProvider)),
+            GameData.CityBuilder
+        );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;
     }

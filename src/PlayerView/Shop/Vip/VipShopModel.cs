@@ -84,23 +84,56 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     public VipShopModel(IGameServicesProvider services, IVipShopConfig config)
     {
         this.config = config;
-        (shopStorage, messageDialog, questionDialog) = (services.Require<IShopStorage>(), services.Require<IMessageDialog>(), services.Require<IQuestionDialog>());
-        (coinsController, interpreter, currencyRepository) = (services.Require<ICoinsController>(), services.Require<IInterpreter>(), services.Require<ICurrencyRepository>());
-        (paymentTransaction, analyticsTracker, audioPlayer) = (services.Require<IInGamePaymentTransaction>(), services.Require<IAnalyticsTracker>(), services.Require<IAudioPlayer>());
-        (lootboxInfoProvider, openChestAnimation, lootboxesRepository) = (services.Require<ILootboxInfoProvider>(), services.Require<IOpenLootboxAnimationSeries>(), services.Require<ILootboxesRepository>());
+        (shopStorage, messageDialog, questionDialog) = (
+            services.Require<IShopStorage>(),
+            services.Require<IMessageDialog>(),
+            services.Require<IQuestionDialog>()
+        );
+        (coinsController, interpreter, currencyRepository) = (
+            services.Require<ICoinsController>(),
+            services.Require<IInterpreter>(),
+            services.Require<ICurrencyRepository>()
+        );
+        (paymentTransaction, analyticsTracker, audioPlayer) = (
+            services.Require<IInGamePaymentTransaction>(),
+            services.Require<IAnalyticsTracker>(),
+            services.Require<IAudioPlayer>()
+        );
+        (lootboxInfoProvider, openChestAnimation, lootboxesRepository) = (
+            services.Require<ILootboxInfoProvider>(),
+            services.Require<IOpenLootboxAnimationSeries>(),
+            services.Require<ILootboxesRepository>()
+        );
         IInventoryRepository things = services.Require<IInventoryRepository>();
         chestPurchaseValidator = new PremiumChestPurchaseValidator(things, lootboxesRepository, messageDialog);
         goods = new(lootboxesRepository, currencyRepository, things);
         IProductIconsProvider icons = services.Require<IProductIconsProvider>();
         VipProduct[] products = [.. Enumerable.Range(0, config.productsTotal).Select(config.GetProductConfigAt).Select(Make)];
-        sections = [.. Enumerable.Range(1, config.sectionsTotal).Select(number => new VipSectionInfo(number, [.. products.Where(product => ((IVipProductPurchaseInfo)product).sectionNumber == number)]))];
+        sections =
+        [
+            .. Enumerable
+                .Range(1, config.sectionsTotal)
+                .Select(number => new VipSectionInfo(
+                    number,
+                    [.. products.Where(product => ((IVipProductPurchaseInfo)product).sectionNumber == number)]
+                )),
+        ];
 
-        VipProduct Make(IVipProductConfig product) => new(product, icons.GetProductIcon(product.productType, product.productId),
-            icons.GetProductTypeResource(product.productType, product.productId, multiple: product.productAmount > 1), currencyRepository.GetCurrencySprite(product.productPrice.currenciesNames.First(), IconPurpose.BuildingPrice));
+        VipProduct Make(IVipProductConfig product) =>
+            new(
+                product,
+                icons.GetProductIcon(product.productType, product.productId),
+                icons.GetProductTypeResource(product.productType, product.productId, multiple: product.productAmount > 1),
+                currencyRepository.GetCurrencySprite(product.productPrice.currenciesNames.First(), IconPurpose.BuildingPrice)
+            );
     }
 
     public int vipPointsTotal => shopStorage.vipPointsTotal;
-    public bool shopWatched { get => shopStorage.vipShopWatched; set => shopStorage.vipShopWatched = value; }
+    public bool shopWatched
+    {
+        get => shopStorage.vipShopWatched;
+        set => shopStorage.vipShopWatched = value;
+    }
 
     private IEnumerable<VipProduct> Products => sections.SelectMany(static section => section.Products);
 
@@ -111,13 +144,16 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
 
     public void MovePreviousSection()
     {
-        if (currentSection > 0) MoveTo(currentSection - 1);
+        if (currentSection > 0)
+            MoveTo(currentSection - 1);
     }
 
     public void MoveNextSection()
     {
-        if (currentSection < MaxUnlockedSection) MoveTo(currentSection + 1);
-        else if (currentSection == sections.Length - 1) messageDialog.ShowMessageId("default/ID_NOT_SUPPORTED_FEATURE", null);
+        if (currentSection < MaxUnlockedSection)
+            MoveTo(currentSection + 1);
+        else if (currentSection == sections.Length - 1)
+            messageDialog.ShowMessageId("default/ID_NOT_SUPPORTED_FEATURE", null);
         else
         {
             messageDialog.ShowMessage(Fill("default/ID_BUY_SOMETHING_AT_VIP_LEVEL", currentSection + 1), null);
@@ -126,7 +162,9 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     }
 
     public bool ContainsProduct(string productId) => Find(productId) is not null;
+
     public string GetProductNameId(string chestId) => Find(chestId)?.titleId ?? "";
+
     public IBill GetProductPrice(string chestId) => Find(chestId) is IVipProductPurchaseInfo product ? product.price : new UniversalBill();
 
     public void BuyProduct(string productId)
@@ -135,13 +173,16 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         {
             questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
             {
-                if (yes) coinsController.Activate("res2");
+                if (yes)
+                    coinsController.Activate("res2");
             });
             Track("VipShopLocked");
             return;
         }
-        if (Find(productId) is not { } product) return;
-        int section = ((IVipProductPurchaseInfo)product).sectionNumber, missing = config.GetSectionUnlockPoints(section - 1) - vipPointsTotal;
+        if (Find(productId) is not { } product)
+            return;
+        int section = ((IVipProductPurchaseInfo)product).sectionNumber,
+            missing = config.GetSectionUnlockPoints(section - 1) - vipPointsTotal;
         if (missing > 0)
         {
             messageDialog.ShowMessage(Fill("default/ID_NO_VIP_POINTS", missing), null);
@@ -149,25 +190,35 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             return;
         }
         // Nobody pays for what he has no use for.
-        if (product.productType == PackProductType.Lootbox) chestPurchaseValidator.ValidateChestPurchase(lootboxesRepository.GetLootbox(product.productId), isUseful =>
-        {
-            if (isUseful) Sell(product);
-        });
-        else GoodsOf(product).ValidatePurchaseSense((isUseful, reason) =>
-        {
-            if (isUseful) Sell(product);
-            else messageDialog.ShowMessageId(reason!, null);
-        });
+        if (product.productType == PackProductType.Lootbox)
+            chestPurchaseValidator.ValidateChestPurchase(lootboxesRepository.GetLootbox(product.productId), isUseful =>
+            {
+                if (isUseful)
+                    Sell(product);
+            });
+        else
+            GoodsOf(product)
+                .ValidatePurchaseSense(
+                    (isUseful, reason) =>
+                    {
+                        if (isUseful)
+                            Sell(product);
+                        else
+                            messageDialog.ShowMessageId(reason!, null);
+                    }
+                );
     }
 
     public void BuyLootbox(string lootboxId)
     {
-        if (FindInCurrentSection(lootboxId) is { } product) BuyProduct(product.vipProductId);
+        if (FindInCurrentSection(lootboxId) is { } product)
+            BuyProduct(product.vipProductId);
     }
 
     public void ShowProductInfo(string productId)
     {
-        if (Find(productId) is { } product && FindInCurrentSection(product.productId) is { productType: PackProductType.Lootbox } chest) lootboxInfoProvider.ShowInfoForVip(chest, this);
+        if (Find(productId) is { } product && FindInCurrentSection(product.productId) is { productType: PackProductType.Lootbox } chest)
+            lootboxInfoProvider.ShowInfoForVip(chest, this);
     }
 
     public void NotifyVipPointsChanged() => OnVipPointsAmountChanged?.Invoke(vipPointsTotal);
@@ -175,7 +226,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     public void ActivateDiscount(string productId, IBill discountPrice)
     {
         productsDiscounts[productId] = discountPrice;
-        if (Find(productId) is not { } product) return;
+        if (Find(productId) is not { } product)
+            return;
         product.SetDiscountPrice(discountPrice.FirstAmount());
         TellPrice(product, OnProductDiscountActivated);
     }
@@ -185,7 +237,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     public void DeactivateDiscount(string productId)
     {
         productsDiscounts.Remove(productId);
-        if (Find(productId) is not { } product) return;
+        if (Find(productId) is not { } product)
+            return;
         product.RestoreOrdinaryPrice();
         TellPrice(product, OnProductDiscountDeactivated);
     }
@@ -193,10 +246,17 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     public void Release() => OnReleased?.Invoke();
 
     private VipProduct? Find(string productId) => Products.FirstOrDefault(product => product.vipProductId == productId);
-    private VipProduct? FindInCurrentSection(string entityId) => Array.Find(sections[currentSection].Products, product => product.productId == entityId);
-    private IPackProduct GoodsOf(VipProduct product) => goods.CreatePackProduct(product.productType, product.titleId, product.productId, product.amount);
+
+    private VipProduct? FindInCurrentSection(string entityId) =>
+        Array.Find(sections[currentSection].Products, product => product.productId == entityId);
+
+    private IPackProduct GoodsOf(VipProduct product) =>
+        goods.CreatePackProduct(product.productType, product.titleId, product.productId, product.amount);
+
     private string Fill(string textId, int number) => string.Format(CultureInfo.InvariantCulture, interpreter.Translate(textId), number);
-    private void Track(string eventId, params (string Name, object Value)[] arguments) => analyticsTracker.TrackEvent(eventId, arguments.ToDictionary(static argument => argument.Name, static argument => argument.Value));
+
+    private void Track(string eventId, params (string Name, object Value)[] arguments) =>
+        analyticsTracker.TrackEvent(eventId, arguments.ToDictionary(static argument => argument.Name, static argument => argument.Value));
 
     private void MoveTo(int section)
     {
@@ -207,7 +267,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
     private void TellPrice(VipProduct product, Action<IVipSectionInfo>? tell)
     {
         lootboxInfoProvider.UpdateInfoForVip(product);
-        if (sections[currentSection].Products.Contains(product)) tell?.Invoke(sections[currentSection]);
+        if (sections[currentSection].Products.Contains(product))
+            tell?.Invoke(sections[currentSection]);
     }
 
     private void Sell(VipProduct product)
@@ -215,7 +276,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         bool isReduced = productsDiscounts.TryGetValue(product.vipProductId, out IBill? reduced);
         paymentTransaction.PerformPayment(new SimpleInGamePayment(reduced ?? ((IVipProductPurchaseInfo)product).price), result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             Deliver(product);
             Track("Vip", ("productId", product.vipProductId), ("discount", isReduced));
         });
@@ -226,7 +288,8 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         shopStorage.vipPointsTotal += product.vipPoints;
         shopStorage.maxUsedVipSection = Math.Max(shopStorage.maxUsedVipSection, currentSection);
         // Chests are opened at once: the player sees what he has bought before he hears of his stamps.
-        if (product.productType == PackProductType.Lootbox) openChestAnimation.Show(product.productId, product.amount, () => OnProductBought?.Invoke(product));
+        if (product.productType == PackProductType.Lootbox)
+            openChestAnimation.Show(product.productId, product.amount, () => OnProductBought?.Invoke(product));
         else
         {
             GoodsOf(product).Apply();
@@ -240,6 +303,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
         public int previousSectionLevel => Number - 1;
         public int nextSectionLevel => Number + 1;
         public int productsTotal => Products.Length;
+
         public VipProduct GetProductInfoAt(int productIndex) => Products[productIndex];
     }
 }

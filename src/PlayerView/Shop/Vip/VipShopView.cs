@@ -23,7 +23,8 @@ public interface IVipShopView
 /// <summary>One page of the album at a time, with the corners of those beside it.</summary>
 public sealed class VipShopView : Widget, IVipShopView
 {
-    private const float SecondsOfGrowing = 1, Grown = 1.5f;
+    private const float SecondsOfGrowing = 1,
+        Grown = 1.5f;
 
     private Sequence? vipPointsAnimation;
     private Vector4 vipPointsDefaultColor;
@@ -45,18 +46,23 @@ public sealed class VipShopView : Widget, IVipShopView
     public void SetVipPointsAmount(int value, bool animate)
     {
         vipPoints.text = value.ToString(CultureInfo.InvariantCulture);
-        if (!animate) return;
+        if (!animate)
+            return;
         vipPoints.color = vipPointsAnimatedColor;
         vipPointsAnimation?.Kill();
         Transform label = vipPoints.transform;
-        Tween To(float size) => world.tweens.To(() => label.localScale, scale => label.localScale = scale, new Vector3(size), SecondsOfGrowing);
+        Tween To(float size) =>
+            world.tweens.To(() => label.localScale, scale => label.localScale = scale, new Vector3(size), SecondsOfGrowing);
         vipPointsAnimation = world.tweens.Sequence();
-        vipPointsAnimation.Append(To(Grown)).Append(To(1)).Then(() =>
-        {
-            vipPointsAnimation = null;
-            vipPoints.color = vipPointsDefaultColor;
-            OnVipPointsAnimationFinished?.Invoke();
-        });
+        vipPointsAnimation
+            .Append(To(Grown))
+            .Append(To(1))
+            .Then(() =>
+            {
+                vipPointsAnimation = null;
+                vipPoints.color = vipPointsDefaultColor;
+                OnVipPointsAnimationFinished?.Invoke();
+            });
     }
 
     public void FillWith(IVipSectionInfo info)
@@ -65,23 +71,29 @@ public sealed class VipShopView : Widget, IVipShopView
         previousSectionPanel.sceneObject.active = info.previousSectionLevel > 0;
         previousSectionPanel.FillWith(info.previousSectionLevel);
         nextSectionPanel.FillWith(info.nextSectionLevel);
-        productPanels.Fill([.. Enumerable.Range(0, info.productsTotal).Select(info.GetProductInfoAt)], static (panel, product) => panel.FillWith(product));
+        productPanels.Fill([.. Enumerable.Range(0, info.productsTotal).Select(info.GetProductInfoAt)], static (panel, product) =>
+            panel.FillWith(product)
+        );
     }
 
     public void SetDiscountTime(string productId, int seconds) => productPanels.Find(productId)?.reducedPrice.SetTime(seconds);
 
     public void AnimateProductPurchase(string packId, Action animationFinishedCallback)
     {
-        if (productPanels.Find(packId) is { sceneObject.active: true } panel) panel.ShowPurchaseAnimation(state == State.Opened ? resourceCollectAnimator : null, animationFinishedCallback);
+        if (productPanels.Find(packId) is { sceneObject.active: true } panel)
+            panel.ShowPurchaseAnimation(state == State.Opened ? resourceCollectAnimator : null, animationFinishedCallback);
     }
 
     public void MovePreviousSection() => OnMovePreviousVipSection?.Invoke();
+
     public void MoveNextSection() => OnMoveNextVipSection?.Invoke();
+
     public void ShowProductInfo(string productId) => OnShowProductInfo?.Invoke(productId);
 
     public void BuyProduct(string productId)
     {
-        if (vipPointsAnimation is null) OnBuyProduct?.Invoke(productId);
+        if (vipPointsAnimation is null)
+            OnBuyProduct?.Invoke(productId);
     }
 
     protected override void Created()

@@ -6,7 +6,11 @@ namespace Viruzurive.PlayerView.Shop.Vip;
 
 internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
 {
-    private const float StampWidth = 174, StampHeight = 312, Gap = 10, CornerWidth = 50, ButtonWidth = StampWidth - 36;
+    private const float StampWidth = 174,
+        StampHeight = 312,
+        Gap = 10,
+        CornerWidth = 50,
+        ButtonWidth = StampWidth - 36;
     private const int StampsInSight = 4;
     private const string Pictures = "Metagame/Sprites/Market/";
 
@@ -14,7 +18,11 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("VipShopWidget", parent, width: 2 * KitWindow.Edge + StampsInSight * (StampWidth + Gap) - Gap + 2 * CornerWidth);
+        KitWindow window = new(
+            "VipShopWidget",
+            parent,
+            width: 2 * KitWindow.Edge + StampsInSight * (StampWidth + Gap) - Gap + 2 * CornerWidth
+        );
         window.AddTitle("shop/ID_ALBUM_TITLE");
         Row top = window.content.AddRow(16, "Top").Taking(height: 66);
         Label page = top.transform.AddText(TextStyles.Heading, "shop/ID_ALBUM_PAGE", new(0, .5f)).Taking(share: 1);
@@ -29,13 +37,24 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
         CustomScrollRect strip = spread.transform.AddStrip(Gap).Taking(height: StampHeight + 16, share: 1);
         (Button next, Label after) = AddCorner(spread.transform, "page_right");
         int stamps = 0;
-        view = window.top.Add(new VipShopView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, currentSection = page.Get<LocalizedText>(), vipPoints = points,
-            vipPointsAnimatedColor = TextStyles.More.ToVector4(), previousSectionPanel = previous.sceneObject.Add(new VipSectionPanel { vipSectionBadge = before }),
-            nextSectionPanel = next.sceneObject.Add(new VipSectionPanel { vipSectionBadge = after }),
-            productPanels = new(strip, row => AddStamp(row, stamps++ % 2 == 0 ? "stamp_even" : "stamp_odd")) { added = panel => (panel.OnBuy, panel.OnClicked) = (view!.BuyProduct, view.ShowProductInfo) },
-        });
+        view = window.top.Add(
+            new VipShopView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                currentSection = page.Get<LocalizedText>(),
+                vipPoints = points,
+                vipPointsAnimatedColor = TextStyles.More.ToVector4(),
+                previousSectionPanel = previous.sceneObject.Add(new VipSectionPanel { vipSectionBadge = before }),
+                nextSectionPanel = next.sceneObject.Add(new VipSectionPanel { vipSectionBadge = after }),
+                productPanels = new(strip, row => AddStamp(row, stamps++ % 2 == 0 ? "stamp_even" : "stamp_odd"))
+                {
+                    added = panel => (panel.OnBuy, panel.OnClicked) = (view!.BuyProduct, view.ShowProductInfo),
+                },
+            }
+        );
         (previous.clicked, next.clicked) = (view.MovePreviousSection, view.MoveNextSection);
         window.AddClose(view.Close);
         return window.top;
@@ -51,38 +70,52 @@ internal sealed class VipShopWidgetTemplate : ViewTemplate<VipShopView>
         return (page.sceneObject.AddClicking(new Button { image = page }), number);
     }
 
-    private static VipProductPanel AddStamp(Transform strip, string picture) => Assembly.Run(() =>
-    {
-        Image card = strip.AddPlace("Stamp", StampWidth, StampHeight).sceneObject.Add(new Image { blocksPointer = true });
-        card.Taking(width: StampWidth, height: StampHeight);
-        card.Lend(Pictures + picture);
-        Label title = card.transform.AddText(TextStyles.Heading with { Size = 18 }, align: new(.5f), wraps: true, name: "Name");
-        title.rectangle.Pin(new(.5f, 1), new(0, -18), new(StampWidth - 36, 46));
-        Image icon = card.transform.AddPlace("Icon").sceneObject.Add<Image>();
-        icon.rectangle.Pin(new(.5f, 1), new(0, -74), new(96));
-        Row amount = card.transform.AddRow(6, "Amount");
-        amount.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 108), new(StampWidth - 36, 28));
-        Label count = amount.transform.AddText(TextStyles.Heading with { Size = 20 }, align: new(.5f));
-        Row type = amount.transform.AddRow(0, "Type");
-        Image typeIcon = type.transform.AddPlace("Icon", 24, 24).sceneObject.Add<Image>();
-        Label typeName = type.transform.AddText(TextStyles.Quiet, align: new(0, .5f));
-        type.growsWide = true;
-        Row brings = card.transform.AddRow(3, "Brings");
-        brings.alignment = new(1, .5f);
-        brings.sceneObject.rectangle.Pin(new(1, 0), new(-18, 76), new(90, 24));
-        Label points = brings.transform.AddText(TextStyles.Label, align: new(1, .5f));
-        Image lark = brings.transform.AddPlace("Lark", 20, 24).sceneObject.Add<Image>();
-        lark.Lend(Pictures + "small_stamp");
-        BuyButton buy = card.transform.AddBuyButton(ButtonWidth);
-        buy.sceneObject.rectangle.anchoredPosition = new(0, 20);
-        Button about = card.transform.AddIconButton("button/round", "question", name: "Info");
-        about.sceneObject.rectangle.Pin(new(1, 1), new(-16, -66), new(34));
-        VipProductPanel panel = card.sceneObject.Add(new VipProductPanel
-        {
-            title = title.Get<LocalizedText>(), icon = icon, amount = count, productTypeIcon = type.sceneObject.Add(new ProductTypePortrait { iconImage = typeIcon, labelText = typeName.Get<LocalizedText>() }),
-            vipPoints = points, price = buy.button.Label(), priceCurrencyIcon = buy.price.spriteIcon, reducedPrice = card.AddReducedPrice(above: 104), infoButton = about.sceneObject,
-        });
-        (buy.button.clicked, about.clicked) = (panel.BuyButtonClicked, panel.InfoButtonClicked);
-        return card.sceneObject;
-    }).Get<VipProductPanel>();
+    private static VipProductPanel AddStamp(Transform strip, string picture) =>
+        Assembly
+            .Run(() =>
+            {
+                Image card = strip.AddPlace("Stamp", StampWidth, StampHeight).sceneObject.Add(new Image { blocksPointer = true });
+                card.Taking(width: StampWidth, height: StampHeight);
+                card.Lend(Pictures + picture);
+                Label title = card.transform.AddText(TextStyles.Heading with { Size = 18 }, align: new(.5f), wraps: true, name: "Name");
+                title.rectangle.Pin(new(.5f, 1), new(0, -18), new(StampWidth - 36, 46));
+                Image icon = card.transform.AddPlace("Icon").sceneObject.Add<Image>();
+                icon.rectangle.Pin(new(.5f, 1), new(0, -74), new(96));
+                Row amount = card.transform.AddRow(6, "Amount");
+                amount.sceneObject.rectangle.Pin(new(.5f, 0), new(0, 108), new(StampWidth - 36, 28));
+                Label count = amount.transform.AddText(TextStyles.Heading with { Size = 20 }, align: new(.5f));
+                Row type = amount.transform.AddRow(0, "Type");
+                Image typeIcon = type.transform.AddPlace("Icon", 24, 24).sceneObject.Add<Image>();
+                Label typeName = type.transform.AddText(TextStyles.Quiet, align: new(0, .5f));
+                type.growsWide = true;
+                Row brings = card.transform.AddRow(3, "Brings");
+                brings.alignment = new(1, .5f);
+                brings.sceneObject.rectangle.Pin(new(1, 0), new(-18, 76), new(90, 24));
+                Label points = brings.transform.AddText(TextStyles.Label, align: new(1, .5f));
+                Image lark = brings.transform.AddPlace("Lark", 20, 24).sceneObject.Add<Image>();
+                lark.Lend(Pictures + "small_stamp");
+                BuyButton buy = card.transform.AddBuyButton(ButtonWidth);
+                buy.sceneObject.rectangle.anchoredPosition = new(0, 20);
+                Button about = card.transform.AddIconButton("button/round", "question", name: "Info");
+                about.sceneObject.rectangle.Pin(new(1, 1), new(-16, -66), new(34));
+                VipProductPanel panel = card.sceneObject.Add(
+                    new VipProductPanel
+                    {
+                        title = title.Get<LocalizedText>(),
+                        icon = icon,
+                        amount = count,
+                        productTypeIcon = type.sceneObject.Add(
+                            new ProductTypePortrait { iconImage = typeIcon, labelText = typeName.Get<LocalizedText>() }
+                        ),
+                        vipPoints = points,
+                        price = buy.button.Label(),
+                        priceCurrencyIcon = buy.price.spriteIcon,
+                        reducedPrice = card.AddReducedPrice(above: 104),
+                        infoButton = about.sceneObject,
+                    }
+                );
+                (buy.button.clicked, about.clicked) = (panel.BuyButtonClicked, panel.InfoButtonClicked);
+                return card.sceneObject;
+            })
+            .Get<VipProductPanel>();
 }

@@ -8,7 +8,8 @@ namespace Viruzurive.PlayerView.Storehouse.Flight;
 /// <summary>Glows where currency leaves, and where it arrives.</summary>
 public sealed class ResourceCollectAncorView : ComponentUnderProfiler
 {
-    private const float IconFadeSeconds = .1f, GlowOpacity = .9f;
+    private const float IconFadeSeconds = .1f,
+        GlowOpacity = .9f;
 
     private Sequence? _animation;
     private float particlesRate;
@@ -31,7 +32,8 @@ public sealed class ResourceCollectAncorView : ComponentUnderProfiler
     public void Init(Sprite? sprite, float scale)
     {
         _icon.sprite = sprite;
-        if (sprite is not null) _icon.rectangle.size = sprite.size * scale;
+        if (sprite is not null)
+            _icon.rectangle.size = sprite.size * scale;
         _icon.color = _glow.color = new(1, 1, 1, 0);
         (particlesRate, _canvasGroup.alpha) = (0, 0);
     }
@@ -43,7 +45,8 @@ public sealed class ResourceCollectAncorView : ComponentUnderProfiler
         Transform icon = _icon.transform;
         TweenRunner tweens = world.tweens;
         _animation = tweens.Sequence();
-        _animation.Append(tweens.To(() => _icon.alpha, value => _icon.alpha = value, 1, IconFadeSeconds))
+        _animation
+            .Append(tweens.To(() => _icon.alpha, value => _icon.alpha = value, 1, IconFadeSeconds))
             .Join(tweens.To(() => icon.localScale, value => icon.localScale = value, new Vector3(_maxScale), _beginDuration))
             .Join(tweens.To(() => _glow.alpha, value => _glow.alpha = value, GlowOpacity, _beginDuration))
             .Join(tweens.To(() => particlesRate, value => particlesRate = value, _particlesRate, _beginDuration))
@@ -51,21 +54,36 @@ public sealed class ResourceCollectAncorView : ComponentUnderProfiler
             .Append(tweens.To(() => icon.localScale, value => icon.localScale = value, Vector3.One, _endDuration))
             .Join(tweens.To(() => _glow.alpha, value => _glow.alpha = value, 0, _endDuration))
             .Join(tweens.To(() => particlesRate, value => particlesRate = value, 0, _endDuration))
-            .Join(tweens.To(() => _canvasGroup.alpha, value => _canvasGroup.alpha = value, last ? 0 : 1, _canvasEndFadeTime).Delay(_endDuration - _canvasBeginFadeTime))
-            .Ease(_ease).Then(() =>
+            .Join(
+                tweens
+                    .To(() => _canvasGroup.alpha, value => _canvasGroup.alpha = value, last ? 0 : 1, _canvasEndFadeTime)
+                    .Delay(_endDuration - _canvasBeginFadeTime)
+            )
+            .Ease(_ease)
+            .Then(() =>
             {
                 _animation = null;
-                if (last) onDone?.Invoke();
-            }).For(this);
+                if (last)
+                    onDone?.Invoke();
+            })
+            .For(this);
     }
 
     protected override void Frame()
     {
         unthrown += particlesRate * world.time.delta;
-        if (unthrown < 1) return;
+        if (unthrown < 1)
+            return;
         _particles.Throw(particle(), Sparkle with { Count = (int)unthrown }, Vector2.Zero);
         unthrown %= 1;
     }
 
-    private static readonly ShowerThrow Sparkle = new(1, 90, Seconds: .6f) { Width = 40, Height = 40, Size = .5f, IsLight = true, Colour = new(1, .92f, .62f, 1) };
+    private static readonly ShowerThrow Sparkle = new(1, 90, Seconds: .6f)
+    {
+        Width = 40,
+        Height = 40,
+        Size = .5f,
+        IsLight = true,
+        Colour = new(1, .92f, .62f, 1),
+    };
 }

@@ -29,7 +29,18 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
 
     /// <param name="deviate">A share between -1 and 1 of the farthest bend.</param>
     /// <param name="arrived">Called for each icon.</param>
-    public void ShowAnimation(Sprite? fromSprite, Sprite? toSprite, Vector3 from, Vector3 to, float particlesScale, int count, IInputBlocker? inputBlocker, Func<float> deviate, Action arrived, Action? finishCallback)
+    public void ShowAnimation(
+        Sprite? fromSprite,
+        Sprite? toSprite,
+        Vector3 from,
+        Vector3 to,
+        float particlesScale,
+        int count,
+        IInputBlocker? inputBlocker,
+        Func<float> deviate,
+        Action arrived,
+        Action? finishCallback
+    )
     {
         if (count == 0)
         {
@@ -37,20 +48,32 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
             finishCallback?.Invoke();
             return;
         }
-        ResourceCollectAncorView source = AddAncor(from, fromSprite, particlesScale), target = AddAncor(to, toSprite, 1);
+        ResourceCollectAncorView source = AddAncor(from, fromSprite, particlesScale),
+            target = AddAncor(to, toSprite, 1);
         locked = inputBlocker;
         locked?.LockInput();
         StartRoutine(PulseSource(source));
-        for (int i = 0; i < count; i++) StartRoutine(Fly(i, isLast: i == count - 1));
+        for (int i = 0; i < count; i++)
+            StartRoutine(Fly(i, isLast: i == count - 1));
 
         IEnumerator Fly(int index, bool isLast)
         {
             yield return Wait.Seconds(_perCountDelay * index);
             Image icon = _objectTemplate(_objectsRoot);
             icon.sprite = fromSprite;
-            if (fromSprite is not null) icon.rectangle.size = fromSprite.size * particlesScale;
+            if (fromSprite is not null)
+                icon.rectangle.size = fromSprite.size * particlesScale;
             icon.transform.position = from;
-            yield return world.tweens.Along(() => icon.transform.position, value => icon.transform.position = value, [Bend(from, to, deviate()), to], _moveDuration, PathResolution).Ease(_easing).For(this);
+            yield return world
+                .tweens.Along(
+                    () => icon.transform.position,
+                    value => icon.transform.position = value,
+                    [Bend(from, to, deviate()), to],
+                    _moveDuration,
+                    PathResolution
+                )
+                .Ease(_easing)
+                .For(this);
             arrived();
             icon.sceneObject.active = false;
             target.Animate(isLast, () =>
@@ -59,7 +82,8 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
                 toAnimationFinished = true;
                 TryEnd();
             });
-            if (!isLast) yield break;
+            if (!isLast)
+                yield break;
             Unlock();
             finishCallback?.Invoke();
         }
@@ -98,12 +122,14 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
 
     private Vector3 Bend(Vector3 from, Vector3 to, float share)
     {
-        Vector3 way = to - from, along = way.Length() > LeastWay ? Vector3.Normalize(way) : Vector3.Zero;
+        Vector3 way = to - from,
+            along = way.Length() > LeastWay ? Vector3.Normalize(way) : Vector3.Zero;
         return from + way / 2 + Vector3.Cross(along, Vector3.UnitZ) * (share * _deviation);
     }
 
     private void TryEnd()
     {
-        if (fromAnimationFinished && toAnimationFinished) sceneObject.Destroy();
+        if (fromAnimationFinished && toAnimationFinished)
+            sceneObject.Destroy();
     }
 }

@@ -29,40 +29,92 @@ public sealed class ResourceCollectAnimatorView : ReleasableComponent, IResource
         chance = servicesProvider.Get<IRandom<float>>();
     }
 
-    public void ShowWithCurrencyId(string currencyId, Sprite? fromSprite, Vector3 from, float particlesScale, int count, bool blockInput, Action? finishCallback)
+    public void ShowWithCurrencyId(
+        string currencyId,
+        Sprite? fromSprite,
+        Vector3 from,
+        float particlesScale,
+        int count,
+        bool blockInput,
+        Action? finishCallback
+    )
     {
         if (_servicesProvider.Get<IMetagameView>() is { } screen)
-            Show(currencyId, fromSprite, from, screen.GetCurrencyIconPosition(currencyId), particlesScale, count, blockInput, finishCallback, screen);
+            Show(
+                currencyId,
+                fromSprite,
+                from,
+                screen.GetCurrencyIconPosition(currencyId),
+                particlesScale,
+                count,
+                blockInput,
+                finishCallback,
+                screen
+            );
         else
         {
             Log.Error("ResourceCollectAnimatorView.ShowWithCurrencyId ~ infoPanel not found.");
-            finishCallback?.Invoke();   // whoever waits for the flight must not wait for ever
+            finishCallback?.Invoke(); // whoever waits for the flight must not wait for ever
         }
     }
 
-    public void ShowWithCurrencyId(string currencyId, Sprite? fromSprite, Vector3 from, Vector3 to, float particlesScale, int count, bool blockInput, Action? finishCallback) =>
-        Show(currencyId, fromSprite, from, to, particlesScale, count, blockInput, finishCallback, null);
+    public void ShowWithCurrencyId(
+        string currencyId,
+        Sprite? fromSprite,
+        Vector3 from,
+        Vector3 to,
+        float particlesScale,
+        int count,
+        bool blockInput,
+        Action? finishCallback
+    ) => Show(currencyId, fromSprite, from, to, particlesScale, count, blockInput, finishCallback, null);
 
     internal int CalculateCount(string currencyId, int amount)
     {
         string name = _currencyRepository.GetCurrencyName(currencyId);
         foreach ((string currency, TableKeyVar[] table) in _quantityTable)
         {
-            if (currency != name) continue;
+            if (currency != name)
+                continue;
             TableKeyVar row = Array.Find(table, row => row.resources >= amount);
-            return row.elements > 0 ? row.elements : table.Length == 0 ? 0 : table[^1].elements;
+            return row.elements > 0 ? row.elements
+                : table.Length == 0 ? 0
+                : table[^1].elements;
         }
         return UsualCount;
     }
 
-    private void Show(string currencyId, Sprite? fromSprite, Vector3 from, Vector3 to, float particlesScale, int amount, bool blockInput, Action? finishCallback, IMetagameView? counters)
+    private void Show(
+        string currencyId,
+        Sprite? fromSprite,
+        Vector3 from,
+        Vector3 to,
+        float particlesScale,
+        int amount,
+        bool blockInput,
+        Action? finishCallback,
+        IMetagameView? counters
+    )
     {
-        int count = CalculateCount(currencyId, amount), waiting = amount;
-        if (count > 0) counters?.ExpectCurrency(currencyId, amount);
+        int count = CalculateCount(currencyId, amount),
+            waiting = amount;
+        if (count > 0)
+            counters?.ExpectCurrency(currencyId, amount);
         int arrived = 0;
         Sprite? own = _currencyRepository.GetCurrencySprite(currencyId, IconPurpose.CityViewResource);
-        _animationTemplate(transform).ShowAnimation(fromSprite ?? own, own, from, to, particlesScale, count,
-            blockInput ? _inputBlocker : null, () => chance?.Range(-1, 1) ?? 0, Count, finishCallback);
+        _animationTemplate(transform)
+            .ShowAnimation(
+                fromSprite ?? own,
+                own,
+                from,
+                to,
+                particlesScale,
+                count,
+                blockInput ? _inputBlocker : null,
+                () => chance?.Range(-1, 1) ?? 0,
+                Count,
+                finishCallback
+            );
 
         void Count()
         {

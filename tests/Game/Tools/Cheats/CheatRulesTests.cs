@@ -22,7 +22,16 @@ public sealed class CheatRulesTests
     [InlineData(int.MaxValue, 3, 4, "luck+", int.MaxValue, 3, 4, 0)]
     [InlineData(1, 3, 4, "luck- might-", 1, 3, 4, 0)]
     [InlineData(4, 3, 0, "might- luck-", 3, 2, 0, 0)]
-    public void A_hero_moves_within_his_bounds(int level, int luck, int might, string steps, int levelAfter, int luckAfter, int mightAfter, int upgrades)
+    public void A_hero_moves_within_his_bounds(
+        int level,
+        int luck,
+        int might,
+        string steps,
+        int levelAfter,
+        int luckAfter,
+        int mightAfter,
+        int upgrades
+    )
     {
         using FreshFolder folder = new();
         using WindowlessGame game = new(folder.path, gameTime: 1_700_000_000);
@@ -34,11 +43,16 @@ public sealed class CheatRulesTests
         foreach (string step in steps.Split(' '))
         {
             bool raises = step.EndsWith('+');
-            IAppliedHeroCheat cheat = step.StartsWith("luck", StringComparison.Ordinal) ? new UpgradeHeroLuckCheat(raises) : new UpgradeHeroMightCheat(raises);
+            IAppliedHeroCheat cheat = step.StartsWith("luck", StringComparison.Ordinal)
+                ? new UpgradeHeroLuckCheat(raises)
+                : new UpgradeHeroMightCheat(raises);
             cheat.ApplyTo(hero, statistics);
         }
-        new UpgradeHeroExperienceCheat(increaseParameter: false).ApplyTo(hero, statistics);   // there is none to take
-        Assert.Equal((Math.Min(levelAfter, hero.levelMax), luckAfter, mightAfter, 0), (hero.currentLevel, hero.GetLuck(false), hero.GetMight(false), hero.experience));
+        new UpgradeHeroExperienceCheat(increaseParameter: false).ApplyTo(hero, statistics); // there is none to take
+        Assert.Equal(
+            (Math.Min(levelAfter, hero.levelMax), luckAfter, mightAfter, 0),
+            (hero.currentLevel, hero.GetLuck(false), hero.GetMight(false), hero.experience)
+        );
         Assert.Equal(upgrades, statistics.heroesUpgradesTotal);
     }
 }

@@ -13,7 +13,8 @@ namespace Viruzurive.Tests.Metagame.Arenas.Draft;
 public sealed class DraftRunTests
 {
     private const string Event = "FROM_A_HAT";
-    private const int Time = 1_750_000_000, Kills = 100;
+    private const int Time = 1_750_000_000,
+        Kills = 100;
 
     [Fact]
     public void Killed_at_any_step_a_run_goes_on_with_all_that_was_drawn_and_paid()
@@ -32,7 +33,7 @@ public sealed class DraftRunTests
                 {
                     draft.Dispose();
                     game.Dispose();
-                    game = Open(folder, run * 100 + killed++);   // and with other luck
+                    game = Open(folder, run * 100 + killed++); // and with other luck
                     draft = new(game, Event, run);
                     Assert.Equal(before, Describe(game, draft));
                 }
@@ -53,9 +54,15 @@ public sealed class DraftRunTests
     {
         using FreshFolder folder = new();
         using WindowlessGame game = Open(folder, 1);
-        int matches = game.Get<IConfigsRepository>().GetConfig<IArenaModeConfig>(nameof(ArenaMode.Colliseum))!.GetEventConfigBy(Event)!.totalWaves;
+        int matches = game.Get<IConfigsRepository>()
+            .GetConfig<IArenaModeConfig>(nameof(ArenaMode.Colliseum))!
+            .GetEventConfigBy(Event)!
+            .totalWaves;
         Storage(game).SetCurrentWave(Event, matches);
-        ArenaModeEndModel end = ArenaModeEndModel.Of(game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!, game.services);
+        ArenaModeEndModel end = ArenaModeEndModel.Of(
+            game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!,
+            game.services
+        );
         Assert.Equal((matches, "arena/ID_DRAFT_ALL_WAVES_COMPLETED"), (end.achievedLevelNo, end.reachedLocalizationKey));
     }
 
@@ -64,9 +71,13 @@ public sealed class DraftRunTests
     {
         using WindowlessGame game = Open(folder, seed);
         int before = Silver(game);
-        ArenaModeEndModel end = ArenaModeEndModel.Of(game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!, game.services);
+        ArenaModeEndModel end = ArenaModeEndModel.Of(
+            game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!,
+            game.services
+        );
         bool isDue = end.isRewardReady;
-        if (isDue) end.ShowRewards();
+        if (isDue)
+            end.ShowRewards();
         game.EndFrame();
         return (isDue, Silver(game) > before);
     }
@@ -74,41 +85,55 @@ public sealed class DraftRunTests
     internal static WindowlessGame Open(FreshFolder folder, int seed)
     {
         WindowlessGame game = new(folder.path, Time, seed);
-        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);   // else the next start forgets the run
+        game.Get<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1); // else the next start forgets the run
         game.Get<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!.UnlockAccess();
         return game;
     }
 
     private static int Silver(WindowlessGame game) => game.Get<ICurrencyRepository>().GetCurrencyAmount("res1");
+
     private static IColliseumStorage Storage(WindowlessGame game) => game.Get<IColliseumStorage>(nameof(ArenaMode.Colliseum));
 
     /// <summary>All that the player could see at this moment, and what he owns.</summary>
     private static string Describe(WindowlessGame game, WindowlessDraft draft)
     {
         DraftRun run = draft.run;
-        ColliseumResetModel? offer = !run.isTeamComplete ? draft.heroes : run.isPassiveDue ? draft.passives : null;
-        string next = offer is null ? DescribeField(run, draft.wave.match) : $"{string.Join(' ', offer.offer)} or others for {offer.GetResetPriceInfo()}";
+        ColliseumResetModel? offer =
+            !run.isTeamComplete ? draft.heroes
+            : run.isPassiveDue ? draft.passives
+            : null;
+        string next = offer is null
+            ? DescribeField(run, draft.wave.match)
+            : $"{string.Join(' ', offer.offer)} or others for {offer.GetResetPriceInfo()}";
         game.EndFrame();
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         return $"wave {run.currentMatchIndex}, {string.Join(' ', run.userHeroesIds)} with {string.Join(' ', run.passivesIds)}: {next}; {purse.GetCurrencyAmount("res1")} {purse.GetCurrencyAmount("res2")}";
     }
 
     /// <summary>By their values one knows the rule, what was taken along, and how far the enemies have grown.</summary>
-    private static string DescribeField(DraftRun run, Match match) => $"{run.currentModifier!.nameId} {Math.Max(0, match.roundOfLoss)} {match.turnStartElementsBonus} " + string.Join(", ", match.units.Select(
-        unit => $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus} {unit.kindredBaseModifier} {unit.hero.spellCostModifier}"));
+    private static string DescribeField(DraftRun run, Match match) =>
+        $"{run.currentModifier!.nameId} {Math.Max(0, match.roundOfLoss)} {match.turnStartElementsBonus} "
+        + string.Join(
+            ", ",
+            match.units.Select(unit =>
+                $"{unit.name} {unit.maxhp} {unit.might} {unit.luck} {unit.regeneration} {unit.intelligence} {unit.dexterity} {unit.inputDamageBonus} {unit.kindredBaseModifier} {unit.hero.spellCostModifier}"
+            )
+        );
 
     private static string Step(WindowlessDraft draft, RandomGenerator chance)
     {
         DraftRun run = draft.run;
         if (!run.isTeamComplete)
         {
-            if (Resets(draft.heroes, chance)) return "other heroes";
+            if (Resets(draft.heroes, chance))
+                return "other heroes";
             run.AddPlayerHero(draft.heroes.offer.GetRandom(chance));
             return "hero";
         }
         if (run.isPassiveDue)
         {
-            if (Resets(draft.passives, chance)) return "other passives";
+            if (Resets(draft.passives, chance))
+                return "other passives";
             run.AddPassive(draft.passives.offer.GetRandom(chance));
             run.Begin();
             return "passive";
@@ -119,7 +144,8 @@ public sealed class DraftRunTests
 
     private static bool Resets(ColliseumResetModel offer, RandomGenerator chance)
     {
-        if (chance.Get(0, 3) != 0) return false;
+        if (chance.Get(0, 3) != 0)
+            return false;
         string[] before = [.. offer.offer];
         offer.TryReset();
         return !before.SequenceEqual(offer.offer);

@@ -33,7 +33,7 @@ public sealed class DraftTests
 {
     private const string Event = "FROM_A_HAT";
 
-    private static readonly DateTimeOffset thursday = new(2026, 5, 7, 12, 0, 0, TimeSpan.Zero);   // it is open then
+    private static readonly DateTimeOffset thursday = new(2026, 5, 7, 12, 0, 0, TimeSpan.Zero); // it is open then
 
     [Fact]
     public void A_run_is_chosen_fought_broken_off_and_taken_up_again_in_one_scene()
@@ -49,13 +49,21 @@ public sealed class DraftTests
             AwaitTurn(game);
             Assert.Equal(team, SceneManager.Match!.team1.units.OrderBy(unit => unit.index).Select(unit => unit.name));
 
-            Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit));   // he gets up for the next wave
+            Kill(SceneManager.Match.team1.units.First(unit => unit != SceneManager.Context!.activeUnit)); // he gets up for the next wave
             WinWave(game, BattleInjection.current!.ShowPauseView);
             ChoosePassive(game);
-            BattleInjection.current!.InterruptBattle();   // he has given up, but a moment too late
+            BattleInjection.current!.InterruptBattle(); // he has given up, but a moment too late
             game.Click("ui/ID_NO");
             AwaitTurn(game);
-            Assert.Equal((3, 3, 1, 1), (SceneManager.Match.team1.units.Count, SceneManager.Match.team2.units.Count, Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+            Assert.Equal(
+                (3, 3, 1, 1),
+                (
+                    SceneManager.Match.team1.units.Count,
+                    SceneManager.Match.team2.units.Count,
+                    Run(game).currentMatchIndex,
+                    Run(game).passivesIds.Count
+                )
+            );
             left = StateHash.Of(SceneManager.Context!);
         }
         using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
@@ -72,15 +80,22 @@ public sealed class DraftTests
             game.RunUntil(() => UIManager.main is IWidgetsStatusProvider { topWidget: ArenaModeView });
             Enter(game);
             AwaitTurn(game);
-            Assert.Equal((string.Join(' ', team), 2, 2), (string.Join(' ', Run(game).userHeroesIds), Run(game).currentMatchIndex, Run(game).passivesIds.Count));
+            Assert.Equal(
+                (string.Join(' ', team), 2, 2),
+                (string.Join(' ', Run(game).userHeroesIds), Run(game).currentMatchIndex, Run(game).passivesIds.Count)
+            );
             int counted = 0;
             game.Services.Require<IBattleEventsProvider>().OnBattleCompleted += (_, _) => counted++;
             SceneManager.Match!.SetRoundsToLose(1);
-            game.RunUntil(() =>
-            {
-                if (SceneManager.Context!.control is ControlPlayer) SceneManager.Running.uiGameHud.TurnEndInstant();
-                return SceneManager.Match!.winProcessed;
-            }, 300);
+            game.RunUntil(
+                () =>
+                {
+                    if (SceneManager.Context!.control is ControlPlayer)
+                        SceneManager.Running.uiGameHud.TurnEndInstant();
+                    return SceneManager.Match!.winProcessed;
+                },
+                300
+            );
             AwaitHome(game);
             Assert.Equal((2, true, 1), (Storage(game).GetCurrentWave(Event), Storage(game).GetJustFinished(Event), counted));
 
@@ -109,7 +124,7 @@ public sealed class DraftTests
             AwaitTurn(game);
             WinWave(game);
             ChoosePassive(game);
-            AwaitTurn(game);   // nobody asks him whether he would rather go on another day
+            AwaitTurn(game); // nobody asks him whether he would rather go on another day
             Assert.Equal(3, SceneManager.Match!.team2.units.Count);
             Assert.False(BattleInProgress.Exists(game.Preferences));
             BattleInjection.current!.InterruptBattle();
@@ -139,15 +154,22 @@ public sealed class DraftTests
     /// <summary>What the field, the HUD, the windows and the sounds hold doesn't grow from wave to wave.</summary>
     [Theory]
     [InlineData(5)]
-    [InlineData(20, Explicit = true)]   // ./test -explicit only -class "*DraftTests"
+    [InlineData(20, Explicit = true)] // ./test -explicit only -class "*DraftTests"
     public void Many_waves_leave_no_more_behind_than_two(int waves)
     {
-        using FreshFolder folder = new(), changed = new();
+        using FreshFolder folder = new(),
+            changed = new();
         string file = "Metagame/ColliseumConfig.json";
         JsonNode config = JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf(file)))!;
         JsonArray written = config["events"]![0]!["wavesSettings"]!.AsArray();
-        while (written.Count <= waves + 1) written.Add(written[^1]!.DeepClone());
-        using GameStage game = new(folder.path, toMenu: true, content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder, clock: new MovedTime(thursday));
+        while (written.Count <= waves + 1)
+            written.Add(written[^1]!.DeepClone());
+        using GameStage game = new(
+            folder.path,
+            toMenu: true,
+            content: new ChangedContent(changed.path, file, config.ToJsonString()).Folder,
+            clock: new MovedTime(thursday)
+        );
         Enter(game);
         ChooseTeam(game);
         string? second = null;
@@ -156,8 +178,10 @@ public sealed class DraftTests
         {
             AwaitTurn(game);
             AssertVoices(game);
-            if (wave == 2) (second, memory) = (Count(game), MeasuresMemory.Held());
-            if (wave == waves) break;
+            if (wave == 2)
+                (second, memory) = (Count(game), MeasuresMemory.Held());
+            if (wave == waves)
+                break;
             WinWave(game);
             ChoosePassive(game);
             game.Click("ui/ID_NO");
@@ -170,21 +194,32 @@ public sealed class DraftTests
     [Fact]
     public void Wave_by_wave_a_run_is_the_same_on_the_screen_and_without()
     {
-        const int Seed = 7, Waves = 3;
-        using FreshFolder folder = new(), unseen = new();
+        const int Seed = 7,
+            Waves = 3;
+        using FreshFolder folder = new(),
+            unseen = new();
         List<ShownWave> shown = [];
-        string[] team, passives;
+        string[] team,
+            passives;
         using (GameStage game = new(folder.path, toMenu: true, clock: new MovedTime(thursday)))
         {
             RandomGenerator.customSeed = Seed;
             Enter(game);
             RandomGenerator.customSeed = null;
             ChooseTeam(game);
-            for (bool goesOn = true; goesOn;)
+            for (bool goesOn = true; goesOn; )
             {
-                game.RunUntil(() => SceneManager.Match!.team2.units.Count == DraftRun.TeamSize && SceneManager.Context!.activeUnit is not null);
+                game.RunUntil(() =>
+                    SceneManager.Match!.team2.units.Count == DraftRun.TeamSize && SceneManager.Context!.activeUnit is not null
+                );
                 foreach (Unit unit in SceneManager.Match!.team1.units)
-                    (unit.isBot, unit.aiNode) = (true, GameService.AiSchemesManager.CreateScheme(GameService.HeroManager.GetById(unit.name)!.pvpAiScheme, GameService.HeroManager.GetById(unit.name)!.pvpAiVar));
+                    (unit.isBot, unit.aiNode) = (
+                        true,
+                        GameService.AiSchemesManager.CreateScheme(
+                            GameService.HeroManager.GetById(unit.name)!.pvpAiScheme,
+                            GameService.HeroManager.GetById(unit.name)!.pvpAiVar
+                        )
+                    );
                 ShownWave wave = new(game.Services.Require<ColiseumSaver>().save);
                 shown.Add(wave);
                 SceneManager.Running.steps.OnChoiceTaken += wave.Write;
@@ -193,7 +228,8 @@ public sealed class DraftTests
                 SceneManager.Running.steps.OnChoiceTaken -= wave.Write;
                 (wave.isWon, wave.chanceAfter) = (!SceneManager.Match.winProcessed, SceneManager.Match.randomGenerator.State);
                 goesOn = wave.isWon && shown.Count < Waves;
-                if (!wave.isWon) break;
+                if (!wave.isWon)
+                    break;
                 Choose(game, view);
                 game.Click(goesOn ? "ui/ID_NO" : "ui/ID_YES");
             }
@@ -202,7 +238,8 @@ public sealed class DraftTests
 
         using WindowlessGame windowless = DraftRunTests.Open(unseen, seed: 1);
         using WindowlessDraft draft = new(windowless, Event, Seed);
-        foreach (string hero in team) draft.run.AddPlayerHero(hero);
+        foreach (string hero in team)
+            draft.run.AddPlayerHero(hero);
         foreach ((int number, ShownWave wave) in shown.Index())
         {
             wave.Draw(windowless.Get<ColiseumSaver>());
@@ -210,13 +247,17 @@ public sealed class DraftTests
             ChoicePlayer player = new(draft.wave);
             foreach ((int place, (Choice choice, ulong before)) in wave.choices.Index())
             {
-                Assert.True(before == StateHash.Of(draft.wave), $"Wave {number}, choice {place} [{choice}] finds another battle than on the screen.");
+                Assert.True(
+                    before == StateHash.Of(draft.wave),
+                    $"Wave {number}, choice {place} [{choice}] finds another battle than on the screen."
+                );
                 player.Take(choice, out _);
             }
             Assert.Equal(wave.isWon, draft.wave.winner == draft.wave.match.team1);
             draft.wave.match.randomGenerator.State = wave.chanceAfter!;
             draft.EndWave(wave.isWon);
-            if (!wave.isWon) break;
+            if (!wave.isWon)
+                break;
             draft.run.AddPassive(passives[number]);
             draft.run.Begin();
         }
@@ -227,15 +268,26 @@ public sealed class DraftTests
         $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|sounds \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 
     /// <summary>Those on the field have their voices, and nobody else has.</summary>
-    internal static void AssertVoices(GameStage game) => Assert.Equal(
-        SceneManager.Match!.team1.units.Concat(SceneManager.Match.team2.units).Select(static unit => GameService.HeroManager.GetById(unit.name)!.voiceoversCreatorName).Distinct().Order(),
-        game.Stage.world.scenes.FindAll<SoundGroupCreator>().Select(static sounds => sounds.set).Where(static set => set.StartsWith("voice_", StringComparison.Ordinal)).Order());
+    internal static void AssertVoices(GameStage game) =>
+        Assert.Equal(
+            SceneManager
+                .Match!.team1.units.Concat(SceneManager.Match.team2.units)
+                .Select(static unit => GameService.HeroManager.GetById(unit.name)!.voiceoversCreatorName)
+                .Distinct()
+                .Order(),
+            game.Stage.world.scenes.FindAll<SoundGroupCreator>()
+                .Select(static sounds => sounds.set)
+                .Where(static set => set.StartsWith("voice_", StringComparison.Ordinal))
+                .Order()
+        );
 
     private static void Enter(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder });
         game.Services.Require<ICityBuildingsStateStorage>().SetGradeFor("Colliseum", 1);
-        IArenaEventAccessProvider provider = game.Services.Require<IArenaModeEventsRepository>().GetEventForMode(ArenaMode.Colliseum, Event)!;
+        IArenaEventAccessProvider provider = game
+            .Services.Require<IArenaModeEventsRepository>()
+            .GetEventForMode(ArenaMode.Colliseum, Event)!;
         provider.UnlockAccess();
         provider.closestEvent!.Start(null);
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.Battle }, 60);
@@ -260,41 +312,57 @@ public sealed class DraftTests
 
     private static void Choose(GameStage game, DraftOfferView view)
     {
-        game.Stage.Press(Key.Escape);   // leads nowhere
+        game.Stage.Press(Key.Escape); // leads nowhere
         view.offer[1].card.clicked!();
         game.Click("arena/ID_CHOOSE");
         game.Run(.5f);
     }
 
     private static void AwaitTurn(GameStage game) =>
-        game.RunUntil(() => SceneManager.Context is { control: not null, activeUnit: { } unit } context && unit.team == context.match.team1 && SceneManager.Running.uiGameHud.InputEnabled, 120);
+        game.RunUntil(
+            () =>
+                SceneManager.Context is { control: not null, activeUnit: { } unit } context
+                && unit.team == context.match.team1
+                && SceneManager.Running.uiGameHud.InputEnabled,
+            120
+        );
 
     /// <param name="meanwhile">Done while the last one falls.</param>
     private static void WinWave(GameStage game, Action? meanwhile = null)
     {
-        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray()) Kill(enemy);
+        foreach (Unit enemy in SceneManager.Match!.team2.units.ToArray())
+            Kill(enemy);
         meanwhile?.Invoke();
         game.Run(2);
-        if (SceneManager.Context!.control is not null) SceneManager.Running.uiGameHud.TurnEndInstant();
+        if (SceneManager.Context!.control is not null)
+            SceneManager.Running.uiGameHud.TurnEndInstant();
         game.Run(.5f);
     }
 
-    private static void AwaitHome(GameStage game) => game.RunUntil(() =>
-    {
-        if (SceneManager.Match is not null) game.Stage.Press(Key.Enter);
-        return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
-    }, 60);
+    private static void AwaitHome(GameStage game) =>
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter);
+                return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+            },
+            60
+        );
 
     private static void Kill(Unit unit)
     {
         SceneContext context = SceneManager.Context!;
         Team other = unit.team.opposite;
         unit.hp = 0;
-        SceneManager.Running.playback.Start(StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, other.units[0])));
+        SceneManager.Running.playback.Start(
+            StepRecorder.Record(context.match, () => GameService.GameControl.RegisterDeath(context, unit, other.units[0]))
+        );
         GameService.DoSave();
     }
 
     private static DraftRun Run(GameStage game) => game.Services.Require<DraftRun>();
+
     private static IColliseumStorage Storage(GameStage game) => game.Services.Require<IColliseumStorage>(nameof(ArenaMode.Colliseum));
 
     /// <summary>What was drawn for a wave, and what was done in it.</summary>
@@ -306,7 +374,13 @@ public sealed class DraftTests
 
         public void Write(Choice choice) => choices.Add((choice, StateHash.Of(SceneManager.Context!)));
 
-        public void Draw(ColiseumSaver saver) => saver.Change(save => (save.enemiesTeam, save.choosedModifierIndex, save.choosedEnemiesIncreaseIndex) =
-            (drawn.enemiesTeam, drawn.choosedModifierIndex, drawn.choosedEnemiesIncreaseIndex));
+        public void Draw(ColiseumSaver saver) =>
+            saver.Change(save =>
+                (save.enemiesTeam, save.choosedModifierIndex, save.choosedEnemiesIncreaseIndex) = (
+                    drawn.enemiesTeam,
+                    drawn.choosedModifierIndex,
+                    drawn.choosedEnemiesIncreaseIndex
+                )
+            );
     }
 }

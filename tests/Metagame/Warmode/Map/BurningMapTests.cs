@@ -12,7 +12,9 @@ public sealed class BurningMapTests
     [Fact]
     public void What_is_due_burns_once_and_nobody_touches_the_map_meanwhile()
     {
-        Flame first = new(0, [0, 1]), second = new(1, [2]), later = new(2, [3], [7]);
+        Flame first = new(0, [0, 1]),
+            second = new(1, [2]),
+            later = new(2, [3], [7]);
         HolesRepository repository = Repository(first, second, later);
         Assert.True(repository.Contains(0));
         int finished = 0;
@@ -20,7 +22,7 @@ public sealed class BurningMapTests
         burn.OnEventFinished += () => finished++;
         burn.Invoke();
         Assert.Equal((1, 1, 0), (first.state, second.state, later.state));
-        Assert.False(repository.Contains(0));   // from the fire's first moment on
+        Assert.False(repository.Contains(0)); // from the fire's first moment on
         Assert.True(repository.Contains(3));
         first.End();
         Assert.Equal((true, 0, true), (blocker.isLocked, finished, repository.isAnimationsRunning));
@@ -36,7 +38,8 @@ public sealed class BurningMapTests
     private HolesRepository Repository(params Flame[] holes)
     {
         HolesRepository repository = new(new ProvincesProvider(), storage);
-        foreach (Flame hole in holes) repository.AddHole(hole);
+        foreach (Flame hole in holes)
+            repository.AddHole(hole);
         return repository;
     }
 
@@ -47,23 +50,31 @@ public sealed class BurningMapTests
         public int id => holeId;
         public IEnumerable<int> connectedProvincesIds => connected ?? [];
         public IEnumerable<int> unlockedProvincesIds => unlocked;
+
         public void Hide() => state = 0;
+
         public void ShowBurning() => state = 1;
+
         public void ShowBurnt() => state = 2;
+
         public void End() => OnHoleAnimationFinished?.Invoke();
     }
 
     private sealed class Storage : IHolesStorage
     {
         private readonly HashSet<int> burnt = [];
+
         public void SetBurnt(int holeId, bool isBurnt) => burnt.Add(holeId);
+
         public bool IsBurnt(int holeId) => burnt.Contains(holeId);
     }
 
     private sealed class Blocker : IInputBlocker
     {
         public bool isLocked { get; private set; }
+
         public void LockInput() => isLocked = true;
+
         public void UnlockInput() => isLocked = false;
     }
 }

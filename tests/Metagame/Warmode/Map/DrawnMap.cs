@@ -17,8 +17,15 @@ internal sealed class DrawnMap : IDisposable
         world.resources.Add<byte[]>(files);
         world.resources.Add<ProvincesViewLayout>(files);
         string folder = $"Metagame/Warmode/Maps/map_{map}";
-        config = new MapGridConfigLoader.MapGridConfig(world.resources.Load<MapGridParametersConfig>(folder + "/grid_config")! with { gridScale = gridScale });
-        grid = ((IViewTemplate<BezierProvincesGrid>)world.resources.Load<ITemplate>("Metagame/Warmode/Prefabs/provinces_grid")!).Instantiate();
+        config = new MapGridConfigLoader.MapGridConfig(
+            world.resources.Load<MapGridParametersConfig>(folder + "/grid_config")! with
+            {
+                gridScale = gridScale,
+            }
+        );
+        grid = (
+            (IViewTemplate<BezierProvincesGrid>)world.resources.Load<ITemplate>("Metagame/Warmode/Prefabs/provinces_grid")!
+        ).Instantiate();
         grid.SetProvincesLayout(world.resources.Load<ProvincesViewLayout>(config.provincesViewLayout)!);
         grid.transform.localScale = new(gridScale);
         GridLoadingOperation.Fill(grid, new SceneObject("objects").Add(new MapGridObjects()), config, world.resources);
@@ -34,7 +41,8 @@ internal sealed class DrawnMap : IDisposable
 
     public void Run(float seconds)
     {
-        for (float passed = 0; passed < seconds; passed += .05f) world.Step(.05f, draws: false);
+        for (float passed = 0; passed < seconds; passed += .05f)
+            world.Step(.05f, draws: false);
     }
 
     public void Dispose() => world.Dispose();

@@ -21,7 +21,7 @@ public sealed class FreeLandTests
     [InlineData(5)]
     public void No_button_lies_over_what_a_province_has_gathered(int chapter)
     {
-        using GameTexts texts = new() { language = "ru" };   // the longer words
+        using GameTexts texts = new() { language = "ru" }; // the longer words
         using Stage stage = new();
         GalleryPages.Find($"chapter-{chapter}")!.Build(stage);
         WarmodeView view = stage.world.scenes.Find<WarmodeView>()!;
@@ -31,7 +31,8 @@ public sealed class FreeLandTests
         AdventureModeView adventure = view.buttons.AddAdventureEntry();
         adventure.ShowState(AdventureState.InProgress);
         BezierProvincesGrid grid = stage.world.scenes.Find<BezierProvincesGrid>()!;
-        foreach (int id in grid.all.Select(province => province.id)) grid.SetProvinceBelongToUser(id, true);
+        foreach (int id in grid.all.Select(province => province.id))
+            grid.SetProvinceBelongToUser(id, true);
         grid.UpdateBoundaries();
 
         List<string> covered = [];
@@ -39,11 +40,16 @@ public sealed class FreeLandTests
         {
             stage.Resize(width, height);
             stage.Run(.1f);
-            Assert.InRange(adventure.sceneObject.rectangle.worldMiddle.Y, height / 2, height * .85f);   // below the town's name
+            Assert.InRange(adventure.sceneObject.rectangle.worldMiddle.Y, height / 2, height * .85f); // below the town's name
             foreach (ProvinceView province in grid.provincesViews.Cast<ProvinceView>())
-                foreach (ProvinceCurrencyView badge in province.currenciesViewParent.sceneObject.FindAll<ProvinceCurrencyView>(inactiveToo: true))
-                    if (Corners(badge.touchArea).Any(corner => stage.world.pointers.IsOverInterface(Camera.Main(stage.world)!.WorldToScreen(corner))))
-                        covered.Add($"{width} x {height}: {badge.sceneObject.name} of {province.sceneObject.name}");
+            foreach (
+                ProvinceCurrencyView badge in province.currenciesViewParent.sceneObject.FindAll<ProvinceCurrencyView>(inactiveToo: true)
+            )
+                if (
+                    Corners(badge.touchArea)
+                        .Any(corner => stage.world.pointers.IsOverInterface(Camera.Main(stage.world)!.WorldToScreen(corner)))
+                )
+                    covered.Add($"{width} x {height}: {badge.sceneObject.name} of {province.sceneObject.name}");
         }
         Assert.Empty(covered);
     }

@@ -28,16 +28,20 @@ public sealed class ProvincesGridTests
             Assert.Equal(province.Id, Find(middle));
             Assert.True(Vector2.Distance(map.Place(middle), map.grid.all[province.Id].center) < .01f * gridScale);
         }
-        for (int i = 0; i < 500;)
+        for (int i = 0; i < 500; )
         {
             Vector2 at = new(chance.Next(900, 3540), chance.Next(60, 1990));
-            if (plan.Provinces.Any(province => IsNear(province.Ring, at))) continue;
+            if (plan.Provinces.Any(province => IsNear(province.Ring, at)))
+                continue;
             i++;
             Assert.Equal(plan.Provinces.FirstOrDefault(province => province.Contains(at))?.Id, Find(at));
             Assert.Equal(plan.Provinces.FirstOrDefault(province => province.Contains(at))?.Id, Drawn(map, at));
         }
 
-        int? Find(Vector2 pixel) => map.Place(pixel) is var at && map.grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data ? data.provinceId : null;
+        int? Find(Vector2 pixel) =>
+            map.Place(pixel) is var at && map.grid.HandleTouchAt(at.X, at.Y) is { touchedPart: TouchedPart.Province } data
+                ? data.provinceId
+                : null;
     }
 
     [Theory]
@@ -67,7 +71,12 @@ public sealed class ProvincesGridTests
             foreach (float y in (float[])[-.5f, 0, .5f])
             {
                 Vector2 at = new(sign.transform.position.X, sign.transform.position.Y + y);
-                if (map.grid.HandleTouchAt(at.X, at.Y) is not { } touched || (touched.provinceId, touched.touchedPart) != (province, part) || map.grid.FindProvinceAt(at) != province) missed.Add($"{part} {province} at {y}");
+                if (
+                    map.grid.HandleTouchAt(at.X, at.Y) is not { } touched
+                    || (touched.provinceId, touched.touchedPart) != (province, part)
+                    || map.grid.FindProvinceAt(at) != province
+                )
+                    missed.Add($"{part} {province} at {y}");
             }
         }
     }
@@ -82,22 +91,46 @@ public sealed class ProvincesGridTests
     public void No_sign_covers_that_of_another_province(int chapter)
     {
         using DrawnMap map = new(chapter);
-        ProvinceSettings[] provinces = map.world.resources.Load<ProvincesParametersConfig>($"Metagame/Warmode/Maps/map_{chapter}/provinces_config")!.provinces;
-        (int Province, string Sign, Rectangle Area)[] signs = [.. provinces.SelectMany(province =>
-        {
-            ProvinceLayoutSettings layout = map.grid.provincesLayout!.setting[province.id];
-            (string, Vector2, Vector2, Vector2)[] own =
-            [
-                ("banner", default, new(-1.66f, -.1f), new(-1, 1.06f)),
-                ("swords", default, new(-.5f, -1.22f), new(.5f, -.02f)),
-                .. province.nativeUserProvince ? [] : (ReadOnlySpan<(string, Vector2, Vector2, Vector2)>)[("army's swords", new(layout.armyIconSettings.position.X, layout.armyIconSettings.position.Y), new(-.5f, -1.26f), new(.5f, -.06f))],
-                .. layout.resSettings.Select(badge => ("badge", new Vector2(badge.position.X, badge.position.Y), new Vector2(-.72f, -.35f), new Vector2(.7f, .35f))),
-            ];
-            Vector2 foot = new(layout.viewSetting.position.X, layout.viewSetting.position.Y);
-            return own.Select(sign => (province.id, sign.Item1, new Rectangle(foot + sign.Item2 + sign.Item3, sign.Item4 - sign.Item3)));
-        })];
-        string[] covered = [.. from one in signs from other in signs where one.Province < other.Province && one.Area.Touches(other.Area)
-            select $"{one.Sign} of {one.Province} and {other.Sign} of {other.Province}"];
+        ProvinceSettings[] provinces = map
+            .world.resources.Load<ProvincesParametersConfig>($"Metagame/Warmode/Maps/map_{chapter}/provinces_config")!
+            .provinces;
+        (int Province, string Sign, Rectangle Area)[] signs =
+        [
+            .. provinces.SelectMany(province =>
+            {
+                ProvinceLayoutSettings layout = map.grid.provincesLayout!.setting[province.id];
+                (string, Vector2, Vector2, Vector2)[] own =
+                [
+                    ("banner", default, new(-1.66f, -.1f), new(-1, 1.06f)),
+                    ("swords", default, new(-.5f, -1.22f), new(.5f, -.02f)),
+                    .. province.nativeUserProvince
+                        ? []
+                        : (ReadOnlySpan<(string, Vector2, Vector2, Vector2)>)
+                            [
+                                (
+                                    "army's swords",
+                                    new(layout.armyIconSettings.position.X, layout.armyIconSettings.position.Y),
+                                    new(-.5f, -1.26f),
+                                    new(.5f, -.06f)
+                                ),
+                            ],
+                    .. layout.resSettings.Select(badge =>
+                        ("badge", new Vector2(badge.position.X, badge.position.Y), new Vector2(-.72f, -.35f), new Vector2(.7f, .35f))
+                    ),
+                ];
+                Vector2 foot = new(layout.viewSetting.position.X, layout.viewSetting.position.Y);
+                return own.Select(sign =>
+                    (province.id, sign.Item1, new Rectangle(foot + sign.Item2 + sign.Item3, sign.Item4 - sign.Item3))
+                );
+            }),
+        ];
+        string[] covered =
+        [
+            .. from one in signs
+            from other in signs
+            where one.Province < other.Province && one.Area.Touches(other.Area)
+            select $"{one.Sign} of {one.Province} and {other.Sign} of {other.Province}",
+        ];
         Assert.True(covered.Length == 0, string.Join("\n", covered));
     }
 
@@ -105,9 +138,17 @@ public sealed class ProvincesGridTests
     public void Neighbours_and_ways_are_those_of_the_rules()
     {
         using DrawnMap map = new(1);
-        ProvinceRelations rules = new(new ProvincesConfigLoader.ProvincesConfig(map.world.resources.Load<ProvincesParametersConfig>("Metagame/Warmode/Maps/map_1/provinces_config")!.provinces));
+        ProvinceRelations rules = new(
+            new ProvincesConfigLoader.ProvincesConfig(
+                map.world.resources.Load<ProvincesParametersConfig>("Metagame/Warmode/Maps/map_1/provinces_config")!.provinces
+            )
+        );
         for (int from = 0; from < 14; from++)
-            for (int to = 0; to < 14; to++) Assert.Equal((rules.AreNeighbours(from, to), rules.GetDistanceBetween(from, to)), (map.grid.AreNeighbours(from, to), map.grid.GetDistanceBetween(from, to)));
+        for (int to = 0; to < 14; to++)
+            Assert.Equal(
+                (rules.AreNeighbours(from, to), rules.GetDistanceBetween(from, to)),
+                (map.grid.AreNeighbours(from, to), map.grid.GetDistanceBetween(from, to))
+            );
     }
 
     [Fact]
@@ -118,12 +159,14 @@ public sealed class ProvincesGridTests
         Dictionary<(int, int), MeshRenderer> lines = [];
         foreach ((int from, int to) in ((int, int)[])[(1, 2), (2, 1), (1, 3), (3, 1), (2, 3), (3, 2), (3, -1)])
         {
-            if (!fronts.TryGetValue(from, out Front? front)) fronts[from] = front = new();
+            if (!fronts.TryGetValue(from, out Front? front))
+                fronts[from] = front = new();
             front.AddSegment(to, lines[(from, to)] = new SceneObject("line").Add(new MeshRenderer()));
         }
         map.grid.SetProvinceBelongToUser(1, true);
         map.grid.SetProvinceBelongToUser(2, true);
-        foreach ((int id, Front front) in fronts) map.grid.AddFront(id, front);
+        foreach ((int id, Front front) in fronts)
+            map.grid.AddFront(id, front);
         map.grid.UpdateBoundaries();
         (Vector4 ours, Vector4 theirs) = (map.grid.userProvincesBoundaryColor, map.grid.userEnemiesProvincesBoundaryColor);
         Assert.NotEqual(ours, theirs);
@@ -173,7 +216,7 @@ public sealed class ProvincesGridTests
         Assert.Equal(TouchedPart.Resource, Touched(10));
         map.Run(1);
         Assert.True(bar.alpha < .5f);
-        map.grid.AddProvinceCurrency(1, "res1", 20);   // a larger storehouse has been finished
+        map.grid.AddProvinceCurrency(1, "res1", 20); // a larger storehouse has been finished
         Touched(10);
         map.Run(1);
         Assert.Equal((1, .5f), (bar.alpha, map.world.scenes.FindObject("progress")!.transform.localScale.X));
@@ -187,7 +230,8 @@ public sealed class ProvincesGridTests
         {
             (Vector2 from, Vector2 way) = (ring[i], ring[(i + 1) % ring.Length] - ring[i]);
             float share = Math.Clamp(Vector2.Dot(at - from, way) / way.LengthSquared(), 0, 1);
-            if (Vector2.DistanceSquared(at, from + way * share) < Border * Border) return true;
+            if (Vector2.DistanceSquared(at, from + way * share) < Border * Border)
+                return true;
         }
         return false;
     }

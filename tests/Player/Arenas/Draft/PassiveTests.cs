@@ -13,11 +13,15 @@ public sealed class PassiveTests
     [InlineData(Kindred.Name.NOMADS, Kindred.Name.RACE_ORC, "A")]
     public void A_passive_reaches_whom_it_names(Kindred.Name kindred, Kindred.Name race, string reached)
     {
-        using SmallBattle battle = new("ABC.d", heroes: new()
-        {
-            ['A'] = SmallBattle.Fighter with { kindredName = "NOMADS", raceName = "ORC" }, ['B'] = SmallBattle.Fighter with { kindredName = "NOMADS", raceName = "HUMAN" },
-            ['C'] = SmallBattle.Fighter with { kindredName = "WISE", raceName = "ORC" },
-        });
+        using SmallBattle battle = new(
+            "ABC.d",
+            heroes: new()
+            {
+                ['A'] = SmallBattle.Fighter with { kindredName = "NOMADS", raceName = "ORC" },
+                ['B'] = SmallBattle.Fighter with { kindredName = "NOMADS", raceName = "HUMAN" },
+                ['C'] = SmallBattle.Fighter with { kindredName = "WISE", raceName = "ORC" },
+            }
+        );
         ColliseumPassive passive = new ColliseumPassive.Builder().WithKindred(kindred).WithRace(race).Build();
         passive.AddStatIncrease(new ColliseumStatIncrease(7, UnitRpgParamMod.Name.Luck));
         passive.AddStatIncrease(new ColliseumStatIncrease(-1, UnitRpgParamMod.Name.Might));
@@ -25,7 +29,10 @@ public sealed class PassiveTests
         passive.Apply(battle.match.team1.units);
 
         battle.match.RecalculateBonuses();
-        Assert.Equal(reached, string.Join(' ', battle.match.units.Where(unit => unit.upgrade.actual is { luck: 7, might: 0 }).Select(unit => unit.name)));
+        Assert.Equal(
+            reached,
+            string.Join(' ', battle.match.units.Where(unit => unit.upgrade.actual is { luck: 7, might: 0 }).Select(unit => unit.name))
+        );
     }
 
     /// <summary>K is for a kindred, R for a race, B for both, everything else for all. Weights are 5, 0, 15, and 10 for whoever comes later.</summary>
@@ -39,12 +46,32 @@ public sealed class PassiveTests
     [InlineData("a x c d", 3, "a c d", "0", "a c d")]
     [InlineData("a x c d e", 3, "a c d", "0", "e a c")]
     [InlineData("a x", 3, "", "0", "a")]
-    public void An_offer_is_drawn_by_weight_and_holds_one_for_a_kindred_and_one_for_a_race(string pool, int count, string shown, string chance, string offered)
+    public void An_offer_is_drawn_by_weight_and_holds_one_for_a_kindred_and_one_for_a_race(
+        string pool,
+        int count,
+        string shown,
+        string chance,
+        string offered
+    )
     {
         ColliseumPassivesRepository passives = new(new WrittenChance(int.Parse(chance)));
         foreach ((int place, string id) in pool.Split(' ').Index())
-            passives.AddPassive(new ColliseumPassive.Builder().WithId(id).WithWeight(place switch { 0 => 5, 1 => 0, 2 => 15, _ => 10 })
-                .WithKindred(id[0] is 'K' or 'B' ? Kindred.Name.WISE : default).WithRace(id[0] is 'R' or 'B' ? Kindred.Name.RACE_ELF : default).Build());
+            passives.AddPassive(
+                new ColliseumPassive.Builder()
+                    .WithId(id)
+                    .WithWeight(
+                        place switch
+                        {
+                            0 => 5,
+                            1 => 0,
+                            2 => 15,
+                            _ => 10,
+                        }
+                    )
+                    .WithKindred(id[0] is 'K' or 'B' ? Kindred.Name.WISE : default)
+                    .WithRace(id[0] is 'R' or 'B' ? Kindred.Name.RACE_ELF : default)
+                    .Build()
+            );
         string[] before = shown.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
         Assert.Equal(offered, string.Join(' ', passives.GetRandomPassivesForUser(count, before).Select(passive => passive.id)));

@@ -8,7 +8,8 @@ namespace Viruzurive.Tests.PlayerView.Shop.Coins;
 
 public sealed class CoinsTests : IDisposable
 {
-    private const int Now = 1_700_049_600, Day = 86400;
+    private const int Now = 1_700_049_600,
+        Day = 86400;
 
     private readonly FreshFolder folder = new();
     private readonly WindowlessGame game;
@@ -50,7 +51,8 @@ public sealed class CoinsTests : IDisposable
     public void One_discount_runs_at_a_time(int firstBonus, int firstDuration, int secondBonus, int secondDuration, int left)
     {
         IShopStorage storage = game.Get<IShopStorage>();
-        using Trigger first = new(), second = new();
+        using Trigger first = new(),
+            second = new();
         CoinsPacksDiscountProvider provider = new(storage, game.clock, game.Get<IMarketPriceProvider>());
         provider.AddDiscount(new CoinsPacksDiscount("first", firstBonus, firstDuration, first));
         provider.AddDiscount(new CoinsPacksDiscount("second", secondBonus, secondDuration, second));
@@ -60,7 +62,10 @@ public sealed class CoinsTests : IDisposable
         second.Fire();
         Assert.Equal(left, provider.activeDiscountBonus);
         bool secondRuns = secondBonus > firstBonus || secondBonus == firstBonus && secondDuration > firstDuration - 100;
-        Assert.Equal(secondRuns ? game.clock.gameTime + secondDuration : game.clock.gameTime - 100 + firstDuration, provider.activeDiscountEndTime);
+        Assert.Equal(
+            secondRuns ? game.clock.gameTime + secondDuration : game.clock.gameTime - 100 + firstDuration,
+            provider.activeDiscountEndTime
+        );
         storage.coinsPacksDiscountStartTime = game.clock.gameTime + 100 * Day;
         Assert.InRange(provider.activeDiscountEndTime - game.clock.gameTime, 1, Math.Max(firstDuration, secondDuration));
     }
@@ -71,7 +76,7 @@ public sealed class CoinsTests : IDisposable
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         int before = purse.GetCurrencyAmount("res2");
         coins.Buy(pack);
-        coins.Buy(pack == "GOLD_PURSE" ? pack : "");   // it is on its way already
+        coins.Buy(pack == "GOLD_PURSE" ? pack : ""); // it is on its way already
         game.world.Step(5.1f, draws: false);
         return purse.GetCurrencyAmount("res2") - before;
     }
@@ -81,7 +86,9 @@ public sealed class CoinsTests : IDisposable
         public event Action? OnActivated;
 
         public void Fire() => OnActivated?.Invoke();
+
         public void Release() => OnActivated = null;
+
         public void Dispose() => Release();
     }
 }

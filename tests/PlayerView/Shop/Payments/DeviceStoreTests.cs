@@ -34,7 +34,10 @@ public sealed class DeviceStoreTests
 
         store.Listener.PurchaseFailed(store.items.First(), "no money");
         market.FinishTransaction(ended[1]);
-        Assert.Equal((PaymentTransactionState.Purchased, PaymentTransactionState.Failed, 1), (ended[0].state, ended[1].state, store.Confirmed.Count));
+        Assert.Equal(
+            (PaymentTransactionState.Purchased, PaymentTransactionState.Failed, 1),
+            (ended[0].state, ended[1].state, store.Confirmed.Count)
+        );
     }
 
     [Fact]
@@ -50,7 +53,12 @@ public sealed class DeviceStoreTests
 
     /// <summary>They come from outside, and may be anything.</summary>
     [Theory]
-    [InlineData(DeviceStoreKind.GooglePlay, """{"Payload": "{\"json\": \"{\\\"purchaseToken\\\": \\\"T\\\"}\", \"signature\": \"S\"}"}""", "T", "S")]
+    [InlineData(
+        DeviceStoreKind.GooglePlay,
+        """{"Payload": "{\"json\": \"{\\\"purchaseToken\\\": \\\"T\\\"}\", \"signature\": \"S\"}"}""",
+        "T",
+        "S"
+    )]
     [InlineData(DeviceStoreKind.AppleAppStore, """{"Payload": "MIIT"}""", "MIIT", null)]
     [InlineData(DeviceStoreKind.Other, """{"Payload": "MIIT"}""", "", null)]
     [InlineData(DeviceStoreKind.GooglePlay, "", "", "")]
@@ -77,8 +85,13 @@ public sealed class DeviceStoreTests
     [InlineData("RUB", "RU", false, false)]
     public void Who_pays_in_roubles_pays_elsewhere_where_he_can(string currency, string? country, bool hasOther, bool paysElsewhere)
     {
-        PhoneStore phone = new() { Currency = currency }, web = new() { Currency = "RUB", Price = "199 ₽" };
-        GeoLocationDependentMarket market = new(new Country(country), new MobileMarketService(phone), hasOther ? new MobileMarketService(web) : null);
+        PhoneStore phone = new() { Currency = currency },
+            web = new() { Currency = "RUB", Price = "199 ₽" };
+        GeoLocationDependentMarket market = new(
+            new Country(country),
+            new MobileMarketService(phone),
+            hasOther ? new MobileMarketService(web) : null
+        );
         bool isConnected = false;
         market.Connect(() => isConnected = true);
         phone.Listener!.Initialized(phone);
@@ -105,9 +118,18 @@ public sealed class DeviceStoreTests
         public IEnumerable<IDeviceStoreItem> items => [new Item(parcel, Price, 1.99m, Currency, "42", Receipt)];
 
         public void Initialize(IEnumerable<DeviceStoreProduct> products, IDeviceStoreListener listener) => Listener = listener;
+
         public void StartPurchase(IDeviceStoreItem item) => Started.Add(item.id);
+
         public void ConfirmPurchase(IDeviceStoreItem item) => Confirmed.Add(item.id);
 
-        private sealed record Item(string id, string localizedPriceString, decimal localizedPrice, string isoCurrencyCode, string transactionId, string receipt) : IDeviceStoreItem;
+        private sealed record Item(
+            string id,
+            string localizedPriceString,
+            decimal localizedPrice,
+            string isoCurrencyCode,
+            string transactionId,
+            string receipt
+        ) : IDeviceStoreItem;
     }
 }

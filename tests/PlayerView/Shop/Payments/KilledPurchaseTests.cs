@@ -18,10 +18,12 @@ public sealed class KilledPurchaseTests
     [Fact]
     public void Whenever_the_game_dies_the_goods_come_once()
     {
-        int kills = 0, kinds = 0;
+        int kills = 0,
+            kinds = 0;
         for (int product = 0; product <= MarketProducts.EMPEROR_PACK; product++)
         {
-            using FreshFolder folder = new(), moments = new();
+            using FreshFolder folder = new(),
+                moments = new();
             string before;
             using (WindowlessGame game = new(folder.path, Now))
             {
@@ -34,7 +36,8 @@ public sealed class KilledPurchaseTests
                     FreshFolder.Keep(folder.path, Path.Combine(moments.path, $"{frame}"));
                     game.world.Step(Frame, draws: false);
                 }
-                if (game.Get<Seller>().waitingPayments.Any()) continue;   // nobody sells it yet
+                if (game.Get<Seller>().waitingPayments.Any())
+                    continue; // nobody sells it yet
                 kinds++;
                 string bought = Count(game);
                 Assert.NotEqual(before, bought);
@@ -45,8 +48,12 @@ public sealed class KilledPurchaseTests
                     for (int starts = 0; starts < 2; starts++)
                     {
                         using WindowlessGame again = new(moment, Now);
-                        for (int frame = 0; frame < 2; frame++) again.world.Step(Frame, draws: false);
-                        Assert.True(expected == Count(again), $"product {product}, killed after frame {Path.GetFileName(moment)}:\n{expected}\n{Count(again)}");
+                        for (int frame = 0; frame < 2; frame++)
+                            again.world.Step(Frame, draws: false);
+                        Assert.True(
+                            expected == Count(again),
+                            $"product {product}, killed after frame {Path.GetFileName(moment)}:\n{expected}\n{Count(again)}"
+                        );
                         kills++;
                     }
                 }

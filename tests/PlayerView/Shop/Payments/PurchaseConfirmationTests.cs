@@ -23,7 +23,8 @@ public sealed class PurchaseConfirmationTests
         for (game.Run(1); widgets.topWidget is MessageDialog box; game.Run(1))
         {
             read.Add(box.sceneObject.FindAll<Label>().Select(static label => label.text).MaxBy(static text => text.Length)!);
-            if (read.Count == 1) confirmation.Show("Salt", "");
+            if (read.Count == 1)
+                confirmation.Show("Salt", "");
             game.Stage.Press(Key.Enter);
         }
         Assert.Equal(["Soup", "Bread", "Salt"], read.Select(static text => ((string[])["Soup", "Bread", "Salt"]).Single(text.Contains)));

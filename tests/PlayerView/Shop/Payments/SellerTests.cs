@@ -10,7 +10,8 @@ namespace Viruzurive.Tests.PlayerView.Shop.Payments;
 
 public sealed class SellerTests : IDisposable
 {
-    private const int Noon = 1_700_049_600, Day = 86400;
+    private const int Noon = 1_700_049_600,
+        Day = 86400;
     private const float LongestAnswer = 5.1f;
 
     private readonly FreshFolder folder = new();
@@ -41,7 +42,8 @@ public sealed class SellerTests : IDisposable
     [InlineData("12,000 ¥", 2, "23999.99 ¥")]
     [InlineData("7.00 $", 1.5, "9.99 $")]
     [InlineData("80 kr.", 1.5, "99.99 kr.")]
-    public void Prices_keep_their_number_whatever_the_country(string price, double multiplier, string shown) => Assert.Equal(shown, MarketPrice.Of(price, multiplier));
+    public void Prices_keep_their_number_whatever_the_country(string price, double multiplier, string shown) =>
+        Assert.Equal(shown, MarketPrice.Of(price, multiplier));
 
     /// <summary>What was paid waits for the one who sells it, and is his once. A discount's variant is the same product.</summary>
     [Fact]
@@ -53,8 +55,11 @@ public sealed class SellerTests : IDisposable
         Assert.True(seller.BuyProduct(MarketProducts.PACK_SPRING, 0));
         Pass(LongestAnswer);
         Assert.Empty(sold);
-        Stall others = new(MarketProducts.PACK_STARTER), stall = new(MarketProducts.PACK_SPRING), second = new(MarketProducts.PACK_SPRING);
-        foreach (Stall one in (Stall[])[others, stall, second]) seller.Register(one);
+        Stall others = new(MarketProducts.PACK_STARTER),
+            stall = new(MarketProducts.PACK_SPRING),
+            second = new(MarketProducts.PACK_SPRING);
+        foreach (Stall one in (Stall[])[others, stall, second])
+            seller.Register(one);
         Assert.Equal((0, 2, 0), (others.Delivered, stall.Delivered, second.Delivered));
         Assert.Equal([MarketProducts.PACK_SPRING, MarketProducts.PACK_SPRING], sold);
         Assert.True(seller.HasCompletedPaymentsFor(MarketProducts.PACK_SPRING));
@@ -75,9 +80,18 @@ public sealed class SellerTests : IDisposable
         Assert.True(seller.BuyProduct(MarketProducts.CHEST_OF_GOLD_PRODUCT, 1));
         Assert.Equal("shop/ID_TEST_STORE_TOMORROW", prices.GetRefusalId(MarketProducts.PILE_OF_GOLD_PRODUCT));
         Assert.Equal("", prices.GetRefusalId(MarketProducts.ARENA_ENTRANCE));
-        foreach (int product in (int[])[MarketProducts.PILE_OF_GOLD_PRODUCT, MarketProducts.ARENA_ENTRANCE, MarketProducts.ARENA_ENTRANCE, MarketProducts.PACK_SPRING, MarketProducts.PACK_SPRING])
+        foreach (
+            int product in (int[])
+                [
+                    MarketProducts.PILE_OF_GOLD_PRODUCT,
+                    MarketProducts.ARENA_ENTRANCE,
+                    MarketProducts.ARENA_ENTRANCE,
+                    MarketProducts.PACK_SPRING,
+                    MarketProducts.PACK_SPRING,
+                ]
+        )
             Assert.True(seller.BuyProduct(product, 0));
-        Assert.Equal((0, 0), (stall.Delivered, stall.Failed));   // never within the call
+        Assert.Equal((0, 0), (stall.Delivered, stall.Failed)); // never within the call
         Pass(LongestAnswer);
         Assert.Equal((2, 0, gold + 125), (stall.Delivered, stall.Failed, game.Get<ICurrencyRepository>().GetCurrencyAmount("res2")));
         Assert.True(game.Get<ITowerStorage>().isTowerStarted);
@@ -148,7 +162,9 @@ public sealed class SellerTests : IDisposable
         public int Failed { get; private set; }
 
         public bool IsProductSupported(int productIndex) => products.Contains(productIndex);
+
         public void OnProductBought(int productIndex) => Delivered++;
+
         public void OnProductPaymentFailed(int productIndex) => Failed++;
     }
 }

@@ -16,8 +16,12 @@ namespace Viruzurive.Tests.PlayerView.Shop.Payments;
 
 public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandler, IUrlOpener, IInputDialog
 {
-    private const int Now = 1_700_049_600, Price = 99, Goods = 7;
-    private const string New = "/payment/new", Inventory = "/payment/my_nonconsumed", Consume = "/payment/mark_consumed";
+    private const int Now = 1_700_049_600,
+        Price = 99,
+        Goods = 7;
+    private const string New = "/payment/new",
+        Inventory = "/payment/my_nonconsumed",
+        Consume = "/payment/mark_consumed";
 
     private readonly FreshFolder folder = new();
     private readonly PaymentServer server = new();
@@ -58,7 +62,8 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
                 Assert.True(seller.BuyProduct(MarketProducts.PILE_OF_GOLD_PRODUCT, 0));
                 Run(game, () => opened.Count > 0 || stall.Failed > 0);
                 OnApplicationPaused?.Invoke(true);
-                if (opened.Count > 0) server.Pay();
+                if (opened.Count > 0)
+                    server.Pay();
                 OnApplicationPaused?.Invoke(false);
                 Run(game, () => stall.Delivered + stall.Failed > 0);
                 Wait(game, .1f);
@@ -73,8 +78,13 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
             seller.Release();
         }
         using WindowlessGame last = new(folder.path, Now);
-        Assert.Equal((bought * Goods, 0, 0), (last.Get<IPurse>().GetCurrencyAmount("res3"), server.open, last.Get<IYooMoneyStorage>().totalYooMoneyPayConsumedProducts));
-        Assert.DoesNotContain(log.lines, static line => line.Contains(PaymentServer.Salt, StringComparison.Ordinal) || line.Contains("@", StringComparison.Ordinal));
+        Assert.Equal(
+            (bought * Goods, 0, 0),
+            (last.Get<IPurse>().GetCurrencyAmount("res3"), server.open, last.Get<IYooMoneyStorage>().totalYooMoneyPayConsumedProducts)
+        );
+        Assert.DoesNotContain(log.lines, static line =>
+            line.Contains(PaymentServer.Salt, StringComparison.Ordinal) || line.Contains("@", StringComparison.Ordinal)
+        );
     }
 
     [Theory]
@@ -95,12 +105,15 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         seller.Release();
     }
 
-    void IInputDialog.Show(string messageId, string defaultValue, Action<bool, string>? inputReceivedCallback) => inputReceivedCallback?.Invoke(true, "me@home.example");
+    void IInputDialog.Show(string messageId, string defaultValue, Action<bool, string>? inputReceivedCallback) =>
+        inputReceivedCallback?.Invoke(true, "me@home.example");
 
     bool IUrlOpener.CanOpenUrl(string url) => UrlOpener.IsPage(url);
+
     void IUrlOpener.OpenUrl(string url) => opened.Add(url);
 
-    private static void Run(WindowlessGame game, Func<bool> isTrue) => OtherThreads.WaitUntil(isTrue, () => game.world.Step(.02f, draws: false));
+    private static void Run(WindowlessGame game, Func<bool> isTrue) =>
+        OtherThreads.WaitUntil(isTrue, () => game.world.Step(.02f, draws: false));
 
     private static void Wait(WindowlessGame game, float seconds)
     {
@@ -110,9 +123,29 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
 
     private Seller Open(WindowlessGame game, out Stall stall)
     {
-        InstallationSettings settings = new() { paymentsPage = server.address, paymentsSalt = PaymentServer.Salt, paymentsGameId = PaymentServer.GameId };
-        YoomoneyCore core = new(settings, new Line(game.world.answers, server), this, game.Get<ICoroutineStarter>(), game.Get<IRandom<int>>(), () => "");
-        YoomoneyMarketService market = new(game.Get<IYooMoneyStorage>(), this, game.dialogs, this, core, game.Get<IDeviceIdProvider>(), game.Get<ICoroutineStarter>());
+        InstallationSettings settings = new()
+        {
+            paymentsPage = server.address,
+            paymentsSalt = PaymentServer.Salt,
+            paymentsGameId = PaymentServer.GameId,
+        };
+        YoomoneyCore core = new(
+            settings,
+            new Line(game.world.answers, server),
+            this,
+            game.Get<ICoroutineStarter>(),
+            game.Get<IRandom<int>>(),
+            () => ""
+        );
+        YoomoneyMarketService market = new(
+            game.Get<IYooMoneyStorage>(),
+            this,
+            game.dialogs,
+            this,
+            core,
+            game.Get<IDeviceIdProvider>(),
+            game.Get<ICoroutineStarter>()
+        );
         Seller? seller = null;
         Seller.Create(market, game.clock, null, game.dialogs, created => seller = created);
         stall = new(game.Get<IPurse>());
@@ -127,6 +160,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         public int Failed { get; private set; }
 
         public bool IsProductSupported(int productIndex) => productIndex == MarketProducts.PILE_OF_GOLD_PRODUCT;
+
         public void OnProductPaymentFailed(int productIndex) => Failed++;
 
         public void OnProductBought(int productIndex)
@@ -139,12 +173,23 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
     /// <summary>Waits as long as it takes, but not for an answer that never comes.</summary>
     private sealed class Line(Answers answers, PaymentServer server) : IWebRequest
     {
-        private readonly WebRequest patient = new(answers, timeoutSeconds: 300), impatient = new(answers, timeoutSeconds: .2f);
+        private readonly WebRequest patient = new(answers, timeoutSeconds: 300),
+            impatient = new(answers, timeoutSeconds: .2f);
 
         public void Send(string url, WebRequestFinishedDelegate? finishedCallback) => throw new NotSupportedException();
 
-        public void Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, WebRequestFinishedDelegate? answeredCallback) =>
-            (server.mood.Mood == "silent" && url.EndsWith(server.mood.Path, StringComparison.Ordinal) ? impatient : patient).Post(url, json, headers, answeredCallback);
+        public void Post(
+            string url,
+            string json,
+            IReadOnlyList<(string Name, string Value)> headers,
+            WebRequestFinishedDelegate? answeredCallback
+        ) =>
+            (server.mood.Mood == "silent" && url.EndsWith(server.mood.Path, StringComparison.Ordinal) ? impatient : patient).Post(
+                url,
+                json,
+                headers,
+                answeredCallback
+            );
     }
 
     /// <summary>Signs, takes orders and keeps them as the real one.</summary>
@@ -166,6 +211,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         public int open => orders.Count(static order => order.Status == "SUCCESS");
 
         public void Pay() => orders[^1] = orders[^1] with { Status = "SUCCESS" };
+
         public void Dispose() => door.Dispose();
 
         private static string Sign(string text) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(text)));
@@ -174,20 +220,53 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         {
             path = path["/api/ymoney".Length..];
             JsonNode question = JsonNode.Parse(body)!;
-            string id = (string)question["request_id"]!, now = path == mood.Path ? mood.Mood : "";
-            if (headers["ZELQUIN_SIGN"] != Sign((Sign(body) + Sign(GameId + Salt)).ToLowerInvariant())) now = "refuses";
-            if (now == "rubbish") return "<html>request_id</html>";
-            if (now == "refuses") return new JsonObject { ["error"] = "Not today", ["error_id"] = 7, ["request_id"] = id }.ToJsonString();
+            string id = (string)question["request_id"]!,
+                now = path == mood.Path ? mood.Mood : "";
+            if (headers["ZELQUIN_SIGN"] != Sign((Sign(body) + Sign(GameId + Salt)).ToLowerInvariant()))
+                now = "refuses";
+            if (now == "rubbish")
+                return "<html>request_id</html>";
+            if (now == "refuses")
+                return new JsonObject
+                {
+                    ["error"] = "Not today",
+                    ["error_id"] = 7,
+                    ["request_id"] = id,
+                }.ToJsonString();
             JsonObject answer = path switch
             {
-                "/shop_items" => new() { ["items"] = new JsonObject
+                "/shop_items" => new()
                 {
-                    ["com.velmora.viruzurive.pile.of.gold"] = new JsonObject { ["name"] = "Gold", ["description"] = "no error", ["price"] = $"{Price}.00", ["no_tax_price"] = "80" },
-                    ["broken"] = new JsonObject { ["price"] = "dear" },
-                } },
+                    ["items"] = new JsonObject
+                    {
+                        ["com.velmora.viruzurive.pile.of.gold"] = new JsonObject
+                        {
+                            ["name"] = "Gold",
+                            ["description"] = "no error",
+                            ["price"] = $"{Price}.00",
+                            ["no_tax_price"] = "80",
+                        },
+                        ["broken"] = new JsonObject { ["price"] = "dear" },
+                    },
+                },
                 New => Take(question),
-                Inventory => new() { ["payments"] = new JsonArray([.. orders.Where(static order => order.Status != "CONSUMED").Select(static order =>
-                    (JsonNode)new JsonObject { ["payment_id"] = order.Id, ["item_id"] = order.Item, ["status"] = order.Status, ["created_utc"] = "" })]) },
+                Inventory => new()
+                {
+                    ["payments"] = new JsonArray([
+                        .. orders
+                            .Where(static order => order.Status != "CONSUMED")
+                            .Select(static order =>
+                                (JsonNode)
+                                    new JsonObject
+                                    {
+                                        ["payment_id"] = order.Id,
+                                        ["item_id"] = order.Item,
+                                        ["status"] = order.Status,
+                                        ["created_utc"] = "",
+                                    }
+                            ),
+                    ]),
+                },
                 _ => now == "forgets" ? [] : Close((string)question["payment_id"]!),
             };
             answer["request_id"] = now == "confuses" ? "other" : id;
@@ -198,7 +277,12 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         {
             mail = (string)question["user_email"]!;
             orders.Add(($"p{orders.Count}", (string)question["item_id"]!, "PENDING"));
-            return new() { ["payment_id"] = orders[^1].Id, ["status"] = "PENDING", ["confirm_url"] = page };
+            return new()
+            {
+                ["payment_id"] = orders[^1].Id,
+                ["status"] = "PENDING",
+                ["confirm_url"] = page,
+            };
         }
 
         private JsonObject Close(string paymentId)

@@ -14,7 +14,8 @@ namespace Viruzurive.Gallery.Pages.Arenas;
 /// <summary>The hall as a player finds it on a Saturday.</summary>
 public class ArenaPage(string pageName) : TownPage(60)
 {
-    public ArenaPage() : this("arena") { }
+    public ArenaPage()
+        : this("arena") { }
 
     public override string name => pageName;
     protected override TimeProvider clock { get; } = new SetDate(new(2027, 1, 9, 12, 0, 0, TimeSpan.Zero));
@@ -22,14 +23,18 @@ public class ArenaPage(string pageName) : TownPage(60)
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM", "GRUSHA"]) services.Require<IHeroesUnlocker>().Unlock(hero, 12);
+        foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM", "GRUSHA"])
+            services.Require<IHeroesUnlocker>().Unlock(hero, 12);
         services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Arena, "Colliseum");
         stage.Run(1.2f);
     }
 
     /// <summary>Of the first one that is open in this mode.</summary>
     protected static IArenaModeEvent Open(ArenaMode mode) =>
-        services.Require<IArenaModeEventsRepository>().AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true }).closestEvent!;
+        services
+            .Require<IArenaModeEventsRepository>()
+            .AllEvents.First(provider => provider.mode == mode && provider.closestEvent is { isAccessOpened: true })
+            .closestEvent!;
 }
 
 /// <summary>An event in each of its states: begun, open, closed, and for a larger town.</summary>
@@ -39,21 +44,41 @@ public sealed class ArenaStatesPage() : ArenaPage("arena-states")
     {
         base.Play(stage);
         IConfigsRepository configs = services.Require<IConfigsRepository>();
-        ILadderConfig three = configs.GetConfig<ILadderConfig>("Survival")!, one = configs.GetConfig<ILadderConfig>("OneVsOne")!;
-        stage.world.scenes.Find<ArenaView>()!.FillWith(
-        [
-            new(new SampleEvent(ArenaEventStatus.Started, 150_000), three.GetEventBy("UNTIL_SOUP")!, isFree: true), new(new SampleEvent(ArenaEventStatus.Opened, 40_000), one.GetEventBy("AFTER_YOU")!, isFree: false),
-            new(new SampleEvent(ArenaEventStatus.Closed, 200_000), three.GetEventBy("LIGHTS_OUT")!, isFree: false), new(new SampleEvent(ArenaEventStatus.Locked, 0), one.GetEventBy("NO_HARD_FEELINGS")!, isFree: false),
-        ]);
+        ILadderConfig three = configs.GetConfig<ILadderConfig>("Survival")!,
+            one = configs.GetConfig<ILadderConfig>("OneVsOne")!;
+        stage
+            .world.scenes.Find<ArenaView>()!
+            .FillWith([
+                new(new SampleEvent(ArenaEventStatus.Started, 150_000), three.GetEventBy("UNTIL_SOUP")!, isFree: true),
+                new(new SampleEvent(ArenaEventStatus.Opened, 40_000), one.GetEventBy("AFTER_YOU")!, isFree: false),
+                new(new SampleEvent(ArenaEventStatus.Closed, 200_000), three.GetEventBy("LIGHTS_OUT")!, isFree: false),
+                new(new SampleEvent(ArenaEventStatus.Locked, 0), one.GetEventBy("NO_HARD_FEELINGS")!, isFree: false),
+            ]);
         stage.Run(.3f);
     }
 
     private sealed class SampleEvent(ArenaEventStatus status, int timer) : IArenaModeEvent
     {
-        public event Action<IArenaModeEvent> OnUnlocked { add { } remove { } }
-        public event Action<IArenaModeEvent> OnAccessOpened { add { } remove { } }
-        public event Action<IArenaModeEvent> OnAccessClosed { add { } remove { } }
-        public event Action<IArenaModeEvent, int> OnTimerChanged { add { } remove { } }
+        public event Action<IArenaModeEvent> OnUnlocked
+        {
+            add { }
+            remove { }
+        }
+        public event Action<IArenaModeEvent> OnAccessOpened
+        {
+            add { }
+            remove { }
+        }
+        public event Action<IArenaModeEvent> OnAccessClosed
+        {
+            add { }
+            remove { }
+        }
+        public event Action<IArenaModeEvent, int> OnTimerChanged
+        {
+            add { }
+            remove { }
+        }
 
         public int startTime => 0;
         public int changeTimerTime => 0;
@@ -69,8 +94,11 @@ public sealed class ArenaStatesPage() : ArenaPage("arena-states")
         public int unlockLevel => 36;
 
         public ArenaEventStatus GetStatus() => status;
+
         public int GetTimerTime() => timer;
+
         public void Start(Action? OnEventLaunched) { }
+
         public bool IsAccessOpenningInInterval(int timeInterval) => true;
     }
 }
@@ -78,7 +106,8 @@ public sealed class ArenaStatesPage() : ArenaPage("arena-states")
 /// <summary>An event in which four waves are won.</summary>
 public class ArenaEventPage(string pageName) : ArenaPage(pageName)
 {
-    public ArenaEventPage() : this("arena-event") { }
+    public ArenaEventPage()
+        : this("arena-event") { }
 
     protected override void Play(Stage stage)
     {
@@ -96,7 +125,8 @@ public class ArenaEventPage(string pageName) : ArenaPage(pageName)
 /// <summary>The fifth wave, and who meets it.</summary>
 public class ArenaLadderPage(string pageName) : ArenaEventPage(pageName)
 {
-    public ArenaLadderPage() : this("arena-wave") { }
+    public ArenaLadderPage()
+        : this("arena-wave") { }
 
     protected override void Play(Stage stage)
     {

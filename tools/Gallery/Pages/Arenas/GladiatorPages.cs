@@ -8,7 +8,8 @@ namespace Viruzurive.Gallery.Pages.Arenas;
 /// <summary>A pair, a stake, and a jar that is half full.</summary>
 public class GladiatorsPage(string pageName) : ArenaPage(pageName)
 {
-    public GladiatorsPage() : this("gladiators") { }
+    public GladiatorsPage()
+        : this("gladiators") { }
 
     protected virtual int coins => 34;
 

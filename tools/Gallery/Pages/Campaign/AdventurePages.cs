@@ -22,8 +22,18 @@ public class AdventurePage : WarmodePage
         base.Prepare(platform);
         long end = secondsLeft < 0 ? -1 : clock.GetUtcNow().ToUnixTimeSeconds() + secondsLeft;
         platform.preferences.SetText("collection_buildings", TownPage.SaveFor(cityLevel: 40));
-        platform.preferences.SetText("collection_adventures", JsonSerializer.Serialize(
-            new Dictionary<string, string> { ["G"] = goal, ["PHI"] = heroId, ["TC"] = secondsLeft < 0 ? "1" : "0", ["SET"] = end.ToString(CultureInfo.InvariantCulture) }));
+        platform.preferences.SetText(
+            "collection_adventures",
+            JsonSerializer.Serialize(
+                new Dictionary<string, string>
+                {
+                    ["G"] = goal,
+                    ["PHI"] = heroId,
+                    ["TC"] = secondsLeft < 0 ? "1" : "0",
+                    ["SET"] = end.ToString(CultureInfo.InvariantCulture),
+                }
+            )
+        );
     }
 
     protected override void Play(Stage stage)
@@ -81,7 +91,5 @@ public sealed class AdventureEntryPage : AdventurePage
 {
     public override string name => "adventure-entry";
 
-    protected override void Look(Stage stage)
-    {
-    }
+    protected override void Look(Stage stage) { }
 }

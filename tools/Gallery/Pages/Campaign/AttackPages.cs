@@ -24,8 +24,15 @@ public class AttackPage : GamePage
     protected sealed override void Play(Stage stage)
     {
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
-        foreach ((string hero, int level) in ((string, int)[])[("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)]) unlocker.Unlock(hero, level);
-        services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':900,'gold':50}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        foreach (
+            (string hero, int level) in ((string, int)[])
+                [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 8), ("ALDOUS", 11), ("VELL", 6), ("SIGRUN", 7)]
+        )
+            unlocker.Unlock(hero, level);
+        services
+            .Require<IRewardBuilder>()
+            .BuildFrom(["{'currency':{'silver':900,'gold':50}}"])
+            .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
         for (int id = 0; id < provinceId; id++)
         {
@@ -41,11 +48,18 @@ public class AttackPage : GamePage
         {
             stage.Run(.2f, framesPerSecond: 20);
             bool isMap = UIManager.main is IWidgetsStatusProvider { topWidget: IMetagameView };
-            if (!isMap) stage.Press(Key.Escape);
+            if (!isMap)
+                stage.Press(Key.Escape);
             quiet = isMap && !services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
         }
         IAttackController controller = services.Require<IAttackController>();
-        controller.SetVictimProvince(new VictimProvince(services.Require<IProvincesProvider>().GetProvinceBy(provinceId)!, new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()), ownerChanged: null));
+        controller.SetVictimProvince(
+            new VictimProvince(
+                services.Require<IProvincesProvider>().GetProvinceBy(provinceId)!,
+                new ProvinceInfoBuilder(services.Require<ICurrencyRepository>(), services.Require<IInterpreter>()),
+                ownerChanged: null
+            )
+        );
         controller.Activate(cancelledCallback: null);
         stage.Run(1);
         Go(stage);
@@ -62,7 +76,8 @@ public class AttackPage : GamePage
         stage.Click("default/ID_MERCENARIES_TAKE");
         stage.Run(.6f);
 
-        Vector2 PlaceOf(string hero) => team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
+        Vector2 PlaceOf(string hero) =>
+            team.userHeroes.children.First(child => child.sceneObject.name == hero).sceneObject.rectangle.worldMiddle;
     }
 }
 
@@ -74,7 +89,8 @@ public sealed class AttackPullPage : AttackPage
     protected override void Go(Stage stage)
     {
         UserTeamView team = stage.world.scenes.FindAll<UserTeamView>().Single();
-        Vector2 from = team.userHeroes.children.First(child => child.sceneObject.name == "SIGRUN").sceneObject.rectangle.worldMiddle, to = team.attackTeam[1].sceneObject.rectangle.worldMiddle;
+        Vector2 from = team.userHeroes.children.First(child => child.sceneObject.name == "SIGRUN").sceneObject.rectangle.worldMiddle,
+            to = team.attackTeam[1].sceneObject.rectangle.worldMiddle;
         stage.machine.input.Post(InputRecord.Move(from));
         stage.machine.input.Post(InputRecord.Press(from));
         for (int i = 1; i < 10; i++)
@@ -92,7 +108,8 @@ public sealed class HealTeamPage : AttackPage
 
     protected override void Go(Stage stage)
     {
-        services.Require<IDamagedHeroesHealer>(SubsystemIdentity.WARMODE_TEAM_HEALER)
+        services
+            .Require<IDamagedHeroesHealer>(SubsystemIdentity.WARMODE_TEAM_HEALER)
             .HealHeroes([.. ((string[])["MOREL", "VELL"]).Select(id => services.Require<IHeroesRepository>().GetHeroBy(id)!)], null);
         stage.Run(1);
     }

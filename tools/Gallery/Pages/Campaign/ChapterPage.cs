@@ -21,7 +21,13 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
 {
     // An army of each chapter.
     private static readonly string[][] marching =
-        [["village-guard", "farmhand", "farmhand"], ["mercenary", "bandit", "mercenary"], ["orc-breaker", "orc-grunt", "orc-hornblower"], ["skeleton", "bone-reaper", "skeleton"], ["templar", "standard-bearer", "templar"]];
+    [
+        ["village-guard", "farmhand", "farmhand"],
+        ["mercenary", "bandit", "mercenary"],
+        ["orc-breaker", "orc-grunt", "orc-hornblower"],
+        ["skeleton", "bone-reaper", "skeleton"],
+        ["templar", "standard-bearer", "templar"],
+    ];
 
     private readonly List<Hole> holes = [];
 
@@ -35,7 +41,8 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
     public void Stir()
     {
         grid!.MoveEnemyArmy(army, own[^1], null);
-        if (burnt < holes.Count) holes[burnt].ShowBurning();
+        if (burnt < holes.Count)
+            holes[burnt].ShowBurning();
     }
 
     public override void Build(Stage stage)
@@ -43,7 +50,12 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         stage.machine.AddGameResources();
         ResourceLibrary resources = stage.world.resources;
         SceneObject eye = new("camera") { tag = Camera.MainTag };
-        eye.Add(new Camera { orthographicSize = ChapterPictures.ScreenHeight(stage.machine.screen.width / (float)stage.machine.screen.height) / 2 });
+        eye.Add(
+            new Camera
+            {
+                orthographicSize = ChapterPictures.ScreenHeight(stage.machine.screen.width / (float)stage.machine.screen.height) / 2,
+            }
+        );
         string folder = $"Metagame/Warmode/Maps/map_{map}";
         IMapGridConfig config = new MapGridConfigLoader.MapGridConfig(resources.Load<MapGridParametersConfig>(folder + "/grid_config")!);
         Make<MapGridBack>(config.backLocator.path);
@@ -57,7 +69,8 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         Fill(resources.Load<ProvincesParametersConfig>(folder + "/provinces_config")!.provinces);
         AddScreen(Make<UIManager>("Metagame/UI/UIManager").transform, resources);
 
-        T Make<T>(string path) where T : class => ((IViewTemplate<T>)resources.Load<ITemplate>(path)!).Instantiate();
+        T Make<T>(string path)
+            where T : class => ((IViewTemplate<T>)resources.Load<ITemplate>(path)!).Instantiate();
     }
 
     private void AddScreen(Transform canvas, ResourceLibrary resources)
@@ -67,7 +80,10 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
         view.SetTouchProvider(TouchProvider.Create(null));
         view.SetCityName("Larkington", allowChange: false);
         view.SetCityLevel(7);
-        foreach ((string currency, int amount) in ((string, int)[])[("res1", 86250), ("res2", 1340), ("res3", 18), ("res4", 412), ("res5", 96), ("res6", 40)])
+        foreach (
+            (string currency, int amount) in ((string, int)[])
+                [("res1", 86250), ("res2", 1340), ("res3", 18), ("res4", 412), ("res5", 96), ("res6", 40)]
+        )
             view.SetCurrencyAmount(currency, amount, CurrencyChangedAnimation.None);
         view.SetSpellbookActivities(2);
         view.ShowGrabAllResourcesButton(true);
@@ -76,14 +92,28 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
 
     private void AddFog(ResourceLibrary resources, string folder)
     {
-        Transform fog = ((IViewTemplate<ConquestMapBook>)resources.Load<ITemplate>("Metagame/Warmode/Prefabs/map_book")!).Instantiate().fogOfWarElements[0].transform;
+        Transform fog = ((IViewTemplate<ConquestMapBook>)resources.Load<ITemplate>("Metagame/Warmode/Prefabs/map_book")!)
+            .Instantiate()
+            .fogOfWarElements[0]
+            .transform;
         HoleShapes shapes = resources.Load<HoleShapes>(folder + "/holes")!;
         foreach (HoleSettings hole in resources.Load<HolesParametersConfig>(folder + "/holes_config")!.holes)
         {
-            Hole made = Hole.Create(hole.id, hole.name, hole.connectedProvincesIds, hole.unlockedProvincesIds, (IViewTemplate<Hole>)resources.Load<ITemplate>(hole.prefabPath)!,
-                new(hole.position, 0), hole.rotation, hole.scale, hole.renderingOrder, fog);
+            Hole made = Hole.Create(
+                hole.id,
+                hole.name,
+                hole.connectedProvincesIds,
+                hole.unlockedProvincesIds,
+                (IViewTemplate<Hole>)resources.Load<ITemplate>(hole.prefabPath)!,
+                new(hole.position, 0),
+                hole.rotation,
+                hole.scale,
+                hole.renderingOrder,
+                fog
+            );
             made.mask.Take(shapes.holes[hole.id]);
-            if (holes.Count < burnt) made.ShowBurnt();
+            if (holes.Count < burnt)
+                made.ShowBurnt();
             holes.Add(made);
         }
     }
@@ -98,7 +128,11 @@ public abstract class ChapterPage(int map, int[] own, int army, int burnt) : Gal
             {
                 ProvinceResource resource = province.resources[i];
                 grid.AddProvinceCurrency(province.id, resource.currencyId, resource.limit);
-                grid.SetProvinceCurrencyAmount(province.id, resource.currencyId, ours ? resource.limit * ((province.id * 3 + i * 5) % 5) / 4 : 0);
+                grid.SetProvinceCurrencyAmount(
+                    province.id,
+                    resource.currencyId,
+                    ours ? resource.limit * ((province.id * 3 + i * 5) % 5) / 4 : 0
+                );
             }
         }
         grid!.UpdateBoundaries();

@@ -25,11 +25,21 @@ public class DuelsPage : GamePage
         stage.Press(Key.Escape);
         int now = services.Require<IClock>().gameTime;
         WorldMemory past = new(services.Require<IPvpWorldStorage>());
-        foreach ((int town, int place, int points, int hours) in ((int, int, int, int)[])[(3, 21, 30, 80), (11, 25, 30, 30), (7, 27, -15, 2), (0, 23, 36, 0)])
+        foreach (
+            (int town, int place, int points, int hours) in ((int, int, int, int)[])
+                [(3, 21, 30, 80), (11, 25, 30, 30), (7, 27, -15, 2), (0, 23, 36, 0)]
+        )
             past.RememberAttack(new(town, strength: 12, bonus: 2, place, isWon: points > 0, points, now - hours * 3600));
         IHeroesUnlocker unlocker = services.Require<IHeroesUnlocker>();
-        foreach ((string hero, int level) in ((string, int)[])[("WREN", 12), ("MOREL", 9), ("ZAFIRA", 11), ("ALDOUS", 14), ("VELL", 8), ("SIGRUN", 10), ("ORLEN", 6)]) unlocker.Unlock(hero, level);
-        services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':900,'gold':50,'wood':300,'res3':1180}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        foreach (
+            (string hero, int level) in ((string, int)[])
+                [("WREN", 12), ("MOREL", 9), ("ZAFIRA", 11), ("ALDOUS", 14), ("VELL", 8), ("SIGRUN", 10), ("ORLEN", 6)]
+        )
+            unlocker.Unlock(hero, level);
+        services
+            .Require<IRewardBuilder>()
+            .BuildFrom(["{'currency':{'silver':900,'gold':50,'wood':300,'res3':1180}}"])
+            .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
         PvpModeStorage storage = services.Require<PvpModeStorage>();
         (storage.modeUnlocked, storage.startTutorialCompleted, storage.readyForDefence) = (true, true, true);
         storage.defendersActiveBonusId = "SOUP";
@@ -44,12 +54,15 @@ public class DuelsPage : GamePage
         {
             stage.Run(.2f, framesPerSecond: 20);
             bool isMap = UIManager.main is IWidgetsStatusProvider { topWidget: IMetagameView };
-            if (!isMap) stage.Press(Key.Escape);
+            if (!isMap)
+                stage.Press(Key.Escape);
             quiet = isMap && !services.Require<IInputStatusProvider>().inputBlocked ? quiet + 1 : 0;
         }
         IPvpModeTeams teams = services.Require<IPvpModeTeams>();
-        foreach (string hero in (string[])["WREN", "ZAFIRA", "ALDOUS"]) teams.TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
-        foreach (string hero in (string[])["SIGRUN", "ALDOUS"]) teams.TryAddHeroToDefendersTeam(hero, silent: true, static _ => { });
+        foreach (string hero in (string[])["WREN", "ZAFIRA", "ALDOUS"])
+            teams.TryAddHeroToAttackTeam(hero, silent: true, static _ => { });
+        foreach (string hero in (string[])["SIGRUN", "ALDOUS"])
+            teams.TryAddHeroToDefendersTeam(hero, silent: true, static _ => { });
         Open(stage);
     }
 
@@ -60,9 +73,7 @@ public class DuelsPage : GamePage
         Go(stage);
     }
 
-    protected virtual void Go(Stage stage)
-    {
-    }
+    protected virtual void Go(Stage stage) { }
 }
 
 /// <summary>Before somebody's gate.</summary>

@@ -20,8 +20,10 @@ public class WarmodePage : GamePage
     public static void Enter(Stage stage, GameRegime regime)
     {
         GameRunner runner = stage.world.scenes.Find<GameRunner>()!;
-        if (regime == GameRegime.Warmode) runner.StartWarmodeRegime();
-        else runner.StartCityBuilderRegime();
+        if (regime == GameRegime.Warmode)
+            runner.StartWarmodeRegime();
+        else
+            runner.StartCityBuilderRegime();
         RunUntil(stage, () => !runner.isLoading && runner.currentRegime == regime);
     }
 
@@ -34,9 +36,7 @@ public class WarmodePage : GamePage
     }
 
     /// <summary>What has happened on the map before.</summary>
-    protected virtual void GoFurther(IWarmodeStorage storage)
-    {
-    }
+    protected virtual void GoFurther(IWarmodeStorage storage) { }
 }
 
 /// <summary>Whoever comes for the first time hears where he is.</summary>
@@ -96,7 +96,8 @@ public class CollectPage : WarmodePage
         foreach (IProvince province in Enumerable.Range(0, 7).Select(id => provinces.GetProvinceBy(id)!))
         {
             province.belongToUser = true;
-            foreach (string currency in province.GetCurrenciesLimits().currenciesMix) storage.SetIncomeAccumulationStart(province.id, currency, services.Require<IClock>().gameTime - HalfADay);
+            foreach (string currency in province.GetCurrenciesLimits().currenciesMix)
+                storage.SetIncomeAccumulationStart(province.id, currency, services.Require<IClock>().gameTime - HalfADay);
         }
     }
 

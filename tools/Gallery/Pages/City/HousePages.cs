@@ -23,15 +23,14 @@ public abstract class HousePage(string house, CityBuilderAction action) : TownPa
         base.Play(stage);
         IGameServicesProvider services = stage.world.scenes.Find<GameRunner>()!.servicesProvider;
         IHeroesUnlocker heroes = services.Require<IHeroesUnlocker>();
-        foreach (string hero in (string[])["ALDOUS", "GRUSHA", "WREN", "MOSSBACK", "IRIAM", "ORLEN"]) heroes.Unlock(hero, 1);
+        foreach (string hero in (string[])["ALDOUS", "GRUSHA", "WREN", "MOSSBACK", "IRIAM", "ORLEN"])
+            heroes.Unlock(hero, 1);
         Prepare(services);
         services.Require<ICityBuilderActionActivator>().ActivateAction(action, house);
         stage.Run(1.2f);
     }
 
-    protected virtual void Prepare(IGameServicesProvider services)
-    {
-    }
+    protected virtual void Prepare(IGameServicesProvider services) { }
 }
 
 public sealed class ChampionsHousePage() : HousePage("Barrack", CityBuilderAction.Heroes);
@@ -57,7 +56,12 @@ public sealed class ObeliskPage() : HousePage("Obelisk", CityBuilderAction.Obeli
     protected override void Prepare(IGameServicesProvider services)
     {
         IUserStatistics statistics = services.Require<IUserStatistics>();
-        (statistics.grabProvincesTotal, statistics.armiesDefeated, statistics.killedHeroesTotal, statistics.heroesUpgradesTotal) = (5, 2, 31, 15);
+        (statistics.grabProvincesTotal, statistics.armiesDefeated, statistics.killedHeroesTotal, statistics.heroesUpgradesTotal) = (
+            5,
+            2,
+            31,
+            15
+        );
     }
 }
 
@@ -85,7 +89,8 @@ public sealed class HealerPage() : HousePage("Heal", CityBuilderAction.Healing)
     protected override void Prepare(IGameServicesProvider services)
     {
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
-        foreach ((string hero, int health) in ((string, int)[])[("ALDOUS", 12), ("GRUSHA", 3), ("WREN", 25), ("ORLEN", 8)]) storage.SetHeroHealth(hero, health);
+        foreach ((string hero, int health) in ((string, int)[])[("ALDOUS", 12), ("GRUSHA", 3), ("WREN", 25), ("ORLEN", 8)])
+            storage.SetHeroHealth(hero, health);
         services.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).Resume();
     }
 

@@ -18,7 +18,10 @@ public sealed class MarketPage() : TownPage(18)
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        stage.world.scenes.Find<GameRunner>()!.servicesProvider.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
+        stage
+            .world.scenes.Find<GameRunner>()!
+            .servicesProvider.Require<ICityBuilderActionActivator>()
+            .ActivateAction(CityBuilderAction.Shop, "Market");
         stage.Run(1);
     }
 }

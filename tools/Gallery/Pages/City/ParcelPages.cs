@@ -18,7 +18,8 @@ public abstract class ParcelsPage(string pageName, params string[] packs) : Town
     protected override void Prepare(GamePlatform platform)
     {
         base.Prepare(platform);
-        foreach (string pack in packs) platform.preferences.SetInMap("collection_shop", $"PPU_{pack}", "1");
+        foreach (string pack in packs)
+            platform.preferences.SetInMap("collection_shop", $"PPU_{pack}", "1");
     }
 
     protected override void Play(Stage stage)

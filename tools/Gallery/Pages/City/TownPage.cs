@@ -19,17 +19,25 @@ public abstract class TownPage(int cityLevel) : GamePage
     protected override bool isInTown => true;
 
     /// <summary>In which a town of that level would be saved.</summary>
-    public static string SaveFor(int cityLevel) => "{" + string.Join(',', TownPlan.Read(ContentFolder.Find()).Places
-        .Select(place => $"\"{place.Name}_GL\":\"{place.Unlocks.Count(level => level <= cityLevel)}\"")) + "}";
+    public static string SaveFor(int cityLevel) =>
+        "{"
+        + string.Join(
+            ',',
+            TownPlan
+                .Read(ContentFolder.Find())
+                .Places.Select(place => $"\"{place.Name}_GL\":\"{place.Unlocks.Count(level => level <= cityLevel)}\"")
+        )
+        + "}";
 
     protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", SaveFor(cityLevel));
 
     /// <summary>Whatever opens by itself is put away.</summary>
     protected override void Play(Stage stage) => RunUntil(stage, () =>
-    {
-        if (UIManager.main is IWidgetsStatusProvider { topWidget: { state: State.Opened } top and not IMetagameView }) top.GoBack();
-        return services.Get<ICityBuilderStatusProvider>() is { activated: true };
-    });
+        {
+            if (UIManager.main is IWidgetsStatusProvider { topWidget: { state: State.Opened } top and not IMetagameView })
+                top.GoBack();
+            return services.Get<ICityBuilderStatusProvider>() is { activated: true };
+        });
 }
 
 /// <summary>Somebody has played there for weeks: his heroes have made it a large town for others, too.</summary>
@@ -39,7 +47,7 @@ public abstract class OldTownPage(int cityLevel) : TownPage(cityLevel)
     {
         base.Prepare(platform);
         platform.preferences.SetText("collection_heroes", """{"WREN_LVL":"20","ALDOUS_LVL":"20","SIGRUN_LVL":"20","MOREL_LVL":"20"}""");
-        platform.preferences.SetInt("__RSRLAL_", 1000);   // he has been asked where to keep copies
+        platform.preferences.SetInt("__RSRLAL_", 1000); // he has been asked where to keep copies
     }
 }
 
@@ -58,7 +66,8 @@ public sealed class BuildersPage() : TownPage(60)
     {
         base.Play(stage);
         ICityBuildingStructure houses = stage.world.scenes.Find<GameRunner>()!.servicesProvider.Require<ICityBuildingStructure>();
-        foreach (string house in (string[])["Heal", "Barrack", "Tavern", "Obelisk", "StatueFeat"]) houses.UpgradeBuildingLevel(house);
+        foreach (string house in (string[])["Heal", "Barrack", "Tavern", "Obelisk", "StatueFeat"])
+            houses.UpgradeBuildingLevel(house);
         stage.Run(1);
         houses.InterruptBuildingUpgrade("Tavern");
     }
@@ -66,7 +75,8 @@ public sealed class BuildersPage() : TownPage(60)
 
 public class BuildMenuPage(string pageName) : TownPage(1)
 {
-    public BuildMenuPage() : this("town-build-menu") { }
+    public BuildMenuPage()
+        : this("town-build-menu") { }
 
     public override string name => pageName;
 
@@ -116,10 +126,16 @@ public sealed class AnnouncementsPage() : TownPage(60)
         CityBuilderView view = stage.world.scenes.Find<CityBuilderView>()!;
         (string Icon, bool IsTimed)[] samples = [("second_chest", true), ("double_gold", true), ("pocket", false), ("parcel", false)];
         foreach ((string icon, bool isTimed) in samples)
-            view.AddAnnouncementButton(new AnnouncementInfo
-            {
-                id = icon, iconSprite = stage.world.resources.LoadPicture("Metagame/Sprites/UI/offers/" + icon), rating = -Array.IndexOf(samples, (icon, isTimed)), timeLimited = isTimed, showMarker = icon == "pocket",
-            });
+            view.AddAnnouncementButton(
+                new AnnouncementInfo
+                {
+                    id = icon,
+                    iconSprite = stage.world.resources.LoadPicture("Metagame/Sprites/UI/offers/" + icon),
+                    rating = -Array.IndexOf(samples, (icon, isTimed)),
+                    timeLimited = isTimed,
+                    showMarker = icon == "pocket",
+                }
+            );
         view.SetTimeTillAnnouncementEnd("second_chest", 259_199);
         view.SetTimeTillAnnouncementEnd("double_gold", 3_725);
         stage.Run(.2f);

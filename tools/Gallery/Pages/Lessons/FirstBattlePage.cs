@@ -11,6 +11,7 @@ public sealed class FirstBattlePage : GamePage
 
     protected override void Play(Stage stage)
     {
-        if (!isHeard) _ = new LessonPupil(stage);
+        if (!isHeard)
+            _ = new LessonPupil(stage);
     }
 }

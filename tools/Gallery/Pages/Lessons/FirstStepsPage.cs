@@ -10,22 +10,31 @@ namespace Viruzurive.Gallery.Pages.Lessons;
 /// <summary>A new mayor has done what he was told until Osbert says this.</summary>
 public abstract class FirstStepsPage(string pageName, string textId) : GamePage
 {
-    private const int MostActs = 200, AnHour = 3600;
+    private const int MostActs = 200,
+        AnHour = 3600;
     private const float SecondsToRead = .7f;
 
     public override string name => pageName;
     protected override bool isInTown => true;
 
-    protected override void Prepare(GamePlatform platform) => platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1");
+    protected override void Prepare(GamePlatform platform) =>
+        platform.preferences.SetInMap("collection_" + TutorialStorage.STORAGE_ID, "SC_FIRST_BATTLE", "1");
 
     protected override void Play(Stage stage)
     {
         services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", services.Require<IClock>().gameTime - AnHour);
         LessonMayor mayor = new(stage);
         string words = Localization.Loc("tutorial/" + textId);
-        for (int acts = 0; !stage.world.scenes.FindAll<TutorialMessage>().Any(message => message.state == State.Opened && message.sceneObject.FindAll<Label>().Any(label => label.text == words)); acts++)
+        for (
+            int acts = 0;
+            !stage
+                .world.scenes.FindAll<TutorialMessage>()
+                .Any(message => message.state == State.Opened && message.sceneObject.FindAll<Label>().Any(label => label.text == words));
+            acts++
+        )
         {
-            if (acts == MostActs) throw new TimeoutException($"Osbert never says {textId}.");
+            if (acts == MostActs)
+                throw new TimeoutException($"Osbert never says {textId}.");
             mayor.Act();
             stage.Run(SecondsToRead);
         }
@@ -34,11 +43,19 @@ public abstract class FirstStepsPage(string pageName, string textId) : GamePage
 }
 
 public sealed class WelcomePage() : FirstStepsPage("lesson-town", "ID_STEPS_1");
+
 public sealed class WayToTheMapPage() : FirstStepsPage("lesson-town-map", "ID_STEPS_2");
+
 public sealed class FirstLetterPage() : FirstStepsPage("lesson-map", "ID_STEPS_3");
+
 public sealed class FirstTeamPage() : FirstStepsPage("lesson-team", "ID_STEPS_5");
+
 public sealed class FirstCoinPage() : FirstStepsPage("lesson-coin", "ID_STEPS_COIN");
+
 public sealed class FirstPostagePage() : FirstStepsPage("lesson-postage", "ID_STEPS_7");
+
 public sealed class FirstHousePage() : FirstStepsPage("lesson-house", "ID_STEPS_BENCH");
+
 public sealed class FirstBandagePage() : FirstStepsPage("lesson-bandage", "ID_STEPS_10");
+
 public sealed class FirstTavernPage() : FirstStepsPage("lesson-tavern", "ID_STEPS_11");

@@ -20,7 +20,9 @@ public sealed class StoryPage : GamePage
     {
         IComicsRepository stories = services.Require<IComicsRepository>();
         IComicsStory story = stories.GetById(id ?? "ONE_PURSE")
-            ?? throw new ArgumentException($"There is no story \"{id}\", only {string.Join(", ", Enumerable.Range(0, stories.totalStories).Select(i => stories.GetByIndex(i).id))}.");
+            ?? throw new ArgumentException(
+                $"There is no story \"{id}\", only {string.Join(", ", Enumerable.Range(0, stories.totalStories).Select(i => stories.GetByIndex(i).id))}."
+            );
         services.Require<IComicsControllerProvider>().LoadControllerFor(story, teller => teller.Show(closable: true));
         RunUntil(stage, () => stage.world.scenes.Find<ComicsView>() is { state: State.Opened });
     }

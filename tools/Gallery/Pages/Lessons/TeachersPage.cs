@@ -19,7 +19,11 @@ public sealed class TeachersPage : WindowPage
         professor.textField.text = Localization.Loc("tutorial/ID_FIRST_8");
         professor.Open();
         professor.tutor_hand_small.sceneObject.active = false;
-        TextWithImageTutorialPopup osbert = Make<TextWithImageTutorialPopup>(stage, "Metagame/UI/Tutorial/TextWithImageTutorialPopup", canvas);
+        TextWithImageTutorialPopup osbert = Make<TextWithImageTutorialPopup>(
+            stage,
+            "Metagame/UI/Tutorial/TextWithImageTutorialPopup",
+            canvas
+        );
         osbert.image.sceneObject.Add<LentPicture>().Show("Atlas/HeroAvatars/osbert");
         osbert.withImageMessage.text = Localization.Loc("tutorial/ID_STEPS_8");
         osbert.SetAlign(TutorialMessageAnchor.CenterMiddle, Vector2.Zero);

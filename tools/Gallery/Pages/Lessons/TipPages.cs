@@ -15,7 +15,8 @@ namespace Viruzurive.Gallery.Pages.Lessons;
 /// <summary>A province has been lost for the first time.</summary>
 public class MapTipPage(string pageName) : WarmodePage
 {
-    public MapTipPage() : this("tip-map") { }
+    public MapTipPage()
+        : this("tip-map") { }
 
     public override string name => pageName;
 
@@ -36,7 +37,8 @@ public class MapTipPage(string pageName) : WarmodePage
         stage.Run(1);
     }
 
-    internal static void ReadAll<T>(Stage stage) where T : TutorialMessage
+    internal static void ReadAll<T>(Stage stage)
+        where T : TutorialMessage
     {
         while (stage.world.scenes.FindAll<T>().Any(message => message.state == State.Opened))
         {
@@ -49,7 +51,8 @@ public class MapTipPage(string pageName) : WarmodePage
 /// <summary>Something lies on the field that the player sees for the first time.</summary>
 public class CellTipPage(string pageName) : MapTipPage(pageName)
 {
-    public CellTipPage() : this("tip-cell") { }
+    public CellTipPage()
+        : this("tip-cell") { }
 
     protected override void Play(Stage stage)
     {
@@ -57,7 +60,9 @@ public class CellTipPage(string pageName) : MapTipPage(pageName)
         ReadAll<TextWithImageTutorialPopup>(stage);
         ProvinceAttack attack = new(services);
         stage.world.scenes.Find<GameRunner>()!.StartBattleRegime(attack.SetUp(attack.targets.First()));
-        RunUntil(stage, () => SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1);
+        RunUntil(stage, () =>
+            SceneManager.Context is { control: not null, activeUnit: { } unit } && unit.team == SceneManager.Match!.team1
+        );
         stage.Run(2);
     }
 }
@@ -69,7 +74,7 @@ public sealed class BattleTipPage() : CellTipPage("tip-battle")
     {
         base.Play(stage);
         ReadAll<BigTutorPopup>(stage);
-        SceneManager.Match!.team1.round++;   // one thing a round
+        SceneManager.Match!.team1.round++; // one thing a round
         services.Require<BattleLogicStatusProvider>().OnSpellLuck?.Invoke();
         stage.Run(1);
     }

@@ -22,7 +22,7 @@ public abstract class WindowTipPage(string house, CityBuilderAction action) : To
     {
         base.Play(stage);
         stage.Run(1);
-        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);   // of all that stands already
+        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage); // of all that stands already
         services.Require<ICityBuilderActionActivator>().ActivateAction(action, house);
         stage.Run(2);
     }

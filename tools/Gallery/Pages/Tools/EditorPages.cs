@@ -20,8 +20,12 @@ public abstract class EditorPage : GalleryPage
         string? language = Localization.table?.language;
         string folder = Directory.CreateTempSubdirectory("viruzurive-gallery-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        GamePlatform platform = new(content, folder, () => new SilentDevice(() => stage.world.time.realNow)) { pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures") };
-        if (language is not null) platform.texts.language = language;
+        GamePlatform platform = new(content, folder, () => new SilentDevice(() => stage.world.time.realNow))
+        {
+            pictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures"),
+        };
+        if (language is not null)
+            platform.texts.language = language;
         _ = new GameHost(stage.machine, platform);
         SceneObject canvas = new("Editor", rectangle: true);
         stage.world.scenes.SurviveLoads(canvas);

@@ -8,7 +8,8 @@ namespace Viruzurive.Gallery.Pages.Tools;
 /// <summary>Anybody against anybody, without a game around it.</summary>
 public sealed class SandboxPage : EditorPage
 {
-    private readonly string[] ours = ["WREN", "", ""], theirs = ["SKELETON", "", ""];
+    private readonly string[] ours = ["WREN", "", ""],
+        theirs = ["SKELETON", "", ""];
 
     public override string name => "sandbox";
 
@@ -18,14 +19,24 @@ public sealed class SandboxPage : EditorPage
         SceneManager.Running.uiGameHud.MakeVisible(false);
         KitWindow window = new("Sandbox", canvas.transform, 800);
         Row teams = window.content.AddRow(20, "Teams").Taking(height: 530);
-        foreach (string[] team in (string[][])[ours, theirs]) UiLevelConfigUnit.Build(teams.transform, team.Length).Init(team);
-        window.AddButtons().transform.AddTool("Fight", () =>
-        {
-            window.top.Destroy();
-            SceneManager.Running.StartRoutine(new UiGameHudSandbox(new DefaultBattleInjection()).Load(new()
+        foreach (string[] team in (string[][])[ours, theirs])
+            UiLevelConfigUnit.Build(teams.transform, team.Length).Init(team);
+        window
+            .AddButtons()
+            .transform.AddTool("Fight", () =>
             {
-                levelName = "meadow_ford", player = [.. ours.Where(static id => id.Length > 0)], enemy = [.. theirs.Where(static id => id.Length > 0)],
-            }));
-        }).Taking(width: 160, height: 44);
+                window.top.Destroy();
+                SceneManager.Running.StartRoutine(
+                    new UiGameHudSandbox(new DefaultBattleInjection()).Load(
+                        new()
+                        {
+                            levelName = "meadow_ford",
+                            player = [.. ours.Where(static id => id.Length > 0)],
+                            enemy = [.. theirs.Where(static id => id.Length > 0)],
+                        }
+                    )
+                );
+            })
+            .Taking(width: 160, height: 44);
     }
 }

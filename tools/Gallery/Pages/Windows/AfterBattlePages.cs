@@ -49,5 +49,6 @@ public sealed class RevivePage : WindowPage
     }
 
     private sealed record Fallen(IHeroResource icon, string heroId) : IHeroToReviveInfo;
+
     private sealed record Price(int price, int iconIndex, string currency) : IRevivePriceInfo;
 }

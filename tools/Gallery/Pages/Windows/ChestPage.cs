@@ -18,7 +18,13 @@ public abstract class ChestPage(string chest, bool comesWithMoney, params string
         LootboxOpenAnimationView view = canvas.MakeView<LootboxOpenAnimationView>("Metagame/UI/LootboxOpenAnimation");
         view.SetInventoryRepository(equipment);
         view.SetAnimatorsProvider(new Animators(stage, chest));
-        view.ShowAnimation(new OpenedLootbox(default, [.. things.Select((thing, i) => equipment.FromChest(thing, i + 1))], comesWithMoney ? new UniversalIncome() : null));
+        view.ShowAnimation(
+            new OpenedLootbox(
+                default,
+                [.. things.Select((thing, i) => equipment.FromChest(thing, i + 1))],
+                comesWithMoney ? new UniversalIncome() : null
+            )
+        );
     }
 
     private sealed class Animators(Stage stage, string chest) : ILootboxAnimatorsProvider
@@ -29,9 +35,7 @@ public abstract class ChestPage(string chest, bool comesWithMoney, params string
 
     private sealed record Opening(ClipSet? controller) : ILootboxAnimator
     {
-        public void Unload()
-        {
-        }
+        public void Unload() { }
     }
 }
 
@@ -41,7 +45,8 @@ public sealed class IronChestPage() : ChestPage("iron", false, "ROYAL_RAKE", "PO
 
 public sealed class SilverChestPage() : ChestPage("silver", false, "LETTERBOX_DOOR", "BEE_VEIL", "WRONG_STAR");
 
-public sealed class GoldChestPage() : ChestPage("gold", false, "LIGHTHOUSE_NIGHTCAP", "REVERSIBLE_COAT", "ARMOUR_THAT_FITS", "CURTAIN_RING");
+public sealed class GoldChestPage()
+    : ChestPage("gold", false, "LIGHTHOUSE_NIGHTCAP", "REVERSIBLE_COAT", "ARMOUR_THAT_FITS", "CURTAIN_RING");
 
 public sealed class GuildChestPage() : ChestPage("guild", false, "LETTERBOX_DOOR", "BEE_VEIL");
 

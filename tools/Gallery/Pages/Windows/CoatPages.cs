@@ -26,7 +26,9 @@ public abstract class CoatPage(string pageName) : PursePage(pageName)
 
     protected override void Play(Stage stage)
     {
-        services.Require<IHeroSkinViewController>().Show(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(coat)!);
+        services
+            .Require<IHeroSkinViewController>()
+            .Show(services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY).GetHeroBy(coat)!);
         stage.Run(1);
     }
 }
@@ -54,13 +56,26 @@ public sealed class CoatToFightForPage() : CoatPage("coat-duels")
 /// <summary>On the hero's card.</summary>
 public class WornCoatPage(string pageName) : PursePage(pageName)
 {
-    public WornCoatPage() : this("coat-worn") { }
+    public WornCoatPage()
+        : this("coat-worn") { }
 
     protected override void Play(Stage stage)
     {
         IHeroesRepository heroes = services.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
-        services.Require<IHeroInfoDisplay>().ShowFullInfo(new(heroes.GetHeroBy("WREN_ON_LEAVE")!, services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
-            showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
+        services
+            .Require<IHeroInfoDisplay>()
+            .ShowFullInfo(
+                new(
+                    heroes.GetHeroBy("WREN_ON_LEAVE")!,
+                    services.Require<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+                    showInventoryInfo: true,
+                    heroIsMercenary: false,
+                    allowSkinsChange: true,
+                    singleMode: false,
+                    rerollAvailable: true,
+                    levelUpAvailable: true
+                )
+            );
         stage.Run(1);
     }
 }
@@ -90,11 +105,14 @@ public sealed class CoatInBattlePage : AttackPage
             heroes.SetActiveSkin(heroes.GetHeroBy(coat)!.skinOfHero, coat);
         }
         WarmodeAttackModel attack = services.Require<WarmodeAttackModel>();
-        foreach (string hero in attack.GetAttackTeam()) attack.RemoveHeroFromAttackTeam(hero);
-        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"]) attack.TryAddHeroToAttackTeam(hero);
+        foreach (string hero in attack.GetAttackTeam())
+            attack.RemoveHeroFromAttackTeam(hero);
+        foreach (string hero in (string[])["WREN", "ALDOUS", "SIGRUN"])
+            attack.TryAddHeroToAttackTeam(hero);
         attack.StartBattle();
         stage.Run(.6f);
-        if (stage.FindButtons("boosters/ID_START").Any()) stage.Click("boosters/ID_START");
+        if (stage.FindButtons("boosters/ID_START").Any())
+            stage.Click("boosters/ID_START");
         RunUntil(stage, static () => SceneManager.Context?.control is not null);
         stage.Run(3);
     }

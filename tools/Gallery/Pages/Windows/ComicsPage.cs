@@ -10,9 +10,12 @@ public sealed class ComicsPage : WindowPage
     protected override void Open(Stage stage, Transform canvas)
     {
         SelectComicsView view = Make<SelectComicsView>(stage, "Metagame/UI/Widgets/SelectComicsWidget", canvas);
-        foreach (ComicsStoryParameters story in stage.world.resources.Load<ComicsParametersConfig>("Metagame/Comics/Config")!.stories.Take(4))
+        foreach (
+            ComicsStoryParameters story in stage.world.resources.Load<ComicsParametersConfig>("Metagame/Comics/Config")!.stories.Take(4)
+        )
             view.AddStory(story.nameId, "Metagame/Comics/Sprites/" + story.pages[0].spritePath, () => { });
-        for (int i = 0; i < 2; i++) view.AddLocked();
+        for (int i = 0; i < 2; i++)
+            view.AddLocked();
         view.Open();
     }
 }

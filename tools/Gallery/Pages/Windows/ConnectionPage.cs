@@ -8,7 +8,8 @@ public class ConnectionPage : WindowPage
 {
     public override string name => "connection-lost";
 
-    protected override void Open(Stage stage, Transform canvas) => Make<INoConnectionIndicator>(stage, "Metagame/UI/NoConnectionIndicator", canvas).Open();
+    protected override void Open(Stage stage, Transform canvas) =>
+        Make<INoConnectionIndicator>(stage, "Metagame/UI/NoConnectionIndicator", canvas).Open();
 }
 
 /// <summary>Somebody else plays with this account: the game has to end.</summary>

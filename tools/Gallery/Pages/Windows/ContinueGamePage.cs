@@ -7,5 +7,6 @@ public sealed class ContinueGamePage : WindowPage
 {
     public override string name => "continue-game";
 
-    protected override void Open(Stage stage, Transform canvas) => Make<IContinueGameRequestView>(stage, "Metagame/UI/Widgets/ContinueGameRequestView", canvas).Show();
+    protected override void Open(Stage stage, Transform canvas) =>
+        Make<IContinueGameRequestView>(stage, "Metagame/UI/Widgets/ContinueGameRequestView", canvas).Show();
 }

@@ -8,7 +8,8 @@ namespace Viruzurive.Gallery.Pages.Windows;
 /// <summary>A run with strangers: who comes along?</summary>
 public class DraftPage(string pageName) : PursePage(pageName)
 {
-    public DraftPage() : this("draft") { }
+    public DraftPage()
+        : this("draft") { }
 
     protected virtual string eventId => "FROM_A_HAT";
 
@@ -25,9 +26,7 @@ public class DraftPage(string pageName) : PursePage(pageName)
     }
 
     /// <summary>How far he has come.</summary>
-    protected virtual void Prepare(IColliseumStorage storage)
-    {
-    }
+    protected virtual void Prepare(IColliseumStorage storage) { }
 
     protected virtual void Go(Stage stage)
     {
@@ -46,9 +45,7 @@ public sealed class DraftPassivePage() : DraftPage("draft-passive")
         storage.SetChosenPassives(eventId, "SANDWICH,LUGGAGE,BIG_LADLE");
     }
 
-    protected override void Go(Stage stage)
-    {
-    }
+    protected override void Go(Stage stage) { }
 }
 
 /// <summary>The rule of the match stands beside the menu.</summary>

@@ -15,7 +15,8 @@ public abstract class EquipmentPage(string pageName) : PursePage(pageName)
 
     protected override bool isInTown => true;
 
-    protected override void Prepare(GamePlatform platform) => platform.preferences.SetText("collection_buildings", TownPage.SaveFor(cityLevel: 40));
+    protected override void Prepare(GamePlatform platform) =>
+        platform.preferences.SetText("collection_buildings", TownPage.SaveFor(cityLevel: 40));
 
     protected sealed override void Play(Stage stage)
     {
@@ -24,7 +25,8 @@ public abstract class EquipmentPage(string pageName) : PursePage(pageName)
         foreach (string id in things.availableInventories)
         {
             things.IncreaseInventoryQuantity(id, copies++ % 7);
-            if (copies % 3 == 0) services.Require<IInventoryStorage>().SetInventoryLevel(id, 2);
+            if (copies % 3 == 0)
+                services.Require<IInventoryStorage>().SetInventoryLevel(id, 2);
             things.SetInventoryInfoWatched(id, copies % 4 != 0);
         }
         stage.Run(.5f);
@@ -60,7 +62,11 @@ public sealed class ThingsForHeroPage() : EquipmentPage("things-for-hero")
         services.Require<IInventoryConnector>().AttachInventory("ROYAL_RAKE", wren, 0);
         services.Require<IInventorySelector>().ShowAvailableInventories(InventorySlotId.Weapon, wren);
         stage.Run(.5f);
-        InventoryPanel second = services.Require<InventoriesView>().sceneObject.FindAll<InventoryPanel>().Where(static panel => panel.sceneObject.active).ElementAt(1);
+        InventoryPanel second = services
+            .Require<InventoriesView>()
+            .sceneObject.FindAll<InventoryPanel>()
+            .Where(static panel => panel.sceneObject.active)
+            .ElementAt(1);
         stage.Click(second.sceneObject.rectangle.worldMiddle);
     }
 }
@@ -71,7 +77,14 @@ public sealed class ThingPage() : EquipmentPage("thing")
     {
         Raise("WREN", 20);
         things.IncreaseInventoryQuantity("MINT_HAMMER", 6);
-        services.Require<IInventoryInfoProvider>().ShowInfoFor(things.GetInventory("MINT_HAMMER")!, allowUpgrade: true, forUserCharacter: true, AttachInventoryPolicy.MultipleHero);
+        services
+            .Require<IInventoryInfoProvider>()
+            .ShowInfoFor(
+                things.GetInventory("MINT_HAMMER")!,
+                allowUpgrade: true,
+                forUserCharacter: true,
+                AttachInventoryPolicy.MultipleHero
+            );
     }
 }
 

@@ -42,9 +42,7 @@ public sealed class EventsButtonPage : EventsPage
 {
     public override string name => "events-button";
 
-    protected override void Open(Stage stage)
-    {
-    }
+    protected override void Open(Stage stage) { }
 }
 
 /// <summary>One card, and all fifteen.</summary>
@@ -72,7 +70,8 @@ public class EventPage : EventsPage
 {
     public override string name => "event";
 
-    protected override void Open(Stage stage) => services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null, isNews: true);
+    protected override void Open(Stage stage) =>
+        services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null, isNews: true);
 }
 
 /// <summary>Something is to be given for it, and the player has found some.</summary>
@@ -112,7 +111,8 @@ public sealed class EventsOverPage : EventsPage
         IGameEventProgressStorage storage = services.Require<IGameEventProgressStorage>();
         foreach (string id in (string[])["CENSUS", "LOST_NAME"])
         {
-            for (int stageNo = 1; stageNo <= 2; stageNo++) storage.AddPendingReward(id, 0, stageNo);
+            for (int stageNo = 1; stageNo <= 2; stageNo++)
+                storage.AddPendingReward(id, 0, stageNo);
             storage.ActivatePendingRewards(id);
         }
         services.Require<IGameEventsPendingRewardsPresenter>().ApplyRewards(null);

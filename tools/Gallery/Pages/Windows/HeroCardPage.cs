@@ -22,8 +22,19 @@ public class HeroCardPage : WindowPage
         Open(cards, hero, roster);
     }
 
-    protected virtual void Open(IHeroInfoDisplay cards, IHero hero, SampleRoster roster) => cards.ShowFullInfo(new(hero, roster.Health,
-        showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: true, singleMode: false, rerollAvailable: true, levelUpAvailable: true));
+    protected virtual void Open(IHeroInfoDisplay cards, IHero hero, SampleRoster roster) =>
+        cards.ShowFullInfo(
+            new(
+                hero,
+                roster.Health,
+                showInventoryInfo: true,
+                heroIsMercenary: false,
+                allowSkinsChange: true,
+                singleMode: false,
+                rerollAvailable: true,
+                levelUpAvailable: true
+            )
+        );
 }
 
 /// <summary>What he has been through so far.</summary>
@@ -44,8 +55,20 @@ public sealed class HeroShortCardPage : HeroCardPage
 {
     public override string name => "hero-card-short";
 
-    protected override void Open(IHeroInfoDisplay cards, IHero hero, SampleRoster roster) => cards.ShowShortInfo(new(hero, roster.Health,
-        showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: false, Alignment.Center, singleMode: false, rerollAvailable: false, levelUpAvailable: false));
+    protected override void Open(IHeroInfoDisplay cards, IHero hero, SampleRoster roster) =>
+        cards.ShowShortInfo(
+            new(
+                hero,
+                roster.Health,
+                showInventoryInfo: true,
+                heroIsMercenary: false,
+                allowSkinsChange: false,
+                Alignment.Center,
+                singleMode: false,
+                rerollAvailable: false,
+                levelUpAvailable: false
+            )
+        );
 }
 
 /// <summary>All heroes one after the other, a second each, at levels that show all of the card.</summary>

@@ -7,5 +7,6 @@ public sealed class InfoWidgetPage : WindowPage
     public override string name => "dialog-info";
 
     protected override void Open(Stage stage, Transform canvas) =>
-        Make<IInfoWidget>(stage, "Metagame/UI/Widgets/InfoWidget", canvas).ShowWithTextId("samples/ID_GUIDE_HEADER", "samples/ID_GUIDE_TEXT");
+        Make<IInfoWidget>(stage, "Metagame/UI/Widgets/InfoWidget", canvas)
+            .ShowWithTextId("samples/ID_GUIDE_HEADER", "samples/ID_GUIDE_TEXT");
 }

@@ -8,8 +8,15 @@ public sealed class ListPage : WindowPage
 {
     private static readonly (string Icon, int Done, int Goal, string Reward)[] quests =
     [
-        ("armor", 3, 3, "gold"), ("fire", 40, 40, "key"), ("bell", 1, 1, "silver"), ("water", 42, 60, "gold"), ("letter", 0, 1, "key"),
-        ("weapon", 1, 2, "wood"), ("hero", 1, 2, "ore"), ("health", 2, 3, "gold"), ("map", 3, 4, "silver"),
+        ("armor", 3, 3, "gold"),
+        ("fire", 40, 40, "key"),
+        ("bell", 1, 1, "silver"),
+        ("water", 42, 60, "gold"),
+        ("letter", 0, 1, "key"),
+        ("weapon", 1, 2, "wood"),
+        ("hero", 1, 2, "ore"),
+        ("health", 2, 3, "gold"),
+        ("map", 3, 4, "silver"),
     ];
 
     public override string name => "list";
@@ -23,7 +30,8 @@ public sealed class ListPage : WindowPage
         window.column.margins = window.column.margins with { Top = 104, Bottom = 50 };
         window.column.gap = 8;
         CustomScrollRect list = window.content.AddList().Taking(share: 1);
-        for (int i = 0; i < quests.Length; i++) AddQuest(list.content, i);
+        for (int i = 0; i < quests.Length; i++)
+            AddQuest(list.content, i);
         window.content.AddText(TextStyles.Quiet, "samples/ID_QUESTS_SUMMARY", new(.5f)).Taking(height: 22);
 
         Row tabs = window.content.AddRow(4, "Tabs").Free();

@@ -51,7 +51,8 @@ public sealed class ExchangePage() : MarketPage("market-scales")
     {
         services.Require<IWarmodeStorage>().currentChapter = 1;
         UniversalIncome income = new();
-        foreach ((string currency, int amount) in ((string, int)[])[("res1", 3420), ("res4", 211), ("res5", 64), ("res6", 12), ("res8", 3)]) income.AddCurrency(currency, amount);
+        foreach ((string currency, int amount) in ((string, int)[])[("res1", 3420), ("res4", 211), ("res5", 64), ("res6", 12), ("res8", 3)])
+            income.AddCurrency(currency, amount);
         services.Require<ICurrencyRepository>().AddIncome(income, notify: true, playSound: false);
         services.Require<IResourcesShopController>().Activate();
         stage.Run(.6f);
@@ -102,7 +103,8 @@ public sealed class SalesPage() : TownPage(95)
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        foreach (SaleProductType type in (SaleProductType[])[SaleProductType.Coins, SaleProductType.Packs]) services.Require<ISalesLabelsRepository>().ShowSalesLabelsFor(type);
+        foreach (SaleProductType type in (SaleProductType[])[SaleProductType.Coins, SaleProductType.Packs])
+            services.Require<ISalesLabelsRepository>().ShowSalesLabelsFor(type);
         services.Require<ICityBuilderActionActivator>().ActivateAction(CityBuilderAction.Shop, "Market");
         stage.Run(1);
     }

@@ -33,12 +33,14 @@ public class PassPage() : OldTownPage(80)
     /// <summary>All before the last ones are taken.</summary>
     protected static void OpenStages(int open, int taken)
     {
-        for (int stage = 2; stage <= open; stage++) services.Require<IBattlePassStagesOpener>().OpenNextStage();
+        for (int stage = 2; stage <= open; stage++)
+            services.Require<IBattlePassStagesOpener>().OpenNextStage();
         storage.battlePassVictimsTotal = 7;
         for (int stage = 1; stage <= taken; stage++)
         {
             storage.SetOrdinaryRewardAchieved(stage);
-            if (storage.guildPassActivated) storage.SetGuildRewardAchieved(stage);
+            if (storage.guildPassActivated)
+                storage.SetGuildRewardAchieved(stage);
         }
     }
 
@@ -81,6 +83,7 @@ public sealed class PassChestPage : PassPage
     public override string name => "pass-chest";
 
     protected override void Earn() => Join();
+
     protected override void Open(Stage stage) => services.Require<IChestsShopController>().Activate();
 }
 
@@ -113,7 +116,7 @@ public sealed class PassLessonPage : PassPage
 
     protected override void Open(Stage stage)
     {
-        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage);   // of all that stands already
+        MapTipPage.ReadAll<TextWithImageTutorialPopup>(stage); // of all that stands already
         base.Open(stage);
         stage.Run(2);
     }

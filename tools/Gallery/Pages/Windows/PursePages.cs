@@ -21,7 +21,9 @@ public abstract class PursePage(string pageName) : GamePage
     {
         IRewardBuilder rewards = services.Require<IRewardBuilder>();
         string boxes = string.Join(',', chests.Select(chest => $"{{'chests':[{{'id':'{chest}','probability':100}}]}}"));
-        rewards.BuildFrom([$"{{'currency':{{'silver':{silver},'gold':{gold}}},'lootboxes':[{boxes}]}}"]).Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
+        rewards
+            .BuildFrom([$"{{'currency':{{'silver':{silver},'gold':{gold}}},'lootboxes':[{boxes}]}}"])
+            .Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: true, null, null);
     }
 
     protected static void Click(Stage stage, string key)
@@ -37,7 +39,7 @@ public sealed class ChestsPage() : PursePage("chests")
 {
     protected override void Play(Stage stage)
     {
-        stage.Run(1);   // nobody asks about chests any more on arriving
+        stage.Run(1); // nobody asks about chests any more on arriving
         Give(0, 0, "WOOD_CHEST", "WOOD_CHEST", "IRON_CHEST", "SILVER_CHEST", "GOLD_CHEST", "MYSTIC_CHEST");
         Click(stage, "ui/main_menu_chests");
     }
@@ -57,8 +59,17 @@ public sealed class RewardPage() : PursePage("reward")
 {
     protected override void Play(Stage stage)
     {
-        services.Require<IRewardsModel>().ActivateFor(services.Require<IRewardBuilder>().BuildFrom(
-            ["{'currency':{'silver':450,'gold':12,'wood':60},'lootboxes':[{'chests':[{'id':'GOLD_CHEST','probability':1}]}]}"]), Placement.None, "");
+        services
+            .Require<IRewardsModel>()
+            .ActivateFor(
+                services
+                    .Require<IRewardBuilder>()
+                    .BuildFrom([
+                        "{'currency':{'silver':450,'gold':12,'wood':60},'lootboxes':[{'chests':[{'id':'GOLD_CHEST','probability':1}]}]}",
+                    ]),
+                Placement.None,
+                ""
+            );
         stage.Run(1);
     }
 }
@@ -68,7 +79,13 @@ public sealed class RewardTakenPage() : PursePage("reward-taken")
 {
     protected override void Play(Stage stage)
     {
-        services.Require<IRewardsModel>().ActivateFor(services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':450,'gold':12,'wood':60}}"]), Placement.None, "");
+        services
+            .Require<IRewardsModel>()
+            .ActivateFor(
+                services.Require<IRewardBuilder>().BuildFrom(["{'currency':{'silver':450,'gold':12,'wood':60}}"]),
+                Placement.None,
+                ""
+            );
         Click(stage, "ui/ID_TAKE");
     }
 }
@@ -105,7 +122,11 @@ public sealed class PaymentPage() : PursePage("payment")
 
     private sealed class Haste(ICurrencyRepository wallet) : IInGamePayment, IInGamePaymentViewContent
     {
-        public event PaymentInfoChangedDelegate OnPaymentChanged { add { } remove { } }
+        public event PaymentInfoChangedDelegate OnPaymentChanged
+        {
+            add { }
+            remove { }
+        }
 
         public IBill bill => UniversalBill.Of("gold", currencyAmount);
 
@@ -118,10 +139,9 @@ public sealed class PaymentPage() : PursePage("payment")
         public Sprite? currencyIcon => wallet.GetCurrencySprite("gold", IconPurpose.BuyRequestPrice);
         public bool adsMethodSupported => true;
         public bool dynamicMessageText => false;
+
         public bool SupportMethod(InGamePaymentMethodType type) => type != InGamePaymentMethodType.None;
 
-        public void Release()
-        {
-        }
+        public void Release() { }
     }
 }

@@ -19,7 +19,9 @@ public sealed class RatingPage : GamePage
 
     internal static void Select(Stage stage, int stars)
     {
-        RateMeStarsLayout layout = services.Require<IRateMeView>() is RateMeView view ? view.starsLayout : throw new InvalidOperationException("There are no stars.");
+        RateMeStarsLayout layout = services.Require<IRateMeView>() is RateMeView view
+            ? view.starsLayout
+            : throw new InvalidOperationException("There are no stars.");
         stage.Click(layout.stars[stars - 1].transform.parent!.sceneObject.rectangle.worldMiddle);
         stage.Run(.1f);
     }

@@ -9,5 +9,6 @@ public sealed class ReminderPage : WindowPage
     public override string name => "reminder";
 
     protected override void Open(Stage stage, Transform canvas) =>
-        Make<ReminderToast>(stage, "Metagame/UI/Prefabs/ReminderToast", canvas).Say(Localization.Loc("notifications/ID_HEROES_READY"), "bettina");
+        Make<ReminderToast>(stage, "Metagame/UI/Prefabs/ReminderToast", canvas)
+            .Say(Localization.Loc("notifications/ID_HEROES_READY"), "bettina");
 }

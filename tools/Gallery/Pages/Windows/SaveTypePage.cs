@@ -7,5 +7,6 @@ public sealed class SaveTypePage : WindowPage
 {
     public override string name => "save-type";
 
-    protected override void Open(Stage stage, Transform canvas) => Make<ISaveTypeSelectorView>(stage, "Metagame/UI/Widgets/SaveTypeSelectorView", canvas).Show();
+    protected override void Open(Stage stage, Transform canvas) =>
+        Make<ISaveTypeSelectorView>(stage, "Metagame/UI/Widgets/SaveTypeSelectorView", canvas).Show();
 }

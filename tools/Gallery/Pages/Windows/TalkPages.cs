@@ -15,7 +15,8 @@ public class TalkAgainPage : GamePage
     protected override void Play(Stage stage)
     {
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
-        foreach (int province in (int[])[1, 6, 12]) storage.SetProvinceWasConquestByUser(province);
+        foreach (int province in (int[])[1, 6, 12])
+            storage.SetProvinceWasConquestByUser(province);
         storage.SetScenarioSpeechArmyConfigStatus("TURNIP_LEVY", "1");
         Go(stage);
     }
@@ -52,7 +53,8 @@ public sealed class AfterwardsPage : GamePage
 
     protected override bool isInTown => true;
 
-    protected override void Prepare(GamePlatform platform) => platform.preferences.SetInMap("collection_" + ComicsStorage.STORAGE_ID, "COM_ENDING", "1");
+    protected override void Prepare(GamePlatform platform) =>
+        platform.preferences.SetInMap("collection_" + ComicsStorage.STORAGE_ID, "COM_ENDING", "1");
 
     protected override void Play(Stage stage)
     {

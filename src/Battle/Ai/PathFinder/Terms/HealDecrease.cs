@@ -2,4 +2,5 @@ using Viruzurive.Battle.Rules.Config;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-public sealed class HealDecrease() : SpellCellTerm(TacticalCellEffect.healSpells, TacticalCellAction.decrease, static spell => spell.hasHealEffect);
+public sealed class HealDecrease()
+    : SpellCellTerm(TacticalCellEffect.healSpells, TacticalCellAction.decrease, static spell => spell.hasHealEffect);

@@ -2,4 +2,5 @@ using Viruzurive.Battle.Rules.Config;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-public sealed class HealIncrease() : SpellCellTerm(TacticalCellEffect.healSpells, TacticalCellAction.increase, static spell => spell.hasHealEffect);
+public sealed class HealIncrease()
+    : SpellCellTerm(TacticalCellEffect.healSpells, TacticalCellAction.increase, static spell => spell.hasHealEffect);

@@ -10,7 +10,8 @@ public abstract class HealthTerm : LogicPathValueCalculator
     public override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect)
     {
         int change = GetChange(cell, effect);
-        if (change == 0) return null;
+        if (change == 0)
+            return null;
         int percent = context.caster.maxhp == 0 ? 0 : Math.Clamp((node.stat.hp + change) * 100 / context.caster.maxhp, 0, 100);
         return values[0] <= percent && percent <= values[1] ? values[2] : null;
     }

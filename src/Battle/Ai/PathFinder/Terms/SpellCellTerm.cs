@@ -5,14 +5,16 @@ using Viruzurive.Battle.Rules.Units;
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
 /// <summary>Cells that change one kind of spells. They are worth the first number to a unit that has such a spell, the second to any other.</summary>
-public abstract class SpellCellTerm(TacticalCellEffect effect, TacticalCellAction action, Predicate<Spell> isMeant) : TacticalCellTerm(effect, action)
+public abstract class SpellCellTerm(TacticalCellEffect effect, TacticalCellAction action, Predicate<Spell> isMeant)
+    : TacticalCellTerm(effect, action)
 {
     public override int valuesRead => 2;
 
     protected override int GetValue(Unit unit)
     {
         foreach (Spell spell in unit.spells)
-            if (spell.isUserControlled && isMeant(spell)) return values[0];
+            if (spell.isUserControlled && isMeant(spell))
+                return values[0];
         return values[1];
     }
 }

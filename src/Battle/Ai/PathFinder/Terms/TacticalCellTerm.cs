@@ -8,7 +8,9 @@ namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 public abstract class TacticalCellTerm(TacticalCellEffect effect, TacticalCellAction action) : LogicPathValueCalculator
 {
     public sealed override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effectOfCell) =>
-        cell.landscapeObject is { isTacticalCell: true } thing && thing.effect == effect && thing.action == action ? GetValue(context.caster) : null;
+        cell.landscapeObject is { isTacticalCell: true } thing && thing.effect == effect && thing.action == action
+            ? GetValue(context.caster)
+            : null;
 
     protected virtual int GetValue(Unit unit) => values[0];
 }

@@ -11,15 +11,19 @@ public sealed class Token : LogicPathValueCalculator
 
     public override int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect)
     {
-        if (!effect.HasResourcesIncrease) return null;
+        if (!effect.HasResourcesIncrease)
+            return null;
         foreach (Spell spell in context.caster.spells)
-            if ((context.spell is null || context.spell.id == spell.id) && HelpsToPay(spell, context.caster, node.stat, effect)) return values[0];
+            if ((context.spell is null || context.spell.id == spell.id) && HelpsToPay(spell, context.caster, node.stat, effect))
+                return values[0];
         return values[1];
     }
 
     private static bool HelpsToPay(Spell spell, Unit unit, in UnitStats has, in UnitStats effect) =>
-        IsLacking(effect.air, has.air, spell.air(unit)) || IsLacking(effect.water, has.water, spell.water(unit))
-        || IsLacking(effect.earth, has.earth, spell.earth(unit)) || IsLacking(effect.fire, has.fire, spell.fire(unit));
+        IsLacking(effect.air, has.air, spell.air(unit))
+        || IsLacking(effect.water, has.water, spell.water(unit))
+        || IsLacking(effect.earth, has.earth, spell.earth(unit))
+        || IsLacking(effect.fire, has.fire, spell.fire(unit));
 
     /// <summary>A walk over cells that take elements may owe some: that alone makes no spell dearer.</summary>
     private static bool IsLacking(int given, int held, int cost) => given > 0 && cost > 0 && held < cost;

@@ -17,11 +17,14 @@ public abstract class Algorithm : ObjectUnderProfiler
     public virtual int CalculateFinalChange(float change, Operation operation, SpellContext context)
     {
         float scaled = CalculateLogicChange(change, operation, context);
-        if (context.casterLuck && operation.casterLuck) scaled *= GameService.gameConfig.luckBonus;
+        if (context.casterLuck && operation.casterLuck)
+            scaled *= GameService.gameConfig.luckBonus;
         return (scaled * Calc(context)).ToFixed();
     }
 
     /// <summary>None for a spell without a target, on the caster itself, or from a book, which stands nowhere.</summary>
     protected static int? FindDistance(SpellContext context) =>
-        context is { caster: { cell: not null } caster, target: { } target } && target != caster ? (caster.pos - target.pos).IsoLength() : null;
+        context is { caster: { cell: not null } caster, target: { } target } && target != caster
+            ? (caster.pos - target.pos).IsoLength()
+            : null;
 }

@@ -51,7 +51,9 @@ public sealed class CheatsMenu : CheatPanel
 
     // Whoever has done something to the map wants to see it.
     public void CloseToViewBurningHolesAnimation() => CloseWith(provincesView);
+
     public void CloseToViewNewEnemyArmy() => CloseWith(armiesView);
+
     public void CloseToViewRateMe() => CloseWith(rateMeView);
 
     private void CloseWith(CheatPanel area)

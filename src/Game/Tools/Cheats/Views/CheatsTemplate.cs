@@ -7,7 +7,9 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
 {
     public const string Path = "Metagame/UI/Cheats";
 
-    private const float Wide = 880, High = 600, Narrow = 560;
+    private const float Wide = 880,
+        High = 600,
+        Narrow = 560;
     private static readonly string[] elements = ["fire", "water", "air", "earth"];
 
     public override string path => Path;
@@ -29,30 +31,61 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
         Grid areas = window.content.AddGrid(new(190, 58), 10, "Areas").Taking(height: 4 * 68 - 10);
         areas.alignment = new(.5f);
         Row others = window.AddButtons();
-        CheatsMenu menu = window.top.Add(new CheatsMenu
-        {
-            animatedPart = window.animatedPart,
-            currenciesView = BuildCurrencies(parent),
-            elementsView = BuildElements(parent),
-            spellsView = BuildSpells(parent),
-            battleView = BuildBattle(parent),
-            lootboxesView = BuildList(parent, "Chests", new(245, 56), static (part, list) => new LootboxesCheatView { animatedPart = part, list = list }),
-            buildingsView = BuildList(parent, "Houses", new(182, 56), static (part, list) => new BuildingsCheatsView { animatedPart = part, list = list }),
-            heroesView = BuildHeroes(parent),
-            provincesView = BuildList(parent, "Provinces", new(182, 62), static (part, list) => new ProvincesCheatView { animatedPart = part, list = list }),
-            inventoriesView = BuildList(parent, "Things", new(245, 78), static (part, list) => new InventoriesCheatView { animatedPart = part, list = list }),
-            armiesView = BuildList(parent, "Armies", new(245, 124), static (part, list) => new ArmiesCheatView { animatedPart = part, list = list }),
-            tutorialView = BuildList(parent, "Lessons", new(245, 56), static (part, list) => new TutorialCheatView { animatedPart = part, list = list }),
-            timeView = BuildTime(parent),
-            rateMeView = BuildRateMe(parent),
-            heroSkinView = BuildList(parent, "Coats", new(245, 72), static (part, list) => new HeroSkinCheatView { animatedPart = part, list = list }),
-        });
+        CheatsMenu menu = window.top.Add(
+            new CheatsMenu
+            {
+                animatedPart = window.animatedPart,
+                currenciesView = BuildCurrencies(parent),
+                elementsView = BuildElements(parent),
+                spellsView = BuildSpells(parent),
+                battleView = BuildBattle(parent),
+                lootboxesView = BuildList(parent, "Chests", new(245, 56), static (part, list) =>
+                    new LootboxesCheatView { animatedPart = part, list = list }
+                ),
+                buildingsView = BuildList(parent, "Houses", new(182, 56), static (part, list) =>
+                    new BuildingsCheatsView { animatedPart = part, list = list }
+                ),
+                heroesView = BuildHeroes(parent),
+                provincesView = BuildList(parent, "Provinces", new(182, 62), static (part, list) =>
+                    new ProvincesCheatView { animatedPart = part, list = list }
+                ),
+                inventoriesView = BuildList(parent, "Things", new(245, 78), static (part, list) =>
+                    new InventoriesCheatView { animatedPart = part, list = list }
+                ),
+                armiesView = BuildList(parent, "Armies", new(245, 124), static (part, list) =>
+                    new ArmiesCheatView { animatedPart = part, list = list }
+                ),
+                tutorialView = BuildList(parent, "Lessons", new(245, 56), static (part, list) =>
+                    new TutorialCheatView { animatedPart = part, list = list }
+                ),
+                timeView = BuildTime(parent),
+                rateMeView = BuildRateMe(parent),
+                heroSkinView = BuildList(parent, "Coats", new(245, 72), static (part, list) =>
+                    new HeroSkinCheatView { animatedPart = part, list = list }
+                ),
+            }
+        );
         window.AddClose(menu.Close);
-        foreach ((string icon, string title, Action open) in ((string, string, Action)[])[
-            ("gold", "Money", menu.currenciesView.Open), ("elements", "Elements", menu.elementsView.Open), ("spellbook", "Spells", menu.spellsView.Open), ("attack", "Battles", menu.battleView.Open),
-            ("hero", "Heroes", menu.OnHeroesButtonClicked), ("flag", "Armies", menu.armiesView.Open), ("bag", "Things", menu.inventoriesView.Open), ("gift", "Chests", menu.lootboxesView.Open),
-            ("build", "Houses", menu.buildingsView.Open), ("map", "Provinces", menu.provincesView.Open), ("question", "Lessons", menu.tutorialView.Open), ("hourglass", "Time", menu.timeView.Open),
-            ("cup", "Rating", menu.rateMeView.Open), ("mail", "Coats", menu.heroSkinView.Open)]) AddArea(areas.transform, icon, title, open);
+        foreach (
+            (string icon, string title, Action open) in ((string, string, Action)[])
+                [
+                    ("gold", "Money", menu.currenciesView.Open),
+                    ("elements", "Elements", menu.elementsView.Open),
+                    ("spellbook", "Spells", menu.spellsView.Open),
+                    ("attack", "Battles", menu.battleView.Open),
+                    ("hero", "Heroes", menu.OnHeroesButtonClicked),
+                    ("flag", "Armies", menu.armiesView.Open),
+                    ("bag", "Things", menu.inventoriesView.Open),
+                    ("gift", "Chests", menu.lootboxesView.Open),
+                    ("build", "Houses", menu.buildingsView.Open),
+                    ("map", "Provinces", menu.provincesView.Open),
+                    ("question", "Lessons", menu.tutorialView.Open),
+                    ("hourglass", "Time", menu.timeView.Open),
+                    ("cup", "Rating", menu.rateMeView.Open),
+                    ("mail", "Coats", menu.heroSkinView.Open),
+                ]
+        )
+            AddArea(areas.transform, icon, title, open);
         others.transform.AddSay("Duels: profile", menu.OnDuelProfileButtonClicked);
         Button network = others.transform.AddSay("Ad network", static () => { });
         (network.interactable, network.offReason) = (false, new("Ad network", "The one in use has no window for testers."));
@@ -90,7 +123,8 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
         KitWindow window = MakeWindow(parent, "Spells", Narrow);
         SpellsCheatView view = window.top.Add(new SpellsCheatView { animatedPart = window.animatedPart });
         foreach (string element in (string[])[.. elements, "other"])
-            AddLine(window, element == "other" ? "elements" : element, element).AddSay("+100 cast", () => view.OnUseSpellButtonClicked(element), "cast " + element);
+            AddLine(window, element == "other" ? "elements" : element, element)
+                .AddSay("+100 cast", () => view.OnUseSpellButtonClicked(element), "cast " + element);
         return Finish(window, view);
     }
 
@@ -106,7 +140,8 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
         void AddAmounts(string icon, string title, int[] amounts, Action<int> add)
         {
             Transform line = AddLine(window, icon, title);
-            foreach (int amount in amounts) line.AddSay(FormattableString.Invariant($"+{amount}"), () => add(amount), FormattableString.Invariant($"{title} {amount}"));
+            foreach (int amount in amounts)
+                line.AddSay(FormattableString.Invariant($"+{amount}"), () => add(amount), FormattableString.Invariant($"{title} {amount}"));
         }
     }
 
@@ -117,20 +152,26 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
         Button previous = who.transform.AddSign("back", "Previous");
         var avatar = who.transform.AddDefender("Face", hasTitle: false, "portrait/ours/team");
         Column names = who.transform.AddColumn(2, "Names").Taking(width: 220, height: 60);
-        Label name = names.transform.AddText(TextStyles.Heading), level = names.transform.AddText(TextStyles.Body);
+        Label name = names.transform.AddText(TextStyles.Heading),
+            level = names.transform.AddText(TextStyles.Body);
         Button next = who.transform.AddSign("forward", "Next");
         HeroesCheatView? view = null;
-        view = window.top.Add(new HeroesCheatView
-        {
-            animatedPart = window.animatedPart, heroName = name, avatar = avatar, heroLevel = level,
-            luckValue = AddStat("luck", static up => new UpgradeHeroLuckCheat(up)),
-            mightValue = AddStat("might", static up => new UpgradeHeroMightCheat(up)),
-            intelligenceValue = AddStat("intelligence", static up => new UpgradeHeroIntelligenceCheat(up)),
-            regenerationValue = AddStat("regeneration", static up => new UpgradeHeroRegenerationCheat(up)),
-            vitalityValue = AddStat("vitality", static up => new UpgradeHeroVitalityCheat(up)),
-            agileValue = AddStat("dexterity", static up => new UpgradeHeroDexterityCheat(up)),
-            experienceValue = AddStat("experience", static up => new UpgradeHeroExperienceCheat(up)),
-        });
+        view = window.top.Add(
+            new HeroesCheatView
+            {
+                animatedPart = window.animatedPart,
+                heroName = name,
+                avatar = avatar,
+                heroLevel = level,
+                luckValue = AddStat("luck", static up => new UpgradeHeroLuckCheat(up)),
+                mightValue = AddStat("might", static up => new UpgradeHeroMightCheat(up)),
+                intelligenceValue = AddStat("intelligence", static up => new UpgradeHeroIntelligenceCheat(up)),
+                regenerationValue = AddStat("regeneration", static up => new UpgradeHeroRegenerationCheat(up)),
+                vitalityValue = AddStat("vitality", static up => new UpgradeHeroVitalityCheat(up)),
+                agileValue = AddStat("dexterity", static up => new UpgradeHeroDexterityCheat(up)),
+                experienceValue = AddStat("experience", static up => new UpgradeHeroExperienceCheat(up)),
+            }
+        );
         (previous.clicked, next.clicked) = (view.OnPreviousHeroButtonClicked, view.OnNextHeroButtonClicked);
         window.AddButtons().transform.AddSay("+50 experience for all", view.TeachEverybody);
         return Finish(window, view);
@@ -147,14 +188,27 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
 
     private static TimeCheatsView BuildTime(Transform parent)
     {
-        const int Hour = 3600, Day = 24 * Hour;
+        const int Hour = 3600,
+            Day = 24 * Hour;
         KitWindow window = MakeWindow(parent, "Time", Narrow);
         Label total = window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true).Taking(height: 48);
         Grid steps = window.content.AddGrid(new(140, KitButtons.Height), 10, "Steps").Taking(height: 3 * (KitButtons.Height + 10) - 10);
         steps.alignment = new(.5f);
         TimeCheatsView view = window.top.Add(new TimeCheatsView { animatedPart = window.animatedPart, timeLabel = total });
-        foreach ((string text, int seconds) in ((string, int)[])[
-            ("+1 minute", 60), ("+10 minutes", 600), ("+1 hour", Hour), ("+8 hours", 8 * Hour), ("+1 day", Day), ("+1 week", 7 * Day), ("+30 days", 30 * Day), ("-1 hour", -Hour), ("-1 day", -Day)])
+        foreach (
+            (string text, int seconds) in ((string, int)[])
+                [
+                    ("+1 minute", 60),
+                    ("+10 minutes", 600),
+                    ("+1 hour", Hour),
+                    ("+8 hours", 8 * Hour),
+                    ("+1 day", Day),
+                    ("+1 week", 7 * Day),
+                    ("+30 days", 30 * Day),
+                    ("-1 hour", -Hour),
+                    ("-1 day", -Day),
+                ]
+        )
             steps.transform.AddSay(text, () => view.AddSeconds(seconds));
         window.AddButtons().transform.AddSay("Move the clock", view.Apply, kind: ButtonKind.Main);
         return Finish(window, view);
@@ -163,7 +217,8 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
     private static RateMeCheatView BuildRateMe(Transform parent)
     {
         KitWindow window = MakeWindow(parent, "Rating", Narrow);
-        window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true).text = "Asks at once whether the player likes the game, or forgets that he was ever asked.";
+        window.content.AddText(TextStyles.Body, align: new(.5f), wraps: true).text =
+            "Asks at once whether the player likes the game, or forgets that he was ever asked.";
         RateMeCheatView view = window.top.Add(new RateMeCheatView { animatedPart = window.animatedPart });
         Row both = window.AddButtons();
         both.transform.AddSay("Ask now", view.OnShowRateMeButtonClick);
@@ -171,7 +226,8 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
         return Finish(window, view);
     }
 
-    private static T BuildList<T>(Transform parent, string title, Vector2 entry, Func<CanvasGroup, Transform, T> make) where T : CheatListView
+    private static T BuildList<T>(Transform parent, string title, Vector2 entry, Func<CanvasGroup, Transform, T> make)
+        where T : CheatListView
     {
         KitWindow window = MakeWindow(parent, title, Wide, High);
         CustomScrollRect list = window.content.AddCardList(entry).Taking(share: 1);
@@ -185,7 +241,8 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
         return window;
     }
 
-    private static T Finish<T>(KitWindow window, T view) where T : CheatPanel
+    private static T Finish<T>(KitWindow window, T view)
+        where T : CheatPanel
     {
         window.AddClose(view.Close);
         return view;
@@ -194,7 +251,15 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
     private static void AddArea(Transform areas, string icon, string title, Action open)
     {
         Image face = areas.AddSurface("window/panel", title);
-        face.sceneObject.Add(new Row { margins = new(14, 6), gap = 10, alignment = new(0, .5f), fillsAcross = false });
+        face.sceneObject.Add(
+            new Row
+            {
+                margins = new(14, 6),
+                gap = 10,
+                alignment = new(0, .5f),
+                fillsAcross = false,
+            }
+        );
         face.transform.AddIcon(icon);
         face.transform.AddText(TextStyles.RowTitle).Taking(share: 1).text = title;
         face.sceneObject.Add(new Button { image = face, clicked = open }).ShowChosen(false);
@@ -212,7 +277,13 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
 internal static class CheatWords
 {
     /// <summary>A button with words that stand in no sheet.</summary>
-    public static Button AddSay(this Transform parent, string words, Action clicked, string? name = null, ButtonKind kind = ButtonKind.Second)
+    public static Button AddSay(
+        this Transform parent,
+        string words,
+        Action clicked,
+        string? name = null,
+        ButtonKind kind = ButtonKind.Second
+    )
     {
         Button button = parent.AddButton(kind, clicked: clicked, name: name ?? words);
         button.Label().text = words;

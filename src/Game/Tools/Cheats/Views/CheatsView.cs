@@ -20,6 +20,7 @@ public sealed class CheatsView : ReleasableComponent
     private void ShowOver(IWidget top)
     {
         button.sceneObject.active = top is IMetagameView;
-        if (top is IMetagameView) transform.SetAsLastSibling();
+        if (top is IMetagameView)
+            transform.SetAsLastSibling();
     }
 }

@@ -10,7 +10,8 @@ public sealed class LootboxesCheatView : CheatListView
 {
     public event Action<string>? OnLootboxAdded;
 
-    public void LetCheatLootbox(string lootboxId, string caption) => list.AddTool(caption, () => OnLootboxAdded?.Invoke(lootboxId), lootboxId);
+    public void LetCheatLootbox(string lootboxId, string caption) =>
+        list.AddTool(caption, () => OnLootboxAdded?.Invoke(lootboxId), lootboxId);
 }
 
 public sealed class InventoriesCheatView : CheatListView
@@ -42,7 +43,8 @@ public sealed class ArmiesCheatView : CheatListView
         Row leaders = entry.transform.AddRow(4, "Leaders");
         leaders.rectangle.Stretch(4, 8, 4, NameHeight);
         foreach (IHeroResource? leader in (IHeroResource?[])[info.firstHeroAvatar, info.secondHeroAvatar, info.thirdHeroAvatar])
-            if (leader is not null) leader.ConnectToPortrait(leaders.transform.AddDefender("Leader", hasTitle: false));
+            if (leader is not null)
+                leader.ConnectToPortrait(leaders.transform.AddDefender("Leader", hasTitle: false));
     }
 }
 
@@ -56,7 +58,8 @@ public sealed class BuildingsCheatsView : CheatListView
 
     public void DenyCheatBuilding(string buildingName, int grade)
     {
-        if (FindEntry(NameOf(buildingName, grade)) is { } entry) entry.sceneObject.active = false;
+        if (FindEntry(NameOf(buildingName, grade)) is { } entry)
+            entry.sceneObject.active = false;
     }
 
     private static string NameOf(string buildingName, int grade) => string.Create(CultureInfo.InvariantCulture, $"{buildingName}:{grade}");
@@ -69,10 +72,14 @@ public sealed class ProvincesCheatView : CheatListView
     public void LetCheatProvince(int provinceId, string caption)
     {
         Button? entry = null;
-        entry = list.AddTool(caption, () =>
-        {
-            entry!.sceneObject.active = false;
-            OnProvinceOccupied?.Invoke(provinceId);
-        }, provinceId.ToString(CultureInfo.InvariantCulture));
+        entry = list.AddTool(
+            caption,
+            () =>
+            {
+                entry!.sceneObject.active = false;
+                OnProvinceOccupied?.Invoke(provinceId);
+            },
+            provinceId.ToString(CultureInfo.InvariantCulture)
+        );
     }
 }

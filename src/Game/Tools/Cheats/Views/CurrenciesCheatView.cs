@@ -14,6 +14,7 @@ public sealed class CurrenciesCheatView : CheatPanel
     public required Transform list { get; init; }
 
     public void FillPurse() => OnPurseFilled?.Invoke();
+
     public void EmptyPurse() => OnPurseEmptied?.Invoke();
 
     public void LetCheatCurrency(string currencyId, string caption)
@@ -22,9 +23,14 @@ public sealed class CurrenciesCheatView : CheatPanel
         line.transform.AddText(TextStyles.RowTitle).Taking(share: 1).text = caption;
         TextField amount = line.transform.AddTextField(limit: 11).Taking(width: 180, height: 40);
         amount.text = Usual;
-        line.transform.AddIconButton("button/plus", clicked: () =>
-        {
-            if (int.TryParse(amount.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int wanted)) OnCurrencyCheated?.Invoke(currencyId, wanted);
-        }, name: "Add");
+        line.transform.AddIconButton(
+            "button/plus",
+            clicked: () =>
+            {
+                if (int.TryParse(amount.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int wanted))
+                    OnCurrencyCheated?.Invoke(currencyId, wanted);
+            },
+            name: "Add"
+        );
     }
 }

@@ -29,14 +29,27 @@ public sealed class HeroesCheatView : CheatPanel
         heroLevel.text = info is null ? "" : "Level " + Write(info.level);
         avatar.Clear();
         info?.heroResource.ConnectToPortrait(avatar);
-        foreach ((Label label, int? value) in ((Label, int?)[])[
-            (luckValue, info?.luck), (mightValue, info?.might), (intelligenceValue, info?.intelligence), (regenerationValue, info?.regeneration),
-            (vitalityValue, info?.vitality), (agileValue, info?.agility), (experienceValue, info?.experience)]) label.text = value is { } known ? Write(known) : "";
+        foreach (
+            (Label label, int? value) in ((Label, int?)[])
+                [
+                    (luckValue, info?.luck),
+                    (mightValue, info?.might),
+                    (intelligenceValue, info?.intelligence),
+                    (regenerationValue, info?.regeneration),
+                    (vitalityValue, info?.vitality),
+                    (agileValue, info?.agility),
+                    (experienceValue, info?.experience),
+                ]
+        )
+            label.text = value is { } known ? Write(known) : "";
     }
 
     public void OnNextHeroButtonClicked() => OnShowNextHero?.Invoke();
+
     public void OnPreviousHeroButtonClicked() => OnShowPreviousHero?.Invoke();
+
     public void TeachEverybody() => OnEverybodyTaught?.Invoke();
+
     public void Apply(IAppliedHeroCheat cheat) => OnHeroCheated?.Invoke(cheat);
 
     private static string Write(int value) => value.ToString(CultureInfo.InvariantCulture);

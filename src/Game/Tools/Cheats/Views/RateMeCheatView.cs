@@ -6,5 +6,6 @@ public sealed class RateMeCheatView : CheatPanel
     public event Action? OnResetRateMeClicked;
 
     public void OnShowRateMeButtonClick() => OnShowRateMeClicked?.Invoke();
+
     public void OnResetRateMeButtonClick() => OnResetRateMeClicked?.Invoke();
 }

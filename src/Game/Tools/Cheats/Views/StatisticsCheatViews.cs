@@ -8,6 +8,7 @@ public sealed class ElementsCheatView : CheatPanel
     public event Action<string>? OnElementSpent;
 
     public void OnAddElementButtonClicked(string elementName) => OnElementAdded?.Invoke(elementName);
+
     public void OnSpendElementButtonClicked(string elementName) => OnElementSpent?.Invoke(elementName);
 }
 
@@ -25,6 +26,8 @@ public sealed class BattleCheatView : CheatPanel
     public event Action<int>? OnAlliesHealed;
 
     public void OnAddKilledHeroesButtonClicked(int heroesTotal) => OnKilledHeroAdded?.Invoke(heroesTotal);
+
     public void OnCauseDamageButtonClicked(int amount) => OnDamageCaused?.Invoke(amount);
+
     public void OnHealAllyButtonClicked(int amount) => OnAlliesHealed?.Invoke(amount);
 }

@@ -10,11 +10,15 @@ public sealed class TutorialCheatView : CheatListView
     public void LetCheatScenario(string scenarioId)
     {
         Button? entry = null;
-        entry = list.AddTool("Complete " + scenarioId, () =>
-        {
-            entry!.sceneObject.active = false;
-            OnScenarioCompleted?.Invoke(scenarioId);
-        }, scenarioId);
+        entry = list.AddTool(
+            "Complete " + scenarioId,
+            () =>
+            {
+                entry!.sceneObject.active = false;
+                OnScenarioCompleted?.Invoke(scenarioId);
+            },
+            scenarioId
+        );
     }
 }
 
@@ -24,7 +28,8 @@ public sealed class HeroSkinCheatView : CheatListView
     public void LetCheatScenario(IHeroSkinTask task)
     {
         string text = BuildText(task);
-        Button entry = list.AddTool(text, task.Complete), all = entry.transform.AddIconButton("button/plus", clicked: task.TotalComplete, name: "All").Free();
+        Button entry = list.AddTool(text, task.Complete),
+            all = entry.transform.AddIconButton("button/plus", clicked: task.TotalComplete, name: "All").Free();
         all.rectangle.Pin(new(1, 0), new(-6, 6), new(30));
         entry.clicked += Refresh;
         all.clicked += Refresh;
@@ -37,5 +42,6 @@ public sealed class HeroSkinCheatView : CheatListView
         }
     }
 
-    private static string BuildText(IHeroSkinTask task) => string.Create(CultureInfo.InvariantCulture, $"{task.reward} => {task.curentCount}/{task.maxCount}<br>{task.taskId}");
+    private static string BuildText(IHeroSkinTask task) =>
+        string.Create(CultureInfo.InvariantCulture, $"{task.reward} => {task.curentCount}/{task.maxCount}<br>{task.taskId}");
 }

@@ -5,7 +5,9 @@ namespace Viruzurive.Game.Tools.Cheats.Views;
 /// <summary>Collects how far the game's clock shall jump, and lets it jump once.</summary>
 public sealed class TimeCheatsView : CheatPanel
 {
-    private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    private const int Minute = 60,
+        Hour = 60 * Minute,
+        Day = 24 * Hour;
 
     private int secondsTotal;
 
@@ -33,7 +35,11 @@ public sealed class TimeCheatsView : CheatPanel
 
     public static string Describe(int seconds)
     {
-        string parts = Part(seconds / Day, "days") + Part(seconds % Day / Hour, "hours") + Part(seconds % Hour / Minute, "minutes") + Part(seconds % Minute, "seconds");
+        string parts =
+            Part(seconds / Day, "days")
+            + Part(seconds % Day / Hour, "hours")
+            + Part(seconds % Hour / Minute, "minutes")
+            + Part(seconds % Minute, "seconds");
         return string.Create(CultureInfo.InvariantCulture, $"Total add {parts}or {seconds} seconds");
     }
 
@@ -43,7 +49,8 @@ public sealed class TimeCheatsView : CheatPanel
         ResetTime();
     }
 
-    private static string Part(int amount, string unit) => amount > 0 ? string.Create(CultureInfo.InvariantCulture, $"{amount} {unit} ") : "";
+    private static string Part(int amount, string unit) =>
+        amount > 0 ? string.Create(CultureInfo.InvariantCulture, $"{amount} {unit} ") : "";
 
     private void ResetTime() => (secondsTotal, timeLabel.text) = (0, "Nothing to add.");
 }

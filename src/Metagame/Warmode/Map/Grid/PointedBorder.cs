@@ -10,11 +10,13 @@ internal sealed class PointedBorder
 
     public void Show((MeshRenderer Line, Vector4 Colour)[] lines)
     {
-        while (own.Count < lines.Length) own.Add(new SceneObject("pointed", lines[0].Line.transform.parent).Add(new MeshRenderer { sortingOrder = MapParts.Pointed }));
+        while (own.Count < lines.Length)
+            own.Add(new SceneObject("pointed", lines[0].Line.transform.parent).Add(new MeshRenderer { sortingOrder = MapParts.Pointed }));
         for (int i = 0; i < own.Count; i++)
         {
             own[i].sceneObject.active = i < lines.Length;
-            if (i < lines.Length) (own[i].mesh, own[i].color) = (lines[i].Line.mesh, lines[i].Colour);
+            if (i < lines.Length)
+                (own[i].mesh, own[i].color) = (lines[i].Line.mesh, lines[i].Colour);
         }
     }
 }

@@ -21,7 +21,8 @@ internal sealed class ProvinceBlinks(BezierProvincesGrid grid, Action<int, Vecto
 
     public void Stop(int provinceId)
     {
-        if (!running.TryGetValue(provinceId, out BlinkAnimation? blink)) return;
+        if (!running.TryGetValue(provinceId, out BlinkAnimation? blink))
+            return;
         blink.blinksLeft = 0;
         colorize(provinceId, grid.blinkColor with { W = 0 });
     }
@@ -33,11 +34,13 @@ internal sealed class ProvinceBlinks(BezierProvincesGrid grid, Action<int, Vecto
         {
             alpha += color.W * 2 / grid.blinkDuration * time.delta * direction;
             colorize(blink.provinceId, color with { W = Math.Clamp(alpha, 0, 1) });
-            if (alpha >= color.W) direction = -1;
+            if (alpha >= color.W)
+                direction = -1;
             else if (alpha <= 0)
             {
                 direction = 1;
-                if (blink.blinksLeft > 0) blink.blinksLeft--;
+                if (blink.blinksLeft > 0)
+                    blink.blinksLeft--;
             }
             yield return null;
         }

@@ -27,7 +27,8 @@ public abstract class ProvinceGrid : ReleasableComponent, IProvincesGrid
     public void SetProvincesLayout(ProvincesViewLayout layout)
     {
         provincesLayout = layout;
-        foreach (LayoutElementSettings ship in layout.shipsLayout) AddShip(new(ship.position.X, ship.position.Y), ship.rotation, ship.scale);
+        foreach (LayoutElementSettings ship in layout.shipsLayout)
+            AddShip(new(ship.position.X, ship.position.Y), ship.rotation, ship.scale);
     }
 
     public Ship AddShip() => AddShip(default, 0, Vector3.One);
@@ -51,7 +52,8 @@ public abstract class ProvinceGrid : ReleasableComponent, IProvincesGrid
             view.SetCenter(GetProvinceCenter(id));
             if (id < provincesLayout?.setting.Length)
             {
-                if (provincesProvider.GetProvinceBy(id)?.tag is { Length: > 0 } tag) view.sceneObject.tag = tag;
+                if (provincesProvider.GetProvinceBy(id)?.tag is { Length: > 0 } tag)
+                    view.sceneObject.tag = tag;
                 view.ApplyLayout(provincesLayout.setting[id]);
             }
             view.OnSimulateTouch += SimulateTouch;
@@ -62,19 +64,27 @@ public abstract class ProvinceGrid : ReleasableComponent, IProvincesGrid
     public virtual ITouchData? HandleTouchAt(float x, float y)
     {
         for (int id = 0; id < provincesViews.Length; id++)
-            if (provincesViews[id].GetPartAt(x, y) is (not TouchedPart.None and var part, var tag)) return new TouchData(id, part, tag);
+            if (provincesViews[id].GetPartAt(x, y) is (not TouchedPart.None and var part, var tag))
+                return new TouchData(id, part, tag);
         return GetProvinceIdAt(x, y) is >= 0 and var found ? new TouchData(found, TouchedPart.Province, "") : null;
     }
 
-    public virtual void AddProvinceCurrency(int provinceId, string currencyId, int limit) => Find(provinceId)?.AddCurrency(currencyId, limit);
-    public virtual void SetProvinceCurrencyAmount(int provinceId, string currencyId, int amount) => Find(provinceId)?.SetCurrencyAmount(currencyId, amount);
+    public virtual void AddProvinceCurrency(int provinceId, string currencyId, int limit) =>
+        Find(provinceId)?.AddCurrency(currencyId, limit);
+
+    public virtual void SetProvinceCurrencyAmount(int provinceId, string currencyId, int amount) =>
+        Find(provinceId)?.SetCurrencyAmount(currencyId, amount);
+
     public virtual void SetBelongToUser(int provinceId, bool belong) => Find(provinceId)?.SetBelongToUser(belong);
 
     public virtual void ShowEnemyArmyAt(int provinceId, bool animate, Action? animationFinishedCallback)
     {
-        foreach (ProvinceViewBase view in provincesViews) view.HideEnemyArmyIcon();
-        if (Find(provinceId) is { } shown) shown.ShowEnemyArmyIcon(animate, animationFinishedCallback);
-        else animationFinishedCallback?.Invoke();
+        foreach (ProvinceViewBase view in provincesViews)
+            view.HideEnemyArmyIcon();
+        if (Find(provinceId) is { } shown)
+            shown.ShowEnemyArmyIcon(animate, animationFinishedCallback);
+        else
+            animationFinishedCallback?.Invoke();
     }
 
     public virtual void MoveEnemyArmy(int fromProvinceId, int toProvinceId, Action? moveFinishedCallback)
@@ -100,12 +110,15 @@ public abstract class ProvinceGrid : ReleasableComponent, IProvincesGrid
 
     protected override void Destroyed()
     {
-        foreach (ProvinceViewBase view in provincesViews) view.OnSimulateTouch -= SimulateTouch;
+        foreach (ProvinceViewBase view in provincesViews)
+            view.OnSimulateTouch -= SimulateTouch;
         base.Destroyed();
     }
 
     private ProvinceViewBase? Find(int provinceId) => provinceId < provincesViews.Length ? provincesViews[provinceId] : null;
-    private void SimulateTouch(ProvinceViewBase view, Vector2 screenPosition) => OnSimulateTouch?.Invoke(Array.IndexOf(provincesViews, view), screenPosition);
+
+    private void SimulateTouch(ProvinceViewBase view, Vector2 screenPosition) =>
+        OnSimulateTouch?.Invoke(Array.IndexOf(provincesViews, view), screenPosition);
 
     public sealed record TouchData(int provinceId, TouchedPart touchedPart, string tag) : ITouchData;
 }

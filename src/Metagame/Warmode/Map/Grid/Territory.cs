@@ -27,18 +27,27 @@ public sealed class Territory(IReadOnlyList<MeshRenderer> shades, IReadOnlyList<
 
     /// <summary>What runs along a province's borders, and its colour while the mouse points there.</summary>
     public IEnumerable<(MeshRenderer Line, Vector4 Colour)> LinesAbout(int provinceId) =>
-        from ornament in ornaments where ornament.Kind.pointedColor.W > 0 && ornament.Fronts.ContainsKey(provinceId)
-        from line in ornament.Fronts[provinceId].lines select (line, ornament.Kind.pointedColor);
+        from ornament in ornaments
+        where ornament.Kind.pointedColor.W > 0 && ornament.Fronts.ContainsKey(provinceId)
+        from line in ornament.Fronts[provinceId].lines
+        select (line, ornament.Kind.pointedColor);
 
     public void Show(BezierProvincesGrid grid, IReadOnlyCollection<int> own)
     {
-        foreach ((FrontOrnament kind, Dictionary<int, Front> fronts) in ornaments) grid.Paint(fronts, kind.userColor, kind.enemyColor);
+        foreach ((FrontOrnament kind, Dictionary<int, Front> fronts) in ornaments)
+            grid.Paint(fronts, kind.userColor, kind.enemyColor);
         foreach (ProvinceInfo province in grid.all)
         {
-            ProvinceReach reach = own.Contains(province.id) ? ProvinceReach.Own : province.neighbours.Any(own.Contains) ? ProvinceReach.Near : ProvinceReach.Far;
-            if (province.id < shades.Count) shades[province.id].color = reach == ProvinceReach.Far ? dusk with { W = .26f } : default;
-            if (province.id < things.Count) things[province.id].blinkColor = reach == ProvinceReach.Far ? dusk with { W = .2f } : default;
-            if (province.id < grid.provincesViews.Length) (grid.provincesViews[province.id] as ProvinceView)?.ShowReach(reach);
+            ProvinceReach reach =
+                own.Contains(province.id) ? ProvinceReach.Own
+                : province.neighbours.Any(own.Contains) ? ProvinceReach.Near
+                : ProvinceReach.Far;
+            if (province.id < shades.Count)
+                shades[province.id].color = reach == ProvinceReach.Far ? dusk with { W = .26f } : default;
+            if (province.id < things.Count)
+                things[province.id].blinkColor = reach == ProvinceReach.Far ? dusk with { W = .2f } : default;
+            if (province.id < grid.provincesViews.Length)
+                (grid.provincesViews[province.id] as ProvinceView)?.ShowReach(reach);
         }
     }
 }

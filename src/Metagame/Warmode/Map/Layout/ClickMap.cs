@@ -14,7 +14,8 @@ public sealed class ClickMap(int rows, int cols, Vector2 mapOffset, float pixels
     /// <returns>-1 where no province lies.</returns>
     public int GetProvinceIdAt(float x, float y)
     {
-        int col = (int)((x / gridScale - mapOffset.X) * pixelsPerUnit * CellsPerPixel), row = (int)((PictureHeight - mapOffset.Y - y / gridScale) * pixelsPerUnit * CellsPerPixel);
+        int col = (int)((x / gridScale - mapOffset.X) * pixelsPerUnit * CellsPerPixel),
+            row = (int)((PictureHeight - mapOffset.Y - y / gridScale) * pixelsPerUnit * CellsPerPixel);
         return row >= 0 && row < rows && col >= 0 && col < cols ? map[row, col] : -1;
     }
 }

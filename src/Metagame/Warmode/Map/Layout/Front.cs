@@ -21,6 +21,7 @@ public sealed class Front
 
     public void SetSegmentColor(int neighbourId, Vector4 color)
     {
-        if (segments.TryGetValue(neighbourId, out MeshRenderer? mesh)) mesh.color = color;
+        if (segments.TryGetValue(neighbourId, out MeshRenderer? mesh))
+            mesh.color = color;
     }
 }

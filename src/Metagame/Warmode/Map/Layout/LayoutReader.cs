@@ -16,14 +16,16 @@ internal sealed class LayoutReader(byte[] asset, Transform triangles, float grid
     public int[] Numbers()
     {
         int[] numbers = new int[reader.ReadInt32()];
-        for (int i = 0; i < numbers.Length; i++) numbers[i] = reader.ReadInt32();
+        for (int i = 0; i < numbers.Length; i++)
+            numbers[i] = reader.ReadInt32();
         return numbers;
     }
 
     public MeshRenderer[] Meshes(string name, int sortingOrder)
     {
         MeshRenderer[] meshes = new MeshRenderer[reader.ReadInt32()];
-        for (int i = 0; i < meshes.Length; i++) meshes[i] = Mesh(name, sortingOrder);
+        for (int i = 0; i < meshes.Length; i++)
+            meshes[i] = Mesh(name, sortingOrder);
         return meshes;
     }
 
@@ -35,7 +37,14 @@ internal sealed class LayoutReader(byte[] asset, Transform triangles, float grid
             Vector2 at = new Vector2(reader.ReadSingle(), reader.ReadSingle()) / PixelsPerUnit * gridScale;
             corners[i] = new(at, Tint.White.Faded(reader.ReadSingle()));
         }
-        return new SceneObject(name, triangles).Add(new MeshRenderer { mesh = new(corners), sortingOrder = sortingOrder, stands = true });
+        return new SceneObject(name, triangles).Add(
+            new MeshRenderer
+            {
+                mesh = new(corners),
+                sortingOrder = sortingOrder,
+                stands = true,
+            }
+        );
     }
 
     public Dictionary<int, Front> Fronts(int sortingOrder)
@@ -44,7 +53,8 @@ internal sealed class LayoutReader(byte[] asset, Transform triangles, float grid
         for (int rest = reader.ReadInt32(); rest > 0; rest--)
         {
             Front front = fronts[reader.ReadInt32()] = new();
-            for (int segments = reader.ReadInt32(); segments > 0; segments--) front.AddSegment(reader.ReadInt32(), Mesh("front", sortingOrder));
+            for (int segments = reader.ReadInt32(); segments > 0; segments--)
+                front.AddSegment(reader.ReadInt32(), Mesh("front", sortingOrder));
         }
         return fronts;
     }

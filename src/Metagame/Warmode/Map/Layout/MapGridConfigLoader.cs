@@ -19,12 +19,19 @@ public sealed record MapGridParametersConfig(
     string outlinesColor = "#FFFFFF",
     string outlinesGlowColor = "#FFFFFF",
     float gridScale = 1,
-    FrontOrnamentSettings[]? frontOrnaments = null);
+    FrontOrnamentSettings[]? frontOrnaments = null
+);
 
 /// <param name="triangles">In the form of the fronts.</param>
 /// <param name="userColor">On the player's side.</param>
 /// <param name="pointedColor">All round a province that the mouse points at.</param>
-public sealed record FrontOrnamentSettings(string triangles, int sortingOrder, string userColor, string enemyColor, string pointedColor = "#00000000");
+public sealed record FrontOrnamentSettings(
+    string triangles,
+    int sortingOrder,
+    string userColor,
+    string enemyColor,
+    string pointedColor = "#00000000"
+);
 
 public interface IMapGridConfig
 {
@@ -57,18 +64,41 @@ public sealed class MapGridConfigLoader(string configPath, IAssetsProvider asset
 
     public sealed class MapGridConfig : BaseConfig, IMapGridConfig
     {
-        public MapGridConfig(MapGridParametersConfig parameters) : base(remoteConfigLoader: null)
+        public MapGridConfig(MapGridParametersConfig parameters)
+            : base(remoteConfigLoader: null)
         {
-            if (parameters.gridPosition.Y != TouchedAt) throw new ContentException($"gridPosition.y is {parameters.gridPosition.Y}: only with {TouchedAt} a touch finds the province that is drawn there.");
-            if (parameters.gridScale <= 0) throw new ContentException($"gridScale is {parameters.gridScale}: it must be above 0.");
-            (provincesData, provincesViewLayout, clickMap) = (parameters.provincesData, parameters.provincesViewLayout, parameters.clicksMapData);
-            (outlinesTriangles, outlinesGlowTriangles, frontsTriangles) = (parameters.outlinesTriangles, parameters.outlinesGlowTriangles, parameters.frontsTriangles);
+            if (parameters.gridPosition.Y != TouchedAt)
+                throw new ContentException(
+                    $"gridPosition.y is {parameters.gridPosition.Y}: only with {TouchedAt} a touch finds the province that is drawn there."
+                );
+            if (parameters.gridScale <= 0)
+                throw new ContentException($"gridScale is {parameters.gridScale}: it must be above 0.");
+            (provincesData, provincesViewLayout, clickMap) = (
+                parameters.provincesData,
+                parameters.provincesViewLayout,
+                parameters.clicksMapData
+            );
+            (outlinesTriangles, outlinesGlowTriangles, frontsTriangles) = (
+                parameters.outlinesTriangles,
+                parameters.outlinesGlowTriangles,
+                parameters.frontsTriangles
+            );
             (backLocator, objectsLocator) = (parameters.backPrefabLocator, parameters.decorsPrefabLocator);
             (gridPosition, gridScale) = (parameters.gridPosition, parameters.gridScale);
-            (outlinesColor, outlinesGlowColor) = (Colour("outlinesColor", parameters.outlinesColor), Colour("outlinesGlowColor", parameters.outlinesGlowColor));
-            frontOrnaments = [.. (parameters.frontOrnaments ?? []).Select(ornament =>
-                new FrontOrnament(ornament.triangles, ornament.sortingOrder, Colour("frontOrnaments.userColor", ornament.userColor), Colour("frontOrnaments.enemyColor", ornament.enemyColor),
-                    Colour("frontOrnaments.pointedColor", ornament.pointedColor)))];
+            (outlinesColor, outlinesGlowColor) = (
+                Colour("outlinesColor", parameters.outlinesColor),
+                Colour("outlinesGlowColor", parameters.outlinesGlowColor)
+            );
+            frontOrnaments =
+            [
+                .. (parameters.frontOrnaments ?? []).Select(ornament => new FrontOrnament(
+                    ornament.triangles,
+                    ornament.sortingOrder,
+                    Colour("frontOrnaments.userColor", ornament.userColor),
+                    Colour("frontOrnaments.enemyColor", ornament.enemyColor),
+                    Colour("frontOrnaments.pointedColor", ornament.pointedColor)
+                )),
+            ];
         }
 
         public string provincesData { get; }
@@ -86,6 +116,8 @@ public sealed class MapGridConfigLoader(string configPath, IAssetsProvider asset
         public IReadOnlyList<FrontOrnament> frontOrnaments { get; }
 
         private static Vector4 Colour(string field, string text) =>
-            Tint.TryParse(text, out Tint tint) ? tint.ToVector4() : throw new ContentException($"{field} is \"{text}\", which is no colour: #RRGGBBAA is one.");
+            Tint.TryParse(text, out Tint tint)
+                ? tint.ToVector4()
+                : throw new ContentException($"{field} is \"{text}\", which is no colour: #RRGGBBAA is one.");
     }
 }

@@ -12,7 +12,11 @@ namespace Viruzurive.Metagame.Warmode.Map.Layout;
 /// Makes the binary assets of a map from its land.json when they are first asked for: whoever changes the land sees it at the next start, and nothing can be out of date.
 /// All others are files.
 /// </summary>
-public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<byte[]>, IResourceSource<ProvincesViewLayout>, IResourceSource<HoleShapes>, IResourceSource<LandLife>
+public sealed class MapLayoutFiles(ResourceLibrary resources)
+    : IResourceSource<byte[]>,
+        IResourceSource<ProvincesViewLayout>,
+        IResourceSource<HoleShapes>,
+        IResourceSource<LandLife>
 {
     private const string Land = "/land.json";
 
@@ -23,8 +27,10 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
     byte[]? IResourceSource<byte[]>.Load(string path)
     {
         (string folder, string name) = Split(path);
-        if (!LayoutFiles.Names.Contains(name) || !resources.content.Exists(folder + Land)) return resources.content.Exists(path + ".bytes") ? File.ReadAllBytes(resources.content.PathOf(path + ".bytes")) : null;
-        if (!made.ContainsKey(path)) Prepare(folder);
+        if (!LayoutFiles.Names.Contains(name) || !resources.content.Exists(folder + Land))
+            return resources.content.Exists(path + ".bytes") ? File.ReadAllBytes(resources.content.PathOf(path + ".bytes")) : null;
+        if (!made.ContainsKey(path))
+            Prepare(folder);
         made.Remove(path, out Task<byte[]>? file);
         return file!.Result;
     }
@@ -34,17 +40,20 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
     /// <summary>Begins all files of a map at once; each waits for whoever takes it.</summary>
     public Task Prepare(string folder)
     {
-        if (!resources.content.Exists(folder + Land)) return Task.CompletedTask;
+        if (!resources.content.Exists(folder + Land))
+            return Task.CompletedTask;
         LandPlan plan = PlanOf(folder);
         made.Clear();
-        foreach (string name in LayoutFiles.Names) made[$"{folder}/{name}"] = Task.Run(() => LayoutFiles.Write(plan, name));
+        foreach (string name in LayoutFiles.Names)
+            made[$"{folder}/{name}"] = Task.Run(() => LayoutFiles.Write(plan, name));
         return Task.WhenAll([.. made.Values, BeginHoles(folder) ?? Task.CompletedTask]);
     }
 
     ProvincesViewLayout? IResourceSource<ProvincesViewLayout>.Load(string path)
     {
         (string folder, _) = Split(path);
-        if (!resources.content.Exists(folder + Land)) return null;
+        if (!resources.content.Exists(folder + Land))
+            return null;
         ProvincesParametersConfig? provinces = resources.Load<ProvincesParametersConfig>(folder + "/provinces_config");
         return ViewPlaces.For(PlanOf(folder), id => id < provinces?.provinces.Length ? provinces.provinces[id].resources.Length : 1);
     }
@@ -63,8 +72,10 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
     // They take longer than all else, are small, and never change.
     private Task<HoleShapes>? BeginHoles(string folder)
     {
-        if (lastHoles is var (known, begun) && known == folder) return begun;
-        if (!resources.content.Exists(folder + Land) || resources.Load<HolesParametersConfig>(folder + "/holes_config") is not { } config) return null;
+        if (lastHoles is var (known, begun) && known == folder)
+            return begun;
+        if (!resources.content.Exists(folder + Land) || resources.Load<HolesParametersConfig>(folder + "/holes_config") is not { } config)
+            return null;
         LandPlan plan = PlanOf(folder);
         Task<HoleShapes> shaping = Task.Run(() => Shape(plan, config));
         lastHoles = (folder, shaping);
@@ -79,19 +90,26 @@ public sealed class MapLayoutFiles(ResourceLibrary resources) : IResourceSource<
         {
             closed.ExceptWith(hole.unlockedProvincesIds);
             shapes[hole.id] = new(
-                [.. Viruzurive.Art.Chapters.Geometry.HoleShape.For(plan, hole.unlockedProvincesIds, closed).Select(bite => new FogBite(Place(bite.At), bite.Radius / ChapterPictures.PixelsPerUnit))],
-                Place(plan.Land.provinces[hole.connectedProvincesIds.Append(hole.unlockedProvincesIds[0]).First()].Site));
+                [
+                    .. Viruzurive
+                        .Art.Chapters.Geometry.HoleShape.For(plan, hole.unlockedProvincesIds, closed)
+                        .Select(bite => new FogBite(Place(bite.At), bite.Radius / ChapterPictures.PixelsPerUnit)),
+                ],
+                Place(plan.Land.provinces[hole.connectedProvincesIds.Append(hole.unlockedProvincesIds[0]).First()].Site)
+            );
         }
         return new(shapes);
 
         static Vector2 Place(Vector2 pixel) => new Vector2(pixel.X, -pixel.Y) / ChapterPictures.PixelsPerUnit;
     }
 
-    private static (string Folder, string Name) Split(string path) => path.LastIndexOf('/') is >= 0 and var slash ? (path[..slash], path[(slash + 1)..]) : ("", path);
+    private static (string Folder, string Name) Split(string path) =>
+        path.LastIndexOf('/') is >= 0 and var slash ? (path[..slash], path[(slash + 1)..]) : ("", path);
 
     private LandPlan PlanOf(string folder)
     {
-        if (last is not var (known, plan) || known != folder) last = (folder, plan = new(StrictJson.ReadFile<ChapterLand>(resources.content.PathOf(folder + Land))));
+        if (last is not var (known, plan) || known != folder)
+            last = (folder, plan = new(StrictJson.ReadFile<ChapterLand>(resources.content.PathOf(folder + Land))));
         return plan;
     }
 }

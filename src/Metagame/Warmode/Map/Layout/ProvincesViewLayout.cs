@@ -5,7 +5,11 @@ namespace Viruzurive.Metagame.Warmode.Map.Layout;
 public sealed record ProvincesViewLayout(ProvinceLayoutSettings[] setting, LayoutElementSettings[] shipsLayout);
 
 /// <param name="resSettings">Of the badges of its currencies, in their order.</param>
-public sealed record ProvinceLayoutSettings(LayoutElementSettings viewSetting, LayoutElementSettings[] resSettings, LayoutElementSettings armyIconSettings);
+public sealed record ProvinceLayoutSettings(
+    LayoutElementSettings viewSetting,
+    LayoutElementSettings[] resSettings,
+    LayoutElementSettings armyIconSettings
+);
 
 /// <summary>A place, as the element's parent sees it.</summary>
 /// <param name="rotation">In degrees: the map is flat.</param>
@@ -13,7 +17,9 @@ public sealed record LayoutElementSettings(Vector3 position, float rotation, Vec
 {
     public static LayoutElementSettings At(float x, float y) => new(new(x, y, 0), 0, Vector3.One);
 
-    public static LayoutElementSettings CreateFrom(Transform element) => new(element.localPosition, element.localRotation, element.localScale);
+    public static LayoutElementSettings CreateFrom(Transform element) =>
+        new(element.localPosition, element.localRotation, element.localScale);
 
-    public void ApplyTo(Transform element) => (element.localPosition, element.localRotation, element.localScale) = (position, rotation, scale);
+    public void ApplyTo(Transform element) =>
+        (element.localPosition, element.localRotation, element.localScale) = (position, rotation, scale);
 }

@@ -9,14 +9,16 @@ namespace Viruzurive.Metagame.Warmode.Map.Life;
 /// <summary>What moves on a map while nobody touches it: water, smoke, mills and clouds. Nothing of it lies over the fog.</summary>
 internal static class MapLife
 {
-    private const int Waves = 26, Clouds = 4;
+    private const int Waves = 26,
+        Clouds = 4;
 
     public static void Add(SceneObject map, LandLife life)
     {
         RandomGenerator chance = new(7);
         Vector2[] sea = [.. life.Waves.Select(Place)];
         for (int i = 0; i < Waves && sea.Length > 0; i++)
-            map.transform.AddSprite("wave", map.Sign(life.IsDry ? "ripple" : "wave"), MapParts.Life).sceneObject.Add(new Wave { places = sea, chance = chance });
+            map.transform.AddSprite("wave", map.Sign(life.IsDry ? "ripple" : "wave"), MapParts.Life)
+                .sceneObject.Add(new Wave { places = sea, chance = chance });
         foreach (Vector2 mill in life.Mills.Select(Place))
         {
             SpriteRenderer sails = map.transform.AddSprite("sails", map.Sign("sails"), MapParts.Things + 1);
@@ -25,17 +27,26 @@ internal static class MapLife
         }
         foreach (Vector2 chimney in life.Smoke.Select(Place))
             for (int puff = 0; puff < Smoke.Puffs; puff++)
-                map.transform.AddSprite("smoke", map.Sign("puff"), MapParts.Life).sceneObject.Add(new Smoke { from = chimney, phase = puff / (float)Smoke.Puffs });
+                map.transform.AddSprite("smoke", map.Sign("puff"), MapParts.Life)
+                    .sceneObject.Add(new Smoke { from = chimney, phase = puff / (float)Smoke.Puffs });
         for (int i = 0; i < Clouds; i++)
         {
             SpriteRenderer cloud = map.transform.AddSprite("cloud", map.Sign(i % 2 == 0 ? "cloud/wide" : "cloud/small"), MapParts.Clouds);
             SpriteRenderer shadow = cloud.transform.AddSprite("shadow", map.Sign("cloud/shadow"), MapParts.Life + 1);
             shadow.transform.localPosition = new(1.4f, -2.2f, 0);
-            cloud.sceneObject.Add(new Drifting { shadow = shadow, share = (i + .3f) / Clouds, height = chance.Get(-7f, 8f) });
+            cloud.sceneObject.Add(
+                new Drifting
+                {
+                    shadow = shadow,
+                    share = (i + .3f) / Clouds,
+                    height = chance.Get(-7f, 8f),
+                }
+            );
         }
     }
 
-    private static Vector2 Place(Vector2 pixel) => new Vector2(MapParts.Corner.X, MapParts.Corner.Y) + new Vector2(pixel.X, -pixel.Y) / ChapterPictures.PixelsPerUnit;
+    private static Vector2 Place(Vector2 pixel) =>
+        new Vector2(MapParts.Corner.X, MapParts.Corner.Y) + new Vector2(pixel.X, -pixel.Y) / ChapterPictures.PixelsPerUnit;
 }
 
 /// <summary>Something that hides itself under the fog, and keeps off the edge of the book.</summary>
@@ -50,9 +61,13 @@ internal abstract class MapMover : ComponentUnderProfiler
     protected override void Created() => picture = Get<SpriteRenderer>();
 
     /// <summary>Half of what the book's edge frames.</summary>
-    protected Vector2 Framed => new Vector2(ChapterPictures.ScreenHeight(world.view.aspect) * world.view.aspect, ChapterPictures.SeenHeight) / 2;
+    protected Vector2 Framed =>
+        new Vector2(ChapterPictures.ScreenHeight(world.view.aspect) * world.view.aspect, ChapterPictures.SeenHeight) / 2;
 
-    protected bool IsSeen(Vector2 at) => Vector2.Abs(at) is var away && away.X < Framed.X - Edge && away.Y < Framed.Y - Edge
+    protected bool IsSeen(Vector2 at) =>
+        Vector2.Abs(at) is var away
+        && away.X < Framed.X - Edge
+        && away.Y < Framed.Y - Edge
         && ((fog.Exists() ? fog : fog = world.scenes.Find<FogRenderer>())?.IsOpenAt(at) ?? true);
 }
 
@@ -61,7 +76,8 @@ internal sealed class Wave : MapMover
 {
     private const float Run = .5f;
 
-    private float age = 1, life = 1;
+    private float age = 1,
+        life = 1;
     private Vector2 from;
     private bool isSeen;
 
@@ -85,7 +101,9 @@ internal sealed class Smoke : MapMover
 {
     public const int Puffs = 4;
 
-    private const float Seconds = 5, High = 1.7f, Aside = .7f;
+    private const float Seconds = 5,
+        High = 1.7f,
+        Aside = .7f;
 
     private float at;
     private bool isSeen;
@@ -118,7 +136,8 @@ internal sealed class Turning : MapMover
 
     protected override void Frame()
     {
-        if (!isSeen) isSeen = IsSeen(new(transform.position.X, transform.position.Y));
+        if (!isSeen)
+            isSeen = IsSeen(new(transform.position.X, transform.position.Y));
         picture.alpha = isSeen ? 1 : 0;
         transform.localRotation += DegreesPerSecond * world.time.delta;
     }
@@ -127,7 +146,10 @@ internal sealed class Turning : MapMover
 /// <summary>Crosses the whole map with its shadow, and is thin where there is nothing below it.</summary>
 internal sealed class Drifting : MapMover
 {
-    private const float Speed = .34f, Reach = 22, FromEdge = 3.6f, Thick = .55f;   // swords below have to stay plain
+    private const float Speed = .34f,
+        Reach = 22,
+        FromEdge = 3.6f,
+        Thick = .55f; // swords below have to stay plain
 
     private float shown;
 
@@ -151,7 +173,8 @@ internal sealed class Drifting : MapMover
 /// <summary>Rides the waves, up and down the coast.</summary>
 internal sealed class Sailing : MapMover
 {
-    private const float Way = 1.1f, Seconds = 46;
+    private const float Way = 1.1f,
+        Seconds = 46;
 
     private bool isSeen;
     private float at;
@@ -159,11 +182,16 @@ internal sealed class Sailing : MapMover
     protected override void Frame()
     {
         at += world.time.delta;
-        if (!isSeen) isSeen = IsSeen(new(transform.position.X, transform.position.Y));
+        if (!isSeen)
+            isSeen = IsSeen(new(transform.position.X, transform.position.Y));
         picture.alpha = isSeen ? 1 : 0;
         (float sin, float cos) = MathF.SinCos(at / Seconds * MathF.Tau);
         transform.localPosition = new(sin * Way, MathF.Sin(at * 1.4f) * .04f, 0);
-        transform.localScale = new(Math.Clamp(-cos * 8, -1, 1) is var turn && MathF.Abs(turn) < .2f ? MathF.CopySign(.2f, turn) : turn, 1, 1);
+        transform.localScale = new(
+            Math.Clamp(-cos * 8, -1, 1) is var turn && MathF.Abs(turn) < .2f ? MathF.CopySign(.2f, turn) : turn,
+            1,
+            1
+        );
         transform.localRotation = MathF.Sin(at * 1.1f) * 2.4f;
     }
 }

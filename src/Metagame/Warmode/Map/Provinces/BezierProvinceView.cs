@@ -14,20 +14,23 @@ public sealed class BezierProvinceView : ProvinceView
 
     public override void SetBelongToUser(bool belong)
     {
-        if (id < 0) id = int.Parse(sceneObject.name.AsSpan(sceneObject.name.LastIndexOf('_') + 1), CultureInfo.InvariantCulture);
+        if (id < 0)
+            id = int.Parse(sceneObject.name.AsSpan(sceneObject.name.LastIndexOf('_') + 1), CultureInfo.InvariantCulture);
         userProvinceView = belong;
         bpg?.SetProvinceBelongToUser(id, belong);
     }
 
     public override void ShowEnemyArmyIcon(bool animate, Action? animationFinishedCallback)
     {
-        if (bpg?.armyOnMap?.Invoke() is { } figures) enemyArmyIcon.Fill(figures);
+        if (bpg?.armyOnMap?.Invoke() is { } figures)
+            enemyArmyIcon.Fill(figures);
         base.ShowEnemyArmyIcon(animate, animationFinishedCallback);
     }
 
     protected override void Created()
     {
         base.Created();
-        for (Transform? at = transform.parent; at is not null && bpg is null; at = at.parent) bpg = at.sceneObject.Find<BezierProvincesGrid>();
+        for (Transform? at = transform.parent; at is not null && bpg is null; at = at.parent)
+            bpg = at.sceneObject.Find<BezierProvincesGrid>();
     }
 }

@@ -16,7 +16,8 @@ public sealed class EnemyArmyIcon : ComponentUnderProfiler
     /// <param name="figures">Who marches there.</param>
     public void Fill(IReadOnlyList<string> figures)
     {
-        for (int i = 0; i < fighters.Length; i++) fighters[i].Show(i < figures.Count ? $"Metagame/Warmode/Fighters/{figures[i]}/fighter" : null);
+        for (int i = 0; i < fighters.Length; i++)
+            fighters[i].Show(i < figures.Count ? $"Metagame/Warmode/Fighters/{figures[i]}/fighter" : null);
     }
 
     public void Show(bool animate, Action? animationFinishedCallback)
@@ -28,10 +29,12 @@ public sealed class EnemyArmyIcon : ComponentUnderProfiler
             return;
         }
         Vector3 own = transform.localScale;
-        world.tweens.Sequence()
+        world
+            .tweens.Sequence()
             .Append(world.tweens.To(() => transform.localScale, value => transform.localScale = value, own * Grown, GrowSeconds))
             .Append(world.tweens.To(() => transform.localScale, value => transform.localScale = value, own, GrowSeconds))
-            .For(this).Then(() => animationFinishedCallback?.Invoke());
+            .For(this)
+            .Then(() => animationFinishedCallback?.Invoke());
     }
 
     public void Hide() => sceneObject.active = false;

@@ -12,7 +12,8 @@ public sealed class LentSprite : Component
 
     public void Show(string? path)
     {
-        if (path == shown) return;
+        if (path == shown)
+            return;
         GiveBack();
         (shown, picture.sprite) = (path, path is null ? null : world.resources.LoadPicture(path));
     }
@@ -21,7 +22,8 @@ public sealed class LentSprite : Component
 
     private void GiveBack()
     {
-        if (picture.sprite is { } before) world.resources.Unload(before);
+        if (picture.sprite is { } before)
+            world.resources.Unload(before);
         picture.sprite = null;
     }
 }

@@ -15,8 +15,11 @@ public sealed class ProvinceCurrencyIcon : ComponentUnderProfiler
     public required GrayscaleEffect grayScale { get; init; }
 
     public void ShowIconFor(string currencyId) => iconImage.sprite = Find(currencyId)?.sprite;
+
     public Sprite? GetSpriteForAnimation(string currencyId) => Find(currencyId)?.animationSprite;
+
     public string GetShownCurrencyId() => Array.Find(currenciesIcons, icon => icon.sprite == iconImage.sprite)?.currencyId ?? "";
+
     public void SetActive(bool active) => grayScale.SetAmount(active ? 0 : 1);
 
     private CurrencyIcon? Find(string currencyId) => Array.Find(currenciesIcons, icon => icon.currencyId == currencyId);

@@ -26,7 +26,11 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
     public SceneObject? rays { get; init; }
 
     public override int limit { get; set; } = 1;
-    public override string currencyId { get => currencyIcon.GetShownCurrencyId(); set => currencyIcon.ShowIconFor(value); }
+    public override string currencyId
+    {
+        get => currencyIcon.GetShownCurrencyId();
+        set => currencyIcon.ShowIconFor(value);
+    }
 
     public override void SetAmount(int amount)
     {
@@ -35,8 +39,10 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
         progressView.active = progressBar.sceneObject.active = amount > 0;
         bool full = amount == limit;
         progressLine.sprite = full ? limitProgressSprite : accumulationProgressSprite;
-        if (rays is not null) rays.active = full;
-        if (full) progressBarBlinkAnimation ??= Pulse();
+        if (rays is not null)
+            rays.active = full;
+        if (full)
+            progressBarBlinkAnimation ??= Pulse();
         else if (progressBarBlinkAnimation is not null)
         {
             progressBarBlinkAnimation.Kill();
@@ -47,17 +53,23 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
 
     public override void ActivateCurrencyIcon(bool activate) => currencyIcon.SetActive(activate);
 
-    public override bool ContainsPoint(float x, float y) => currencyAmount >= 1 && sceneObject.activeInHierarchy && touchArea.Contains(new(x, y));
+    public override bool ContainsPoint(float x, float y) =>
+        currencyAmount >= 1 && sceneObject.activeInHierarchy && touchArea.Contains(new(x, y));
 
-    public override IResourceCollectionEffectConfig GetResourceCollectionEffectConfig() => new ResourceCollectionEffectConfig(currencyId, currencyIcon.GetSpriteForAnimation(currencyId),
-        OnScreen(currencyIconOrigin.position));
+    public override IResourceCollectionEffectConfig GetResourceCollectionEffectConfig() =>
+        new ResourceCollectionEffectConfig(
+            currencyId,
+            currencyIcon.GetSpriteForAnimation(currencyId),
+            OnScreen(currencyIconOrigin.position)
+        );
 
     // The interface's world are the pixels of the screen.
     private Vector3 OnScreen(Vector3 place) => new(Camera.Main(world)?.WorldToScreen(new(place.X, place.Y)) ?? default, 0);
 
     private Sequence Pulse()
     {
-        Tween Fade(float to) => world.tweens.To(() => progressBar.alpha, value => progressBar.alpha = progressLine.alpha = value, to, FadeSeconds);
+        Tween Fade(float to) =>
+            world.tweens.To(() => progressBar.alpha, value => progressBar.alpha = progressLine.alpha = value, to, FadeSeconds);
         Sequence pulse = world.tweens.Sequence().Append(Fade(Faded)).Append(Fade(1));
         pulse.Loops(Tween.Endless).For(this);
         return pulse;
@@ -65,11 +77,15 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
 
     /// <summary>One currency flies, from its badge.</summary>
     public sealed class ResourceCollectionEffectConfig(string resourceCurrencyId, Sprite? currencySprite, Vector3 animationStartPosition)
-        : ObjectUnderProfiler, IResourceCollectionEffectConfig
+        : ObjectUnderProfiler,
+            IResourceCollectionEffectConfig
     {
         public bool ShowEffectFor(string currencyId) => currencyId == resourceCurrencyId;
+
         public Sprite? GetResourceSprite(string currencyId) => ShowEffectFor(currencyId) ? currencySprite : null;
+
         public Vector3 GetResourceWorldPosition(string currencyId) => ShowEffectFor(currencyId) ? animationStartPosition : default;
+
         public float GetCurrencyParticlesScale(string currencyId) => 1;
     }
 }

@@ -11,7 +11,8 @@ public abstract class ProvinceView : ProvinceViewBase
     private const float MoveSeconds = 2;
 
     /// <summary>Between the attack sign and what lies beside it, and between icons without a bar.</summary>
-    private const float BesideSign = .92f, BetweenIcons = .78f;
+    private const float BesideSign = .92f,
+        BetweenIcons = .78f;
 
     private static readonly LayoutElementSettings noPlace = new(Vector3.Zero, 0, Vector3.One);
 
@@ -33,7 +34,7 @@ public abstract class ProvinceView : ProvinceViewBase
     {
         if (Find(currencyId) is { } known)
         {
-            known.limit = maxAmount;   // the storehouse may have grown
+            known.limit = maxAmount; // the storehouse may have grown
             return;
         }
         ProvinceCurrencyViewBase badge = currencyViewPrefab.Instantiate(currenciesViewParent);
@@ -45,12 +46,14 @@ public abstract class ProvinceView : ProvinceViewBase
 
     public override void SetCurrencyAmount(string currencyId, int amount)
     {
-        if (Find(currencyId) is not { } badge) return;
+        if (Find(currencyId) is not { } badge)
+            return;
         badge.SetAmount(amount);
         badge.ActivateCurrencyIcon(amount >= 1 || !belongsToUser);
     }
 
-    public override IResourceCollectionEffectConfig? GetResourceCollectionEffectConfig(string currencyId) => Find(currencyId)?.GetResourceCollectionEffectConfig();
+    public override IResourceCollectionEffectConfig? GetResourceCollectionEffectConfig(string currencyId) =>
+        Find(currencyId)?.GetResourceCollectionEffectConfig();
 
     public override void ShowEnemyArmyIcon(bool animate, Action? animationFinishedCallback)
     {
@@ -66,34 +69,43 @@ public abstract class ProvinceView : ProvinceViewBase
 
     public override (TouchedPart, string) GetPartAt(float x, float y)
     {
-        if (enemyArmyIcon.ContainsPoint(x, y) || IsOn(armyAttackSign)) return (TouchedPart.Army, "");
+        if (enemyArmyIcon.ContainsPoint(x, y) || IsOn(armyAttackSign))
+            return (TouchedPart.Army, "");
         foreach (ProvinceCurrencyViewBase badge in currencies)
-            if (badge.ContainsPoint(x, y)) return (TouchedPart.Resource, badge.sceneObject.name);
+            if (badge.ContainsPoint(x, y))
+                return (TouchedPart.Resource, badge.sceneObject.name);
         return (IsOn(attackSign) ? TouchedPart.Province : TouchedPart.None, "");
 
         // It may hang over a neighbour's land.
         bool IsOn(SceneObject sign) => sign.activeInHierarchy && sign.Get<BoxArea>().Contains(new(x, y));
     }
 
-    public override Vector3 GetArmyIconPosition(bool worldSpace) => worldSpace ? enemyArmyIcon.transform.position : enemyArmyIcon.transform.localPosition;
+    public override Vector3 GetArmyIconPosition(bool worldSpace) =>
+        worldSpace ? enemyArmyIcon.transform.position : enemyArmyIcon.transform.localPosition;
 
     public override void MoveEnemyArmyIcon(Vector3 toPosition, Action? moveFinishedCallback)
     {
         Transform icon = enemyArmyIcon.transform;
         Vector3 home = icon.localPosition;
         armyAttackSign.active = false;
-        world.tweens.Sequence().AppendDelay(MoveDelay).Append(world.tweens.To(() => icon.position, value => icon.position = value, toPosition, MoveSeconds)).For(this).Then(() =>
-        {
-            icon.localPosition = home;
-            moveFinishedCallback?.Invoke();
-        });
+        world
+            .tweens.Sequence()
+            .AppendDelay(MoveDelay)
+            .Append(world.tweens.To(() => icon.position, value => icon.position = value, toPosition, MoveSeconds))
+            .For(this)
+            .Then(() =>
+            {
+                icon.localPosition = home;
+                moveFinishedCallback?.Invoke();
+            });
     }
 
     public override void ApplyLayout(ProvinceLayoutSettings layout)
     {
         layout.viewSetting.ApplyTo(transform);
         currenciesLayout = layout.resSettings;
-        for (int i = 0; i < currencies.Count; i++) Place(i);
+        for (int i = 0; i < currencies.Count; i++)
+            Place(i);
         layout.armyIconSettings.ApplyTo(enemyArmyIcon.transform);
     }
 
@@ -106,7 +118,8 @@ public abstract class ProvinceView : ProvinceViewBase
         enemyBanner.active = reach != ProvinceReach.Own;
         attackSign.active = reach == ProvinceReach.Near && !enemyArmyIcon.sceneObject.active;
         armyAttackSign.active = reach == ProvinceReach.Near;
-        for (int i = 0; i < currencies.Count; i++) Place(i);
+        for (int i = 0; i < currencies.Count; i++)
+            Place(i);
     }
 
     protected override void Created() => HideEnemyArmyIcon();
@@ -116,9 +129,12 @@ public abstract class ProvinceView : ProvinceViewBase
     private void Place(int index)
     {
         Transform badge = currencies[index].transform;
-        if (reach != ProvinceReach.Own) badge.position = PlaceBesideSign(index) + badge.position - currencies[index].currencyIconOrigin.position;
-        else if (index < currenciesLayout.Length) currenciesLayout[index].ApplyTo(badge);
-        else (badge.position, badge.localRotation) = (noPlace.position, noPlace.rotation);
+        if (reach != ProvinceReach.Own)
+            badge.position = PlaceBesideSign(index) + badge.position - currencies[index].currencyIconOrigin.position;
+        else if (index < currenciesLayout.Length)
+            currenciesLayout[index].ApplyTo(badge);
+        else
+            (badge.position, badge.localRotation) = (noPlace.position, noPlace.rotation);
     }
 
     // What is to be won lies at both sides of the attack sign, or in its place.
@@ -126,7 +142,10 @@ public abstract class ProvinceView : ProvinceViewBase
     {
         Vector3 sign = (enemyArmyIcon.sceneObject.active ? armyAttackSign : attackSign).transform.position;
         int after = currencies.Count - 1 - index;
-        float aside = reach == ProvinceReach.Far ? (index - (currencies.Count - 1) / 2f) * BetweenIcons : (after % 2 == 0 ? 1 : -1) * (BesideSign + after / 2 * BetweenIcons);
+        float aside =
+            reach == ProvinceReach.Far
+                ? (index - (currencies.Count - 1) / 2f) * BetweenIcons
+                : (after % 2 == 0 ? 1 : -1) * (BesideSign + after / 2 * BetweenIcons);
         return sign + new Vector3(aside, 0, 0);
     }
 }

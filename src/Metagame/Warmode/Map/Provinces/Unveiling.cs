@@ -13,8 +13,10 @@ internal sealed class Unveiling : Component
 
     protected override void Frame()
     {
-        if (!fog.Exists()) fog = world.scenes.Find<FogRenderer>();
-        if (fog?.IsOpenAt(new(transform.position.X, transform.position.Y)) == false) return;
+        if (!fog.Exists())
+            fog = world.scenes.Find<FogRenderer>();
+        if (fog?.IsOpenAt(new(transform.position.X, transform.position.Y)) == false)
+            return;
         signs.active = true;
         enabled = false;
     }

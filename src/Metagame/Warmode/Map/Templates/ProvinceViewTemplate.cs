@@ -26,25 +26,40 @@ internal sealed class ProvinceViewTemplate : ViewTemplate<ProvinceViewBase>
             sign.transform.localPosition = new(x, y, 0);
             return sign.sceneObject;
         }
-        SceneObject ours = Sign("banner/ours", -1.6f, -.1f), theirs = Sign("banner/theirs", -1.6f, -.1f), swords = Sign("swords", 0, -.62f);
+        SceneObject ours = Sign("banner/ours", -1.6f, -.1f),
+            theirs = Sign("banner/theirs", -1.6f, -.1f),
+            swords = Sign("swords", 0, -.62f);
         SpriteRenderer army = top.transform.AddSprite("army", top.Sign("army"), MapParts.Army);
         BoxArea reach = army.sceneObject.Add(new BoxArea { size = new(2.6f, 2.6f), offset = new(0, .8f) });
-        LentSprite[] fighters = [.. places.Select((place, i) =>
-        {
-            SpriteRenderer fighter = army.transform.AddSprite("fighter", null, MapParts.Army + (i == 0 ? 2 : 1));
-            (fighter.transform.localPosition, fighter.transform.localScale) = (place, new(i == 0 ? 1 : Behind));
-            return fighter.sceneObject.Add(new LentSprite { picture = fighter });
-        })];
+        LentSprite[] fighters =
+        [
+            .. places.Select(
+                (place, i) =>
+                {
+                    SpriteRenderer fighter = army.transform.AddSprite("fighter", null, MapParts.Army + (i == 0 ? 2 : 1));
+                    (fighter.transform.localPosition, fighter.transform.localScale) = (place, new(i == 0 ? 1 : Behind));
+                    return fighter.sceneObject.Add(new LentSprite { picture = fighter });
+                }
+            ),
+        ];
         SpriteRenderer armySwords = army.transform.AddSprite("swords", top.Sign("swords"), MapParts.Army + 3);
         armySwords.transform.localPosition = new(0, -.66f, 0);
-        foreach (SceneObject sign in (SceneObject[])[swords, armySwords.sceneObject]) sign.Add(new BoxArea { size = signSize });
+        foreach (SceneObject sign in (SceneObject[])[swords, armySwords.sceneObject])
+            sign.Add(new BoxArea { size = signSize });
         SceneObject known = new("known", top.transform);
         top.Add(new Unveiling { signs = known });
-        top.Add(new BezierProvinceView
-        {
-            currencyViewPrefab = new ProvinceCurrencyTemplate(), currenciesViewParent = new SceneObject("currencies", known.transform).transform,
-            enemyArmyIcon = army.sceneObject.Add(new EnemyArmyIcon { touchArea = reach, fighters = fighters }), userBanner = ours, enemyBanner = theirs, attackSign = swords, armyAttackSign = armySwords.sceneObject,
-        });
+        top.Add(
+            new BezierProvinceView
+            {
+                currencyViewPrefab = new ProvinceCurrencyTemplate(),
+                currenciesViewParent = new SceneObject("currencies", known.transform).transform,
+                enemyArmyIcon = army.sceneObject.Add(new EnemyArmyIcon { touchArea = reach, fighters = fighters }),
+                userBanner = ours,
+                enemyBanner = theirs,
+                attackSign = swords,
+                armyAttackSign = armySwords.sceneObject,
+            }
+        );
         return top;
     }
 }
@@ -55,7 +70,17 @@ internal sealed class ProvinceCurrencyTemplate : ViewTemplate<ProvinceCurrencyVi
     private const float IconSize = 25 / 34f * Viruzurive.Art.Chapters.ChapterPictures.SeenHeight / 720;
 
     private static readonly (string Id, string Icon)[] currencies =
-        [("res1", "silver"), ("res2", "gold"), ("res3", "glory"), ("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
+    [
+        ("res1", "silver"),
+        ("res2", "gold"),
+        ("res3", "glory"),
+        ("res4", "wood"),
+        ("res5", "ore"),
+        ("res6", "sulfur"),
+        ("res7", "mercury"),
+        ("res8", "orichalcum"),
+        ("res9", "primo"),
+    ];
 
     public override string path => "Metagame/Warmode/Prefabs/province_currency";
 
@@ -63,22 +88,47 @@ internal sealed class ProvinceCurrencyTemplate : ViewTemplate<ProvinceCurrencyVi
     {
         const float Left = -.36f;
         SceneObject top = new("currency", parent);
-        SpriteRenderer Part(string name, int order, Transform? under = null) => (under ?? top.transform).AddSprite(name, top.Sign(name), MapParts.Badges + order);
+        SpriteRenderer Part(string name, int order, Transform? under = null) =>
+            (under ?? top.transform).AddSprite(name, top.Sign(name), MapParts.Badges + order);
         SpriteRenderer trough = Part("bar/trough", 0);
         Transform progress = new SceneObject("progress", top.transform).transform;
-        SpriteRenderer line = Part("bar/filling", 1, progress), rays = Part("rays", 2), disc = Part("disc", 3);
+        SpriteRenderer line = Part("bar/filling", 1, progress),
+            rays = Part("rays", 2),
+            disc = Part("disc", 3);
         SpriteRenderer icon = top.transform.AddSprite("icon", null, MapParts.Badges + 4);
         icon.transform.localScale = new(IconSize, IconSize, 1);
-        foreach (Transform part in (Transform[])[rays.transform, disc.transform, icon.transform]) part.localPosition = new(Left, 0, 0);
+        foreach (Transform part in (Transform[])[rays.transform, disc.transform, icon.transform])
+            part.localPosition = new(Left, 0, 0);
         trough.transform.localPosition = progress.localPosition = new(Left + .24f, 0, 0);
-        CurrencyIcon[] icons = [.. currencies.Select(currency => new CurrencyIcon(currency.Id, top.world.Picture($"icon/{currency.Icon}"), top.world.Picture($"icon/{currency.Icon}/large")))];
-        top.Add(new ProvinceCurrencyView
-        {
-            currencyIconOrigin = icon.transform, progressView = progress.sceneObject, progressBar = trough, progressLine = line, rays = rays.sceneObject,
-            accumulationProgressSprite = top.Sign("bar/filling"), limitProgressSprite = top.Sign("bar/full"),
-            currencyIcon = icon.sceneObject.Add(new ProvinceCurrencyIcon { currenciesIcons = icons, iconImage = icon, grayScale = icon.sceneObject.Add<GrayscaleEffect>() }),
-            touchArea = top.Add(new BoxArea { size = new(1.46f, .9f), offset = new(.1f, 0) }),
-        });
+        CurrencyIcon[] icons =
+        [
+            .. currencies.Select(currency => new CurrencyIcon(
+                currency.Id,
+                top.world.Picture($"icon/{currency.Icon}"),
+                top.world.Picture($"icon/{currency.Icon}/large")
+            )),
+        ];
+        top.Add(
+            new ProvinceCurrencyView
+            {
+                currencyIconOrigin = icon.transform,
+                progressView = progress.sceneObject,
+                progressBar = trough,
+                progressLine = line,
+                rays = rays.sceneObject,
+                accumulationProgressSprite = top.Sign("bar/filling"),
+                limitProgressSprite = top.Sign("bar/full"),
+                currencyIcon = icon.sceneObject.Add(
+                    new ProvinceCurrencyIcon
+                    {
+                        currenciesIcons = icons,
+                        iconImage = icon,
+                        grayScale = icon.sceneObject.Add<GrayscaleEffect>(),
+                    }
+                ),
+                touchArea = top.Add(new BoxArea { size = new(1.46f, .9f), offset = new(.1f, 0) }),
+            }
+        );
         return top;
     }
 }

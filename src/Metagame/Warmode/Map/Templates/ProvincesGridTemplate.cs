@@ -12,12 +12,19 @@ internal sealed class ProvincesGridTemplate : ViewTemplate<BezierProvincesGrid>
     protected override SceneObject Build(Transform? parent)
     {
         SceneObject top = new("provinces_grid", parent);
-        top.Add(new BezierProvincesGrid
-        {
-            provincesViewPrefab = new ProvinceViewTemplate(), shipPrefab = new ShipTemplate(), blinksTotal = 3, blinkDuration = .9f, blinkColor = Tint.Parse("#E0392FA0").ToVector4(),
-            userProvincesBoundaryColor = Tint.Parse("#3F6BEA").ToVector4(), userEnemiesProvincesBoundaryColor = Tint.Parse("#E0392F").ToVector4(),
-            pointedBoundaryColor = Tint.Parse("#F2C53D").ToVector4(),
-        });
+        top.Add(
+            new BezierProvincesGrid
+            {
+                provincesViewPrefab = new ProvinceViewTemplate(),
+                shipPrefab = new ShipTemplate(),
+                blinksTotal = 3,
+                blinkDuration = .9f,
+                blinkColor = Tint.Parse("#E0392FA0").ToVector4(),
+                userProvincesBoundaryColor = Tint.Parse("#3F6BEA").ToVector4(),
+                userEnemiesProvincesBoundaryColor = Tint.Parse("#E0392F").ToVector4(),
+                pointedBoundaryColor = Tint.Parse("#F2C53D").ToVector4(),
+            }
+        );
         return top;
     }
 }

@@ -14,8 +14,19 @@ public sealed record HeroSkinParametersConfig(HeroSkinParametersConfig.Record[] 
     /// <param name="gold">For which it can be had at once. 0: not for sale.</param>
     /// <param name="same_spells">Only the looks change.</param>
     public sealed record Record(
-        [IdOf<Kind.Hero>] string reward, string loc_id, string task_id, string custom_unlock_id = "", int number = 1, [IdOf<Kind.Hero>] string param_hero = "", string param_race = "",
-        string param_kindred = "", string wave_type = "", string custom = "", int gold = 0, bool same_spells = true);
+        [IdOf<Kind.Hero>] string reward,
+        string loc_id,
+        string task_id,
+        string custom_unlock_id = "",
+        int number = 1,
+        [IdOf<Kind.Hero>] string param_hero = "",
+        string param_race = "",
+        string param_kindred = "",
+        string wave_type = "",
+        string custom = "",
+        int gold = 0,
+        bool same_spells = true
+    );
 }
 
 public interface IHeroSkinConfig : IConfig
@@ -29,7 +40,11 @@ public sealed class HeroSkinConfigLoader(string configPath, IAssetsProvider asse
     protected override IConfig CreateConfig(HeroSkinParametersConfig parameters) => new HeroSkinConfig([.. parameters.records]);
 
     protected override IEnumerable<string> ListTextKeys(HeroSkinParametersConfig parameters) =>
-        parameters.records.SelectMany(record => new[] { record.loc_id, record.custom_unlock_id, record.task_id == "BuyShopPack" ? $"shop/{record.custom}_NAME" : "" }).Where(key => key.Length > 0);
+        parameters
+            .records.SelectMany(record =>
+                new[] { record.loc_id, record.custom_unlock_id, record.task_id == "BuyShopPack" ? $"shop/{record.custom}_NAME" : "" }
+            )
+            .Where(key => key.Length > 0);
 
     public sealed class HeroSkinConfig(HeroSkinParametersConfig.Record[] records) : BaseConfig(remoteConfigLoader: null), IHeroSkinConfig
     {

@@ -8,16 +8,21 @@ public sealed class HeroSkinStorage : UserDataStorage, IHeroSkinStorage
 
     private const string OldListKey = "JS";
 
-    public HeroSkinStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk) : base(data, disk, STORAGE_ID)
+    public HeroSkinStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk)
+        : base(data, disk, STORAGE_ID)
     {
         HeroSkinTaskSave[] old = GetJson<HeroSkinTaskSave[]>(OldListKey) ?? [];
-        foreach (HeroSkinTaskSave save in old) Write(save.id, save.Extract());
-        if (old.Length > 0) SetKey(OldListKey, "[]");
+        foreach (HeroSkinTaskSave save in old)
+            Write(save.id, save.Extract());
+        if (old.Length > 0)
+            SetKey(OldListKey, "[]");
     }
 
     public HeroSkinTaskContent? Read(string rewardId) => GetJson<HeroSkinTaskContent>("JD_" + rewardId);
+
     public void Write(string rewardId, HeroSkinTaskContent save) => SetJson("JD_" + rewardId, save);
 
     public IReadOnlyList<string> ReadServerUnlockRewards() => GetKey("U", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
     public void ClearServerUnlockRewards() => SetKey("U", "");
 }

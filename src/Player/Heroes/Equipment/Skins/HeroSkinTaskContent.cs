@@ -8,7 +8,9 @@ public sealed class HeroSkinTaskContent
     public Dictionary<string, string>? d;
 
     public int ReadInt(string name) =>
-        d is not null && d.TryGetValue(name, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
+        d is not null && d.TryGetValue(name, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int value)
+            ? value
+            : 0;
 
     public void WriteInt(string name, int value)
     {

@@ -2,12 +2,15 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.PlayerView.Equipment.Skins.Selector;
 
-public sealed class HeroSkinSelector(IHeroSkinSelectorModel model, IHeroSkinSelectorViewLoader viewLoader) : ObjectUnderProfiler, IHeroSkinSelector
+public sealed class HeroSkinSelector(IHeroSkinSelectorModel model, IHeroSkinSelectorViewLoader viewLoader)
+    : ObjectUnderProfiler,
+        IHeroSkinSelector
 {
     private readonly KeptView<IHeroSkinSelectorView> window = new(viewLoader.LoadView);
     private HeroSkinChangedDelegate? skinChangedCallback;
 
-    public void ShowFor(string heroId, HeroSkinChangedDelegate? selectedCallback) => window.Use(_ => Show(heroId, selectedCallback), Connect);
+    public void ShowFor(string heroId, HeroSkinChangedDelegate? selectedCallback) =>
+        window.Use(_ => Show(heroId, selectedCallback), Connect);
 
     private void Show(string heroId, HeroSkinChangedDelegate? selectedCallback)
     {
@@ -26,13 +29,15 @@ public sealed class HeroSkinSelector(IHeroSkinSelectorModel model, IHeroSkinSele
     }
 
     private void ValidateSkin(string skinId) => model.CheckSkinUnlocked(skinId, unlocked =>
-    {
-        if (unlocked) window.view?.SelectSkin(skinId);
-    });
+        {
+            if (unlocked)
+                window.view?.SelectSkin(skinId);
+        });
 
     private void SkinSelected(string skinId)
     {
-        if (skinChangedCallback is not { } callback) return;
+        if (skinChangedCallback is not { } callback)
+            return;
         skinChangedCallback = null;
         callback(model.ActivateSkin(skinId));
     }

@@ -39,7 +39,12 @@ public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorMo
     private readonly IHeroSkinModel skinsModel;
     private readonly IHeroSkinInfoDisplay skinInfoDisplay;
 
-    public HeroSkinSelectorModel(IHeroesRepository heroesRepository, IHeroesUnlocker heroesUnlocker, IHeroSkinModel skinsModel, IHeroSkinInfoDisplay skinInfoDisplay)
+    public HeroSkinSelectorModel(
+        IHeroesRepository heroesRepository,
+        IHeroesUnlocker heroesUnlocker,
+        IHeroSkinModel skinsModel,
+        IHeroSkinInfoDisplay skinInfoDisplay
+    )
     {
         (this.heroesRepository, this.skinsModel, this.skinInfoDisplay) = (heroesRepository, skinsModel, skinInfoDisplay);
         Listen(() => heroesUnlocker.OnHeroUnlocked += SkinUnlocked, () => heroesUnlocker.OnHeroUnlocked -= SkinUnlocked);
@@ -51,12 +56,15 @@ public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorMo
     {
         HashSet<string> ready = [.. skinsModel.allTasks.Where(static task => task.isCompleted).Select(static task => task.reward)];
         IHero hero = heroesRepository.GetHeroBy(heroId)!;
-        if (hero.skinOfHero.Length > 0) hero = heroesRepository.GetHeroBy(hero.skinOfHero)!;
+        if (hero.skinOfHero.Length > 0)
+            hero = heroesRepository.GetHeroBy(hero.skinOfHero)!;
         string? active = heroesRepository.GetActiveSkin(hero.id)?.id;
         return
         [
             Describe(hero, active == hero.id || active is null),
-            .. heroesRepository.userHeroes.Where(skin => skin.skinOfHero == hero.id).Select(skin => Describe(skin, active == skin.id, !skin.unlocked, !skin.unlocked && ready.Contains(skin.id))),
+            .. heroesRepository
+                .userHeroes.Where(skin => skin.skinOfHero == hero.id)
+                .Select(skin => Describe(skin, active == skin.id, !skin.unlocked, !skin.unlocked && ready.Contains(skin.id))),
         ];
     }
 
@@ -65,7 +73,8 @@ public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorMo
     public void CheckSkinUnlocked(string skinId, HeroSkinUnlockCheckResultDelegate checkResultCallback)
     {
         bool unlocked = heroesRepository.GetHeroBy(skinId) is { unlocked: true };
-        if (!unlocked) ShowSkinInfo(skinId);
+        if (!unlocked)
+            ShowSkinInfo(skinId);
         checkResultCallback(unlocked);
     }
 
@@ -76,13 +85,22 @@ public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorMo
         return skin;
     }
 
-    private static HeroSkinInfo Describe(IHero hero, bool inUse, bool locked = false, bool ready = false) => new(hero.id, hero.avatarResource, hero.nameId, inUse, locked, ready);
+    private static HeroSkinInfo Describe(IHero hero, bool inUse, bool locked = false, bool ready = false) =>
+        new(hero.id, hero.avatarResource, hero.nameId, inUse, locked, ready);
 
     // The one in use stays chosen: a new coat is only free to be put on.
     private void SkinUnlocked(string heroId)
     {
-        if (heroesRepository.GetHeroBy(heroId) is { } hero) OnSkinInfoUpdated?.Invoke(Describe(hero, hero.skinOfHero.Length == 0 || hero.skinOfHero == hero.id));
+        if (heroesRepository.GetHeroBy(heroId) is { } hero)
+            OnSkinInfoUpdated?.Invoke(Describe(hero, hero.skinOfHero.Length == 0 || hero.skinOfHero == hero.id));
     }
 
-    public sealed record HeroSkinInfo(string heroId, IHeroResource avatar, string heroNameLocalizationId, bool skinInUse, bool skinLocked, bool skinReadyToTake) : IHeroSkinInfo;
+    public sealed record HeroSkinInfo(
+        string heroId,
+        IHeroResource avatar,
+        string heroNameLocalizationId,
+        bool skinInUse,
+        bool skinLocked,
+        bool skinReadyToTake
+    ) : IHeroSkinInfo;
 }

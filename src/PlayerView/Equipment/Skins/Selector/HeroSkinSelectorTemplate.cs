@@ -6,7 +6,8 @@ namespace Viruzurive.PlayerView.Equipment.Skins.Selector;
 
 internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorView>
 {
-    private const float FigureHeight = 200, HatRoom = 34;
+    private const float FigureHeight = 200,
+        HatRoom = 34;
     private static readonly Vector2 card = new(208, 318);
 
     public override string path => "Metagame/UI/Dialogs/HeroSkinSelectorView";
@@ -17,11 +18,20 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         window.AddTitle("skins/ID_SELECTOR_TITLE");
         CustomScrollRect list = window.content.AddCardList(card, 8, isCentred: true).Taking(share: 1);
         Transform buttons = window.AddButtons().transform;
-        Button ok = buttons.AddButton(ButtonKind.Main, "skins/ID_WEAR"), about = buttons.AddButton(ButtonKind.Second, "skins/skin_info_header");
-        HeroSkinSelectorView view = window.top.Add(new HeroSkinSelectorView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart, skinItemPrefab = AddItem, skinsContainer = list, wearButton = ok,
-        });
+        Button ok = buttons.AddButton(ButtonKind.Main, "skins/ID_WEAR"),
+            about = buttons.AddButton(ButtonKind.Second, "skins/skin_info_header");
+        HeroSkinSelectorView view = window.top.Add(
+            new HeroSkinSelectorView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                skinItemPrefab = AddItem,
+                skinsContainer = list,
+                wearButton = ok,
+            }
+        );
         (ok.clicked, about.clicked) = (view.OkButtonClicked, view.InfoButtonClicked);
         window.AddClose(view.Close);
         return window.top;
@@ -32,20 +42,31 @@ internal sealed class HeroSkinSelectorTemplate : ViewTemplate<HeroSkinSelectorVi
         Button button = parent.AddCard(name: "Coat");
         Column column = button.sceneObject.Get<Column>();
         (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(8, 10), 10, false, new(.5f), false);
-        FigureImage figure = button.transform.AddPlace("Figure", card.X - 20, FigureHeight + HatRoom).sceneObject.Add(new FigureImage { height = FigureHeight });
+        FigureImage figure = button
+            .transform.AddPlace("Figure", card.X - 20, FigureHeight + HatRoom)
+            .sceneObject.Add(new FigureImage { height = FigureHeight });
         figure.sceneObject.Add<LentFigure>();
-        Image shadow = button.transform.AddPicture("window/panel", name: "Shadow").Free(), locked = AddMark(button.transform, "lock"),
-            ready = AddMark(button.transform, "gift"), chosen = AddMark(button.transform, "tick");
+        Image shadow = button.transform.AddPicture("window/panel", name: "Shadow").Free(),
+            locked = AddMark(button.transform, "lock"),
+            ready = AddMark(button.transform, "gift"),
+            chosen = AddMark(button.transform, "tick");
         shadow.rectangle.Stretch();
         shadow.alpha = .6f;
         Label name = button.transform.AddText(TextStyles.RowTitle, align: new(.5f), wraps: true);
         name.rectangle.sizeDelta = new(card.X - 20, 44);
         Button about = button.transform.AddCornerButton("info", "About");
         about.sceneObject.rectangle.Pin(new(1, 1), new(-6, -6), new(30));
-        HeroSkinSelectorItem item = button.sceneObject.Add(new HeroSkinSelectorItem
-        {
-            avatar = figure.sceneObject.Add(new StandingHeroView { figure = figure }), heroName = name.Get<LocalizedText>(), selection = chosen.sceneObject, takenShadow = shadow.sceneObject, lockedMarker = locked.sceneObject, takenMarker = ready.sceneObject,
-        });
+        HeroSkinSelectorItem item = button.sceneObject.Add(
+            new HeroSkinSelectorItem
+            {
+                avatar = figure.sceneObject.Add(new StandingHeroView { figure = figure }),
+                heroName = name.Get<LocalizedText>(),
+                selection = chosen.sceneObject,
+                takenShadow = shadow.sceneObject,
+                lockedMarker = locked.sceneObject,
+                takenMarker = ready.sceneObject,
+            }
+        );
         (button.clicked, about.clicked) = (item.Click, item.InfoButtonClicked);
         return item;
     }

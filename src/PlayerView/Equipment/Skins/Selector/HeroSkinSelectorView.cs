@@ -21,11 +21,13 @@ public interface IHeroSkinSelectorViewLoader
 }
 
 public sealed class HeroSkinSelectorViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHeroSkinSelectorView>(location, servicesProvider, GameData.Metagame), IHeroSkinSelectorViewLoader
+    : ViewLoader<IHeroSkinSelectorView>(location, servicesProvider, GameData.Metagame),
+        IHeroSkinSelectorViewLoader
 {
     protected override void Prepare(IHeroSkinSelectorView view)
     {
-        if (view is HeroSkinSelectorView window) window.infoWidget = servicesProvider.Get<IInfoWidget>();
+        if (view is HeroSkinSelectorView window)
+            window.infoWidget = servicesProvider.Get<IInfoWidget>();
     }
 }
 
@@ -43,6 +45,7 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     /// <summary>Makes an item below this parent.</summary>
     public required Func<Transform, HeroSkinSelectorItem> skinItemPrefab { get; init; }
     public required CustomScrollRect skinsContainer { get; init; }
+
     /// <summary>Off as long as the chosen coat is the one that is worn.</summary>
     public required Button wearButton { get; init; }
     public IInfoWidget? infoWidget { get; set; }
@@ -51,24 +54,29 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
 
     public void FillWith(IReadOnlyList<IHeroSkinInfo> infos)
     {
-        while (items.Count < infos.Count) AddItem();
+        while (items.Count < infos.Count)
+            AddItem();
         for (int i = 0; i < items.Count; i++)
         {
             items[i].sceneObject.active = i < infos.Count;
-            if (i < infos.Count) items[i].FillWith(infos[i], notifySelectionChanged: false);
+            if (i < infos.Count)
+                items[i].FillWith(infos[i], notifySelectionChanged: false);
         }
         worn = FindSelected()?.heroId ?? "";
         wearButton.interactable = false;
         StartRoutine(ScrollToSelected());
     }
 
-    public void UpdateHeroInfo(IHeroSkinInfo info) => items.Find(item => item.heroId == info.heroId)?.FillWith(info, notifySelectionChanged: true);
+    public void UpdateHeroInfo(IHeroSkinInfo info) =>
+        items.Find(item => item.heroId == info.heroId)?.FillWith(info, notifySelectionChanged: true);
 
     public void SelectSkin(string heroId)
     {
         foreach (HeroSkinSelectorItem item in items)
-            if (item.heroId == heroId) item.Select();
-            else item.Deselect();
+            if (item.heroId == heroId)
+                item.Select();
+            else
+                item.Deselect();
         wearButton.interactable = heroId != worn;
     }
 
@@ -77,7 +85,8 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     public void OkButtonClicked()
     {
         Close();
-        if (FindSelected() is { } item) OnSkinSelected?.Invoke(item.heroId);
+        if (FindSelected() is { } item)
+            OnSkinSelected?.Invoke(item.heroId);
     }
 
     public override void Release()
@@ -100,7 +109,8 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     private IEnumerator ScrollToSelected()
     {
         yield return Wait.EndOfFrame;
-        if (FindSelected() is { } item) skinsContainer.ShowInMiddle(item.sceneObject.rectangle);
+        if (FindSelected() is { } item)
+            skinsContainer.ShowInMiddle(item.sceneObject.rectangle);
     }
 }
 
@@ -127,15 +137,20 @@ public sealed class HeroSkinSelectorItem : ComponentUnderProfiler
         info.avatar.ConnectToPortrait(avatar);
         heroName.key = info.heroNameLocalizationId;
         // A coat that has just been got leaves the choice as it is.
-        if (!notifySelectionChanged) selection.active = info.skinInUse;
+        if (!notifySelectionChanged)
+            selection.active = info.skinInUse;
         takenShadow.active = info.skinLocked || info.skinReadyToTake;
         lockedMarker.active = info.skinLocked && !info.skinReadyToTake;
         takenMarker.active = info.skinReadyToTake;
-        if (notifySelectionChanged && info.skinInUse) Click();
+        if (notifySelectionChanged && info.skinInUse)
+            Click();
     }
 
     public void Select() => selection.active = true;
+
     public void Deselect() => selection.active = false;
+
     public void Click() => OnClick?.Invoke(this);
+
     public void InfoButtonClicked() => OnShowInfo?.Invoke(heroId);
 }

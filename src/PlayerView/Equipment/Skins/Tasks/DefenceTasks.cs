@@ -14,14 +14,17 @@ public class WinPvpDefence(HeroSkinParametersConfig.Record record) : HeroSkinTas
 
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is not WinPvpDefenceEvent history) return;
+        if (ev is not WinPvpDefenceEvent history)
+            return;
         int newest = lastProcessedTime;
         foreach (IPvpHistoryResponseRecord defence in history.defends)
         {
             newest = Math.Max(newest, defence.battleTime);
-            if (defence.battleTime > lastProcessedTime && defence.battleWon && IsDefendedBy(history.heroIds)) Complete();
+            if (defence.battleTime > lastProcessedTime && defence.battleWon && IsDefendedBy(history.heroIds))
+                Complete();
         }
-        if (newest == lastProcessedTime) return;
+        if (newest == lastProcessedTime)
+            return;
         lastProcessedTime = newest;
         Changed();
     }
@@ -51,7 +54,8 @@ public sealed class UnlockDefenceBuffs(HeroSkinParametersConfig.Record record) :
 {
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is UnlockDefenceBuffEvent) Complete();
+        if (ev is UnlockDefenceBuffEvent)
+            Complete();
     }
 }
 
@@ -59,6 +63,7 @@ public sealed class UpgradeDefenceBuffsXTimes(HeroSkinParametersConfig.Record re
 {
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is UpgradeDefenceBuffEvent) Complete();
+        if (ev is UpgradeDefenceBuffEvent)
+            Complete();
     }
 }

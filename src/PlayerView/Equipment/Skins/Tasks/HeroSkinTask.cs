@@ -53,9 +53,7 @@ public class HeroSkinTask(HeroSkinParametersConfig.Record record) : IHeroSkinTas
     public bool isCompleted => curentCount >= maxCount;
     protected virtual string currentCountKeyForContent => "c";
 
-    public virtual void OnEvent(IHeroSkinEvent? ev)
-    {
-    }
+    public virtual void OnEvent(IHeroSkinEvent? ev) { }
 
     public void Changed() => OnChanged?.Invoke(this);
 
@@ -80,13 +78,20 @@ public class HeroSkinTask(HeroSkinParametersConfig.Record record) : IHeroSkinTas
         return content;
     }
 
-    public string CreateDesc(IInterpreter interpreter) => customUnlockId.Length > 0 ? interpreter.Translate(customUnlockId) : CreateDescInternal(interpreter);
+    public string CreateDesc(IInterpreter interpreter) =>
+        customUnlockId.Length > 0 ? interpreter.Translate(customUnlockId) : CreateDescInternal(interpreter);
 
     protected virtual string CreateDescInternal(IInterpreter interpreter) =>
-        SubCreateDesc(interpreter.Translate("skins/" + taskId).Replace("{[VALUE]}", string.Create(CultureInfo.InvariantCulture, $"{maxCount} ({curentCount}/{maxCount})")), interpreter);
+        SubCreateDesc(
+            interpreter
+                .Translate("skins/" + taskId)
+                .Replace("{[VALUE]}", string.Create(CultureInfo.InvariantCulture, $"{maxCount} ({curentCount}/{maxCount})")),
+            interpreter
+        );
 
     protected virtual string SubCreateDesc(string src, IInterpreter interpreter) => src;
 
     /// <returns>0 for what is no number.</returns>
-    protected static int Read(string number) => int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+    protected static int Read(string number) =>
+        int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
 }

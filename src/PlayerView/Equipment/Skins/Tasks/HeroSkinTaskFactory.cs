@@ -7,7 +7,11 @@ namespace Viruzurive.PlayerView.Equipment.Skins.Tasks;
 /// <summary>All kinds of tasks by which coats are earned.</summary>
 public sealed class HeroSkinTaskFactory(IClock clock)
 {
-    public delegate IHeroSkinTask CreateTaskDelegate(HeroSkinParametersConfig.Record record, IClock clock, IGameServicesProvider servicesProvider);
+    public delegate IHeroSkinTask CreateTaskDelegate(
+        HeroSkinParametersConfig.Record record,
+        IClock clock,
+        IGameServicesProvider servicesProvider
+    );
 
     private static readonly OrderedDictionary<string, CreateTaskDelegate> tasks = new(StringComparer.Ordinal)
     {
@@ -41,7 +45,8 @@ public sealed class HeroSkinTaskFactory(IClock clock)
 
     public IHeroSkinTask CreateTask(string id, HeroSkinParametersConfig.Record record, IGameServicesProvider servicesProvider)
     {
-        if (tasks.TryGetValue(id, out CreateTaskDelegate? create)) return create(record, clock, servicesProvider);
+        if (tasks.TryGetValue(id, out CreateTaskDelegate? create))
+            return create(record, clock, servicesProvider);
         Log.Warning("HeroSkinTaskFactory.CreateTask not found " + id);
         return new HeroSkinTask(record);
     }

@@ -29,11 +29,10 @@ public abstract class PvpTask(HeroSkinParametersConfig.Record record) : HeroSkin
     }
 
     protected virtual bool Counts(BattleStartEvent start) => IsPvp(start);
+
     protected virtual bool IsDone(BattleEndEvent end) => end.win;
 
-    protected virtual void Watch(IHeroSkinEvent ev)
-    {
-    }
+    protected virtual void Watch(IHeroSkinEvent ev) { }
 
     protected static bool IsPvp(BattleStartEvent start) => start.battleType is BattleType.PvpAttack or BattleType.PvpDefence;
 }
@@ -53,12 +52,14 @@ public sealed class WinPvpFirstRound(HeroSkinParametersConfig.Record record) : P
 public sealed class WinOrLosePvpWithHero(HeroSkinParametersConfig.Record record) : PvpTask(record)
 {
     protected override bool Counts(BattleStartEvent start) => IsPvp(start) && start.player.Any(hero => hero.id == asked.param_hero);
+
     protected override bool IsDone(BattleEndEvent end) => true;
 }
 
 public sealed class WinPvpAttackWithHero(HeroSkinParametersConfig.Record record) : PvpTask(record)
 {
-    protected override bool Counts(BattleStartEvent start) => start.battleType == BattleType.PvpAttack && start.player.Any(hero => hero.id == asked.param_hero);
+    protected override bool Counts(BattleStartEvent start) =>
+        start.battleType == BattleType.PvpAttack && start.player.Any(hero => hero.id == asked.param_hero);
 }
 
 public sealed class WinPvpWithIncompletTeam(HeroSkinParametersConfig.Record record) : PvpTask(record)
@@ -85,7 +86,8 @@ public sealed class PvpKillAllWithOneSpellCast(HeroSkinParametersConfig.Record r
 
     protected override void Watch(IHeroSkinEvent ev)
     {
-        if (ev is MultiDamageEvent cast && cast.deadEnemies.Count == enemiesInTeam) Complete();
+        if (ev is MultiDamageEvent cast && cast.deadEnemies.Count == enemiesInTeam)
+            Complete();
     }
 }
 
@@ -104,9 +106,12 @@ public sealed class PvpKillAllWithOneHero(HeroSkinParametersConfig.Record record
 
     protected override void Watch(IHeroSkinEvent ev)
     {
-        if (ev is not UnitDeadEvent { killer.playerTeam: true, victim.playerTeam: false } death) return;
-        if (topKiller.Length == 0) topKiller = death.killer.id;
-        else failed |= topKiller != death.killer.id;
+        if (ev is not UnitDeadEvent { killer.playerTeam: true, victim.playerTeam: false } death)
+            return;
+        if (topKiller.Length == 0)
+            topKiller = death.killer.id;
+        else
+            failed |= topKiller != death.killer.id;
     }
 }
 
@@ -114,21 +119,37 @@ public sealed class PvpKillAllWithOneHero(HeroSkinParametersConfig.Record record
 public abstract class RaceOrKindredTask(HeroSkinParametersConfig.Record record) : PvpTask(record)
 {
     protected bool IsAsked(SkinHero hero) =>
-        asked.param_race.Length > 0 && hero.race == asked.param_race || asked.param_kindred.Length > 0 && hero.kindred == asked.param_kindred;
+        asked.param_race.Length > 0 && hero.race == asked.param_race
+        || asked.param_kindred.Length > 0 && hero.kindred == asked.param_kindred;
 
     protected override string CreateDescInternal(IInterpreter interpreter)
     {
-        string suffix = (asked.param_race.Length > 0, asked.param_kindred.Length > 0) switch { (true, true) => "0", (true, false) => "1", (false, true) => "2", _ => "" };
-        return SubCreateDesc(interpreter.Translate($"skins/{taskId}_{suffix}")
-            .Replace("{[VALUE]}", string.Create(CultureInfo.InvariantCulture, $"({curentCount}/{maxCount})"))
-            .Replace("{[RACE]}", interpreter.Translate(GetReceLocId(asked.param_race))).Replace("{[KINDRED]}", interpreter.Translate(GetKindredLocId(asked.param_kindred))), interpreter);
+        string suffix = (asked.param_race.Length > 0, asked.param_kindred.Length > 0) switch
+        {
+            (true, true) => "0",
+            (true, false) => "1",
+            (false, true) => "2",
+            _ => "",
+        };
+        return SubCreateDesc(
+            interpreter
+                .Translate($"skins/{taskId}_{suffix}")
+                .Replace("{[VALUE]}", string.Create(CultureInfo.InvariantCulture, $"({curentCount}/{maxCount})"))
+                .Replace("{[RACE]}", interpreter.Translate(GetReceLocId(asked.param_race)))
+                .Replace("{[KINDRED]}", interpreter.Translate(GetKindredLocId(asked.param_kindred))),
+            interpreter
+        );
     }
 
     private static string GetReceLocId(string param_race) =>
-        param_race.ToUpperInvariant() is "HUMAN" or "ORC" or "ELF" or "UNDEAD" ? $"default/ID_{param_race.ToUpperInvariant()}_RACE_NAME" : "";
+        param_race.ToUpperInvariant() is "HUMAN" or "ORC" or "ELF" or "UNDEAD"
+            ? $"default/ID_{param_race.ToUpperInvariant()}_RACE_NAME"
+            : "";
 
     private static string GetKindredLocId(string param_kindred) =>
-        param_kindred.ToUpperInvariant() is "CHAMPIONS" or "WISE" or "FEAT" or "NOMADS" or "DAMNED" ? $"default/ID_{param_kindred.ToUpperInvariant()}_KINDRED_NAME" : "";
+        param_kindred.ToUpperInvariant() is "CHAMPIONS" or "WISE" or "FEAT" or "NOMADS" or "DAMNED"
+            ? $"default/ID_{param_kindred.ToUpperInvariant()}_KINDRED_NAME"
+            : "";
 }
 
 public sealed class WinPvpWithHeroRaceOrKindred(HeroSkinParametersConfig.Record record) : RaceOrKindredTask(record)
@@ -144,6 +165,7 @@ public sealed class KillPvpHeroRaceOrKindred(HeroSkinParametersConfig.Record rec
 
     protected override void Watch(IHeroSkinEvent ev)
     {
-        if (ev is UnitDeadEvent { killer.playerTeam: true, victim.playerTeam: false } death && IsAsked(death.victim)) Complete();
+        if (ev is UnitDeadEvent { killer.playerTeam: true, victim.playerTeam: false } death && IsAsked(death.victim))
+            Complete();
     }
 }

@@ -18,7 +18,13 @@ public sealed class UnlockWave(HeroSkinParametersConfig.Record record) : HeroSki
 
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is not UnlockWaveEvent wave || wave.waveType != asked.wave_type || wave.waveNumber < wave_number || wave.waveNumber <= lastWaveNumber) return;
+        if (
+            ev is not UnlockWaveEvent wave
+            || wave.waveType != asked.wave_type
+            || wave.waveNumber < wave_number
+            || wave.waveNumber <= lastWaveNumber
+        )
+            return;
         lastWaveNumber = wave.waveNumber;
         Complete();
     }
@@ -36,8 +42,9 @@ public sealed class UnlockWave(HeroSkinParametersConfig.Record record) : HeroSki
         return content;
     }
 
-    protected override string SubCreateDesc(string src, IInterpreter interpreter) => src.Replace(Custom, wave_number.ToString(CultureInfo.InvariantCulture))
-        .Replace("{[WAVETYPE]}", interpreter.Translate("skins/waveType_" + asked.wave_type.ToLowerInvariant()));
+    protected override string SubCreateDesc(string src, IInterpreter interpreter) =>
+        src.Replace(Custom, wave_number.ToString(CultureInfo.InvariantCulture))
+            .Replace("{[WAVETYPE]}", interpreter.Translate("skins/waveType_" + asked.wave_type.ToLowerInvariant()));
 }
 
 public sealed class BuildBuilding : HeroSkinTask
@@ -47,28 +54,35 @@ public sealed class BuildBuilding : HeroSkinTask
     private readonly int buildingGrade;
     private string localizationId = "";
 
-    public BuildBuilding(HeroSkinParametersConfig.Record record, ICityBuildingsStateStorage buildingStorage) : base(record)
+    public BuildBuilding(HeroSkinParametersConfig.Record record, ICityBuildingsStateStorage buildingStorage)
+        : base(record)
     {
         this.buildingStorage = buildingStorage;
         string[] parts = record.custom.Replace(" ", "").Split('_');
-        if (parts.Length < 2) Log.Error($"HeroSkinTask.BuildBuilding ~ invalide building name [{record.custom}] for skin [{record.reward}]");
-        else (buildingId, buildingGrade) = (parts[0], Read(parts[1]));
+        if (parts.Length < 2)
+            Log.Error($"HeroSkinTask.BuildBuilding ~ invalide building name [{record.custom}] for skin [{record.reward}]");
+        else
+            (buildingId, buildingGrade) = (parts[0], Read(parts[1]));
     }
 
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is BuildBuildingEvent built && built.buildingId == buildingId && buildingStorage.GetGradeFor(buildingId) >= buildingGrade) Complete();
+        if (ev is BuildBuildingEvent built && built.buildingId == buildingId && buildingStorage.GetGradeFor(buildingId) >= buildingGrade)
+            Complete();
     }
 
     /// <summary>It may stand already.</summary>
     public void RetrospectiveTest(ICityBuildingStructure buildingStructure)
     {
-        if (buildingStructure.GetBuildingBy(buildingId) is not { } building) return;
+        if (buildingStructure.GetBuildingBy(buildingId) is not { } building)
+            return;
         localizationId = building.GetGradeLocalizationId(buildingGrade);
-        if (building.currentGradeLevel >= buildingGrade) Complete();
+        if (building.currentGradeLevel >= buildingGrade)
+            Complete();
     }
 
-    protected override string SubCreateDesc(string src, IInterpreter interpreter) => src.Replace(Custom, interpreter.Translate("city/" + localizationId));
+    protected override string SubCreateDesc(string src, IInterpreter interpreter) =>
+        src.Replace(Custom, interpreter.Translate("city/" + localizationId));
 }
 
 public sealed class BuyShopPack(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)
@@ -77,16 +91,19 @@ public sealed class BuyShopPack(HeroSkinParametersConfig.Record record) : HeroSk
 
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is BuyShopPackEvent bought && bought.packId == shopPackId) Complete();
+        if (ev is BuyShopPackEvent bought && bought.packId == shopPackId)
+            Complete();
     }
 
     /// <summary>He may have it already.</summary>
     public void RetrospectiveTest(IShopStorage shopStorage)
     {
-        if (!isCompleted && shopStorage.GetPacksPurchasesTotal(shopPackId) > 0) Complete();
+        if (!isCompleted && shopStorage.GetPacksPurchasesTotal(shopPackId) > 0)
+            Complete();
     }
 
-    protected override string SubCreateDesc(string src, IInterpreter interpreter) => src.Replace(Custom, interpreter.Translate($"shop/{shopPackId}_NAME"));
+    protected override string SubCreateDesc(string src, IInterpreter interpreter) =>
+        src.Replace(Custom, interpreter.Translate($"shop/{shopPackId}_NAME"));
 }
 
 public sealed class GainPvpRank(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)
@@ -95,17 +112,20 @@ public sealed class GainPvpRank(HeroSkinParametersConfig.Record record) : HeroSk
 
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is GainPvpRankEvent gained && gained.rank <= rank) Complete();
+        if (ev is GainPvpRankEvent gained && gained.rank <= rank)
+            Complete();
     }
 
-    protected override string SubCreateDesc(string src, IInterpreter interpreter) => src.Replace(Custom, rank.ToString(CultureInfo.InvariantCulture));
+    protected override string SubCreateDesc(string src, IInterpreter interpreter) =>
+        src.Replace(Custom, rank.ToString(CultureInfo.InvariantCulture));
 }
 
 public sealed class Free(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)
 {
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is FreeHeroEvent given && given.heroId == rewardHero) Complete();
+        if (ev is FreeHeroEvent given && given.heroId == rewardHero)
+            Complete();
     }
 }
 
@@ -113,7 +133,8 @@ public sealed class ViewAds(HeroSkinParametersConfig.Record record) : HeroSkinTa
 {
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is ViewAdsEvent) Complete();
+        if (ev is ViewAdsEvent)
+            Complete();
     }
 }
 
@@ -121,7 +142,8 @@ public sealed class PayGold(HeroSkinParametersConfig.Record record) : HeroSkinTa
 {
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is PayGoldHeroEvent paid && paid.heroId == rewardHero && paid.gold >= gold) Complete();
+        if (ev is PayGoldHeroEvent paid && paid.heroId == rewardHero && paid.gold >= gold)
+            Complete();
     }
 }
 
@@ -129,6 +151,7 @@ public sealed class ServerUnlock(HeroSkinParametersConfig.Record record) : HeroS
 {
     public override void OnEvent(IHeroSkinEvent? ev)
     {
-        if (ev is ServerUnlockEvent granted && string.Equals(granted.rewardId, rewardHero, StringComparison.OrdinalIgnoreCase)) Complete();
+        if (ev is ServerUnlockEvent granted && string.Equals(granted.rewardId, rewardHero, StringComparison.OrdinalIgnoreCase))
+            Complete();
     }
 }

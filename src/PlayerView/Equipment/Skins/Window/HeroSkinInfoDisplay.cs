@@ -12,7 +12,9 @@ public interface IHeroSkinInfoDisplay
 }
 
 /// <summary>What the player has shows its card; what he lacks shows how it is earned.</summary>
-public sealed class HeroSkinInfoDisplay(IHeroShortInfoController heroShortInfo, IHeroesHealthProvider healthProvider) : ObjectUnderProfiler, IHeroSkinInfoDisplay
+public sealed class HeroSkinInfoDisplay(IHeroShortInfoController heroShortInfo, IHeroesHealthProvider healthProvider)
+    : ObjectUnderProfiler,
+        IHeroSkinInfoDisplay
 {
     private IHeroSkinViewController? heroSkinViewController;
 
@@ -24,14 +26,29 @@ public sealed class HeroSkinInfoDisplay(IHeroShortInfoController heroShortInfo, 
 
     public void ShowFor(IHero hero)
     {
-        if (!hero.unlocked && heroSkinViewController is not null) heroSkinViewController.Show(hero);
-        else heroShortInfo.Activate(new(hero, healthProvider, showInventoryInfo: true, heroIsMercenary: false, allowSkinsChange: false, Alignment.Center, singleMode: false,
-            rerollAvailable: false, levelUpAvailable: false), null);
+        if (!hero.unlocked && heroSkinViewController is not null)
+            heroSkinViewController.Show(hero);
+        else
+            heroShortInfo.Activate(
+                new(
+                    hero,
+                    healthProvider,
+                    showInventoryInfo: true,
+                    heroIsMercenary: false,
+                    allowSkinsChange: false,
+                    Alignment.Center,
+                    singleMode: false,
+                    rerollAvailable: false,
+                    levelUpAvailable: false
+                ),
+                null
+            );
     }
 
     private void ClearControllerReference()
     {
-        if (heroSkinViewController is not null) heroSkinViewController.OnReleased -= ClearControllerReference;
+        if (heroSkinViewController is not null)
+            heroSkinViewController.OnReleased -= ClearControllerReference;
         heroSkinViewController = null;
     }
 }

@@ -26,19 +26,42 @@ internal sealed class HeroSkinTemplate : ViewTemplate<HeroSkinView>
         Label same = right.transform.AddText(TextStyles.Quiet, "skins/ID_SAME_SPELLS", wraps: true);
         Column spell = right.transform.AddColumn(4, "Spell");
         spell.growsHigh = true;
-        Label spellName = spell.transform.AddText(TextStyles.RowTitle), spellInfo = spell.transform.AddText(TextStyles.Quiet, wraps: true);
+        Label spellName = spell.transform.AddText(TextStyles.RowTitle),
+            spellInfo = spell.transform.AddText(TextStyles.Quiet, wraps: true);
         right.transform.AddLine();
         Label condition = right.transform.AddText(TextStyles.Label, wraps: true, name: "Condition");
 
         Transform buttons = window.AddButtons().transform;
-        Button free = buttons.AddButton(ButtonKind.Main, "skins/ID_TAKE"), film = buttons.AddButton(ButtonKind.Main, "ui/ID_WATCH_FILM"), buy = buttons.AddButton(ButtonKind.Price);
-        HeroSkinView view = window.top.Add(new HeroSkinView
-        {
-            bornVisible = false, fadeBackground = true, closeOnBackground = true, animatedPart = window.animatedPart,
-            skinName = name, skinInfo = info, skinSpellName = spellName, skinSpellInfo = spellInfo, condition = condition, stage = stage.sceneObject.Add<LentPicture>(),
-            figure = figure.sceneObject.Add<LentFigure>(), spellDesc = spell.sceneObject, spellDescJustSkin = same.sceneObject, buttonBuy = buy, buttonFree = free, buttonViewAd = film,
-        });
-        (about.clicked, free.clicked, film.clicked, buy.clicked) = (view.OnInfoEntryPoint, view.OnButtonFreeEntryPoint, view.OnViewAdEntryPoint, view.OnButtonBuyEntryPoint);
+        Button free = buttons.AddButton(ButtonKind.Main, "skins/ID_TAKE"),
+            film = buttons.AddButton(ButtonKind.Main, "ui/ID_WATCH_FILM"),
+            buy = buttons.AddButton(ButtonKind.Price);
+        HeroSkinView view = window.top.Add(
+            new HeroSkinView
+            {
+                bornVisible = false,
+                fadeBackground = true,
+                closeOnBackground = true,
+                animatedPart = window.animatedPart,
+                skinName = name,
+                skinInfo = info,
+                skinSpellName = spellName,
+                skinSpellInfo = spellInfo,
+                condition = condition,
+                stage = stage.sceneObject.Add<LentPicture>(),
+                figure = figure.sceneObject.Add<LentFigure>(),
+                spellDesc = spell.sceneObject,
+                spellDescJustSkin = same.sceneObject,
+                buttonBuy = buy,
+                buttonFree = free,
+                buttonViewAd = film,
+            }
+        );
+        (about.clicked, free.clicked, film.clicked, buy.clicked) = (
+            view.OnInfoEntryPoint,
+            view.OnButtonFreeEntryPoint,
+            view.OnViewAdEntryPoint,
+            view.OnButtonBuyEntryPoint
+        );
         window.AddClose(view.OnCloseEntryPoint);
         return window.top;
     }

@@ -23,7 +23,8 @@ public interface IHeroSkinViewLoader
 }
 
 public sealed class HeroSkinViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
-    : ViewLoader<IHeroSkinView>(location, servicesProvider, GameData.Metagame), IHeroSkinViewLoader;
+    : ViewLoader<IHeroSkinView>(location, servicesProvider, GameData.Metagame),
+        IHeroSkinViewLoader;
 
 /// <summary>A coat that the player lacks, worn by its hero, with all ways to get it.</summary>
 public sealed class HeroSkinView : Widget, IHeroSkinView
@@ -56,7 +57,8 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
         skinName.text = interpreter.Translate(hero.nameId);
         skinInfo.text = task is null ? "" : interpreter.Translate(task.locId);
         condition.text = task is null or { isCompleted: true } ? "" : task.CreateDesc(interpreter);
-        bool isDone = task is { isCompleted: true }, isAdvert = task is ViewAds && !isDone;
+        bool isDone = task is { isCompleted: true },
+            isAdvert = task is ViewAds && !isDone;
         buttonBuy.sceneObject.active = task is { gold: > 0 } && !isDone;
         if (task is not null)
         {
@@ -68,15 +70,24 @@ public sealed class HeroSkinView : Widget, IHeroSkinView
         if (hero.thirdCommand is { } command)
         {
             skinSpellName.text = interpreter.Translate(command.nameId);
-            skinSpellInfo.text = new CommandDescriptionInterpreter(interpreter).TranslateWithPriceNewLine(command, heroFinalMight, hero, true);
+            skinSpellInfo.text = new CommandDescriptionInterpreter(interpreter).TranslateWithPriceNewLine(
+                command,
+                heroFinalMight,
+                hero,
+                true
+            );
         }
         stage.Show($"UI/HeroStages/{hero.heroKindred?.id}");
         figure.Show(hero.character);
     }
 
     public void OnCloseEntryPoint() => Close();
+
     public void OnInfoEntryPoint() => OnInfoClicked?.Invoke(activeHeroId);
+
     public void OnViewAdEntryPoint() => OnViewAdClicked?.Invoke(activeHeroId);
+
     public void OnButtonBuyEntryPoint() => OnBuyClicked?.Invoke(activeHeroId);
+
     public void OnButtonFreeEntryPoint() => OnFreeClicked?.Invoke(activeHeroId);
 }

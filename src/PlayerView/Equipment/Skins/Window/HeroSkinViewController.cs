@@ -22,8 +22,16 @@ public interface IHeroSkinViewController
 
 /// <summary>A coat that the player lacks: bought, taken, or come nearer to with a film.</summary>
 public sealed class HeroSkinViewController(
-    IHeroSkinViewLoader viewLoader, IHeroSkinModel model, IInterpreter interpreter, IInGamePaymentTransaction paymentTransaction, IMessageDialog messageDialog, IInfoWidget infoWidget,
-    IAdsProvider adsProvider, IAudioPlayer audioPlayer, HeroPropertiesHelper heroPropertiesHelper) : ObjectUnderProfiler, IHeroSkinViewController, IReleasable
+    IHeroSkinViewLoader viewLoader,
+    IHeroSkinModel model,
+    IInterpreter interpreter,
+    IInGamePaymentTransaction paymentTransaction,
+    IMessageDialog messageDialog,
+    IInfoWidget infoWidget,
+    IAdsProvider adsProvider,
+    IAudioPlayer audioPlayer,
+    HeroPropertiesHelper heroPropertiesHelper
+) : ObjectUnderProfiler, IHeroSkinViewController, IReleasable
 {
     private readonly KeptView<IHeroSkinView> window = new(viewLoader.LoadView);
     private IHero? activeHero;
@@ -50,14 +58,17 @@ public sealed class HeroSkinViewController(
         window.view!.Open();
     }
 
-    private void Describe(IHero hero) => window.view?.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
+    private void Describe(IHero hero) =>
+        window.view?.Show(hero, hero.GetFinalMight(true, heroPropertiesHelper), model.FindTaskById(hero.id), interpreter);
 
     private void BuyClicked(string heroId)
     {
-        if (model.FindTaskById(heroId) is not { gold: > 0, isCompleted: false } task) return;
+        if (model.FindTaskById(heroId) is not { gold: > 0, isCompleted: false } task)
+            return;
         paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", task.gold)), result =>
         {
-            if (!result.success) return;
+            if (!result.success)
+                return;
             task.TotalComplete();
             Provide(task, unlockedForFree: false);
         });
@@ -65,25 +76,35 @@ public sealed class HeroSkinViewController(
 
     private void FreeClicked(string heroId)
     {
-        if (model.FindTaskById(heroId) is not { } task) return;
-        if (task.isCompleted) Provide(task, unlockedForFree: true);
-        else messageDialog.ShowMessage(task.CreateDesc(interpreter), null);
+        if (model.FindTaskById(heroId) is not { } task)
+            return;
+        if (task.isCompleted)
+            Provide(task, unlockedForFree: true);
+        else
+            messageDialog.ShowMessage(task.CreateDesc(interpreter), null);
     }
 
     private void ViewAdClicked(string heroId)
     {
-        if (model.FindTaskById(heroId) is not { } task) return;
-        if (!adsProvider.IsReady(Placement.HeroSkin)) messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", null);
-        else adsProvider.Watch(Placement.HeroSkin, rewarded =>
-        {
-            if (!rewarded) return;
-            task.Complete();
-            if (task.isCompleted) Provide(task, unlockedForFree: true);
-            else if (activeHero?.id == heroId) Describe(activeHero);   // one film fewer to watch
-        });
+        if (model.FindTaskById(heroId) is not { } task)
+            return;
+        if (!adsProvider.IsReady(Placement.HeroSkin))
+            messageDialog.ShowMessageId("shop/ID_CHEST_ADS_WILL_BE_AVAILABLE_SOON", null);
+        else
+            adsProvider.Watch(Placement.HeroSkin, rewarded =>
+            {
+                if (!rewarded)
+                    return;
+                task.Complete();
+                if (task.isCompleted)
+                    Provide(task, unlockedForFree: true);
+                else if (activeHero?.id == heroId)
+                    Describe(activeHero); // one film fewer to watch
+            });
     }
 
-    private void InfoClicked(string heroId) => infoWidget.ShowWithText(interpreter.Translate("skins/skin_info_header"), interpreter.Translate("skins/skin_info_desc"));
+    private void InfoClicked(string heroId) =>
+        infoWidget.ShowWithText(interpreter.Translate("skins/skin_info_header"), interpreter.Translate("skins/skin_info_desc"));
 
     private void Provide(IHeroSkinTask task, bool unlockedForFree)
     {
@@ -96,14 +117,22 @@ public sealed class HeroSkinViewController(
     }
 }
 
-public sealed class HeroSkinUnlockViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : LoadingOperationWithoutFailResult
+public sealed class HeroSkinUnlockViewLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
+    : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
     {
         HeroSkinViewController controller = new(
-            new HeroSkinViewLoader(new("Metagame/UI/Widgets/HeroSkinWidget"), servicesProvider), servicesProvider.Require<IHeroSkinModel>(), servicesProvider.Require<IInterpreter>(),
-            servicesProvider.Require<IInGamePaymentTransaction>(), servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IInfoWidget>(), servicesProvider.Require<IAdsProvider>(),
-            servicesProvider.Require<IAudioPlayer>(), servicesProvider.Require<HeroPropertiesHelper>());
+            new HeroSkinViewLoader(new("Metagame/UI/Widgets/HeroSkinWidget"), servicesProvider),
+            servicesProvider.Require<IHeroSkinModel>(),
+            servicesProvider.Require<IInterpreter>(),
+            servicesProvider.Require<IInGamePaymentTransaction>(),
+            servicesProvider.Require<IMessageDialog>(),
+            servicesProvider.Require<IInfoWidget>(),
+            servicesProvider.Require<IAdsProvider>(),
+            servicesProvider.Require<IAudioPlayer>(),
+            servicesProvider.Require<HeroPropertiesHelper>()
+        );
         servicesProvider.Register(controller, GameData.Metagame);
         servicesProvider.Require<IHeroSkinInfoDisplay>().SetSkinViewController(controller);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;

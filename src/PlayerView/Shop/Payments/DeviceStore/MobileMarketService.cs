@@ -28,34 +28,39 @@ public sealed class MobileMarketService(IDeviceStore store) : ObjectUnderProfile
         return instance;
     }
 
-    public void SwitchUserNeedsReceiptsState()
-    {
-    }
+    public void SwitchUserNeedsReceiptsState() { }
 
     public void Connect(Action? connectedCallback)
     {
         initializedCallback = connectedCallback;
-        store.Initialize(MarketProducts.storeCatalogue.Select(static product => new DeviceStoreProduct(product.name, product.productId)), this);
+        store.Initialize(
+            MarketProducts.storeCatalogue.Select(static product => new DeviceStoreProduct(product.name, product.productId)),
+            this
+        );
     }
 
-    public void Disconnect()
-    {
-    }
+    public void Disconnect() { }
 
     public string? GetProductPrice(string productId) => FindItem(productId)?.localizedPriceString;
+
     public IMarketProduct? GetProductById(string productId) => FindItem(productId) is { } item ? new MobileProduct(item) : null;
-    public string? GetCurrencyIsoCode() => storeController?.items.Select(static item => item.isoCurrencyCode).FirstOrDefault(static code => code.Length > 0);
+
+    public string? GetCurrencyIsoCode() =>
+        storeController?.items.Select(static item => item.isoCurrencyCode).FirstOrDefault(static code => code.Length > 0);
 
     public void AddPayment(string productId)
     {
         waitDialog?.Open();
-        if (FindItem(productId) is { } item) storeController!.StartPurchase(item);
-        else World.current.routines.Start(null, Refuse(productId));
+        if (FindItem(productId) is { } item)
+            storeController!.StartPurchase(item);
+        else
+            World.current.routines.Start(null, Refuse(productId));
     }
 
     public void FinishTransaction(IPaymentTransaction transaction)
     {
-        if (transaction is MobileTransaction { state: PaymentTransactionState.Purchased } payment) storeController?.ConfirmPurchase(payment.item);
+        if (transaction is MobileTransaction { state: PaymentTransactionState.Purchased } payment)
+            storeController?.ConfirmPurchase(payment.item);
     }
 
     void IDeviceStoreListener.Initialized(IDeviceStoreController controller)
@@ -122,19 +127,21 @@ public sealed class MobileMarketService(IDeviceStore store) : ObjectUnderProfile
         public string id => item.transactionId;
         public string productId => item.id;
 
-        public string receiptBase64Data => kind switch
-        {
-            DeviceStoreKind.GooglePlay => Read(Signed("json"), "purchaseToken"),
-            DeviceStoreKind.AppleAppStore => Payload,
-            _ => "",
-        };
+        public string receiptBase64Data =>
+            kind switch
+            {
+                DeviceStoreKind.GooglePlay => Read(Signed("json"), "purchaseToken"),
+                DeviceStoreKind.AppleAppStore => Payload,
+                _ => "",
+            };
 
-        public string analyticsReceipt => kind switch
-        {
-            DeviceStoreKind.GooglePlay => Signed("json"),
-            DeviceStoreKind.AppleAppStore => Payload,
-            _ => "",
-        };
+        public string analyticsReceipt =>
+            kind switch
+            {
+                DeviceStoreKind.GooglePlay => Signed("json"),
+                DeviceStoreKind.AppleAppStore => Payload,
+                _ => "",
+            };
 
         public string? signature => kind == DeviceStoreKind.GooglePlay ? Signed("signature") : null;
 
@@ -147,7 +154,10 @@ public sealed class MobileMarketService(IDeviceStore store) : ObjectUnderProfile
         {
             try
             {
-                return JsonNode.Parse(json) is JsonObject receipt && receipt[member] is JsonValue value && value.TryGetValue(out string? text) ? text : "";
+                return
+                    JsonNode.Parse(json) is JsonObject receipt && receipt[member] is JsonValue value && value.TryGetValue(out string? text)
+                    ? text
+                    : "";
             }
             catch (JsonException)
             {

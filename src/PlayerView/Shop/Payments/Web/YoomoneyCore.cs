@@ -8,11 +8,22 @@ namespace Viruzurive.PlayerView.Shop.Payments.Web;
 
 /// <summary>Speaks with the server that takes payments in a browser: signed questions, and answers that must be to the same question.</summary>
 /// <param name="country">Of the player, in two letters; empty as long as nobody knows.</param>
-public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web, IUrlOpener urlOpener, ICoroutineStarter routines, IRandom<int> random, Func<string> country) : ObjectUnderProfiler
+public sealed class YoomoneyCore(
+    InstallationSettings settings,
+    IWebRequest web,
+    IUrlOpener urlOpener,
+    ICoroutineStarter routines,
+    IRandom<int> random,
+    Func<string> country
+) : ObjectUnderProfiler
 {
-    public const string Pending = "PENDING", Success = "SUCCESS";
+    public const string Pending = "PENDING",
+        Success = "SUCCESS";
 
-    private const string URL_GET_SHOP_ITEMS = "/shop_items", URL_NEW_PAYMENT = "/payment/new", URL_GET_INVENTORY = "/payment/my_nonconsumed", URL_CONSUME_ITEM = "/payment/mark_consumed";
+    private const string URL_GET_SHOP_ITEMS = "/shop_items",
+        URL_NEW_PAYMENT = "/payment/new",
+        URL_GET_INVENTORY = "/payment/my_nonconsumed",
+        URL_CONSUME_ITEM = "/payment/mark_consumed";
     private const string SANBOX_PARAM = "?sandbox=true";
     private const string glyphs = "abcdefghijklmnopqrstuvwxyz0123456789";
     private const string UsualCountry = "RU";
@@ -20,13 +31,22 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
 
     private string lang => country() is { Length: > 0 } known ? known : UsualCountry;
 
-    public void GetShopItems(string itemCurrency, Action<IReadOnlyList<ShopItemData>> onSuccess, Action<string> onError) => Ask<ShopItemsAnswer>(
-        URL_GET_SHOP_ITEMS, id => new ShopItemsRequestData(id, settings.paymentsGameId, ProviderId, lang, itemCurrency),
-        answer => onSuccess([.. (answer.items ?? []).Select(static item => item.Value with { item_id = item.Key })]), onError);
+    public void GetShopItems(string itemCurrency, Action<IReadOnlyList<ShopItemData>> onSuccess, Action<string> onError) =>
+        Ask<ShopItemsAnswer>(
+            URL_GET_SHOP_ITEMS,
+            id => new ShopItemsRequestData(id, settings.paymentsGameId, ProviderId, lang, itemCurrency),
+            answer => onSuccess([.. (answer.items ?? []).Select(static item => item.Value with { item_id = item.Key })]),
+            onError
+        );
 
     /// <summary>What the player has paid, and nobody has told the server to be delivered.</summary>
-    public void GetInventory(string deviceId, Action<IReadOnlyList<InventoryItemData>> onSuccess, Action<string> onError) => Ask<GetInventoryReceivedData>(
-        URL_GET_INVENTORY, id => new GetInventoryRequestData(id, settings.paymentsGameId, ProviderId, deviceId), answer => onSuccess(answer.payments ?? []), onError);
+    public void GetInventory(string deviceId, Action<IReadOnlyList<InventoryItemData>> onSuccess, Action<string> onError) =>
+        Ask<GetInventoryReceivedData>(
+            URL_GET_INVENTORY,
+            id => new GetInventoryRequestData(id, settings.paymentsGameId, ProviderId, deviceId),
+            answer => onSuccess(answer.payments ?? []),
+            onError
+        );
 
     public void RepeatGetInventory(string userID, Action<IReadOnlyList<InventoryItemData>> onSuccess, Action<string> onError, float second)
     {
@@ -38,48 +58,100 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
         }
     }
 
-    public void ConsumeItem(string deviceId, string paymentId, string itemId, Action<string> onSuccess, Action<string> onError) => Ask<ConsumeItemReceivedData>(
-        URL_CONSUME_ITEM, id => new ConsumeItemRequestData(id, settings.paymentsGameId, ProviderId, deviceId, paymentId), _ => onSuccess(itemId), onError);
+    public void ConsumeItem(string deviceId, string paymentId, string itemId, Action<string> onSuccess, Action<string> onError) =>
+        Ask<ConsumeItemReceivedData>(
+            URL_CONSUME_ITEM,
+            id => new ConsumeItemRequestData(id, settings.paymentsGameId, ProviderId, deviceId, paymentId),
+            _ => onSuccess(itemId),
+            onError
+        );
 
     /// <summary>Orders something, and sends the player to the page where he pays.</summary>
     /// <param name="onSuccess">It is paid already. The item's id, and the payment's.</param>
     /// <param name="onOrderCreated">The server knows of it, whatever comes then.</param>
-    public void PurchaseItem(string deviceId, string itemId, string itemCurrency, Action<string, string> onSuccess, Action<string, string> onError, Action<string, string> onOrderCreated, string email) =>
+    public void PurchaseItem(
+        string deviceId,
+        string itemId,
+        string itemCurrency,
+        Action<string, string> onSuccess,
+        Action<string, string> onError,
+        Action<string, string> onOrderCreated,
+        string email
+    ) =>
         Ask<NewPaymentReceivedData>(
-            URL_NEW_PAYMENT, id => new NewPaymentRequestData(id, settings.paymentsGameId, ProviderId, lang, itemCurrency, deviceId, email, itemId, "", "", "", ""), answer =>
+            URL_NEW_PAYMENT,
+            id => new NewPaymentRequestData(
+                id,
+                settings.paymentsGameId,
+                ProviderId,
+                lang,
+                itemCurrency,
+                deviceId,
+                email,
+                itemId,
+                "",
+                "",
+                "",
+                ""
+            ),
+            answer =>
             {
                 onOrderCreated(itemId, answer.payment_id);
-                if (answer.status == Success) onSuccess(itemId, answer.payment_id);
-                else if (answer.status == Pending && urlOpener.CanOpenUrl(answer.confirm_url)) urlOpener.OpenUrl(answer.confirm_url);
-                else onError(itemId, "Yoomoney payment status:" + answer.status);
-            }, error => onError(itemId, error));
+                if (answer.status == Success)
+                    onSuccess(itemId, answer.payment_id);
+                else if (answer.status == Pending && urlOpener.CanOpenUrl(answer.confirm_url))
+                    urlOpener.OpenUrl(answer.confirm_url);
+                else
+                    onError(itemId, "Yoomoney payment status:" + answer.status);
+            },
+            error => onError(itemId, error)
+        );
 
     internal static string CreateMD5(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
 
     internal string GetSign(string jsonBody) =>
-        CreateMD5((CreateMD5(jsonBody) + CreateMD5(settings.paymentsGameId.ToString(CultureInfo.InvariantCulture) + settings.paymentsSalt)).ToLowerInvariant());
+        CreateMD5(
+            (
+                CreateMD5(jsonBody) + CreateMD5(settings.paymentsGameId.ToString(CultureInfo.InvariantCulture) + settings.paymentsSalt)
+            ).ToLowerInvariant()
+        );
 
-    private void Ask<T>(string path, Func<string, object> createRequest, Action<T> onAnswer, Action<string> onError) where T : class, IAnswer
+    private void Ask<T>(string path, Func<string, object> createRequest, Action<T> onAnswer, Action<string> onError)
+        where T : class, IAnswer
     {
-        string id = RandomRequesId(), body = ServerText.Write(createRequest(id));
+        string id = RandomRequesId(),
+            body = ServerText.Write(createRequest(id));
         Log.Info($"===> Request {path} {id}");
-        web.Post(settings.paymentsPage + path + (settings.paymentsSandbox ? SANBOX_PARAM : ""), body, [("ZELQUIN_SIGN", GetSign(body))], (reached, text) =>
-        {
-            if (!reached) onError(text ?? "");
-            else if (!ServerAnswer.TryRead(text ?? "", out ErrorReceivedData? head) || head.request_id.Length == 0) onError("Service Unavailable!");
-            else if (head.request_id != id) onError("Request IDs are different!");
-            else if (head.error is not null) onError(string.Create(CultureInfo.InvariantCulture, $"{head.error} ({head.error_id})"));
-            else if (ServerAnswer.TryRead(text!, out T? answer)) onAnswer(answer);
-            else onError("Service Unavailable!");
-        });
+        web.Post(
+            settings.paymentsPage + path + (settings.paymentsSandbox ? SANBOX_PARAM : ""),
+            body,
+            [("ZELQUIN_SIGN", GetSign(body))],
+            (reached, text) =>
+            {
+                if (!reached)
+                    onError(text ?? "");
+                else if (!ServerAnswer.TryRead(text ?? "", out ErrorReceivedData? head) || head.request_id.Length == 0)
+                    onError("Service Unavailable!");
+                else if (head.request_id != id)
+                    onError("Request IDs are different!");
+                else if (head.error is not null)
+                    onError(string.Create(CultureInfo.InvariantCulture, $"{head.error} ({head.error_id})"));
+                else if (ServerAnswer.TryRead(text!, out T? answer))
+                    onAnswer(answer);
+                else
+                    onError("Service Unavailable!");
+            }
+        );
     }
 
     private string RandomRequesId()
     {
-        const int Shortest = 5, Longest = 9;
+        const int Shortest = 5,
+            Longest = 9;
         return string.Create(random.Range(Shortest, Longest + 1), random, static (id, chance) =>
         {
-            foreach (ref char glyph in id) glyph = glyphs[chance.Range(0, glyphs.Length)];
+            foreach (ref char glyph in id)
+                glyph = glyphs[chance.Range(0, glyphs.Length)];
         });
     }
 
@@ -87,8 +159,19 @@ public sealed class YoomoneyCore(InstallationSettings settings, IWebRequest web,
     private sealed record ShopItemsRequestData(string request_id, int game_id, int provider_id, string lang, string currency);
 
     private sealed record NewPaymentRequestData(
-        string request_id, int game_id, int provider_id, string lang, string currency, string user_id, string user_email, string item_id, string payment_token, string payment_method, string advertising_id,
-        string country);
+        string request_id,
+        int game_id,
+        int provider_id,
+        string lang,
+        string currency,
+        string user_id,
+        string user_email,
+        string item_id,
+        string payment_token,
+        string payment_method,
+        string advertising_id,
+        string country
+    );
 
     private sealed record GetInventoryRequestData(string request_id, int game_id, int provider_id, string user_id);
 

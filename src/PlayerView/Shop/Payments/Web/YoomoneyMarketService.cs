@@ -28,8 +28,14 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     public event Action<IPaymentTransaction>? OnTransactionFinished;
 
     public YoomoneyMarketService(
-        IYooMoneyStorage storage, IApplicationPausedEventHandler pausedEventHandler, IWaitDialog waitDialog, IInputDialog inputDialog, YoomoneyCore core, IDeviceIdProvider deviceIdProvider,
-        ICoroutineStarter routines)
+        IYooMoneyStorage storage,
+        IApplicationPausedEventHandler pausedEventHandler,
+        IWaitDialog waitDialog,
+        IInputDialog inputDialog,
+        YoomoneyCore core,
+        IDeviceIdProvider deviceIdProvider,
+        ICoroutineStarter routines
+    )
     {
         (this.storage, this.pausedEventHandler, this.waitDialog, this.inputDialog) = (storage, pausedEventHandler, waitDialog, inputDialog);
         (this.core, this.deviceIdProvider, this.routines) = (core, deviceIdProvider, routines);
@@ -46,12 +52,18 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     public void Connect(Action? connectedCallback)
     {
         Log.Info("===> Connect to yoomoney.");
-        if (User.Length == 0) storage.yooMoneyPayUserId = deviceIdProvider.deviceId;
-        ConsumeProducts(storage.totalYooMoneyPayConsumedProducts - 1, () => core.GetShopItems(Currency, items =>
-        {
-            foreach (YoomoneyCore.ShopItemData item in items) AddProduct(item);
-            RestorePayments(connectedCallback);
-        }, static error => LogFailure("GetShopItems: ", error)));
+        if (User.Length == 0)
+            storage.yooMoneyPayUserId = deviceIdProvider.deviceId;
+        ConsumeProducts(storage.totalYooMoneyPayConsumedProducts - 1, () => core.GetShopItems(
+                Currency,
+                items =>
+                {
+                    foreach (YoomoneyCore.ShopItemData item in items)
+                        AddProduct(item);
+                    RestorePayments(connectedCallback);
+                },
+                static error => LogFailure("GetShopItems: ", error)
+            ));
     }
 
     public void Disconnect()
@@ -61,24 +73,33 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     }
 
     public string? GetProductPrice(string productId) => GetProductById(productId)?.priceString;
-    public IMarketProduct? GetProductById(string productId) => productsInfos.TryGetValue(productId, out ProductInfo? info) ? new MobileProduct(productId, info.price) : null;
+
+    public IMarketProduct? GetProductById(string productId) =>
+        productsInfos.TryGetValue(productId, out ProductInfo? info) ? new MobileProduct(productId, info.price) : null;
+
     public string GetCurrencyIsoCode() => Currency;
 
     public void AddPayment(string productId)
     {
-        if (!productsInfos.ContainsKey(productId)) routines.StartCoroutine(LaterFrame(), () => Fail(productId, "nobody sells this"));
-        else if (!storage.userNeedsEmailReceipts) Pay(productId, "");
-        else inputDialog.Show("shop/ID_SHOP_ECHECK_QUESTION", storage.usersEmail, (accepted, email) =>
-        {
-            if (accepted) Pay(productId, storage.usersEmail = email);
-            else Tell(new("", productId, PaymentTransactionState.Failed));
-        });
+        if (!productsInfos.ContainsKey(productId))
+            routines.StartCoroutine(LaterFrame(), () => Fail(productId, "nobody sells this"));
+        else if (!storage.userNeedsEmailReceipts)
+            Pay(productId, "");
+        else
+            inputDialog.Show("shop/ID_SHOP_ECHECK_QUESTION", storage.usersEmail, (accepted, email) =>
+            {
+                if (accepted)
+                    Pay(productId, storage.usersEmail = email);
+                else
+                    Tell(new("", productId, PaymentTransactionState.Failed));
+            });
     }
 
     public void FinishTransaction(IPaymentTransaction transaction)
     {
         Log.Info($"===> Finish transaction with product {transaction.productId} and id {transaction.id}");
-        if (transaction.state != PaymentTransactionState.Purchased) return;
+        if (transaction.state != PaymentTransactionState.Purchased)
+            return;
         Confirm(transaction.productId, transaction.id);
     }
 
@@ -91,8 +112,10 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
 
     private void AddProduct(YoomoneyCore.ShopItemData item)
     {
-        if (decimal.TryParse(item.price, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal price)) productsInfos[item.item_id] = new(price);
-        else Log.Warning($"YoomoneyMarketService.Connect ~ a product has no price [{item.item_id}]");
+        if (decimal.TryParse(item.price, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal price))
+            productsInfos[item.item_id] = new(price);
+        else
+            Log.Warning($"YoomoneyMarketService.Connect ~ a product has no price [{item.item_id}]");
     }
 
     /// <summary>What was paid when the game didn't look.</summary>
@@ -102,10 +125,13 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
 
         void Restore(IReadOnlyList<YoomoneyCore.InventoryItemData> payments)
         {
-            if (isReleased) return;
+            if (isReleased)
+                return;
             foreach (YoomoneyCore.InventoryItemData payment in payments)
-                if (IsDue(payment)) Tell(new(payment.payment_id, payment.item_id, PaymentTransactionState.Purchased));
-                else if (payment.status == YoomoneyCore.Success && !storage.YooMoneyProductConsumed(payment.item_id, payment.payment_id)) Confirm(payment.item_id, payment.payment_id);   // it has forgotten
+                if (IsDue(payment))
+                    Tell(new(payment.payment_id, payment.item_id, PaymentTransactionState.Purchased));
+                else if (payment.status == YoomoneyCore.Success && !storage.YooMoneyProductConsumed(payment.item_id, payment.payment_id))
+                    Confirm(payment.item_id, payment.payment_id); // it has forgotten
             Log.Info("===> Yoomoney notify connected.");
             connectedCallback?.Invoke();
         }
@@ -113,18 +139,22 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
         void TryAgain(string error)
         {
             LogFailure("GetInventory: ", error);
-            if (!isReleased) core.RepeatGetInventory(User, Restore, TryAgain, SecondsUntilNextTry);
+            if (!isReleased)
+                core.RepeatGetInventory(User, Restore, TryAgain, SecondsUntilNextTry);
         }
     }
 
     /// <summary>An answer that was long on its way may still list what has been delivered and confirmed since.</summary>
     private bool IsDue(YoomoneyCore.InventoryItemData payment) =>
-        payment.status == YoomoneyCore.Success && !storage.IsPaymentDelivered(payment.payment_id) && !storage.YooMoneyProductConsumed(payment.item_id, payment.payment_id);
+        payment.status == YoomoneyCore.Success
+        && !storage.IsPaymentDelivered(payment.payment_id)
+        && !storage.YooMoneyProductConsumed(payment.item_id, payment.payment_id);
 
     private void Confirm(string productId, string paymentId)
     {
         storage.AddYooMoneyConsumedProduct(productId, paymentId);
-        if (!consumingProducts) ConsumeProducts(storage.totalYooMoneyPayConsumedProducts - 1, null);
+        if (!consumingProducts)
+            ConsumeProducts(storage.totalYooMoneyPayConsumedProducts - 1, null);
     }
 
     /// <summary>Tells the server what was delivered, the latest first, so that no place moves that is still to come.</summary>
@@ -137,22 +167,38 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
             return;
         }
         (string sku, string paymentId) = storage.GetYooMoneyConsumedProductAt(index);
-        core.ConsumeItem(User, paymentId, sku, _ =>
-        {
-            if (isReleased) return;
-            storage.RemoveYooMoneyConsumedProductAt(index);
-            ConsumeProducts(index - 1, postCallback);
-        }, error =>
-        {
-            LogFailure($"cannot consume product {sku}", error);
-            if (!isReleased) ConsumeProducts(index - 1, postCallback);
-        });
+        core.ConsumeItem(
+            User,
+            paymentId,
+            sku,
+            _ =>
+            {
+                if (isReleased)
+                    return;
+                storage.RemoveYooMoneyConsumedProductAt(index);
+                ConsumeProducts(index - 1, postCallback);
+            },
+            error =>
+            {
+                LogFailure($"cannot consume product {sku}", error);
+                if (!isReleased)
+                    ConsumeProducts(index - 1, postCallback);
+            }
+        );
     }
 
     private void Pay(string productId, string email)
     {
         waitDialog.Open();
-        core.PurchaseItem(User, productId, Currency, (_, _) => LookForPayment(productId), (_, error) => Fail(productId, error), (_, _) => LookOnReturn(productId), email);
+        core.PurchaseItem(
+            User,
+            productId,
+            Currency,
+            (_, _) => LookForPayment(productId),
+            (_, error) => Fail(productId, error),
+            (_, _) => LookOnReturn(productId),
+            email
+        );
     }
 
     /// <summary>He comes back from the page where he pays, or has thought better of it.</summary>
@@ -163,17 +209,25 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
 
         void Look(bool paused)
         {
-            if (paused) return;
+            if (paused)
+                return;
             StopListening();
             LookForPayment(productId);
         }
     }
 
-    private void LookForPayment(string productId) => core.GetInventory(User, payments =>
-    {
-        string paymentId = payments.FirstOrDefault(payment => payment.item_id == productId && IsDue(payment))?.payment_id ?? "";
-        Complete(new(paymentId, productId, paymentId.Length > 0 ? PaymentTransactionState.Purchased : PaymentTransactionState.Failed));
-    }, error => Fail(productId, error));
+    private void LookForPayment(string productId) =>
+        core.GetInventory(
+            User,
+            payments =>
+            {
+                string paymentId = payments.FirstOrDefault(payment => payment.item_id == productId && IsDue(payment))?.payment_id ?? "";
+                Complete(
+                    new(paymentId, productId, paymentId.Length > 0 ? PaymentTransactionState.Purchased : PaymentTransactionState.Failed)
+                );
+            },
+            error => Fail(productId, error)
+        );
 
     private void Fail(string productId, string error)
     {
@@ -190,7 +244,8 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     /// <summary>After the game has been loaded anew somebody else asks the server, and delivers.</summary>
     private void Tell(PaymentTransaction transaction)
     {
-        if (!isReleased) OnTransactionFinished?.Invoke(transaction);
+        if (!isReleased)
+            OnTransactionFinished?.Invoke(transaction);
     }
 
     private sealed record ProductInfo(decimal price);
