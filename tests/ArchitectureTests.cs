@@ -3,7 +3,10 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Tests;
 
-/// <summary>Projects keep the great walls. This keeps the small ones: in a project a folder knows those before it, and none behind it.</summary>
+/// <summary>
+/// The compiler checks which project may use which. These tests check the folders within a project: each may use only those before it in
+/// the list.
+/// </summary>
 public sealed class ArchitectureTests
 {
     [Theory]

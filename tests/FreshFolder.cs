@@ -17,7 +17,7 @@ internal sealed class FreshFolder : IDisposable
         copy.WaitForExit();
     }
 
-    // Who writes in the background may not have heard yet that the test is over.
+    // Background threads may still be writing when the test ends, so deleting is tried again for a while.
     public void Dispose()
     {
         for (int tries = 500; ; tries--)

@@ -5,7 +5,9 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Tests;
 
-/// <summary>Runs a method in a process of its own and kills it at some moment, as a crash, a flat battery or an impatient player does.</summary>
+/// <summary>
+/// Runs a method in a process of its own and kills it at some moment, as a crash, a flat battery or an impatient player does.
+/// </summary>
 internal static class KilledProcess
 {
     private const string MethodVariable = "VIRUZURIVE_TEST_METHOD";
@@ -15,10 +17,12 @@ internal static class KilledProcess
     /// <summary>How often a test kills. The suite does it a few times; VIRUZURIVE_TEST_KILLS asks for more.</summary>
     public static int Times => int.TryParse(Environment.GetEnvironmentVariable("VIRUZURIVE_TEST_KILLS"), out int times) ? times : 4;
 
-    /// <summary>For the started process: another number each time, and the same ones in each run of the test.</summary>
+    /// <summary>A seed for the started process. It differs from process to process, but is the same in each run of the test.</summary>
     public static int Chance => int.Parse(Environment.GetEnvironmentVariable(ChanceVariable)!);
 
-    /// <param name="method">A static method of the tests. It writes a number to the output whenever something must last, and never ends.</param>
+    /// <param name="method">
+    /// A static method of the tests. It writes a number to the output whenever something must last, and never ends.
+    /// </param>
     /// <returns>The last number that it wrote, or -1.</returns>
     public static int RunAndKill(Action<string> method, string folder, int afterMilliseconds)
     {
@@ -32,7 +36,7 @@ internal static class KilledProcess
         return lines[..^1].Where(line => line.Length > 0).Select(int.Parse).DefaultIfEmpty(-1).Last();
     }
 
-    /// <summary>Runs beside the test, which ends it.</summary>
+    /// <summary>Starts a process that runs beside the test. The test has to end it.</summary>
     public static Process Start(Action<string> method, string folder, int chance = 0)
     {
         ProcessStartInfo start = new(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };

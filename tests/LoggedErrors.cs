@@ -29,6 +29,6 @@ public sealed class LoggedErrors : BeforeAfterTestAttribute
             errors.GetOrAdd(test, _ => []).Enqueue(line.Text);
     }
 
-    // Flows with the test to the threads that it starts.
+    // The current test is also known on the threads that it starts.
     private static string? Running() => TestContext.Current.Test?.UniqueID;
 }

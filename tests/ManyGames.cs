@@ -5,7 +5,8 @@ using Viruzurive.Engine.Stages;
 namespace Viruzurive.Tests;
 
 /// <summary>
-/// The tests play hundreds of short games, and at more sizes than any player. They go alike in each run; VIRUZURIVE_TEST_SEED=2 asks for others.
+/// Settings for the tests, which play hundreds of short games in many window sizes. The games are the same in each run;
+/// VIRUZURIVE_TEST_SEED=2 gives others.
 /// </summary>
 internal static class ManyGames
 {

@@ -4,10 +4,10 @@ namespace Viruzurive.Tests;
 [CollectionDefinition(nameof(MeasuresMemory), DisableParallelization = true)]
 public sealed class MeasuresMemory
 {
-    /// <summary>All that somebody holds.</summary>
+    /// <summary>All memory that is still in use, in bytes.</summary>
     public static long Held() => GC.GetTotalMemory(forceFullCollection: true);
 
-    /// <summary>It may well have shrunk: buffers that nobody has used for a minute go by themselves.</summary>
+    /// <summary>Memory may also have shrunk, since buffers that haven't been used for a minute are freed.</summary>
     public static void AssertGrownByLessThan(long bytes, long before)
     {
         long grown = Held() - before;

@@ -1,9 +1,11 @@
 namespace Viruzurive.Tests;
 
-/// <summary>For what other threads, processes and servers do. They have a time of their own, and on a busy machine no turn for many seconds.</summary>
+/// <summary>
+/// Waits for other threads, processes and servers. They take real time, and on a busy machine they may not run for many seconds.
+/// </summary>
 internal static class OtherThreads
 {
-    /// <summary>Only whatever hangs takes as long.</summary>
+    /// <summary>Long enough that only something that hangs can exceed it.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     /// <param name="meanwhile">What the waiting thread does itself, again and again.</param>

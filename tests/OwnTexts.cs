@@ -6,7 +6,10 @@ using Xunit.v3;
 
 namespace Viruzurive.Tests;
 
-/// <summary>Somebody may leave a game behind as it runs. The next test on this thread must not speak with its texts: it may look for a key.</summary>
+/// <summary>
+/// A test may leave a running game behind, and with it the game's texts. The next test on this thread must not use them, since it may look
+/// for a text's key.
+/// </summary>
 [AttributeUsage(AttributeTargets.Assembly)]
 public sealed class OwnTexts : BeforeAfterTestAttribute
 {

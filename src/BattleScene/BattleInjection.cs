@@ -17,7 +17,7 @@ namespace Viruzurive.BattleScene;
 /// </summary>
 public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 {
-    /// <summary>That of this thread's battle, or none between battles.</summary>
+    /// <summary>The connection of this thread's battle, or none between battles.</summary>
     public static BattleInjection? current => CurrentBattle.hasInjection ? CurrentBattle.injection as BattleInjection : null;
 
     private (bool IsSought, IHeroSkinEventHandler? Found) skins;
@@ -41,23 +41,23 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public abstract bool isSaveAvailable { get; }
     public virtual bool isWarmode => false;
 
-    /// <summary>Whoever gives up lies in bed afterwards.</summary>
+    /// <summary>Whether the player's heroes are wounded when the player gives up.</summary>
     public virtual bool surrenderHurts => isWarmode;
     public virtual bool showTeam1TokenAnimation => true;
     public virtual bool hasTipToPassLevel => false;
     public virtual bool canDoubleExperience => false;
 
-    /// <summary>Only the tutorial revives a beaten team. Where there is none, it has lost.</summary>
+    /// <summary>Whether the main tutorial is completed. Until then a beaten team is revived; without a tutorial, it has lost.</summary>
     public bool mainTutorialCompleted => ServicesProvider?.Get<ITutorialStorage>()?.mainTutorialCompleted ?? true;
 
-    /// <summary>Who counts what heroes do for their skins. It is sought once, since each cast tells it something.</summary>
+    /// <summary>Counts the heroes' deeds for their skins. It is looked up only once, since every cast reports to it.</summary>
     private IHeroSkinEventHandler? Skins => (skins = skins.IsSought ? skins : (true, ServicesProvider?.Get<IHeroSkinEventHandler>())).Found;
 
     protected virtual string? userCityName => null;
     protected virtual string? enemyCityName => null;
     protected bool userTeamActive => activeTeam is { isPlayers: true };
 
-    /// <summary>Makes it current without a word to it: a simulation borrows the place for a while.</summary>
+    /// <summary>Replaces the current connection without notifying it: a simulation does so for a while.</summary>
     public static void ForceSetCurrent(BattleInjection? cur) => CurrentBattle.SetInjection(cur);
 
     public void Initialize(IGameServicesProvider servicesProvider)
@@ -109,7 +109,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public virtual bool IsHeroMaxLevel(string heroId) => false;
 
-    /// <returns>The text's key of what would let him rise further; empty when nothing would.</returns>
+    /// <returns>The key of the text that says what would raise the hero's highest level; empty when nothing would.</returns>
     public virtual string GetRaisingMonumentId(string heroId) => "";
 
     public virtual int GetParticipantHealth(string heroId) => -1;
@@ -130,7 +130,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public virtual bool IsSpellBookAvailable() => true;
 
-    /// <summary>A kind of battle with a limit of rounds says here what it means; the battle then stands still and waits for that.</summary>
+    /// <summary>
+    /// Runs when the limit of rounds is reached, while the battle stands still. Kinds of battle with such a limit override it.
+    /// </summary>
     public virtual IEnumerator ProcessLostBattleResultByRoundsLimit()
     {
         yield return null;

@@ -13,7 +13,7 @@ namespace Viruzurive.BattleScene;
 /// <summary>Finds the cell under the finger, and tells at the start of a drag whether it leads a unit or moves the camera.</summary>
 public sealed class GroundClickTrigger : ComponentUnderProfiler
 {
-    /// <summary>Smaller than any cell is seen.</summary>
+    /// <summary>The distance at which a drag is sampled; no cell is ever shown smaller.</summary>
     private const float StepPixels = 12;
 
     /// <summary>The drag moves the camera. It may also begin beside the field: what is seen there goes with the finger too.</summary>
@@ -74,7 +74,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         heldCell = null;
     }
 
-    /// <summary>Whoever was pointed at before is left first.</summary>
+    /// <summary>Called when the pointer enters another cell. The previous cell is left first.</summary>
     private void OnPointerEnter(GroundCellView? newCell)
     {
         if (pointerEnterCell != newCell)
@@ -166,7 +166,9 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         OnPointerEnter(null);
     }
 
-    /// <summary>A fighter hides the cells behind him: while he may be aimed at and they may not, his whole figure stands for his cell.</summary>
+    /// <summary>
+    /// A fighter hides the cells behind him: while he may be aimed at and they may not, his whole figure stands for his cell.
+    /// </summary>
     private GroundCellView? FindMeant()
     {
         GroundCellView? pointed = Find();
@@ -175,7 +177,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
         return FindFigure(static (figure, targets) => targets.Contains(figure.unit.cell!), targets) ?? pointed;
     }
 
-    /// <summary>Who asks about a fighter points at the figure and not at its feet.</summary>
+    /// <summary>The cell whose unit is to be explained: players point at the figure, not at its feet.</summary>
     private GroundCellView? FindShown() => FindFigure(static (_, _) => true, []) ?? Find();
 
     private GroundCellView? FindFigure(Func<UnitView, IReadOnlyList<GroundCell>, bool> isMeant, IReadOnlyList<GroundCell> among)
@@ -203,7 +205,7 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
 
     private IntVector2 PlaceAt(Vector2 screenPoint) => WorldToCell(scene.gameCamera.sceneCamera.ScreenToWorld(screenPoint));
 
-    /// <param name="pos">Also beside the field.</param>
+    /// <param name="pos">The position of the cell, which may lie outside the field.</param>
     private static bool IsRefused(IntVector2 pos)
     {
         AvailableActionsHelper allowed = GameService.AvailableActionsHelper;

@@ -6,11 +6,11 @@ namespace Viruzurive.BattleScene;
 /// <summary>The player's spell book as a battle uses it.</summary>
 public interface IBattleSpellBook
 {
-    /// <summary>There is something in it.</summary>
+    /// <summary>Whether the book has any spells for a battle.</summary>
     bool IsAvailableInBattle();
     bool CanUseAnySpell();
 
-    /// <summary>The team casts what the player has unlocked.</summary>
+    /// <summary>Gives the team's book the spells that the player has unlocked.</summary>
     void Fill(Team team, ResourceLibrary resources);
     void Show();
     void Close();
@@ -18,6 +18,6 @@ public interface IBattleSpellBook
     /// <returns>0 for a spell that isn't unlocked.</returns>
     int GetSpellLevel(string spellId);
 
-    /// <returns>None for a spell that stays as it is.</returns>
+    /// <returns>What this level adds to the spell; none for a spell that can't be upgraded.</returns>
     int? GetSpellUpgradeValue(string spellId, int level);
 }

@@ -23,18 +23,18 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The left upper corner of the zone that is being placed.</summary>
     public IntVector2 activeTargetPos;
 
-    /// <summary>The player's last turn did, and he may not have seen it yet.</summary>
+    /// <summary>Whether the player's last turn ended by itself, which he may not have noticed yet.</summary>
     public bool turnEndedByItself;
 
     /// <summary>Both sides are played by hand: nobody at the screen is "the enemy".</summary>
     public bool isForTwo => !aiEnabled;
 
-    /// <summary>Then the banners speak of colours: whoever has bet on the red ones hasn't got them for enemies.</summary>
+    /// <summary>Whether neither side is the player's own. The banners then name the sides by their colours.</summary>
     public bool isNobodysOwn => isForTwo || BattleInjection.current?.GetBattleType() == BattleType.Gladiator;
 
     public event Action<Control>? OnActiveControlChanged;
 
-    /// <summary>None while nobody may act.</summary>
+    /// <summary>The control that takes the turn's input; none while nobody may act.</summary>
     public Control? control { get; private set; }
 
     public void SetActiveSpell(Spell? spell) => activeSpell = spell;
@@ -129,7 +129,7 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
 
     protected override void OnActiveUnitCleared() => ReleaseControl();
 
-    /// <summary>Nobody here takes a turn: two strangers fight, and a hold only asks.</summary>
+    /// <summary>Whether the player only watches a battle between others. Holding a cell then only explains it.</summary>
     private bool isOnlyWatched => control is null && BattleInjection.current?.GetBattleType() == BattleType.Gladiator;
 
     private Control ChooseControl(Unit unit)
@@ -143,7 +143,7 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
         return new ControlPlayer(scene);
     }
 
-    // It is gone before it is told, so that what it does in its release finds nobody in charge.
+    // The control is removed before its release, so that code called from there finds no control in charge.
     private void ReleaseControl()
     {
         Control? released = control;

@@ -24,12 +24,12 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.BattleScene;
 
 /// <summary>
-/// The root of a battle on the screen: builds it from a level or a save, holds what belongs to it, and puts all of it away. Whoever is
-/// handed it uses its properties; the doors with capitals are for the few who have to find it, and lead nowhere between battles.
+/// The root of a battle on the screen: builds it from a level or a save, holds its parts, and releases them. Use the properties of an
+/// instance where you have one; the static ones are for code that has none, and are empty between battles.
 /// </summary>
 public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleGameStarter, IBattleLeaving
 {
-    /// <summary>The scene in which it stands.</summary>
+    /// <summary>The name of the scene that contains the battle.</summary>
     public const string SceneName = "Battle";
 
     private const float MatchShare = .1f;
@@ -44,7 +44,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     public static SceneManager? Get => running;
 
-    /// <summary>For what can only be asked while there is a battle.</summary>
+    /// <summary>The battle on the screen, for code that only runs during one. Throws when there is none.</summary>
     public static SceneManager Running => running ?? throw new InvalidOperationException("There is no battle on the screen.");
     public static Match? Match => CurrentBattle.match;
     public static SceneContext? Context => running?.context;
@@ -80,7 +80,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
             return;
         BattleInjection? injection = BattleInjection.current;
         injection?.ServicesProvider?.Get<IBattleSoundsLoader>()?.ReleaseLoadedBattleMusic();
-        // What follows the battle may begin within the call: the host is gone by then.
+        // Leaving may start whatever follows the battle at once, so everything is released first.
         scene.Release();
         injection?.LeaveBattle();
     }
@@ -111,7 +111,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     /// <summary>Builds the battle. It begins with <see cref="StartGame"/>.</summary>
     /// <param name="save">The battle to go on with.</param>
-    /// <param name="randomGenerator">For a battle that has to go as another one did.</param>
+    /// <param name="randomGenerator">The random generator to use, for a battle that must run like another one.</param>
     public IEnumerator NewGame(
         LevelConfig config,
         GameFlowBattleLoaderHelper loader,
@@ -211,8 +211,8 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
         where T : class => part ?? throw new InvalidOperationException($"The battle has no {typeof(T).Name} yet.");
 }
 
-/// <param name="main">Sees the battlefield.</param>
-/// <param name="effects">Sees what hovers over it.</param>
+/// <param name="main">The camera for the battlefield.</param>
+/// <param name="effects">The camera for effects that hover over the battlefield.</param>
 public sealed record SceneCameras(Camera main, Camera effects);
 
 /// <summary>Begins the battle that has been built.</summary>
@@ -224,6 +224,6 @@ public interface IBattleGameStarter
 /// <summary>The battle that runs, for whoever has to end it from outside. It is found in the section of the battle's services.</summary>
 public interface IBattleLeaving
 {
-    /// <summary>The battle's set-up then says where the player goes on.</summary>
+    /// <summary>Leaves the battle. Its set-up then decides where the player goes.</summary>
     void LeaveBattle();
 }

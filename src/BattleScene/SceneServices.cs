@@ -30,7 +30,7 @@ public sealed class SceneServices(
     }
 }
 
-/// <summary>What whoever leads a battle on screen adds to the battle's services.</summary>
+/// <summary>Short ways to the managers of a battle on screen.</summary>
 public static class GameServiceExtensions
 {
     private const int Slot = 0;
@@ -42,7 +42,9 @@ public static class GameServiceExtensions
         public static ScenarioSpeechManager ScenarioSpeechManager => SceneServices.Current.scenarioSpeechManager;
         public static RandomSpeechManager RandomSpeechManager => SceneServices.Current.randomSpeechManager;
 
-        /// <summary>After every step, so that a battle that is interrupted goes on there. The battle's set-up says whether it may.</summary>
+        /// <summary>
+        /// Saves the battle, if its set-up allows it. Called after every step, so that an interrupted battle can be resumed there.
+        /// </summary>
         public static void DoSave()
         {
             if (SceneManager.Get is { } scene)

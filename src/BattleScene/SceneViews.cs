@@ -18,7 +18,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
     private const float GroundShare = .9f;
     private const float DistanceShare = .1f;
 
-    /// <summary>The field stays while the curtain falls.</summary>
+    /// <summary>How long the field stays after the battle, while the screen is being covered.</summary>
     private const float SecondsAfterBattle = .5f;
 
     public GroundView groundView { get; private set; } = null!;
@@ -55,7 +55,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         host.playback.castView = new CastView(host);
     }
 
-    /// <summary>For units that have none yet.</summary>
+    /// <summary>Creates views for all units that have none yet.</summary>
     public IEnumerator CreateUnitViews(GameFlowBattleLoaderHelper loader)
     {
         Unit[] unseen = [.. host.match.units.Where(unit => groundView.GetUnitById(unit) is null)];
@@ -85,7 +85,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         }
     }
 
-    /// <summary>For what the rules have moved while nobody looked.</summary>
+    /// <summary>Updates the field after the rules have changed it without showing the steps.</summary>
     public void ShowChanges()
     {
         CreateTokenViews();
@@ -93,7 +93,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
             groundView.GetUnitById(unit)?.SetPos(unit.pos);
     }
 
-    /// <summary>Of all that lie there, and of no others.</summary>
+    /// <summary>Creates the views of all tokens on the field, and removes any others.</summary>
     public void CreateTokenViews()
     {
         groundView.RemoveLostTokens();
@@ -102,7 +102,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
                 groundView.CreateToken(token).SetPos(token.pos);
     }
 
-    /// <summary>Of those who fell before the battle was interrupted.</summary>
+    /// <summary>Shows the graves of units that fell before the battle was interrupted.</summary>
     public void RestoreGraves()
     {
         foreach (Unit dead in host.match.teams.SelectMany(team => team.deadUnits))

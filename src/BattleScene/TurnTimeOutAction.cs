@@ -8,7 +8,7 @@ namespace Viruzurive.BattleScene;
 /// <summary>Limits the player's turns where the battle asks for it, and counts their last seconds down. Lessons stop it.</summary>
 public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
 {
-    /// <summary>Whoever comes back to a battle has to find his way again.</summary>
+    /// <summary>Extra time for the turn in which a battle is resumed, since the player has to find his way again.</summary>
     private const int SecondsMoreAfterRestart = 14;
     private const float PulseScale = 1.3f;
     private const float PulseSeconds = .3f;
@@ -30,7 +30,7 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
     public required Label text { get; init; }
     public required SceneObject root { get; init; }
 
-    /// <summary>Once a battle.</summary>
+    /// <summary>Called once for each battle.</summary>
     public void Init()
     {
         Release();
@@ -45,7 +45,7 @@ public sealed class TurnTimeOutAction : ComponentUnderProfiler, IReleasable
         clock.OnGameTimeChanged += OnGameTimeChanged;
     }
 
-    /// <summary>Again with each wave of enemies.</summary>
+    /// <summary>Called again with each wave of enemies.</summary>
     public void AttachToTotorial()
     {
         DetachFromTutorial();

@@ -2,7 +2,7 @@ namespace Viruzurive.BattleScene;
 
 public static class TurnTimerTemplate
 {
-    /// <summary>Over the button that ends the turn.</summary>
+    /// <summary>Adds the timer of the turn above the button that ends it.</summary>
     public static TurnTimeOutAction AddTurnTimer(this Transform canvas) =>
         Assembly
             .Run(() =>

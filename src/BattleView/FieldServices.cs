@@ -7,7 +7,9 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.BattleView;
 
-/// <summary>The managers of all that is seen and heard on the field. They are reached through <see cref="GameService"/> like those of the rules.</summary>
+/// <summary>
+/// The managers of all that is seen and heard on the field. They are reached through <see cref="GameService"/> like those of the rules.
+/// </summary>
 public class FieldServices(ResourceManager resourceManager, IAudioPlayer audioPlayer) : ObjectUnderProfiler
 {
     [ThreadStatic]

@@ -1,6 +1,8 @@
 namespace Viruzurive.BattleView;
 
-/// <summary>A share of the loading bar for a piece of work. It is divided further as the work is, and no piece ever takes more than its share.</summary>
+/// <summary>
+/// A share of the loading bar for a piece of work. It is divided further as the work is, and no piece ever takes more than its share.
+/// </summary>
 public sealed class GameFlowBattleLoaderHelper : ObjectUnderProfiler
 {
     private readonly IProgressIndicator? progress;
@@ -19,7 +21,7 @@ public sealed class GameFlowBattleLoaderHelper : ObjectUnderProfiler
     public bool isValid => progress is not null;
     public float TimeLeft => progress is null ? 1 : Math.Max(0, 1 - progress.progress);
 
-    /// <summary>Others may take parts of the same share.</summary>
+    /// <summary>Hands out a part of this share, for a piece of the work.</summary>
     public GameFlowBattleLoaderHelper GetPart(float w) => new(progress, totalTime * w);
 
     public void SetSteps(int count) => stepTime = totalTime / Math.Max(1, count);

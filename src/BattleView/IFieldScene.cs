@@ -27,7 +27,7 @@ public interface IFieldScene
 
     void OnHeroHit(Unit unit, Unit? attacker);
 
-    /// <summary>The fall has been seen.</summary>
+    /// <summary>Called when the hero's fall has been shown.</summary>
     void OnHeroDeath(Unit unit);
 }
 
@@ -46,7 +46,7 @@ public interface IFieldInput
     bool IsInteractable(GroundCellView cellView);
 }
 
-/// <summary>What lies over the field, as the field sees it.</summary>
+/// <summary>What the field needs from the HUD that lies over it.</summary>
 public interface IFieldHud
 {
     bool InputEnabled { get; }
@@ -58,12 +58,12 @@ public interface IFieldHud
     /// <summary>From the middle of the screen to the middle of what the HUD leaves free.</summary>
     Vector2 GetVisualRectOffset();
 
-    /// <summary>Whatever flies to a counter hangs below it.</summary>
+    /// <summary>The parent object for everything that flies to a counter.</summary>
     SceneObject GetConsumptionAnimationsRoot();
 
     /// <summary>Where gained elements land; none for what has no counter.</summary>
     RectTransform? FindCounter(TokenTypeEnum type);
 
-    /// <summary>The counter answers.</summary>
+    /// <summary>Lets the counter react to a changed number.</summary>
     void OnValueChanged(int stat, int change);
 }

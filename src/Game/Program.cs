@@ -91,7 +91,7 @@ internal static class Program
         }
     }
 
-    // Which one the player has chosen stands in the data that can't be read.
+    // The text in all languages: the player's choice of language is in the data that can't be read.
     private static string InAllLanguages(string textId)
     {
         TextSheets texts = new(ContentFolder.Find());

@@ -1,6 +1,9 @@
 namespace Viruzurive.Server;
 
-/// <summary>Works on a call, for as many frames as it takes. What it changes in the profile it changes in one of them, so that a save holds all of it or nothing.</summary>
+/// <summary>
+/// Works on a call, for as many frames as it takes. What it changes in the profile it changes in one of them, so that a save holds all of
+/// it or nothing.
+/// </summary>
 public delegate IEnumerator ServerCall(string args, ServerReply reply);
 
 /// <summary>Calls that belong together.</summary>

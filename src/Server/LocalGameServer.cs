@@ -7,7 +7,8 @@ using Viruzurive.Player.Online;
 namespace Viruzurive.Server;
 
 /// <summary>
-/// A game server that lives in the game, behind the door of a real one. It answers in a later frame than it was asked: by then what it has booked is saved.
+/// A game server that runs inside the game, behind the same interface as a real one. It answers at least a frame later, when its changes to
+/// the profile have been saved.
 /// </summary>
 /// <param name="signIn">Gives the player's name, where there are accounts.</param>
 public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? signIn = null)
@@ -32,10 +33,12 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
     /// <summary>For testers: off, nothing reaches the server or comes from it.</summary>
     public bool isReachable { get; set; } = true;
 
-    /// <summary>Looks at each envelope before it is opened; anything but <see cref="GameServerResponseProcessor.NO_ERROR"/> is the answer.</summary>
+    /// <summary>
+    /// Checks each call before it is handled. Any result but <see cref="GameServerResponseProcessor.NO_ERROR"/> is sent back as the answer.
+    /// </summary>
     public Func<GameServerRequestArgumentsProvider.Payload, int>? guard { get; set; }
 
-    /// <summary>A later answer to the same call takes the place of an earlier one.</summary>
+    /// <summary>Adds calls to the server. A call that is added again under the same name replaces the earlier one.</summary>
     public void Add(IServerCalls group)
     {
         foreach ((string name, ServerCall call) in group.calls)
@@ -73,7 +76,7 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
             }));
     }
 
-    /// <summary>The game is loaded anew: whoever waits for an answer is gone.</summary>
+    /// <summary>Stops all answers. The game is being loaded anew, and those who waited for them no longer exist.</summary>
     public void Release() => isReleased = true;
 
     private void AnswerLater(Action answer)
@@ -124,7 +127,7 @@ public sealed class LocalGameServer(ICoroutineStarter routines, Func<string>? si
         );
     }
 
-    /// <summary>What it would change by then belongs to a profile that is no longer there.</summary>
+    /// <summary>Stops a call's work once the server is released: the profile that it would change is no longer loaded.</summary>
     private IEnumerator WhileNeeded(IEnumerator work)
     {
         while (!isReleased && work.MoveNext())

@@ -78,7 +78,7 @@ public sealed class BakerTests
         }
     }
 
-    /// <summary>What stands on a land is ordered by its lower edge, so that one stays.</summary>
+    /// <summary>Objects on a land are drawn in the order of their lower edges, so trimming must not move the lower edge.</summary>
     [Fact]
     public void TrimmedPicturesLieWhereTheyWouldAndTakeNoRoomForWhatIsEmpty()
     {

@@ -9,8 +9,9 @@ public sealed class FieldPicturesTests
 {
     private const float Scale = .3f;
 
-    /// <summary>The battle lays the picture down by its pivot and then trusts it: a fighter on the cell 4, 1 must not wade in the stream of 1,
-    /// 4.</summary>
+    /// <summary>
+    /// The battle lays the picture down by its pivot and then trusts it: a fighter on the cell 4, 1 must not wade in the stream of 1, 4.
+    /// </summary>
     [Fact]
     public void EveryCellLiesWhereTheBattleLooksForIt()
     {
@@ -80,7 +81,7 @@ public sealed class FieldPicturesTests
         }
     }
 
-    /// <summary>Waves roll against all of them.</summary>
+    /// <summary>Waves are drawn along the shores, so every lake and every island in it needs one.</summary>
     [Fact]
     public void LakesAndTheirIslandsHaveShores()
     {

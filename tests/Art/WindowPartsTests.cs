@@ -6,7 +6,9 @@ namespace Viruzurive.Tests.Art;
 
 public sealed class WindowPartsTests
 {
-    /// <summary>Whatever lies between the cuts is stretched to hundreds of pixels: one stray line there would run across the whole window.</summary>
+    /// <summary>
+    /// Whatever lies between the cuts is stretched to hundreds of pixels: one stray line there would run across the whole window.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(1.07f)]
@@ -40,7 +42,7 @@ public sealed class WindowPartsTests
     private static ReadOnlySpan<byte> At(Atlas atlas, int x, int y) =>
         atlas.Sheet.Bytes.Slice(y * atlas.Sheet.Stride + x * PixelSheet.BytesPerPixel, PixelSheet.BytesPerPixel);
 
-    // As it looks on any ground; blurred shadows end a hair before the cut.
+    // Compares colours as they look on any background. The tolerance is needed because blurred shadows end slightly before the cut.
     private static bool Near(ReadOnlySpan<byte> a, ReadOnlySpan<byte> b)
     {
         for (int i = 0; i < 3; i++)

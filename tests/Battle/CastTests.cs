@@ -161,7 +161,10 @@ public sealed class CastTests
         );
     }
 
-    /// <summary>Each has what its new cell does to it. The spell isn't repeated: its caster stands where it aimed.</summary>
+    /// <summary>
+    /// Each moved unit gets the penalty and the elements of its new cell. The spell isn't repeated, since its caster now stands on the
+    /// target cell.
+    /// </summary>
     [Theory]
     [InlineData("swap", "all", 97, 97, 1, 1)]
     [InlineData("teleport", "cell", 97, 100, 1, 0)]

@@ -55,7 +55,10 @@ public sealed class DrawOrderTests
         Assert.Equal([new(0, 1), new(0, 0), new(1, 1), new(1, 0)], battle.match.ground.sorter!.drawingQueueGround.Select(cell => cell.pos));
     }
 
-    /// <summary>Objects that interlock have no right order, but the one that players know: the one of the plain, slow search.</summary>
+    /// <summary>
+    /// Interlocking objects have no correct order. Players know the one that the plain, slow search gives, so the fast search must give the
+    /// same.
+    /// </summary>
     [Fact]
     public void Fields_full_of_things_keep_the_order_of_the_plain_search()
     {

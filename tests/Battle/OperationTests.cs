@@ -161,7 +161,9 @@ public sealed class OperationTests
         Assert.Equal(["TEST"], battle['A'].usedSpells);
     }
 
-    /// <summary>The form that looks ahead leads to the same cells, and neither gathers the tokens on the way.</summary>
+    /// <summary>
+    /// The instant form, which the AI uses to look ahead, must lead to the same cells. Neither form gathers tokens on the way.
+    /// </summary>
     [Theory]
     [InlineData("pull", "A..b", "2", "Ab")]
     [InlineData("pull", "A...b", "2", "A.b")]

@@ -6,7 +6,7 @@ namespace Viruzurive.Tests.Battle;
 /// <summary>Where units come to the field.</summary>
 public sealed class PlacingTests
 {
-    /// <summary>Each side's third unit: two of each stand there already.</summary>
+    /// <summary>Places the third unit of a side; two units of each side stand there already.</summary>
     [Theory]
     [InlineData(1, true, 0, 1)]
     [InlineData(1, false, 5, 1)]

@@ -104,7 +104,7 @@ internal sealed class SmallBattle : IDisposable
     public void LayToken(GroundCell cell, TokenTypeEnum type, int power = 1) =>
         match.CreateToken(new() { id = type.ToString(), resources = [new(type, power)] }).SetPos(cell.pos);
 
-    /// <summary>Units walk only over tokens.</summary>
+    /// <summary>Covers the field with tokens, since units walk only over tokens.</summary>
     public void CoverWithTokens(TokenTypeEnum type)
     {
         foreach (GroundCell cell in match.ground.cells)

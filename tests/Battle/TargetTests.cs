@@ -93,7 +93,7 @@ public sealed class TargetTests
         Assert.Equal("b", Names(battle, swap.inputRule.Get(battle['A'], swap)));
     }
 
-    /// <summary>One number a question, so that every device of a shared battle draws alike.</summary>
+    /// <summary>Every random choice must draw exactly one number, so that all devices in a shared battle draw alike.</summary>
     [Theory]
     [InlineData("2", "b", true)]
     [InlineData("1", "", false)]
@@ -155,7 +155,10 @@ public sealed class TargetTests
         }
     }
 
-    /// <summary>A zone reaches from its corner to the right and down. It needs somebody in it, floor under all of it, and its outer corners in range.</summary>
+    /// <summary>
+    /// A zone reaches from its corner to the right and down. It needs somebody in it, floor under all of it, and its outer corners in
+    /// range.
+    /// </summary>
     [Fact]
     public void A_zone_can_be_laid_where_it_hits_somebody()
     {

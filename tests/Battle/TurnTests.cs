@@ -216,7 +216,7 @@ public sealed class TurnTests
         Assert.Equal(-1, GameService.SpellManager.GetById("MOD_EVERY_ROUND_HIT")!.main.value);
     }
 
-    /// <summary>A healing spell that still works on him comes too late.</summary>
+    /// <summary>The unit's lasting healing spell works only after the damage, which is too late to save it.</summary>
     [Fact]
     public void Whom_a_rounds_beginning_kills_loses_his_turn_and_stays_dead()
     {

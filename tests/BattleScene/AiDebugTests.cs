@@ -41,7 +41,7 @@ public sealed class AiDebugTests
         }
         Assert.True(records > 3, $"Only {records} steps were shown.");
 
-        // Nobody waits for a brake that is out of sight.
+        // The AI must not wait for the "next step" button when the debug layer is hidden.
         switches[0].isOn = false;
         battle.RunUntil(() => battle.Scene.context.winner is not null, mostSeconds: 2000);
     }

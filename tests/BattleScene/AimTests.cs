@@ -55,7 +55,7 @@ public sealed class AimTests
         }
     }
 
-    /// <summary>The book carries an ally to any free cell.</summary>
+    /// <summary>Aims the spell book's spell that carries an ally to any free cell.</summary>
     private static GroundCell[] Aim(BattleStage battle)
     {
         SceneContext context = battle.Scene.context;

@@ -19,8 +19,8 @@ internal sealed class BattleStage : IDisposable
     private readonly FreshFolder? ownFolder;
     private readonly GameStage game;
 
-    /// <param name="starts">Otherwise everybody stands ready, and nobody has the turn.</param>
-    /// <param name="folder">Of a player who has been there before. The battle that was left there goes on.</param>
+    /// <param name="starts">Off, all units stand ready and nobody has the turn.</param>
+    /// <param name="folder">The folder of a player who has played before. The battle that he left there goes on.</param>
     public BattleStage(
         LevelConfig level,
         BattleInjection? injection = null,
@@ -40,7 +40,7 @@ internal sealed class BattleStage : IDisposable
         }
         catch
         {
-            // Or every later test waits for the screen.
+            // Without this, every later test would wait for the screen for ever.
             Dispose();
             throw;
         }

@@ -51,7 +51,7 @@ public sealed class CameraTests
             scene.gameCamera.zoomValue = cells;
             SelectionManager.InitialCameraFocus();
             battle.Post();
-            // On some maps they surround the enemy, and no view holds them all.
+            // On some maps the team stands all around the enemy, and no view holds all of it.
             bool fits = SelectionManager.LookAtTeam(
                 [.. scene.match.team1.units.Select(unit => unit.cell!)],
                 hud.GetVisualRectSize() * .9f,
@@ -120,7 +120,7 @@ public sealed class CameraTests
         Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
     }
 
-    /// <summary>A board that jumps at every turn is hard to keep in mind.</summary>
+    /// <summary>The camera moves no further than it must: players lose their bearings when the board jumps at every turn.</summary>
     [Fact]
     public void Whoever_is_hidden_is_brought_into_view_by_the_shortest_way()
     {

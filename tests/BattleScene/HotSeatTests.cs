@@ -33,7 +33,7 @@ public sealed class HotSeatTests
         Assert.Equal(2, led.Count);
     }
 
-    /// <summary>Both are played with the hand, so that nobody stands between the one's last moment and the other's first.</summary>
+    /// <summary>People play both sides, so one player's turn follows directly on the other's, with no computer turn in between.</summary>
     [Fact]
     public void No_press_around_a_turns_own_end_takes_the_next_turn()
     {

@@ -53,7 +53,7 @@ public sealed class HudTests
         battle.Post(InputRecord.Move(WindowStage.Middle(button)));
         Assert.False(scene.uiGameHud.shortTooltip._root.active);
 
-        // Who only wants to read casts nothing.
+        // Holding a spell's button shows its description and must not cast it.
         battle.Stage.Hold(WindowStage.Middle(button), 1);
         Assert.Null(scene.context.activeSpell);
         battle.Stage.Click(WindowStage.Middle(button));
@@ -243,7 +243,7 @@ public sealed class HudTests
             {
                 if (scene.context.activeUnit != now)
                 {
-                    // In the place of one who has fallen in between comes another one.
+                    // If the promised unit has died meanwhile, another one takes its turn, so that case isn't compared.
                     if (next is { alive: true })
                     {
                         turns.Add(scene.context.activeUnit!.name);

@@ -56,7 +56,9 @@ public sealed class InjectionTests
         );
     }
 
-    /// <summary>The last of the player's own falls, and then, in the same turn, the last enemy. Nobody has to be revived for that.</summary>
+    /// <summary>
+    /// The last of the player's own falls, and then, in the same turn, the last enemy. Nobody has to be revived for that.
+    /// </summary>
     [Fact]
     public void Who_falls_before_the_last_enemy_has_won()
     {

@@ -37,7 +37,8 @@ public sealed class PauseTests
         WaitFor<PauseView>();
         Assert.True(isHeld);
 
-        // One key closes one thing: the pause that it closes doesn't open again. A pointer that rests over a fighter would show his card.
+        // One press of the key closes the pause and doesn't open it again. The pointer is moved away first, since it would show the card of
+        // a fighter under it.
         game.Stage.Move(new(1, 1));
         game.Stage.Press(Key.Escape);
         game.Run(1);
@@ -55,7 +56,10 @@ public sealed class PauseTests
         void WaitFor<T>() => game.RunUntil(() => Top() is T { } && ((IWidgetsStatusProvider)UIManager.main).IsWidgetOpened(typeof(T).Name));
     }
 
-    /// <summary>An impatient player presses on while the window is still closing: s gives up, z sets the zoom, c goes on, y is sure, and at a dot all has come to rest.</summary>
+    /// <summary>
+    /// An impatient player presses on while the window is still closing: s gives up, z sets the zoom, c goes on, y is sure, and at a dot
+    /// all has come to rest.
+    /// </summary>
     [Theory]
     [InlineData("s.y.")]
     [InlineData("s.ys.")]

@@ -121,7 +121,9 @@ public sealed class PlayerTests : IDisposable
         Assert.Empty(choices);
     }
 
-    /// <summary>With the friends in reach and a rock wherever the zone could lie, nobody is told that there are no friends.</summary>
+    /// <summary>
+    /// Friends are in reach, but rocks block every place for the zone. The message must name that reason, not a lack of friends.
+    /// </summary>
     [Fact]
     public void A_zone_that_fits_nowhere_says_why()
     {
@@ -203,7 +205,7 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.MOVE, State);
     }
 
-    /// <summary>His head lies over a cell that is no target.</summary>
+    /// <summary>The enemy's head covers a cell that is no target, yet a click on it must hit the enemy.</summary>
     [Fact]
     public void Whoever_has_looked_at_an_enemy_aims_with_one_click()
     {
@@ -269,7 +271,9 @@ public sealed class PlayerTests : IDisposable
         }
     }
 
-    /// <summary>Pressed before the turn and let go in it, or clicked before anybody can have seen that it has come.</summary>
+    /// <summary>
+    /// The mouse is pressed before the turn and released in it, or clicked before the player can have seen that his turn has come.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -338,7 +342,9 @@ public sealed class PlayerTests : IDisposable
         battle.RunUntil(() => Context.activeUnit != unit, mostSeconds: 10);
     }
 
-    /// <summary>It has ended by itself before the camera arrived, and the click was for nobody else.</summary>
+    /// <summary>
+    /// The turn ends by itself before the camera arrives. The earlier click on the button must not end the next turn as well.
+    /// </summary>
     [Fact]
     public void Who_ends_a_turn_ends_only_that_one()
     {
@@ -446,7 +452,7 @@ public sealed class PlayerTests : IDisposable
 
     public void Dispose() => battle.Dispose();
 
-    /// <summary>Nothing is left for it to do.</summary>
+    /// <summary>Uses up the unit's move points and all elements, so that it can do nothing more.</summary>
     private void Spend(Unit unit)
     {
         SpellBookUnit book = battle.Scene.match.team1.spellBook!;

@@ -40,7 +40,7 @@ internal sealed class ShownBattle
 
     public int turns => choices.Count(taken => taken.Choice is Choice.EndTurn);
 
-    /// <summary>Each choice has to find the same battle.</summary>
+    /// <summary>Replays the battle without a screen. Before each choice it must be in the same state as the one on screen.</summary>
     public void AssertSameWithoutScreen()
     {
         GameService.Get = null;

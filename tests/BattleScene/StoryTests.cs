@@ -157,7 +157,7 @@ public sealed class StoryTests
         Assert.False(view.isBusy);
     }
 
-    /// <summary>The first one who falls is to be revived, and some players never do.</summary>
+    /// <summary>A lesson asks the player to revive his first fallen unit, and some players never do.</summary>
     [Fact]
     public void A_greeting_that_waits_for_a_lesson_keeps_nobody_from_his_victory()
     {

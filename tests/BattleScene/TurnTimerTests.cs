@@ -45,7 +45,7 @@ public sealed class TurnTimerTests
         limited.Pass(2);
         battle.RunUntil(() => context.turn > turn);
 
-        // Whoever comes back to it finds some time more.
+        // A player who resumes a battle gets some extra time for his turn.
         timer.IngameLoad(left);
         Assert.Equal(1 + 14, timer.CalcTimeLeft());
     }

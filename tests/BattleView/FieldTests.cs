@@ -130,7 +130,7 @@ public sealed class FieldTests
         battle.Run(1);
         Assert.False(IsBefore());
         Place(fighter, token.pos + new IntVector2(1, -1));
-        // His head reaches that far.
+        // The fighter's head now reaches as far as the token.
         fighter.transform.position += new Vector3(0, 60, 0);
         battle.Run(1);
         Assert.True(IsBefore());
@@ -316,7 +316,7 @@ public sealed class FieldTests
         view.SetPos(pos);
     }
 
-    /// <summary>Whose turn it is. It stands at the start with free ground about it.</summary>
+    /// <summary>The unit whose turn it is. It stands at the start, with free ground around it.</summary>
     private static UnitView GetWalker(BattleStage battle)
     {
         UnitView walker = battle.Scene.groundView.GetUnitById(battle.Scene.context.activeUnit)!;

@@ -57,7 +57,10 @@ public sealed class InputTriggerTests : IDisposable
         Assert.Equal(expected, string.Join(',', heard));
     }
 
-    /// <summary>A press takes away what resting has shown, until the mouse comes anew. A finger that has left shows nothing.</summary>
+    /// <summary>
+    /// A press hides what the resting mouse has shown, until the mouse moves onto the object again. A finger that has been lifted shows
+    /// nothing.
+    /// </summary>
     [Theory]
     [InlineData("m......", "hold")]
     [InlineData("m...", "")]

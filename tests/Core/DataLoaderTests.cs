@@ -63,7 +63,7 @@ public sealed class DataLoaderTests : IDisposable
         public bool Fails { get; init; }
         public bool Throws { get; init; }
 
-        /// <summary>Then it waits, for ever if nobody stops it.</summary>
+        /// <summary>Called when the task has a question. The task then waits, for ever if nobody stops it.</summary>
         public Action? Asks { get; init; }
 
         public IEnumerator Perform()

@@ -4,7 +4,7 @@ namespace Viruzurive.Tests.Core;
 
 public sealed class LoadingTasksTests
 {
-    /// <summary>Whoever takes 20 ms a step has had enough after two.</summary>
+    /// <summary>A frame has room for about two steps of 20 ms.</summary>
     [Theory]
     [InlineData(1, 5, 0)]
     [InlineData(20, 5, 2)]

@@ -68,11 +68,11 @@ public sealed class SceneObjectTests : IDisposable
             }
             catch (TargetInvocationException)
             {
-                // Lacks another part, without which the value means nothing.
+                // The property needs another component, without which its value has no meaning.
             }
         Assert.Empty(refusing);
 
-        // Where a list stands is a share of what it holds.
+        // A list's scroll position is a share of its content's size, so it can't be set before the layout.
         static bool NeedsLayout(PropertyInfo property) => property.Name.EndsWith("ormalizedPosition", StringComparison.Ordinal);
 
         static object? Another(Type type) =>

@@ -10,7 +10,9 @@ using Viruzurive.Tests.Core.Windows;
 
 namespace Viruzurive.Tests.Game;
 
-/// <summary>Every text stands for a moment where a player reads it, in both languages, on a screen that shows no more than must always be seen.</summary>
+/// <summary>
+/// Every text stands for a moment where a player reads it, in both languages, on a screen that shows no more than must always be seen.
+/// </summary>
 public sealed partial class TextsInPlaceTests : IDisposable
 {
     private const string Number = "4800";
@@ -18,7 +20,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
     // All that the sheets hold, Russian and English.
     private static readonly Lazy<Dictionary<string, string[]>> sheets = new(ReadSheets);
 
-    /// <summary>A page of the gallery, and which texts take turns where it shows one of them.</summary>
+    /// <summary>A page of the gallery, and the texts that are tried in turn wherever the page shows one of them.</summary>
     public static TheoryData<string, string[]> Places =>
         new()
         {
@@ -98,7 +100,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
     {
         KeyValuePair<string, string[]>[] texts = [.. sheets.Value.Where(text => keys.IsMatch(text.Key))];
         Regex[] shown = [.. texts.Select(text => text.Value[0]).Where(text => Placeholder().Replace(text, "").Length > 2).Select(AsShown)];
-        // Half as long as another one, none is too long alone.
+        // Texts that are less than half as long as the longest one needn't be tried: if they were too long, it would be too.
         int longest = texts.Max(text => text.Value.Max(one => one.Length));
         (string Key, string Text)[] tried =
         [
@@ -112,7 +114,7 @@ public sealed partial class TextsInPlaceTests : IDisposable
                 .ToArray()
         )
         {
-            // There may be more around it. A short name in the middle of a sentence isn't meant, and in a list one place stands for all.
+            // The label may hold more than the text. Short names within a sentence are left out, and in a list one line is tried for all.
             string before = label.text;
             if (
                 shown.Select(text => text.Match(before)).MaxBy(match => match.Length) is not { Success: true } part

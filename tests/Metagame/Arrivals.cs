@@ -32,7 +32,7 @@ internal static class Arrivals
         return seen;
     }
 
-    /// <param name="seconds">For what is on its way.</param>
+    /// <param name="seconds">How long to wait for windows that are still opening.</param>
     public static Widget Top(this GameStage game, float seconds)
     {
         game.Run(seconds);

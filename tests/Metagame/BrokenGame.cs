@@ -16,9 +16,11 @@ using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.Tests.Metagame;
 
-/// <summary>Bots fight for a player whose game ends again and again in the midst of a battle. Each time he goes on with what lies on the disk.</summary>
-/// <param name="isKilled">Otherwise all goes on in one piece, and is only looked at where it would have ended.</param>
-/// <param name="moments">Gets what the rules know and everybody's health there.</param>
+/// <summary>
+/// Bots fight for a player whose game ends again and again in the midst of a battle. Each time he goes on with what lies on the disk.
+/// </summary>
+/// <param name="isKilled">Off, the game is never killed, and its state is only recorded at the moments when it would have been.</param>
+/// <param name="moments">Receives the state of the battle and everybody's health at each of these moments.</param>
 internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKilled, List<string> moments) : IDisposable
 {
     private readonly Random ends = new(seed);
@@ -28,7 +30,7 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
     /// <summary>The last battle as it ended.</summary>
     public BattleInjection? ended { get; private set; }
 
-    /// <param name="goOn">As the game's start would.</param>
+    /// <param name="goOn">Loads the interrupted battle, as the game does at its start.</param>
     /// <returns>Whether it was won.</returns>
     public bool Fight(IBattleConfig config, RandomGenerator chance, Func<IGameServicesProvider, ILoadingOperation> goOn)
     {
@@ -43,7 +45,7 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
             BookBot.Cast(battle.context);
             if (battle.isOver)
                 break;
-            // Who begins his turn anew thinks anew: so does he who was not interrupted.
+            // After a restart the AI plans its turn anew. The game without interruptions must do so too, or the two would differ.
             AiTurn turn = new(battle.context.activeUnit!, new AiService().InitWithContext(battle.context));
             bool isEnd = false;
             while (turn.goesOn && !isEnd)
@@ -107,7 +109,10 @@ internal sealed class BrokenGame(Func<WindowlessGame> open, int seed, bool isKil
         }
     }
 
-    /// <summary>Plays each game twice, in pieces and in one, until it has been ended often enough: both go alike, and bring the same.</summary>
+    /// <summary>
+    /// Plays each game twice, once with interruptions and once without, until there have been enough of them. Both must go alike and have
+    /// the same result.
+    /// </summary>
     /// <param name="play">Gets the game's seed, isKilled and moments, and gives what it has brought.</param>
     public static void Compare<T>(int kills, Func<int, bool, List<string>, T> play)
     {

@@ -9,7 +9,7 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame;
 
-/// <summary>Goes through a door, pokes at whatever he finds there, and wants to come back.</summary>
+/// <summary>A player who opens a window, clicks at random in it, and then wants to get back.</summary>
 internal sealed class WildVisitor(GameStage game, Random whim)
 {
     private const int MostEscapes = 12;
@@ -22,7 +22,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
 
     private static IWidget? Top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 
-    /// <param name="pokes">Whoever has come out before goes in again.</param>
+    /// <param name="pokes">How many random clicks to make. If they lead out of the window, he opens it again.</param>
     public void Visit(Door door, int pokes)
     {
         for (; pokes > 0; pokes--)
@@ -38,14 +38,14 @@ internal sealed class WildVisitor(GameStage game, Random whim)
         }
     }
 
-    /// <summary>He touches nothing.</summary>
+    /// <summary>Opens the window and goes back without touching anything in it.</summary>
     public void LookIn(Door door)
     {
         Open(door);
         GoBack();
     }
 
-    /// <summary>Out of every window, and out of a battle that he has begun, onto a screen that answers.</summary>
+    /// <summary>Leaves every window, and any battle that he has begun, until the main screen takes clicks again.</summary>
     public void GoBack()
     {
         int escapes = 0;
@@ -152,7 +152,7 @@ internal sealed class WildVisitor(GameStage game, Random whim)
         Vector2 Anywhere() => size * new Vector2(whim.NextSingle(), whim.NextSingle());
     }
 
-    /// <summary>Some questions can't be left alone.</summary>
+    /// <summary>Answers the questions that can't be closed without an answer.</summary>
     private void Answer(Widget top)
     {
         switch (top)

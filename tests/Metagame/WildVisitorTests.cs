@@ -39,7 +39,7 @@ public sealed class WildVisitorTests
         "StatueDamned",
     ];
 
-    /// <summary>Everything is open to him, in the town and on the map.</summary>
+    /// <summary>All features are unlocked for the player, in the town and on the map.</summary>
     [Theory]
     [InlineData(GameRegime.CityBuilder, 1)]
     [InlineData(GameRegime.Warmode, 2)]

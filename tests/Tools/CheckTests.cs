@@ -11,7 +11,7 @@ public sealed class CheckTests
 {
     private static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
 
-    /// <summary>Whoever adds a configuration has it spoilt here too.</summary>
+    /// <summary>Spoils one field, one id and one text in every configuration. A new configuration has to be added here.</summary>
     [Fact]
     public void One_run_names_a_misspelt_field_a_dead_id_and_a_missing_text_in_every_configuration()
     {
@@ -99,7 +99,9 @@ public sealed class CheckTests
         return dead;
     }
 
-    /// <summary>The last field of the first record in the deepest place. Points don't count: what is wrong with them is told in other words.</summary>
+    /// <summary>
+    /// Misspells the last field of the first record at the deepest level. Points are skipped, since their faults are reported differently.
+    /// </summary>
     private static string MisspellField(JsonNode root)
     {
         JsonObject record = root.AsObject();

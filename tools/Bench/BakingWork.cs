@@ -6,7 +6,9 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Bench;
 
-/// <summary>What a first start draws, before the cache has it: all parts of windows, and all that a battle on 10 x 10 cells shows.</summary>
+/// <summary>
+/// What a first start draws, before the cache has it: all parts of windows, and all that a battle on 10 x 10 cells shows.
+/// </summary>
 internal sealed class BakingWork : IMeasurement
 {
     private const int Rounds = 7,
@@ -37,7 +39,7 @@ internal sealed class BakingWork : IMeasurement
         );
     }
 
-    // The first rounds also compile the code, and others use the machine too.
+    // The fastest round counts: the first ones also compile the code, and other programs use the machine too.
     private static double Best(Func<Atlas[]> bake) =>
         Enumerable
             .Range(0, Rounds)

@@ -8,7 +8,9 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Bench;
 
-/// <summary>What a bot does thousands of times a turn, and what every battle waits for once: copying a match, and sorting a large field.</summary>
+/// <summary>
+/// What a bot does thousands of times a turn, and what every battle waits for once: copying a match, and sorting a large field.
+/// </summary>
 internal sealed class BattleFields : IMeasurement
 {
     private const int CopiedField = 14;

@@ -9,7 +9,9 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Bench;
 
-/// <summary>A fixed picture, about as rich as a battle's, that never changes: it tells how fast this machine's driver draws just now.</summary>
+/// <summary>
+/// A fixed picture, about as rich as a battle's, that never changes: it tells how fast this machine's driver draws just now.
+/// </summary>
 internal sealed class DrawingWork : IMeasurement
 {
     private const int Frames = 300;

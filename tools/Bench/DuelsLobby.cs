@@ -9,7 +9,9 @@ using Viruzurive.Player.Duels;
 
 namespace Viruzurive.Bench;
 
-/// <summary>On the map, from the touch of the duels' button until the player sees their lobby, the first time that he comes there.</summary>
+/// <summary>
+/// On the map, from the touch of the duels' button until the player sees their lobby, the first time that he comes there.
+/// </summary>
 internal sealed class DuelsLobby : IMeasurement
 {
     public IReadOnlyList<string> names => ["duels_open_ms"];

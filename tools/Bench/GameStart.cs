@@ -5,8 +5,9 @@ using Viruzurive.Game.Platform;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// What a player waits for: from the start of the process to the first picture, and to the town or the menu when the logos are tapped away; then from the menu's
-/// button to the battle, and what the game takes of the machine's memory there. The pictures are drawn already, as at every start but the first.
+/// What a player waits for: from the start of the process to the first picture, and to the town or the menu when the logos are tapped away;
+/// then from the menu's button to the battle, and what the game takes of the machine's memory there. The pictures are drawn already, as at
+/// every start but the first.
 /// </summary>
 internal sealed class GameStart : IMeasurement
 {
@@ -21,7 +22,7 @@ internal sealed class GameStart : IMeasurement
         string folder = Directory.CreateTempSubdirectory("viruzurive-bench-").FullName;
         try
         {
-            // The loading screen shows another hero each time, and each is drawn once.
+            // The first rounds aren't counted: the loading screen shows another hero each time, and each is drawn once and then cached.
             for (int i = 0; i < Rounds; i++)
                 Play(folder, TimeSpan.Zero);
             Wait[] waits = [.. Enumerable.Range(0, Rounds).Select(i => Play(folder, TimeSpan.FromSeconds(i == 0 ? SecondsInBattle : 0)))];

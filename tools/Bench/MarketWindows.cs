@@ -21,7 +21,9 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Bench;
 
-/// <summary>From the click until the player sees what is for sale, the first time that he comes there; and a long row while it is scrolled.</summary>
+/// <summary>
+/// From the click until the player sees what is for sale, the first time that he comes there; and a long row while it is scrolled.
+/// </summary>
 internal sealed class MarketWindows : IMeasurement
 {
     private static readonly (string Name, Action<IGameServicesProvider> Open)[] windows =

@@ -5,7 +5,9 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Bench;
 
-/// <summary>One value of a large profile changes, and the frame's end brings it to the disk. All keys lie in one section, which is the worst place.</summary>
+/// <summary>
+/// One value of a large profile changes, and the frame's end brings it to the disk. All keys lie in one section, which is the worst place.
+/// </summary>
 internal sealed class ProfileWork : IMeasurement
 {
     private const int Keys = 5000;

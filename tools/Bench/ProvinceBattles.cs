@@ -18,8 +18,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// The ways that a player goes most often: from the button that starts a province's battle to its first picture, and from the last click on its result back to the
-/// map. The game's own loop runs, since some of the wait is the loading screen's movement.
+/// The ways that a player goes most often: from the button that starts a province's battle to its first picture, and from the last click on
+/// its result back to the map. The game's own loop runs, since some of the wait is the loading screen's movement.
 /// </summary>
 internal sealed class ProvinceBattles : IMeasurement
 {
@@ -37,7 +37,7 @@ internal sealed class ProvinceBattles : IMeasurement
         runner.servicesProvider.Require<IUserInfoStorage>().isRated = true; // nobody asks how he likes it
         List<double> there = [],
             back = [];
-        // The first battle draws what all others find.
+        // The first battle isn't counted, since it draws pictures that later ones find in the cache.
         for (int round = 0; round <= Rounds; round++)
         {
             ProvinceAttack attack = new(runner.servicesProvider);
@@ -84,7 +84,7 @@ internal sealed class ProvinceBattles : IMeasurement
         }
     }
 
-    /// <summary>At once, and up to the last click.</summary>
+    /// <summary>Wins the battle at once, and clicks through the result up to the last button.</summary>
     private static void Win(Stage stage)
     {
         PassUntil(stage, () => SceneManager.Context?.control is not null);
@@ -105,7 +105,7 @@ internal sealed class ProvinceBattles : IMeasurement
         Pass(stage, 3);
     }
 
-    // Unseen time is quick.
+    // Lets time pass without drawing, which is quicker.
     private static void Pass(Stage stage, float seconds)
     {
         for (double end = stage.world.time.realNow + seconds; stage.world.time.realNow < end; )

@@ -4,8 +4,9 @@ using System.Runtime.InteropServices;
 namespace Viruzurive.Bench;
 
 /// <summary>
-/// Fixed pieces of work that never change: they tell how fast this machine is just now, so that other figures can be compared. Whatever starts or loads depends
-/// on the second as well: a borrowed machine can take fifty times as long as a desk's for each page of memory that it hands out.
+/// Fixed pieces of work that never change: they tell how fast this machine is just now, so that other figures can be compared. Whatever
+/// starts or loads depends on the second as well: a borrowed machine can take fifty times as long as a desk's for each page of memory that
+/// it hands out.
 /// </summary>
 internal sealed unsafe class UnitWork : IMeasurement
 {

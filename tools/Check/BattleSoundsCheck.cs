@@ -7,7 +7,9 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Tools.Check;
 
-/// <summary>Nothing in a battle asks for a sound that isn't there, and none waits in vain: only somebody who plays and listens would miss it.</summary>
+/// <summary>
+/// Nothing in a battle asks for a sound that isn't there, and none waits in vain: only somebody who plays and listens would miss it.
+/// </summary>
 internal sealed class BattleSoundsCheck : IContentCheck
 {
     private const string Heroes = "Configs/Heroes.json";

@@ -74,7 +74,7 @@ public static class Checks
             }
             catch (Exception unforeseen)
             {
-                // What the others find must be read all the same.
+                // If one check fails unexpectedly, the results of the others must still be reported.
                 report.Fault(check.GetType().Name, "", $"ends early: {unforeseen}");
             }
     }

@@ -7,7 +7,9 @@ using Viruzurive.Game.Start.Configs;
 
 namespace Viruzurive.Tools.Check;
 
-/// <summary>Every text that the code asks for by its whole key exists. Without the sources beside the content there is nothing to look at.</summary>
+/// <summary>
+/// Every text that the code asks for by its whole key exists. Without the sources beside the content there is nothing to look at.
+/// </summary>
 internal sealed partial class TextKeysCheck : IContentCheck
 {
     public void Run(ContentReport report)

@@ -8,19 +8,19 @@ namespace Viruzurive.Gallery;
 /// </summary>
 public abstract class GalleryPage
 {
-    /// <summary>What is typed to see it: small letters and dashes.</summary>
+    /// <summary>The page's name on the command line: small letters and dashes.</summary>
     public abstract string name { get; }
 
     /// <summary>How long it runs before its picture is taken, unless the command says otherwise.</summary>
     public virtual float seconds => 1;
 
-    /// <summary>It plays in a window. For its picture alone nobody needs a sound card.</summary>
+    /// <summary>Whether the page plays in a window, with sound. Taking a picture needs no sound card.</summary>
     public bool isHeard { get; internal set; }
 
-    /// <summary>For whoever wants to know what would be heard. It gets the page's clock.</summary>
+    /// <summary>Makes another audio device, for tests that check what would be heard. It gets the page's clock.</summary>
     public Func<Func<double>, IAudioDevice>? device { get; set; }
 
-    /// <summary>It shows one of several things, by the id that follows --id.</summary>
+    /// <summary>Whether the page can show different things, chosen by the id after --id.</summary>
     public virtual bool takesId => false;
     public string? id { get; internal set; }
 

@@ -82,7 +82,7 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
             World.Run(.03f);
     }
 
-    /// <summary>Somebody who has been through a lot.</summary>
+    /// <summary>Raises a hero to a level, with higher values and some history.</summary>
     public IHero Raise(string heroId, int level)
     {
         IHero hero = Heroes.GetHeroBy(heroId)!;
@@ -123,7 +123,7 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
         return services.Require<IHeroInfoDisplay>();
     }
 
-    /// <summary>For heroes whose experience has reached a level.</summary>
+    /// <summary>Makes the window for new levels, for heroes with enough experience.</summary>
     public HeroesLevelUpController MakeLevelUp(int seed) =>
         new(
             new HeroesLevelUpModel(

@@ -3,7 +3,10 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Tools.Maps;
 
-/// <summary>Makes a map of a drawing. What the drawing doesn't say (tokens that come up, ridges behind the field, talks) stays as it was in the map before it.</summary>
+/// <summary>
+/// Makes a map of a drawing. What the drawing doesn't say (tokens that come up, ridges behind the field, talks) stays as it was in the map
+/// before it.
+/// </summary>
 public static class MapMaker
 {
     private const int Across = 143,

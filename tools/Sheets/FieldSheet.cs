@@ -12,7 +12,7 @@ internal static class FieldSheet
     private const float Ridge = 1900,
         Crest = 130;
 
-    /// <summary>Above the farthest cells, for what stands on them.</summary>
+    /// <summary>The room above the farthest cells, for tall objects that stand on them.</summary>
     private const float Air = 160;
 
     // The far row first. - is no land, . is free, ~ water, * belongs to the thing to its lower left; letters are below.

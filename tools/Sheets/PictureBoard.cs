@@ -39,7 +39,7 @@ internal sealed class PictureBoard : IDisposable
             pictures[picture.Name] = (texture, picture);
     }
 
-    /// <summary>Its box, its upper left corner at x, y. A length of 0 stands for its own.</summary>
+    /// <summary>Places a picture with its upper left corner at x, y. A width or height of 0 keeps the picture's own.</summary>
     public void Place(string name, float x, float y, float wide = 0, float high = 0)
     {
         (Texture texture, Picture picture) = pictures[name];
@@ -47,7 +47,7 @@ internal sealed class PictureBoard : IDisposable
         batch.Draw(texture, picture, new Rectangle(new(x, height - y - size.Y), size), Matrix3x2.CreateScale(scale), Look.Plain);
     }
 
-    /// <summary>By its pivot.</summary>
+    /// <summary>Places a picture with its pivot at x, y.</summary>
     public void Stand(string name, float x, float y, float size = 1, float degrees = 0, Tint? tint = null)
     {
         (Texture texture, Picture picture) = pictures[name];

@@ -9,8 +9,8 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Arenas;
 
 /// <summary>
-/// What each event of the arena looks like, in a frame of its colour: by day with everybody who fights there, and in the evening when they have gone. The
-/// carpenters have built all of it anew; the snow is flour, and the lava is jam.
+/// What each event of the arena looks like, in a frame of its colour: by day with everybody who fights there, and in the evening when they
+/// have gone. The carpenters have built all of it anew; the snow is flour, and the lava is jam.
 /// </summary>
 public sealed class ArenaScenes
 {
@@ -71,7 +71,7 @@ public sealed class ArenaScenes
     private static void Sky(Pen pen, string high, string low) =>
         pen.Gradient(Shapes.Box(0, 0, W, H), new(0, 0), new(0, 260), SKColor.Parse(high), SKColor.Parse(low));
 
-    /// <summary>From the side, so that one sees that only one can pass.</summary>
+    /// <summary>The bridge is drawn from the side, which shows that only one fighter can pass at a time.</summary>
     private static void KnittedBridge(Pen pen)
     {
         Sky(pen, "#8EC9DA", "#F3E6C2");
@@ -121,7 +121,7 @@ public sealed class ArenaScenes
         pen.Actor(cast.Unarmed("grusha"), 356, 314, .74f, pose: Bow);
     }
 
-    /// <summary>From above: whoever steps back is already next door.</summary>
+    /// <summary>The yard is drawn from above, which shows how small it is: one step back leads into the neighbour's.</summary>
     private static void Yard(Pen pen)
     {
         pen.Fill(Shapes.Box(0, 0, W, H), SKColor.Parse("#8FB07A"));
@@ -294,7 +294,7 @@ public sealed class ArenaScenes
         );
     }
 
-    /// <summary>Whoever is drawn comes along.</summary>
+    /// <summary>Letters with names stick out of the hat: whoever is drawn comes along.</summary>
     private static void Names(Pen pen)
     {
         pen.Within(Shapes.Box(0, 0, W, 216), () =>

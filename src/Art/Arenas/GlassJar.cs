@@ -5,10 +5,13 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Arenas;
 
-/// <summary>Jost's jar, in layers: the glass behind the coins, as many coins as there can be, the topmost of them, and the glass before them with a slip for the number.</summary>
+/// <summary>
+/// Jost's jar, in layers: the glass behind the coins, as many coins as there can be, the topmost of them, and the glass before them with a
+/// slip for the number.
+/// </summary>
 public static class GlassJar
 {
-    /// <summary>Where coins lie, in the jar's own units from its upper left corner.</summary>
+    /// <summary>The space inside the jar that coins can fill, in the jar's own units from its upper left corner.</summary>
     public const float Left = 19,
         Top = 52,
         Inside = 130,

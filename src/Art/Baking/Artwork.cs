@@ -13,6 +13,6 @@ public abstract class Artwork(string name)
 
     public abstract void Draw(SKCanvas canvas);
 
-    /// <param name="measured">What was measured for this scale.</param>
+    /// <param name="measured">What <see cref="Measure"/> gave for this scale.</param>
     public abstract Picture Describe(PixelArea cell, SKRectI measured, float pixelsPerUnit);
 }

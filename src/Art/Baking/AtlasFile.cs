@@ -9,7 +9,9 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Baking;
 
-/// <summary>An atlas on disk: its pixels first, as the graphics card takes them, then the list of its pictures and a sum over all.</summary>
+/// <summary>
+/// An atlas on disk: its pixels first, as the graphics card takes them, then the list of its pictures and a sum over all.
+/// </summary>
 public static class AtlasFile
 {
     private const int EndLength = 2 * sizeof(int) + sizeof(ulong);
@@ -55,8 +57,8 @@ public static class AtlasFile
         }
     }
 
-    /// <summary>None if the file isn't there, or isn't whole.</summary>
-    /// <param name="isKnown">It was found whole before.</param>
+    /// <summary>Reads an atlas; none if the file isn't there or isn't whole.</summary>
+    /// <param name="isKnown">Whether the file was found whole before, so that its sum needn't be checked again.</param>
     public static Atlas? Read(string name, string path, bool isKnown)
     {
         if (!File.Exists(path))
@@ -69,7 +71,8 @@ public static class AtlasFile
             byte[] list = ReadEnd(path, checked((int)(new FileInfo(path).Length - pixels - EndLength)), EndLength);
             if (!isKnown)
             {
-                // The pictures get a view of their own: what was read of this one takes memory until it is closed, and most of them aren't wanted.
+                // The sum is checked on a view of its own, which is closed at once: pages that were read take memory as long as their view
+                // is open, and most pictures aren't wanted.
                 using PixelSheet all = PixelSheet.Map(path, 0, width, height);
                 if (Sum(all.Bytes) + Sum(list) != BitConverter.ToUInt64(end, 2 * sizeof(int)))
                     throw new InvalidDataException("its sum is wrong");
@@ -130,8 +133,8 @@ public static class AtlasFile
         return pictures;
     }
 
-    // Finds what a cut power line or a full disk leaves, at the speed of memory. Nobody forges these files.
-    // Vectors as wide as this machine's can't be compiled ahead: without the mark every start would read its pictures with slow first code.
+    // The sum finds what a power cut or a full disk leaves, at the speed of memory; nobody forges these files. Vectors as wide as this
+    // machine's can't be compiled ahead: without the mark every start would read its pictures with slow first code.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static ulong Sum(ReadOnlySpan<byte> bytes)
     {

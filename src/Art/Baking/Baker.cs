@@ -82,7 +82,7 @@ public static class Baker
             drawing.Draw(canvas);
         });
 
-    // Down to the lower edge, and never nothing.
+    // The part of the sheet that has been drawn on, always down to the sheet's lower edge and at least one pixel wide.
     private static PixelArea Filled(PixelSheet sheet)
     {
         ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(sheet.Bytes);

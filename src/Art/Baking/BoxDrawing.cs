@@ -15,18 +15,18 @@ public sealed class BoxDrawing(string name, float width, float height, float ble
     public float Height => height;
     public Edges Edges { get; private init; }
 
-    /// <summary>Stretches both ways, and is drawn as small as its edges allow.</summary>
+    /// <summary>A box that can be stretched both ways. It is drawn as small as its edges allow.</summary>
     public static BoxDrawing Nine(string name, Edges edges, float bleed, Action<Pen, SKRect> draw)
     {
         float middle = edges.Grain > 0 ? edges.Grain * Edges.Strips + 2 * Edges.Plain : Edges.Plain;
         return new(name, edges.Left + middle + edges.Right, edges.Top + middle + edges.Bottom, bleed, draw) { Edges = edges };
     }
 
-    /// <summary>Only grows longer.</summary>
+    /// <summary>A box that can only be stretched in its length.</summary>
     public static BoxDrawing Three(string name, float height, float left, float right, float bleed, Action<Pen, SKRect> draw) =>
         new(name, left + Edges.Plain + right, height, bleed, draw) { Edges = Edges.Ends(left, right) };
 
-    /// <summary>Only grows higher.</summary>
+    /// <summary>A box that can only be stretched in its height.</summary>
     public static BoxDrawing Upright(string name, float width, float top, float bottom, float bleed, Action<Pen, SKRect> draw) =>
         new(name, width, top + Edges.Plain + bottom, bleed, draw) { Edges = new(0, top, 0, bottom) };
 
@@ -60,7 +60,7 @@ public sealed class BoxDrawing(string name, float width, float height, float ble
     private (int Across, int Down) Box(float scale) =>
         (Side(width, Edges.Left, Edges.Right, scale), Side(height, Edges.Top, Edges.Bottom, scale));
 
-    // The edges are rounded alone, so the middle takes what is left, and is never less than a pixel.
+    // Each edge is rounded by itself, and the middle is at least a pixel on either side of its centre.
     private int Side(float length, float first, float last, float scale)
     {
         if (first == 0)

@@ -4,18 +4,21 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Baking;
 
-/// <summary>Keeps what was baked in a folder, so that a later start maps it into memory. Whatever the drawing code's next build may draw otherwise is baked anew.</summary>
+/// <summary>
+/// Keeps what was baked in a folder, so that a later start maps it into memory. Whatever the drawing code's next build may draw otherwise
+/// is baked anew.
+/// </summary>
 public sealed class PictureCache(string folder)
 {
-    /// <summary>Stays free for the player's progress.</summary>
+    /// <summary>Room on the disk that the cache never takes, so that the player's progress can always be saved.</summary>
     private const long LeastFreeBytes = 32_000_000;
     private const int NameLength = 12;
 
-    // Whoever wants what another thread is drawing waits for that: two would also take each other's half written file away.
+    // A thread that wants a picture which another one is drawing waits for it: two would also take each other's half written file away.
     private static readonly ConcurrentDictionary<string, Lock> drawing = new(StringComparer.Ordinal);
     private static readonly Lock keeping = new();
 
-    /// <summary>What the folder holds. A player's screen has one size; whoever plays at many needs more room.</summary>
+    /// <summary>How many bytes the folder may hold. One screen size needs far less; players who use many need more room.</summary>
     public static long mostBytes { get; set; } = 600_000_000;
 
     private readonly ConcurrentDictionary<string, bool> known = new(StringComparer.Ordinal);
@@ -26,7 +29,7 @@ public sealed class PictureCache(string folder)
             Baker.Bake(name, artworks, pixelsPerUnit)
         );
 
-    /// <param name="about">All that decides how it looks, besides the code that draws it.</param>
+    /// <param name="about">All that decides how the pictures look, besides the code that draws them.</param>
     public Atlas Get(string name, string about, Func<Atlas> bake)
     {
         string path = Path.Combine(build, $"{name}-{Sum(about):x16}.pixels");
@@ -38,7 +41,7 @@ public sealed class PictureCache(string folder)
         }
     }
 
-    /// <returns>As it lies on the disk, whose cache holds it anyway.</returns>
+    /// <returns>The atlas mapped from its file, so that its pixels take no memory of the game's own; the baked one if that fails.</returns>
     private Atlas Keep(string name, Atlas baked, string path)
     {
         try
@@ -60,7 +63,7 @@ public sealed class PictureCache(string folder)
         return baked;
     }
 
-    // No cryptography: loading it takes longer than reading the pictures.
+    // A plain sum will do in place of a cryptographic one: loading cryptography takes longer than reading the pictures.
     private static ulong Sum(string about)
     {
         ulong sum = 14695981039346656037;
@@ -83,7 +86,7 @@ public sealed class PictureCache(string folder)
             throw new IOException("the disk is nearly full.");
     }
 
-    // Whatever else lies in the folder belongs to somebody.
+    // Only folders that are named like those of a build are deleted: anything else in there isn't ours.
     private bool IsOtherBuild(string path) =>
         path != build && Path.GetFileName(path) is { Length: NameLength } name && name.All(char.IsAsciiHexDigitLower);
 }

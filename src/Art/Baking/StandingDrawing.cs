@@ -4,13 +4,17 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Baking;
 
-/// <summary>Something that stands on its foot at 0,0. How far it reaches is found out by drawing it small, so nobody has to say it.</summary>
+/// <summary>
+/// Something that stands on its foot at 0,0. How far it reaches is found out by drawing it small, so nobody has to say it.
+/// </summary>
 public sealed class StandingDrawing(string name, Action<Pen> draw) : Artwork(name)
 {
     private const int Reach = 400;
     private const float Sketched = 1 / 5f;
 
-    /// <summary>Units of the place where it is shown for one unit of paper, if things are drawn in another measure than they are placed.</summary>
+    /// <summary>
+    /// Units of the place where it is shown for one unit of paper, if things are drawn in another measure than they are placed.
+    /// </summary>
     public float UnitsPerPaper { get; init; } = 1;
 
     public override unsafe SKRectI Measure(float pixelsPerUnit)

@@ -4,12 +4,14 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Art.Chapters;
 
-/// <summary>What the author of a chapter writes of its land, in pixels of the map's picture, y downwards. All borders follow from it.</summary>
+/// <summary>
+/// What the author of a chapter writes of its land, in pixels of the map's picture, y downwards. All borders follow from it.
+/// </summary>
 /// <param name="look">Its colours, plants and light: a name of <see cref="LandLook"/>.</param>
 /// <param name="separators">Land and water between the provinces that nobody can own.</param>
-/// <param name="around">What lies about all of them.</param>
+/// <param name="around">Land and water that lie about all the provinces.</param>
 /// <param name="roads">Each joins two provinces.</param>
-/// <param name="ships">Where they sail.</param>
+/// <param name="ships">The lines along which ships sail.</param>
 public sealed record ChapterLand(
     string look,
     LandProvince[] provinces,
@@ -32,8 +34,8 @@ public sealed record ChapterLand(
 
 /// <param name="weight">From -70 to 70: a heavy province pushes its borders away.</param>
 /// <param name="ground">What grows there: a name of the look's grounds.</param>
-/// <param name="landmark">The one large thing that stands there.</param>
-/// <param name="aside">Where the landmark stands, from the province's site.</param>
+/// <param name="landmark">The one large building or thing by which the province is known.</param>
+/// <param name="aside">How far the landmark is moved from its usual place in the province.</param>
 public sealed record LandProvince(float x, float y, float weight, string ground, string landmark, float[]? aside = null)
 {
     private const float Below = 52; // a landmark is high, so it stands below the middle
@@ -42,7 +44,7 @@ public sealed record LandProvince(float x, float y, float weight, string ground,
     public Vector2 Foot => new(x + (aside?[0] ?? 0), y + Below + (aside?[1] ?? 0));
 }
 
-/// <param name="points">x, y, weight of each.</param>
+/// <param name="points">The sites of its cells: x, y and weight of each.</param>
 public sealed record LandPart(string kind, float[][] points);
 
 /// <param name="along">The borders that it follows, each named by its two provinces.</param>

@@ -17,7 +17,7 @@ public static class ChapterPictures
     /// <summary>How much of the map's height a screen shows, in units of the world.</summary>
     public const float SeenHeight = 2 * 9.49f;
 
-    /// <summary>Of a piece of the book's edge, in units of the world.</summary>
+    /// <summary>The length of one piece of the book's edge, in units of the world.</summary>
     public const float EdgeLength = MapSigns.EdgeLength * SeenHeight / 720;
 
     private const float Widescreen = 16 / 9f;
@@ -27,15 +27,19 @@ public static class ChapterPictures
 
     public static float ScaleFor(int screenWidth, int screenHeight) => screenHeight / ScreenHeight(screenWidth / (float)screenHeight);
 
-    /// <summary>How many units a screen is high. One that is narrower than 16:9 sees as much of the land, and the book's boards above and below it.</summary>
-    /// <param name="aspect">Its width divided by its height.</param>
+    /// <summary>
+    /// How many units a screen is high. One that is narrower than 16:9 sees as much of the land, and the book's boards above and below it.
+    /// </summary>
+    /// <param name="aspect">The screen's width divided by its height.</param>
     public static float ScreenHeight(float aspect) => SeenHeight * MathF.Max(1, Widescreen / aspect);
 
     /// <returns>An atlas with one picture, "ground", whose upper left corner is placed.</returns>
     public static Atlas BakeGround(ChapterLand land, float pixelsPerUnit) =>
         Paint("ground", new GroundPainter(new(land)).Draw, pixelsPerUnit);
 
-    /// <returns>What stands on the ground: "province 0" and so on, "wild 0" and so on. All are placed at the map's upper left corner.</returns>
+    /// <returns>
+    /// What stands on the ground: "province 0" and so on, "wild 0" and so on. All are placed at the map's upper left corner.
+    /// </returns>
     public static Atlas BakeThings(ChapterLand land, float pixelsPerUnit)
     {
         LandScene scene = new(land);
@@ -57,7 +61,7 @@ public static class ChapterPictures
     /// <summary>Banners, signs, ships and clouds, in units of the world.</summary>
     public static IReadOnlyCollection<Artwork> Signs => MapSigns.All;
 
-    /// <summary>As he stands on the map, in units of the world.</summary>
+    /// <summary>A fighter as he stands on the map, in units of the world.</summary>
     public static Atlas BakeFighter(FighterDesign fighter, float pixelsPerUnit) =>
         Baker.Bake(fighter.Name, [MapSigns.Fighter(fighter)], pixelsPerUnit);
 

@@ -7,7 +7,9 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters;
 
-/// <summary>Paints what lies flat: the sea or the sand about the land, the coast, every kind of ground, roads and rivers. It shows no owner.</summary>
+/// <summary>
+/// Paints what lies flat: the sea or the sand about the land, the coast, every kind of ground, roads and rivers. It shows no owner.
+/// </summary>
 internal sealed class GroundPainter(LandScene scene)
 {
     private const float Cliff = 20;
@@ -57,7 +59,7 @@ internal sealed class GroundPainter(LandScene scene)
         using SKPathBuilder path = new();
         foreach (Vector2[] ring in rings)
         {
-            // All must turn the same way, or what is counted twice would be a hole.
+            // All rings must turn the same way, or places where two overlap would become holes.
             float area = 0;
             for (int i = 0; i < ring.Length; i++)
                 area += ProvinceShape.Cross(ring[i], ring[(i + 1) % ring.Length]);
@@ -127,7 +129,7 @@ internal sealed class GroundPainter(LandScene scene)
         }
     }
 
-    // What else lies outside, such as salt in a desert.
+    // Draws whatever lies outside the provinces and isn't land, such as salt in a desert.
     private void DrawAbroad(Pen pen, Random chance)
     {
         foreach (IGrouping<string, LandShape> kind in plan.Parts.Where(part => !part.IsLand).GroupBy(part => part.Kind))
@@ -204,7 +206,7 @@ internal sealed class GroundPainter(LandScene scene)
         }
     }
 
-    // Sand where the land ends, and none towards mountains and hills.
+    // Beaches lie only where the land ends, not towards mountains and hills.
     private void DrawBeach(Pen pen, ProvinceShape province, int border)
     {
         Vector2[] line = province.Borders[border].Line,
@@ -221,7 +223,7 @@ internal sealed class GroundPainter(LandScene scene)
             }
     }
 
-    // Near tones, and the low relief that makes of each province a piece of land.
+    // Paints patches of similar tones and a low relief, which make each province one piece of land.
     private void DrawTones(Pen pen, Vector2[] ring, SKColor colour, int seed)
     {
         Random chance = new(seed);
@@ -324,7 +326,7 @@ internal sealed class GroundPainter(LandScene scene)
             pen.Line(Shapes.Angular(line).Moved(-1, -2), 16, Parse(look.Road.Colour));
     }
 
-    // They run along borders, so that no province is crossed.
+    // Rivers run along borders, so that they cross no province.
     private void DrawRivers(Pen pen)
     {
         (string water, string deep, string bank) tone(LandRiver river) =>

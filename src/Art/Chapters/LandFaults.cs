@@ -9,8 +9,8 @@ public static class LandFaults
 {
     private const float LandmarkRoom = 60;
 
-    /// <param name="neighbours">Of each province, as the rules know them.</param>
-    /// <returns>Fields of the land, each with the end of a sentence that it begins.</returns>
+    /// <param name="neighbours">The neighbours of each province, as the rules know them.</param>
+    /// <returns>The faulty fields of the land, each with a reason: together they read as one sentence.</returns>
     public static IEnumerable<(string Field, string Reason)> Find(ChapterLand land, IReadOnlyList<IReadOnlyCollection<int>> neighbours)
     {
         if (land.provinces.Length != neighbours.Count)

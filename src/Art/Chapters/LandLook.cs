@@ -6,8 +6,8 @@ namespace Viruzurive.Art.Chapters;
 
 /// <summary>How the land of a chapter looks: its colours, and what grows on each kind of ground.</summary>
 /// <param name="Sea">What lies about all land, with its deep places, its shallows and the foam at the shore.</param>
-/// <param name="Road">Its colour and that of its edge.</param>
-/// <param name="Light">The sun's, over all of it.</param>
+/// <param name="Road">The road's colour and that of its edge.</param>
+/// <param name="Light">The sun's light, which lies over all of the land.</param>
 internal sealed record LandLook(
     (string Colour, string Deep, string Shoal, string Foam) Sea,
     string Sand,
@@ -336,7 +336,7 @@ internal sealed record LandLook(
                     Homes = 2,
                     Crop = "vine",
                 },
-                // All four lands meet here.
+                // The last chapter's land borders on all the others, so it has their grounds too.
                 ["dune"] = new("#EBC784", "palm cactus palm")
                 {
                     Groves = 6,
@@ -373,7 +373,7 @@ internal sealed record LandLook(
     /// <summary>What rises from the land: a kind of <see cref="Scenery.Relief"/>.</summary>
     public string Rise { get; private init; } = "hill";
 
-    /// <summary>What grows where nobody rules. The first is found everywhere.</summary>
+    /// <summary>The plants of land that no province owns. The first kind is found everywhere.</summary>
     public string WildPlants { get; private init; } = "oak fir oak";
 
     /// <summary>The hour of the day: it colours all that stands there.</summary>
@@ -413,6 +413,6 @@ internal sealed record Ground(string Colour, string Plants)
     public string? Crop { get; init; }
     public bool Blooms { get; init; }
 
-    /// <summary>In place of what rises elsewhere in the land.</summary>
+    /// <summary>What rises here, in place of what rises elsewhere in the land.</summary>
     public string? Rise { get; init; }
 }

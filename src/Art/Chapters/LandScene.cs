@@ -29,7 +29,7 @@ internal sealed class LandScene
         return false;
     }
 
-    // It bends, but never through a landmark.
+    // The road from one province to another. It bends by chance, but alike in every start.
     private (int, int, Vector2[]) Road(int from, int to)
     {
         Random chance = new(from * 50 + to);

@@ -7,10 +7,12 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters;
 
-/// <summary>What play lays over the map: banners, signs, an army, ships, waves and clouds. A unit of paper is a pixel of a window 720 high.</summary>
+/// <summary>
+/// What play lays over the map: banners, signs, an army, ships, waves and clouds. A unit of paper is a pixel of a window 720 high.
+/// </summary>
 internal static class MapSigns
 {
-    /// <summary>Of a piece of the book's edge.</summary>
+    /// <summary>The length and height of one piece of the book's edge.</summary>
     public const float EdgeLength = 320,
         EdgeHigh = 9;
 
@@ -45,7 +47,10 @@ internal static class MapSigns
 
     private static StandingDrawing Sign(string name, Action<Pen> draw) => new(name, draw) { UnitsPerPaper = Unit };
 
-    /// <summary>A piece of the book's edge: a scale of light and dark, and a brass line. It hangs down from 0,0, and its ends lie over the next piece.</summary>
+    /// <summary>
+    /// A piece of the book's edge: a scale of light and dark, and a brass line. It hangs down from 0,0, and its ends lie over the next
+    /// piece.
+    /// </summary>
     private static void EdgeStrip(Pen pen)
     {
         const float Half = EdgeLength / 2,
@@ -109,7 +114,7 @@ internal static class MapSigns
         pen.Fill(Shapes.Star(0, 9.4f, 4, 7.6f, 2.7f), Parse("#7A2B44"));
     }
 
-    /// <summary>Ours hangs round, with a star; theirs ends in teeth, with a crown.</summary>
+    /// <summary>The banner over a province: the player's hangs round, with a star; the enemy's ends in teeth, with a crown.</summary>
     private static void Banner(Pen pen, bool ours)
     {
         pen.Fill(Shapes.Oval(7, 1, 11, 3), Palette.Violet, .3f);
@@ -123,7 +128,7 @@ internal static class MapSigns
         );
     }
 
-    /// <summary>This land can be attacked now.</summary>
+    /// <summary>The sign over a province that can be attacked now.</summary>
     private static void Swords(Pen pen)
     {
         pen.Soft(((Shape)"-17,-18! 0,-23 17,-18! 19,2 13,15 0,23! -13,15 -19,2").Moved(1.5f, 3), Palette.Violet, .5f, 2);

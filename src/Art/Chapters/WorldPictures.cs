@@ -9,7 +9,9 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters;
 
-/// <summary>All lands on one sheet: each has its own ground, plants and landmarks, and is known without its name. A unit is one of a window.</summary>
+/// <summary>
+/// All lands on one sheet: each has its own ground, plants and landmarks, and is known without its name. A unit is one of a window.
+/// </summary>
 public static class WorldPictures
 {
     public const float Width = 868,
@@ -88,7 +90,7 @@ public static class WorldPictures
             ),
         ];
 
-    /// <param name="land">Counted from 0.</param>
+    /// <param name="land">The land's index, from 0.</param>
     public static (Vector2 Corner, Vector2 Size) MistBox(int land)
     {
         using SKPath path = lands[land].Shape.Closed();
@@ -123,7 +125,7 @@ public static class WorldPictures
             pen.Line(Shapes.Box(SKRect.Inflate(box, -5, -5), 9), 1.6f, Palette.Brass, closed: true);
         });
 
-    // A window onto its largest landmark.
+    // The crest shows the land's largest landmark, as through a window.
     private static void DrawCrest(Pen pen, WorldLand land, int index, SKRect box)
     {
         const float Horizon = 27,
@@ -200,7 +202,7 @@ public static class WorldPictures
             }
     }
 
-    // From land to land, as the letters are carried.
+    // The road runs from land to land, as the letters are carried.
     private static void DrawRoad(Pen pen)
     {
         Shape road = Shapes.Through(
@@ -219,7 +221,7 @@ public static class WorldPictures
         pen.Line(road.Moved(0, -.6f), 3.6f, Parse("#F6E5B8"));
     }
 
-    // What lies there is seen as through the paper of an old map.
+    // The mist lets the land show through faintly, like the paper of an old map.
     private static void DrawMist(Pen pen, WorldLand land, Vector2 corner) => pen.Placed(-corner.X, -corner.Y, () =>
         {
             using SKImageFilter blur = SKImageFilter.CreateBlur(7, 7);
@@ -231,7 +233,7 @@ public static class WorldPictures
         });
 }
 
-/// <param name="Outline">On the sheet of all lands.</param>
+/// <param name="Outline">The land's coast on the sheet of all lands.</param>
 /// <param name="Plants">What grows about its landmarks.</param>
 internal sealed record WorldLand(string Outline, string Colour, string Plants, int Groves)
 {
@@ -253,7 +255,7 @@ internal sealed record WorldLand(string Outline, string Colour, string Plants, i
     public Action<Pen, float, Random>? Rise { get; init; }
     public string? Lava { get; init; }
 
-    /// <summary>Behind its crest.</summary>
+    /// <summary>The colour of the sky behind the land's crest.</summary>
     public string Sky { get; init; } = "#CFE6E4";
 
     public SKColor Ground => Parse(Colour);

@@ -5,8 +5,8 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.Chests;
 
 /// <summary>
-/// A chest in pieces that come apart when it opens. All are drawn about the middle of its rim: the box hangs below 0,0, the lid stands on it, and both reach
-/// 130 to each side.
+/// A chest in pieces that come apart when it opens. All are drawn about the middle of its rim: the box hangs below 0,0, the lid stands on
+/// it, and both reach 130 to each side.
 /// </summary>
 internal abstract class Chest
 {
@@ -28,7 +28,7 @@ internal abstract class Chest
     public abstract void DrawBox(Pen pen);
     public abstract void DrawLid(Pen pen);
 
-    /// <summary>What keeps it shut, about its own middle. It is the first to go.</summary>
+    /// <summary>The latch that keeps the chest shut, drawn about its own middle. It comes off first.</summary>
     public abstract void DrawLatch(Pen pen);
     public virtual SKPoint latchPlace => new(0, 8);
 
@@ -63,7 +63,7 @@ internal abstract class Chest
         pen.Dot(x - radius * .3f, y - radius * .35f, radius * .42f, tone.Light);
     }
 
-    /// <summary>Across a piece of the chest, with nails at both ends.</summary>
+    /// <summary>A strap across a piece of the chest, with nails at both ends.</summary>
     protected static void Strap(Pen pen, Shape over, float x, float width, float top, float bottom, Tone tone, int nails = 2)
     {
         pen.Within(over, () =>

@@ -23,10 +23,13 @@ public static class ChestBook
         .. chests.SelectMany(chest => (Artwork[])[Draw(chest, $"chest {chest.name}", 76), Draw(chest, $"chest {chest.name}/large", 190)]),
     ];
 
-    /// <summary>Of each chest its "box", "lid", "open" and "latch"; rays, a ring, a glow and what flies about.</summary>
+    /// <summary>
+    /// The pieces of each chest, "box", "lid", "open" and "latch", and the lights of the opening: rays, a ring, a glow and what flies
+    /// about.
+    /// </summary>
     public static readonly IReadOnlyList<Artwork> Pieces = [.. chests.SelectMany(PiecesOf), .. OpeningLights.All];
 
-    /// <summary>Money by the heap, as a day's gift.</summary>
+    /// <summary>Heaps of coins, for gifts of money on a day.</summary>
     public static readonly IReadOnlyList<Artwork> Gifts =
     [
         DrawHeap("silver_coins_stack", "silver stack"),

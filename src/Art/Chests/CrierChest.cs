@@ -58,7 +58,7 @@ internal sealed class CrierChest : Chest
             Rivet(pen, x, -9, Iron);
     }
 
-    /// <summary>What he has to say. Nobody has read to the end of it.</summary>
+    /// <summary>The crier's bill, which keeps the crate shut. Nobody has read to the end of it.</summary>
     public override void DrawLatch(Pen pen)
     {
         pen.Inked(ink => ink.Surface("-34,-32! 33,-34! 35,34! 22,39 4,34 -14,38 -35,35!", bill, 5, 2, 0, inside: () =>
@@ -79,7 +79,7 @@ internal sealed class CrierChest : Chest
                     ink.Glow(0, 10, 112, 80, light, .75f);
                 }), Ink);
 
-    /// <summary>Seen from the side, its toe to the left.</summary>
+    /// <summary>A shoe from the side, its toe to the left.</summary>
     private static void DrawShoe(Pen pen) =>
         pen.Inked(
             ink =>

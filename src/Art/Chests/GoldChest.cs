@@ -77,7 +77,7 @@ internal sealed class GoldChest : Chest
             Ink
         );
 
-    /// <summary>A crown over a keyhole.</summary>
+    /// <summary>The latch is a crown over a keyhole.</summary>
     public override void DrawLatch(Pen pen) =>
         pen.Inked(
             ink =>

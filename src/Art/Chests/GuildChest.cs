@@ -70,7 +70,7 @@ internal sealed class GuildChest : Chest
         }
     }
 
-    /// <summary>The cloakroom's tag: it is the first that was ever given out.</summary>
+    /// <summary>The latch is the cloakroom's tag, the first that was ever given out.</summary>
     public override void DrawLatch(Pen pen)
     {
         pen.Line(Shapes.Oval(0, -14, 8), 6.4f, Palette.Ink, closed: true);

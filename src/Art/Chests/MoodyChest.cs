@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Chests;
 
-/// <summary>It hasn't decided yet which chest it is today, and would like not to be looked at meanwhile.</summary>
+/// <summary>A chest that hasn't decided yet which one it is today, and would like not to be looked at meanwhile.</summary>
 internal sealed class MoodyChest : Chest
 {
     private static readonly Tone hide = "#5B4A9E",
@@ -67,7 +67,7 @@ internal sealed class MoodyChest : Chest
             Ink
         );
 
-    /// <summary>A tongue.</summary>
+    /// <summary>The latch is a tongue.</summary>
     public override void DrawLatch(Pen pen) =>
         pen.Inked(
             ink =>

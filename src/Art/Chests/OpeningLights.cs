@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Chests;
 
-/// <summary>What shines and flies when a chest opens. All but the things are white, to be tinted.</summary>
+/// <summary>The lights and small things that fly when a chest opens. The lights are white, so that the game can tint them.</summary>
 internal static class OpeningLights
 {
     public static readonly Artwork[] All =

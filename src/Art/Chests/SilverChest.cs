@@ -72,7 +72,7 @@ internal sealed class SilverChest : Chest
         );
     }
 
-    /// <summary>A moon.</summary>
+    /// <summary>The latch is a moon.</summary>
     public override void DrawLatch(Pen pen) =>
         pen.Inked(
             ink =>

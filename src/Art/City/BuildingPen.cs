@@ -40,7 +40,7 @@ internal sealed class BuildingPen
 
     public Wall Side(float x) => new(place => At(x, place.X, place.Y), IsShaded: true);
 
-    /// <summary>On the outside of a round wall: x counts degrees, 90 looks at us.</summary>
+    /// <summary>The outside of a round wall: x counts degrees, and 90 faces the viewer.</summary>
     public Wall Round(float x, float y, float radius) =>
         new(
             place =>
@@ -51,7 +51,7 @@ internal sealed class BuildingPen
             IsShaded: false
         );
 
-    /// <param name="outline">Belongs to the silhouette.</param>
+    /// <param name="outline">Whether the face belongs to the silhouette of the house.</param>
     public void Face(Shape shape, SKColor colour, float line = 1.3f, bool outline = true, Action? inside = null)
     {
         Pen.Surface(shape, colour, 0, line: 0, alone: outline, inside: inside);
@@ -101,10 +101,10 @@ internal sealed class BuildingPen
             .34f
         );
 
-    /// <summary>What the wind moves, in the order in which it was drawn.</summary>
+    /// <summary>Flags and chimney mouths, which the wind moves, in the order in which they were drawn.</summary>
     public List<MovingPart> Moving { get; } = [];
 
-    /// <summary>A still picture has its flags; in the town they fly by themselves.</summary>
+    /// <summary>Whether flags are drawn into the picture. In the town they aren't: there they fly by themselves.</summary>
     public bool IsStill { get; init; } = true;
 
     public void Smoke(Vector2 at) => Moving.Add(new(at, SKColors.White, 1, IsSmoke: true));
@@ -124,6 +124,6 @@ internal sealed class BuildingPen
 }
 
 /// <summary>A flag at the top of its pole, or the mouth of a chimney.</summary>
-/// <param name="At">From the foot of the house; y grows downwards.</param>
-/// <param name="Size">Of a flag that would be 30 wide.</param>
+/// <param name="At">The place, from the foot of the house; y grows downwards.</param>
+/// <param name="Size">The size of a flag, as a share of one that is 30 wide.</param>
 public readonly record struct MovingPart(Vector2 At, SKColor Colour, float Size, bool IsSmoke);

@@ -111,7 +111,7 @@ internal sealed record CityBuilding(
     public float Flare { get; init; }
     public float Height { get; init; } = 200;
 
-    /// <summary>Its floor is, and so is its shadow.</summary>
+    /// <summary>Whether the house's floor is round, and with it its shadow.</summary>
     public bool IsRound { get; init; }
 
     public static CityBuilding? Find(string name) => byName.GetValueOrDefault(name);
@@ -126,7 +126,7 @@ internal sealed record CityBuilding(
         return pen.Moving;
     }
 
-    /// <param name="isStill">With its flags, for a picture in which nothing moves.</param>
+    /// <param name="isStill">Whether the flags are drawn too, for a picture in which nothing moves.</param>
     internal void Draw(Pen pen, bool isStill = true) => pen.Inked(ink => Build(MakePen(ink, isStill)), Ink);
 
     internal void DrawWithShadow(Pen pen, bool isStill = true)
@@ -135,7 +135,7 @@ internal sealed record CityBuilding(
         Draw(pen, isStill);
     }
 
-    /// <summary>With its shadow, as the town shows it.</summary>
+    /// <summary>The house with its shadow, as the town shows it.</summary>
     internal StandingDrawing ToDrawing(float unitsPerPaper, string? name = null) =>
         new(name ?? Name, pen => DrawWithShadow(pen, isStill: false)) { UnitsPerPaper = unitsPerPaper };
 
@@ -151,7 +151,7 @@ internal sealed record CityBuilding(
         return SKRect.Inflate(box, Ink, Ink);
     }
 
-    /// <summary>The late sun lays it out to the right.</summary>
+    /// <summary>Draws the house's shadow, which the late sun lays out to the right.</summary>
     internal void DrawShadow(Pen pen)
     {
         foreach ((float left, float right, float front, float back, float high) in Solids)

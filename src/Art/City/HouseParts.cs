@@ -4,15 +4,17 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City;
 
-/// <summary>Whole pieces in a line each, for houses that need nothing of their own: a house, a chimney, a sign, what stands about.</summary>
+/// <summary>
+/// Ready parts for houses that need nothing special, each drawn by a single call: a house, a chimney, a sign, things that stand about.
+/// </summary>
 internal static class HouseParts
 {
     public static readonly SKColor Stone = SKColor.Parse("#C9B79C"),
         StoneTop = SKColor.Parse("#E6D5B4"),
         Oak = SKColor.Parse("#A97750");
 
-    /// <param name="toFront">The gable looks at us.</param>
-    /// <param name="door">Where along the front; none for a house that has its own.</param>
+    /// <param name="toFront">Whether the gable faces the viewer.</param>
+    /// <param name="door">Where the door is along the front; none for a house that draws its own.</param>
     public static void House(
         this BuildingPen pen,
         float left,
@@ -89,7 +91,7 @@ internal static class HouseParts
         pen.Smoke(pen.At(x, y, high + 6));
     }
 
-    /// <summary>On a post of its own, or against a wall when it has no height.</summary>
+    /// <summary>A sign on a post of its own, or on a wall when its height is 0.</summary>
     public static void Sign(this BuildingPen pen, Vector2 foot, float high, Action<Pen> emblem, float size = 15, string board = "#F4E6C6")
     {
         if (high > 0)

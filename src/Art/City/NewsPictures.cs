@@ -5,7 +5,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.City;
 
-/// <summary>What the obelisk's news are about, each under its id in small letters.</summary>
+/// <summary>The pictures of the news at the obelisk, each named by the id of its news in small letters.</summary>
 public static class NewsPictures
 {
     private const float Size = 64,
@@ -19,7 +19,7 @@ public static class NewsPictures
     private static BoxDrawing Make(string name, Action<Pen> draw) =>
         new(name, Size, Size, 2, (pen, box) => pen.Placed(box.MidX, box.MidY, () => draw(pen), Size / (2 * Reach)));
 
-    /// <summary>One leg is new, and another one bandaged.</summary>
+    /// <summary>The table has one new leg and one bandaged leg.</summary>
     private static void DrawTable(Pen pen)
     {
         pen.Pieces(

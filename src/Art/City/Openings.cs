@@ -15,7 +15,7 @@ internal static class Openings
     private static readonly SKColor glass = SKColor.Parse("#5A4566"),
         dusk = SKColor.Parse("#D98A3E");
 
-    /// <summary>Stands on z; a width of its own makes it slender.</summary>
+    /// <summary>An arch whose foot is at z. Its width doesn't depend on its height, so it can be slender.</summary>
     public static Shape Arch(float x, float z, float width, float height)
     {
         float r = width / 2,

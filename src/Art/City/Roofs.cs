@@ -10,7 +10,7 @@ internal static class Roofs
     private const float Over = 9,
         Drop = 7;
 
-    /// <summary>Its ridge runs along the front; the gable looks to the right.</summary>
+    /// <summary>A gable roof whose ridge runs along the front; the gable looks to the right.</summary>
     public static void Gable(
         this BuildingPen pen,
         float left,
@@ -65,7 +65,7 @@ internal static class Roofs
         pen.Face(Band(b, front - over, 7), trim, 1.2f);
     }
 
-    /// <summary>Its gable looks at us.</summary>
+    /// <summary>A gable roof whose gable faces the viewer.</summary>
     public static void GableToFront(
         this BuildingPen pen,
         float left,
@@ -112,7 +112,7 @@ internal static class Roofs
         }
     }
 
-    /// <summary>Four-sided, with hollow flanks. Gives its tip.</summary>
+    /// <summary>A four-sided pointed roof with hollow flanks. Gives its tip.</summary>
     public static Vector2 Spire(
         this BuildingPen pen,
         float left,
@@ -292,7 +292,7 @@ internal static class Roofs
         return tip;
     }
 
-    /// <summary>Gives the place of its top.</summary>
+    /// <summary>A dome. Gives the place of its top.</summary>
     public static Vector2 Dome(this BuildingPen pen, float x, float y, float radius, float low, float high, SKColor colour)
     {
         Vector2 foot = pen.At(x, y, low),

@@ -5,7 +5,9 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.City;
 
-/// <summary>All that lies about the houses: land, roads, the homes of people whom nobody visits, trees. Nothing of it stands before a house.</summary>
+/// <summary>
+/// All that lies about the houses: land, roads, the homes of people whom nobody visits, trees. Nothing of it stands before a house.
+/// </summary>
 internal sealed class TownGround(TownPlan plan)
 {
     private const float Width = TownPlan.Width,
@@ -79,7 +81,7 @@ internal sealed class TownGround(TownPlan plan)
     private bool Hides(float x, float y, float wide, float high) =>
         houses.Any(house => y > house.Foot.Y - 34 && SKRect.Create(x - wide, y - high, 2 * wide, high).IntersectsWith(house.Reach));
 
-    // Trodden earth: who passes an empty one sees that something could stand there.
+    // Each building ground is trodden earth, so that an empty one shows that something could stand there.
     private void DrawGrounds(Pen pen)
     {
         Random chance = new(3);
@@ -179,7 +181,7 @@ internal sealed class TownGround(TownPlan plan)
         {
             (float x, float y, int tree) = (chance.Between(0, Width), 336 + 500 * MathF.Pow(chance.NextSingle(), .8f), chance.Next(6));
             float size = .5f + .62f * (y - 330) / 500;
-            // They stand in small groups, or grow along the edge of one.
+            // Trees stand in small groups, or grow along the edge of one.
             bool isNear = taken.Exists(other => Vector2.Distance(other, new(x, y)) < 34 * size + 8),
                 isGrouped = taken.Exists(other => Vector2.Distance(other, new(x, y)) < 88 * size);
             if (isNear || (!isGrouped && chance.Next(5) > 0) || !Ways.IsFree(new(x, y)) || Hides(x, y, 28 * size, 78 * size))
@@ -208,7 +210,7 @@ internal sealed class TownGround(TownPlan plan)
         pen.Line("M-54,-12 Q0,-40 54,-14", 3.4f, Parse("#F3E4C2"));
     }
 
-    /// <summary>We stand on it.</summary>
+    /// <summary>The hill in the foreground, from which the player sees the town.</summary>
     private static void DrawHill(Pen pen)
     {
         Shape hill = "-40,868 260,858 620,892 1320,904 2020,892 2420,858 2680,866! 2740,960! -40,960!";

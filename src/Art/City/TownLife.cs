@@ -6,7 +6,9 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.City;
 
-/// <summary>What moves in the town: people, flags, smoke, the builders' site and its clock, and what is seen at a house now and then.</summary>
+/// <summary>
+/// What moves in the town: people, flags, smoke, the builders' site and its clock, and what is seen at a house now and then.
+/// </summary>
 public static class TownLife
 {
     public const int Folk = 16,
@@ -24,7 +26,7 @@ public static class TownLife
                         pen.Dot(7, 0, 10, SKColor.Parse("#3F2450").Faded(.27f), 2.6f);
                         Townscape.Folk(pen, who);
                     })),
-            // White: the game gives each its colour.
+            // Flags are white, since the game gives each its colour.
             .. Enumerable.Range(0, FlagPhases).Select(phase => Draw($"flag/{phase}", pen => Flag(pen, phase / (float)FlagPhases))),
             Draw("puff", pen => pen.Glow(0, 0, 26, 22, SKColor.Parse("#FFF4DC"), .8f, .3f)),
             Draw("bird", pen => Cut(pen, "-18,-9! -6,-6 0,0! 6,-6 18,-9! 9,1 3,5! 0,10! -3,5! -9,1", SKColors.White)),
@@ -60,7 +62,7 @@ public static class TownLife
 
     private static void Flag(Pen pen, float phase)
     {
-        // Fast at its pole, free at its end.
+        // The flag's cloth is held at its pole and waves more towards its end.
         Vector2 At(float along, float down) => new(along, down + MathF.Sin((phase - along / 26) * MathF.Tau) * along * .085f);
         Shape cloth = new(
             new(At(0, 1), true),
@@ -77,7 +79,7 @@ public static class TownLife
         pen.Surface(cloth, new Tone(SKColors.White, SKColor.Parse("#CDBFD4"), SKColors.White, Palette.Ink), 2.4f, 1, 0);
     }
 
-    /// <summary>Half a house, and more wood around it than in it.</summary>
+    /// <summary>The builders' site: half a house, and more wood around it than in it.</summary>
     private static void Site(Pen paper)
     {
         paper.Fill(Shapes.Oval(14, 16, 112, 40), SKColor.Parse("#3F2450"), .2f);
@@ -112,7 +114,7 @@ public static class TownLife
         );
     }
 
-    // It hangs on its end, and the builder's arm turns it.
+    // The hammer is drawn with its end at 0,0, about which the builder's arm turns it.
     private static void Hammer(Pen paper) =>
         paper.Inked(
             ink =>

@@ -6,8 +6,8 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Art.City;
 
 /// <summary>
-/// What the game has to know of the town's drawings. It is kept with their pixels, as names of empty pictures on the same sheet: a start that finds all pictures
-/// drawn runs none of the drawing code.
+/// What the game has to know of the town's drawings. It is kept with their pixels, as names of empty pictures on the same sheet: a start
+/// that finds all pictures drawn runs none of the drawing code.
 /// </summary>
 public static class TownNotes
 {
@@ -16,7 +16,7 @@ public static class TownNotes
         Cover = "cover",
         Walk = "walk";
 
-    /// <summary>Flags and mouths of chimneys.</summary>
+    /// <summary>Where the house's flags and chimney mouths are, which the town moves.</summary>
     public static IEnumerable<HouseMovement> FindMovements(IEnumerable<string> names) =>
         Read(names, Flag)
             .Concat(Read(names, Smoke))
@@ -33,7 +33,7 @@ public static class TownNotes
             .Select(note => new Rectangle(note.Numbers[0], note.Numbers[1], note.Numbers[2], note.Numbers[3]))
             .FirstOrDefault();
 
-    /// <summary>Along which people go.</summary>
+    /// <summary>The lines along which people walk.</summary>
     public static Vector2[][] FindWalks(IEnumerable<string> names) =>
         [.. Read(names, Walk).Select(note => note.Numbers.Chunk(2).Select(pair => new Vector2(pair[0], pair[1])).ToArray())];
 
@@ -60,6 +60,6 @@ public static class TownNotes
         select (kind, name.Split(' ')[1..].Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray());
 }
 
-/// <param name="At">In units of the world from the house's foot, y upwards.</param>
-/// <param name="Colour">Of a flag.</param>
+/// <param name="At">The place in units of the world from the house's foot, y upwards.</param>
+/// <param name="Colour">The colour of a flag.</param>
 public sealed record HouseMovement(Vector2 At, bool IsSmoke, Vector4 Colour, float Size);

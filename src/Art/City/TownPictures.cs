@@ -10,10 +10,10 @@ namespace Viruzurive.Art.City;
 /// <summary>The town's pictures: its ground, each house at each grade, what moves.</summary>
 public static class TownPictures
 {
-    /// <summary>What a house has room for on its card, in units of the interface.</summary>
+    /// <summary>The size of a house's picture on its card, in units of the interface.</summary>
     public static readonly Vector2 CardSize = new(162, 148);
 
-    /// <summary>Houses are drawn a little larger than they stand.</summary>
+    /// <summary>The size at which houses are drawn, as a share of their size on paper.</summary>
     private const float HouseSize = .92f;
 
     public static IEnumerable<string> HouseNames => CityBuilding.All.Select(building => building.Name);
@@ -50,7 +50,9 @@ public static class TownPictures
             .With([TownNotes.Write(MeasureCover(name)), .. moving.Select(TownNotes.Write)]);
     }
 
-    /// <summary>As large as its card allows, whether it is a hospital or a sapling, and on its lower edge.</summary>
+    /// <summary>
+    /// A house for its card: as large as the card allows, whether it is a hospital or a sapling, and standing on the lower edge.
+    /// </summary>
     /// <returns>An atlas with one picture, "house", of the card's size.</returns>
     public static Atlas BakeCard(string name, float pixelsPerUnit)
     {
@@ -94,7 +96,7 @@ public static class TownPictures
         );
     }
 
-    /// <summary>What of the house can be touched, from its foot, in units of the town's picture.</summary>
+    /// <summary>The part of the house that can be touched, from its foot, in units of the town's picture.</summary>
     public static SKRect MeasureHouse(string name)
     {
         SKRect box = Get(name).Measure();
@@ -106,7 +108,7 @@ public static class TownPictures
 
     private static Atlas Paint(string name, PixelArea part, float scale, Action<Pen> draw, float pixelsPerUnit)
     {
-        // Even, or its middle would lie within a pixel, and each of the screen's could take either of two.
+        // Width and height are even: otherwise the middle would lie within a pixel, and the picture could be blurred on the screen.
         PixelSheet sheet = Baker.Paint((int)(part.Width * scale / 2) * 2, (int)(part.Height * scale / 2) * 2, canvas =>
         {
             canvas.Scale(scale);

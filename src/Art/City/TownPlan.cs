@@ -8,7 +8,7 @@ namespace Viruzurive.Art.City;
 /// <summary>Where the houses stand, from the configuration of the city. All is in units of the town's picture, y downwards.</summary>
 public sealed class TownPlan
 {
-    /// <summary>Of the picture for one of the world.</summary>
+    /// <summary>How many units of the picture are one unit of the world.</summary>
     public const float UnitsPerWorldUnit = 40;
     public const int Width = 2640,
         Height = 920;
@@ -24,7 +24,7 @@ public sealed class TownPlan
         ];
     }
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The places of all houses, from the back to the front.</summary>
     public IReadOnlyList<TownPlace> Places { get; }
 
     public static TownPlan Read(ContentFolder content) => new(ReadText(content));
@@ -37,11 +37,11 @@ public sealed class TownPlan
         new(Width / 2 + worldX * UnitsPerWorldUnit, Height / 2 - worldY * UnitsPerWorldUnit);
 }
 
-/// <param name="Ruins">None where the ground is empty before.</param>
+/// <param name="Ruins">The picture of the ruins there; none where the ground is empty before anything is built.</param>
 /// <param name="Unlocks">The city's level for each grade.</param>
 public sealed record TownPlace(string Name, Vector2 Foot, int Order, string? Ruins, string[] Grades, int[] Unlocks)
 {
-    /// <summary>All that its grades ever cover.</summary>
+    /// <summary>The area that the house covers at any of its grades.</summary>
     internal SKRect Reach
     {
         get
@@ -54,7 +54,7 @@ public sealed record TownPlace(string Name, Vector2 Foot, int Order, string? Rui
         }
     }
 
-    /// <returns>None when nothing stands there at that level.</returns>
+    /// <returns>The name of the picture at that level of the city; none when nothing stands there.</returns>
     public string? PictureAt(int cityLevel) => Unlocks.Count(level => level <= cityLevel) is > 0 and int grade ? Grades[grade - 1] : Ruins;
 
     internal static TownPlace Read(JsonElement building)

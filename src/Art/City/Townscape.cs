@@ -5,8 +5,9 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.City;
 
-/// <summary>What only belongs to the scenery: small houses, trees, folk, the town's wall. It has no ink, so that what can be visited stands
-/// out.</summary>
+/// <summary>
+/// Scenery that can't be visited: small houses, trees, folk, the town's wall. It has no ink, so that the houses of the game stand out.
+/// </summary>
 internal static class Townscape
 {
     private static readonly SKColor soft = Parse("#7A5560");
@@ -74,7 +75,7 @@ internal static class Townscape
             head = Shapes.Oval(.6f, -22, 4.4f, 4.6f);
         foreach (float x in (float[])[-2.6f, 3.2f])
             pen.Line(Shapes.Angular(new Vector2(x, -4), new Vector2(x, -.4f), new Vector2(x + 1.6f, -.2f)), 2.6f, Parse("#5B3A35"));
-        // Nobody walks about with empty hands all day.
+        // Some of the people carry something.
         if (who % 5 == 1)
             pen.Surface(Shapes.Oval(-6, -13, 4.6f, 5.6f), "#D9C49A", 2, 1, 0);
         if (who % 5 == 4)

@@ -23,7 +23,7 @@ internal static class Ways
         ("2210,726 2170,600 2200,500 2330,470 2440,440", [34, 28, 26, 24, 22]),
     ];
 
-    /// <summary>Along which people go.</summary>
+    /// <summary>The lines along which people walk.</summary>
     public static IEnumerable<List<Vector2>> Walks => roads.Select(road => road.Line.Walk());
 
     public static void Draw(Pen pen)
@@ -44,7 +44,7 @@ internal static class Ways
         DrawSlabs(pen);
     }
 
-    /// <summary>Nothing grows where people walk or water runs.</summary>
+    /// <summary>Whether something may grow here: not where people walk or water runs.</summary>
     public static bool IsFree(Vector2 at)
     {
         if (((at - Place) / new Vector2(230, 118)).LengthSquared() < 1)

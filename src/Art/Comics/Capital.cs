@@ -6,7 +6,7 @@ namespace Viruzurive.Art.Comics;
 /// <summary>The city with one lamp. It hangs over the kitchen door, and somebody lights it every evening.</summary>
 internal static class Capital
 {
-    /// <summary>From afar: a thousand dark windows about 0,0, and the lamp.</summary>
+    /// <summary>The capital from afar: a thousand dark windows about 0,0, and the lamp.</summary>
     public static void Skyline(Pen pen, SKColor wall, SKColor roof, float lamp = 1)
     {
         Random chance = new(77);
@@ -58,7 +58,7 @@ internal static class Capital
         pen.Dot(18, -26, 3.4f, SKColor.Parse("#FFF9DC"));
     }
 
-    /// <summary>On its bracket, whose end is at 0,0.</summary>
+    /// <summary>The lamp on its bracket, whose end is at 0,0.</summary>
     public static void Lamp(Pen pen, bool isLit = true, bool hasMoths = false)
     {
         if (isLit)

@@ -12,9 +12,9 @@ internal static class Steed
         allElse = [.. Bones.All.Except(nearLeg)];
 
     /// <param name="nod">Degrees by which the head is lowered.</param>
-    /// <param name="ears">2 makes a mule.</param>
-    /// <param name="looksBack">It would rather know what it pulls.</param>
-    /// <param name="saddle">Drawn on its back, about the middle of the saddle.</param>
+    /// <param name="ears">The ears' length: 2 makes a mule.</param>
+    /// <param name="looksBack">Whether the animal looks back at what it pulls.</param>
+    /// <param name="saddle">Draws what is on the animal's back, about the middle of the saddle.</param>
     public static void Draw(
         Pen pen,
         SKColor hair,
@@ -57,7 +57,7 @@ internal static class Steed
         saddle?.Invoke();
     }
 
-    /// <summary>One leg of the rider is behind the horse, one before it.</summary>
+    /// <summary>Draws a rider on a horse: one of his legs is behind it, one before it.</summary>
     public static void Ride(
         this Pen pen,
         FighterDesign rider,
@@ -77,7 +77,7 @@ internal static class Steed
         pen.Actor(rider, x, y - 62 * size, size * .72f, looksRight: looksRight, pose: Astride, mainHand: mainHand, shown: nearLeg);
     }
 
-    /// <summary>Head and neck, from the shoulder up.</summary>
+    /// <summary>The horse's head and neck, from the shoulder up.</summary>
     public static void Neck(Pen ink, Tone coat, Tone mane, float ears, float nod)
     {
         ink.Surface("-24,14 -58,-66 -64,-112! -30,-124 -8,-96 12,-40 50,-18! 30,20", coat, 12, 4, 0);

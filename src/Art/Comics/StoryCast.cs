@@ -11,7 +11,7 @@ internal static class StoryCast
     private const float Reach = 300,
         High = 560; // a figure is drawn in layers, and they should be small
 
-    /// <summary>Himself, but he has put down what he fights with.</summary>
+    /// <summary>A fighter without his weapons, for a story.</summary>
     public static FighterDesign Unarmed(this FighterBook cast, string name, string? cloth = null, string? head = null) =>
         cast.Read(name, recipe =>
             recipe with
@@ -35,8 +35,10 @@ internal static class StoryCast
         Func<Pose, Pose>? pose = null
     ) => pen.Actor(cast.Read(name), x, y, size, side, looksRight, pose);
 
-    /// <param name="pose">Changes how he stands at rest.</param>
-    /// <param name="mainHand">Drawn about the palm, and then the fist once more: so he holds it.</param>
+    /// <param name="pose">Changes the pose in which the fighter stands at rest.</param>
+    /// <param name="mainHand">
+    /// Draws the thing in the main hand, about the palm. The fist is drawn once more over it, so that it holds the thing.
+    /// </param>
     public static void Actor(
         this Pen pen,
         FighterDesign design,

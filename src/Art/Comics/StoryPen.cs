@@ -5,7 +5,7 @@ using Viruzurive.Art.Fields;
 
 namespace Viruzurive.Art.Comics;
 
-/// <summary>What comes on more than one page: the bag above all, and the long light from the left.</summary>
+/// <summary>Drawings that several pages share: the mailbag above all, and the long light from the left.</summary>
 internal static class StoryPen
 {
     public static readonly SKColor Plum = SKColor.Parse("#7A4468"),
@@ -18,7 +18,7 @@ internal static class StoryPen
         wax = "#F4EAD2";
 
     /// <summary>The mailbag, standing on 0,0.</summary>
-    /// <param name="full">1 bulges with letters, 0 lies flat.</param>
+    /// <param name="full">How full the bag is: 1 bulges with letters, 0 lies flat.</param>
     public static void Bag(this Pen pen, float full = 1) =>
         pen.Inked(
             ink =>
@@ -79,7 +79,7 @@ internal static class StoryPen
             degrees
         );
 
-    /// <summary>A heap between two points, higher in its middle.</summary>
+    /// <summary>A heap of letters between two points, higher in its middle.</summary>
     public static void Letters(this Pen pen, int seed, int count, float left, float right, float floor, float rise, float size = 1)
     {
         Random chance = new(seed);
@@ -111,7 +111,7 @@ internal static class StoryPen
         pen.Dot(x, y - high - 13, 3.6f, SKColor.Parse("#FFF6CF"), 7);
     }
 
-    /// <summary>Painted tin, but nobody knows that yet.</summary>
+    /// <summary>The kings' crown. It is of painted tin, but nobody in the story knows that yet.</summary>
     public static void Crown(this Pen pen, float x, float y, float wide, float high) => pen.Placed(x, y, () => pen.Inked(
                 ink =>
                 {
@@ -228,7 +228,7 @@ internal static class StoryPen
         pen.Placed(x, y, () => grown.Draw(pen, here.Palette), size, mirrored: mirrored);
     }
 
-    /// <summary>Lies over everything: the same late sun from the left on every page, and dusk in the far corner.</summary>
+    /// <summary>Light that lies over the whole page: the same late sun from the left each time, and dusk in the far corner.</summary>
     public static void Daylight(this Pen pen, float warmth = 1, float dusk = 1)
     {
         const int W = StoryPages.Width,

@@ -10,7 +10,7 @@ internal static class StoryProps
     public static readonly SKColor GreyWool = SKColor.Parse("#9A97A6"),
         RedWool = SKColor.Parse("#C8413C");
 
-    /// <summary>Hangs down from its upper edge, the toe to the right. Somebody has knitted thousands of them.</summary>
+    /// <summary>A knitted sock that hangs down from its upper edge, the toe to the right.</summary>
     public static void Sock(this Pen pen, float x, float y, SKColor wool, float size = 1, float degrees = 0, bool mirrored = false) =>
         pen.Placed(
             x,
@@ -70,7 +70,7 @@ internal static class StoryProps
             degrees
         );
 
-    /// <summary>Hangs from its ring, which is at 0,-76, and lights what is around it.</summary>
+    /// <summary>A storm lantern that hangs from its ring, at 0,-76, and lights what is around it.</summary>
     public static void StormLantern(this Pen pen, float light = 1)
     {
         Tone tin = new(SKColor.Parse("#8A7060"), SKColor.Parse("#503C50"), SKColor.Parse("#E0C49A"), SKColor.Parse("#40304A"));
@@ -93,7 +93,7 @@ internal static class StoryProps
     }
 
     /// <summary>A line in somebody's hand, which nobody can read: the same in every language.</summary>
-    /// <param name="high">Of a small letter.</param>
+    /// <param name="high">The height of a small letter.</param>
     public static void Handwriting(this Pen pen, Random chance, float x, float y, float length, float high, SKColor ink)
     {
         for (float end = x + length; x < end; x += high * 1.7f)
@@ -115,7 +115,7 @@ internal static class StoryProps
         }
     }
 
-    /// <summary>Rises from something warm.</summary>
+    /// <summary>Steam that rises from something warm.</summary>
     public static void Steam(this Pen pen, float x, float y, float size = 1, float opacity = .5f) =>
         pen.Placed(
             x,

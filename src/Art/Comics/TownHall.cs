@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Comics;
 
-/// <summary>Where the council meets, on a late afternoon.</summary>
+/// <summary>The hall where the council meets, on a late afternoon.</summary>
 internal static class TownHall
 {
     public static void Draw(Pen pen)

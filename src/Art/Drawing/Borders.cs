@@ -9,7 +9,7 @@ public static class Borders
     public static float Thickness(this Pen pen, float units) =>
         MathF.Max(1, MathF.Floor(units * pen.PixelsPerUnit + .5f)) / pen.PixelsPerUnit;
 
-    /// <summary>What a border leaves free.</summary>
+    /// <summary>The inside of a box that a border leaves free.</summary>
     public static SKRect Inner(this Pen pen, SKRect box, float border) => Grown(box, -pen.Thickness(border));
 
     public static SKRect Outer(this Pen pen, SKRect box, float border) => Grown(box, pen.Thickness(border));

@@ -8,7 +8,7 @@ public static class Colours
     public static SKColor Mix(this SKColor a, SKColor b, float share) =>
         new(Between(a.Red, b.Red, share), Between(a.Green, b.Green, share), Between(a.Blue, b.Blue, share));
 
-    /// <summary>Darker and leaning to violet: grey shadows look like dirt.</summary>
+    /// <summary>The colour in the shade: darker and leaning to violet, since grey shadows look like dirt.</summary>
     public static SKColor Shaded(this SKColor colour, float amount = 1) =>
         new(
             (byte)(colour.Red * (1 - .26f * amount)),

@@ -12,7 +12,9 @@ internal sealed class Comb
     /// <summary>The hairs, and the share of the shadow's depth to which they reach.</summary>
     public (SKPath Hairs, float Depth)[] Rows { get; }
 
-    /// <summary>Most surfaces are small, and hairs beside them would cost more than all the rest.</summary>
+    /// <summary>
+    /// The hairs for a surface of this size. Most surfaces are small, and hairs beyond them would cost more than all the rest.
+    /// </summary>
     /// <param name="reach">How far the surface reaches from 0,0.</param>
     public static Comb For(float reach)
     {

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Viruzurive.Art.Drawing;
 
-/// <summary>What more than one thing is made of.</summary>
+/// <summary>Small details that many drawings share.</summary>
 public static class Details
 {
-    /// <summary>Grows down from x, y and is turned by so many degrees.</summary>
+    /// <summary>A leaf that grows down from x, y and is turned by so many degrees.</summary>
     public static void Leaf(
         this Pen pen,
         float length,

@@ -39,7 +39,7 @@ public static class Palette
         Text = SKColor.Parse("#3A2430"),
         QuietText = SKColor.Parse("#7A5F58");
 
-    /// <summary>From common to legendary.</summary>
+    /// <summary>The colours of rarity, from common to legendary.</summary>
     public static readonly SKColor[] Rarity =
     [
         SKColor.Parse("#B8AFA0"),

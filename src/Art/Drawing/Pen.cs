@@ -26,7 +26,9 @@ public sealed class Pen : IDisposable
     private readonly SKMatrix paper;
     private Vector2 light;
 
-    /// <param name="light">Towards the light, when a piece is drawn that will be turned later.</param>
+    /// <param name="light">
+    /// The direction towards the light. It differs from <see cref="Sun"/> when a piece is drawn that will be turned later.
+    /// </param>
     public Pen(SKCanvas canvas, Vector2? light = null)
     {
         Canvas = canvas;
@@ -35,7 +37,7 @@ public sealed class Pen : IDisposable
         PixelsPerUnit = canvas.TotalMatrix.ScaleX;
     }
 
-    /// <summary>For what the pen doesn't know.</summary>
+    /// <summary>The canvas itself, for drawing that the pen has no method for.</summary>
     public SKCanvas Canvas { get; }
     public float PixelsPerUnit { get; }
     public IReadOnlyList<SKPath> Outline => outline;
@@ -47,8 +49,8 @@ public sealed class Pen : IDisposable
     /// <param name="shade">How far the shadow reaches in from the side that lies away from the light.</param>
     /// <param name="rim">Width of the light edge.</param>
     /// <param name="line">Width of the inner line; limbs have none, so that their joints vanish.</param>
-    /// <param name="alone">Belongs to the silhouette.</param>
-    /// <param name="inside">Drawn on the surface and cut off at its edge.</param>
+    /// <param name="alone">Whether the surface belongs to the silhouette, which gets the ink.</param>
+    /// <param name="inside">Draws on the surface; what reaches over its edge is cut off.</param>
     public void Surface(
         Shape shape,
         Tone tone,
@@ -146,7 +148,7 @@ public sealed class Pen : IDisposable
     }
 
     /// <summary>One ink line round a whole thing: its silhouette first, a little away from the light, then what is drawn.</summary>
-    /// <param name="colour">Another one than ink is for scenery, which can't be touched.</param>
+    /// <param name="colour">The line's colour. Scenery, which can't be touched, has another one than ink.</param>
     public void Inked(Action<Pen> draw, float ink = 2.7f, SKColor? colour = null)
     {
         using SKNoDrawCanvas nothing = new(1, 1);
@@ -215,7 +217,7 @@ public sealed class Pen : IDisposable
         Canvas.Restore();
     }
 
-    // All that lies outside of the shape once it has moved: towards the light this leaves the shadow, away from it the rim.
+    // Fills the part of the path that lies outside of its moved copy: moved towards the light this is the shadow, away from it the rim.
     private void FillBeyond(SKPath path, Vector2 move, SKColor colour)
     {
         using SKPath rest = Beyond(path, move);

@@ -18,7 +18,7 @@ public sealed class Shape
 
     public Shape(params Knot[] knots) => this.knots = knots;
 
-    /// <summary>A path that no few points describe. The shape keeps it.</summary>
+    /// <summary>A shape from an exact path, for what a few points can't describe. The shape keeps the path.</summary>
     public Shape(SKPath exact) => this.exact = exact;
 
     public static implicit operator Shape(string text) =>
@@ -41,16 +41,18 @@ public sealed class Shape
         return new(changed);
     }
 
-    /// <summary>Takes each point elsewhere: a flat drawing is laid on a wall. Its bends stay bends.</summary>
+    /// <summary>
+    /// The shape with each point moved by a function, such as a flat drawing that is laid on a wall. Its bends stay bends.
+    /// </summary>
     public Shape Mapped(Func<Vector2, Vector2> to) =>
         exact is null
             ? new([.. knots.Select(knot => knot with { At = to(knot.At) })])
             : throw new InvalidOperationException("Only points can be mapped, not path data.");
 
-    /// <summary>To fill it. The caller disposes of the path.</summary>
+    /// <summary>The closed path, to fill the shape. The caller disposes of it.</summary>
     public SKPath Closed() => exact is null ? Build(closed: true) : new(exact);
 
-    /// <summary>To draw along it. The caller disposes of the path.</summary>
+    /// <summary>The open path, to draw along it. The caller disposes of it.</summary>
     public SKPath Open() => exact is null ? Build(closed: false) : new(exact);
 
     /// <summary>Points along the open line, close enough together to paint a brush stroke with.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Viruzurive.Art.Drawing;
 
-/// <summary>Shapes that are reckoned or left to chance instead of being placed point by point.</summary>
+/// <summary>Shapes that are computed or random instead of being placed point by point.</summary>
 public static class Shapes
 {
     public static Shape Through(params IEnumerable<Vector2> bends) => new([.. bends.Select(at => new Knot(at))]);
@@ -39,7 +39,9 @@ public static class Shapes
                 })
         );
 
-    /// <summary>A limb hangs down from its joint. Both ends are round caps about the joints, so that neighbours overlap at any angle.</summary>
+    /// <summary>
+    /// A limb hangs down from its joint. Both ends are round caps about the joints, so that neighbours overlap at any angle.
+    /// </summary>
     public static Shape Limb(float length, float top, float bottom, float calf = 0)
     {
         float middle = (top + bottom) / 2 + calf,

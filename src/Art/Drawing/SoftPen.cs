@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Viruzurive.Art.Drawing;
 
-/// <summary>Light, mist and shadows: what has no edge.</summary>
+/// <summary>Draws what has no sharp edge: light, mist and shadows.</summary>
 public static class SoftPen
 {
     /// <param name="core">The share of the radius that has its full opacity.</param>
@@ -43,7 +43,7 @@ public static class SoftPen
         pen.Canvas.DrawPath(path, paint);
     }
 
-    /// <summary>Of all that is drawn only what lies in the shape remains, with a soft edge.</summary>
+    /// <summary>Cuts off at the shape's edge all that is drawn, but softly.</summary>
     public static void SoftWithin(this Pen pen, Shape shape, float blur, Action draw)
     {
         using SKPath path = shape.Closed();

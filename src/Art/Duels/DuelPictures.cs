@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Duels;
 
-/// <summary>What the windows of the duels have of their own.</summary>
+/// <summary>Pictures that only the windows of the duels use.</summary>
 public static class DuelPictures
 {
     private const float TeamWidth = 330,
@@ -106,7 +106,7 @@ public static class DuelPictures
         });
     }
 
-    /// <summary>0,0 is its middle: there is room for a sign.</summary>
+    /// <summary>The slate, with 0,0 in its middle, where there is room for a sign.</summary>
     private static void DrawSlate(Pen pen)
     {
         pen.Inked(
@@ -127,7 +127,7 @@ public static class DuelPictures
             pen.Dot(x * 35, y * 35, 1.8f, Palette.BrassLight);
     }
 
-    /// <summary>Nobody has filled it yet.</summary>
+    /// <summary>A bowl that nobody has filled yet.</summary>
     private static void DrawBowl(Pen pen)
     {
         pen.Soft(Shapes.Oval(3, 24, 36, 7), Palette.Violet, .4f, 3);

@@ -8,7 +8,9 @@ using static Viruzurive.Art.Equipment.Materials;
 
 namespace Viruzurive.Art.Equipment;
 
-/// <summary>All that heroes wear, and a frame for each rarity. A thing is a few shapes, each of a material, and the marks by which it is known.</summary>
+/// <summary>
+/// All that heroes wear, and a frame for each rarity. A thing is a few shapes, each of a material, and the marks by which it is known.
+/// </summary>
 public static class EquipmentBook
 {
     private const float Size = 100,
@@ -16,7 +18,7 @@ public static class EquipmentBook
         Slant = 38,
         Ink = 1.8f;
 
-    /// <summary>One is missing.</summary>
+    /// <summary>The teeth of the rake, of which one is missing.</summary>
     private static readonly (Shape, Material)[] Teeth = [.. ((float[])[-14, -8, 4.6f, 11]).Select(x => (Box(x, -9, 3, 10, 1), Wood))];
 
     private static readonly Thing[] things =
@@ -313,7 +315,7 @@ public static class EquipmentBook
     {
         public float Degrees { get; init; }
 
-        /// <summary>What stands askew needs the corners.</summary>
+        /// <summary>How large the thing is drawn in its box: one that stands askew reaches into the corners, so it is smaller.</summary>
         public float Scale => Degrees == 0 ? .93f : .88f;
     }
 }

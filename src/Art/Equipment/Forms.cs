@@ -2,7 +2,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Equipment;
 
-/// <summary>Outlines that several things share. What is long stands upright, and is turned by whoever draws it.</summary>
+/// <summary>Outlines that several things share. Long ones stand upright, and the drawing that uses them turns them.</summary>
 internal static class Forms
 {
     public static readonly Shape Dome = "M-13,9 C-13,-8 -7,-11 0,-11 C7,-11 13,-8 13,9 Z",

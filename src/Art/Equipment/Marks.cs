@@ -95,7 +95,7 @@ internal static class Marks
         pen.Fill(Shapes.Oval(0, -4.4f, 4, 1.5f), SKColor.Parse("#8A6420"));
     }
 
-    /// <summary>A king, looking to the left.</summary>
+    /// <summary>A king's head, looking to the left.</summary>
     public static void Profile(Pen pen)
     {
         pen.Fill("5,-4! 5,8! -2.4,8! -2,5.4! -4.6,5! -4.2,3.4! -4.8,2.4! -4,1.6! -6.6,.4! -4.6,-2.4! -4.6,-4!", carved);
@@ -192,7 +192,7 @@ internal static class Marks
         pen.Line("0,-2! 0,6!", 1, SKColor.Parse("#8E4A20"));
     }
 
-    /// <summary>One eye open.</summary>
+    /// <summary>A lion with one eye open.</summary>
     public static void Lion(Pen pen)
     {
         pen.Put((Shapes.Star(0, 0, 12, 11, 8.4f), "#B9772E"), ("-7,-4 0,-7 7,-4 6,4 0,7 -6,4", Gold));

@@ -3,7 +3,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Events;
 
-/// <summary>What belongs to game events.</summary>
+/// <summary>Pictures for game events: the stamps on their letters, and the things that are gathered for them.</summary>
 public static class EventPictures
 {
     private static readonly (string Suffix, float Size)[] objectSizes = [("", 76), ("/large", 120)];
@@ -12,7 +12,7 @@ public static class EventPictures
     public static IReadOnlyList<Artwork> Places => EventPlaces.All;
     public static IReadOnlyList<Artwork> Things => EventThings.All;
 
-    /// <summary>Things that are gathered for them.</summary>
+    /// <summary>The things that players gather for events.</summary>
     public static IReadOnlyList<Artwork> Objects { get; } =
     [
         .. from name in (string[])["pawn", "jar"]

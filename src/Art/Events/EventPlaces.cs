@@ -5,7 +5,9 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Events;
 
-/// <summary>Where an event takes place: what stands before it has its middle free.</summary>
+/// <summary>
+/// The places of events, which are the back layer of a stamp. Their middle is free for the thing that stands before them.
+/// </summary>
 internal static class EventPlaces
 {
     public const float Width = 300,

@@ -5,7 +5,7 @@ using Viruzurive.Art.Equipment;
 
 namespace Viruzurive.Art.Events;
 
-/// <summary>What an event is about. Each is drawn about 0,0 and reaches 60 to each side.</summary>
+/// <summary>The things that events are about. Each is drawn about 0,0 and reaches 60 to each side.</summary>
 internal static class EventThings
 {
     public const float Size = 130;
@@ -46,7 +46,7 @@ internal static class EventThings
     private static BoxDrawing Make(string name, Action<Pen> draw) =>
         new(name, Size, Size, 4, (pen, box) => pen.Placed(box.MidX, box.MidY, () => draw(pen), Size / (2 * Reach)));
 
-    /// <summary>Two crowns for kings, and one pawn.</summary>
+    /// <summary>A chessboard with two crowns for kings, and one pawn.</summary>
     private static void DrawChessboard(Pen pen)
     {
         pen.Inked(
@@ -98,7 +98,7 @@ internal static class EventThings
             2.8f
         );
 
-    /// <summary>Cold, with a scarf round its pipe.</summary>
+    /// <summary>A cold stove with a scarf round its pipe.</summary>
     private static void DrawStove(Pen pen)
     {
         pen.Inked(
@@ -155,7 +155,7 @@ internal static class EventThings
         pen.Fill(Shapes.Star(46, 33, 5, 6, 2.8f), red.Colour);
     }
 
-    /// <summary>The widest column is for those who aren't at home.</summary>
+    /// <summary>A form whose widest column is for those who aren't at home.</summary>
     private static void DrawForm(Pen pen)
     {
         pen.Placed(
@@ -225,7 +225,7 @@ internal static class EventThings
             size
         );
 
-    /// <summary>The museum's only piece so far.</summary>
+    /// <summary>A nail, the museum's only piece.</summary>
     private static void DrawNail(Pen pen)
     {
         pen.Inked(
@@ -259,7 +259,7 @@ internal static class EventThings
         pen.Line("-9,40! 9,40!", 2, Palette.Ink);
     }
 
-    /// <summary>From behind. Nobody sits on it.</summary>
+    /// <summary>An empty bench from behind.</summary>
     private static void DrawBench(Pen pen)
     {
         pen.Inked(
@@ -328,7 +328,7 @@ internal static class EventThings
             degrees
         );
 
-    /// <summary>He signs with it.</summary>
+    /// <summary>A paper tag with a blot, which is somebody's signature.</summary>
     private static void DrawBlot(Pen pen) =>
         pen.Placed(
             0,
@@ -350,7 +350,7 @@ internal static class EventThings
             -8
         );
 
-    /// <summary>Two huge ones on one lead.</summary>
+    /// <summary>Two huge boots on one lead.</summary>
     private static void DrawBoots(Pen pen)
     {
         pen.Line("-40,-44 -20,-62 20,-62 40,-44", 6, Palette.Ink);
@@ -408,7 +408,7 @@ internal static class EventThings
         pen.Line(Shapes.Oval(12, 24, 12, 2.4f), 1.6f, SKColors.White, closed: true);
     }
 
-    /// <summary>Peace was signed on it.</summary>
+    /// <summary>The stain on which peace was signed.</summary>
     private static void DrawStain(Pen pen)
     {
         pen.Inked(

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Viruzurive.Art.Fields;
 
-/// <summary>What the picture of a ground has to know of a map. Columns run to the lower right of the screen, rows to the upper right.</summary>
+/// <summary>
+/// What the picture of a ground has to know of a map. Columns run to the lower right of the screen, rows to the upper right.
+/// </summary>
 public sealed class FieldMap(int columns, int rows)
 {
     private readonly FieldCell[] cells = new FieldCell[columns * rows];
@@ -10,7 +12,7 @@ public sealed class FieldMap(int columns, int rows)
     public int Columns => columns;
     public int Rows => rows;
 
-    /// <summary>Outside of the map there is no land.</summary>
+    /// <summary>The cell at this place; outside of the map it has no land.</summary>
     public FieldCell this[int column, int row]
     {
         get => IsInside(column, row) ? cells[row * columns + column] : default;
@@ -22,7 +24,7 @@ public sealed class FieldMap(int columns, int rows)
             ] = value;
     }
 
-    /// <summary>What stands or lies on it, each once.</summary>
+    /// <summary>The names of all things that stand or lie on the map, each once.</summary>
     public IReadOnlyCollection<string> Things =>
         [.. cells.Select(cell => cell.Thing).OfType<string>().Distinct().Order(StringComparer.Ordinal)];
 

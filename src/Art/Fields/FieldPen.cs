@@ -46,7 +46,7 @@ internal static class FieldPen
             pen.Line(cell, line, edge.Faded(edgeOpacity));
     }
 
-    /// <summary>Late sun draws a shadow out to the right by three quarters of the height.</summary>
+    /// <summary>The shadow of something upright. The late sun draws it out to the right by three quarters of the height.</summary>
     public static void CastShadow(this Pen pen, float width, float depth, float height, float opacity = .36f)
     {
         (float x, float y) = (height * .74f, height * .15f);

@@ -10,22 +10,27 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Fields;
 
-/// <summary>Everything that a battlefield shows, drawn when a battle needs it. Sizes are units of the battle's world, in which a cell is 286 x
-/// 186.</summary>
+/// <summary>
+/// Everything that a battlefield shows, drawn when a battle needs it. Sizes are units of the battle's world, in which a cell is 286 x 186.
+/// </summary>
 public static class FieldPictures
 {
-    /// <summary>So many pixels a ground may have: a larger map is drawn coarser, for it has nothing that is fine.</summary>
+    /// <summary>
+    /// The most pixels that a ground may have. A larger map is drawn coarser, which is hardly seen, since it has no fine details.
+    /// </summary>
     private const float MostGroundPixels = 9_000_000;
 
     public static IReadOnlyList<string> Lands { get; } = [.. Landscapes.All.Select(land => land.Name)];
 
-    /// <summary>What a map of the land can place, and how many cells it fills.</summary>
+    /// <summary>The things that a map of the land can place, and how many cells each fills.</summary>
     public static IEnumerable<(string Name, int Columns, int Rows)> ThingsOf(string land) =>
         FieldThings.Of(Landscapes.Get(land)).Select(thing => (thing.Name, thing.Columns, thing.Rows));
 
-    /// <summary>Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours",
-    /// "pointer/swords", "number/loss/7", "grave", "blades", and "missing" for what has none.</summary>
-    /// <param name="things">What the map has on it; all that the land knows if none is given.</param>
+    /// <summary>
+    /// Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours",
+    /// "pointer/swords", "number/loss/7", "grave", "blades", and "missing" for what has none.
+    /// </summary>
+    /// <param name="things">The things that the map has on it; all that the land knows if none are given.</param>
     public static IReadOnlyList<Artwork> Standing(string land, IReadOnlyCollection<string>? things = null)
     {
         Landscape here = Landscapes.Get(land);
@@ -76,8 +81,10 @@ public static class FieldPictures
         ).Select(piece => Make($"effect/{piece.Name}", piece.Draw)),
     ];
 
-    /// <summary>The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of
-    /// the low sun over them, and "ridge/cloud/wide" and "/small", the shadows of clouds.</summary>
+    /// <summary>
+    /// The ridges of a land from the farthest, "ridge/0", to the nearest, in pixels of a window 720 high, and "ridge/light", the glow of
+    /// the low sun over them, and "ridge/cloud/wide" and "/small", the shadows of clouds.
+    /// </summary>
     public static IReadOnlyList<Artwork> Distance(string land)
     {
         Landscape here = Landscapes.Get(land);
@@ -112,7 +119,9 @@ public static class FieldPictures
         }
     }
 
-    /// <summary>The plain colours behind the farthest ridge and below the nearest one, and that of the sunlight: red, green, blue, opacity.</summary>
+    /// <summary>
+    /// The plain colours behind the farthest ridge and below the nearest one, and that of the sunlight: red, green, blue, opacity.
+    /// </summary>
     public static (Vector4 Sky, Vector4 Depth, Vector4 Sun) Beyond(string land)
     {
         LandPalette palette = Landscapes.Get(land).Palette;
@@ -151,8 +160,10 @@ public static class FieldPictures
         );
     }
 
-    /// <summary>The middle lines of a map's streams, from where they come to where they go, in units from the middle of the cell 0, 0, y upwards.
-    /// Whoever lets lights run along them makes the water live.</summary>
+    /// <summary>
+    /// The middle lines of a map's streams, from where they come to where they go, in units from the middle of the cell 0, 0, y upwards.
+    /// Whoever lets lights run along them makes the water live.
+    /// </summary>
     public static IReadOnlyList<Vector2[]> StreamsOf(FieldMap map) => [.. new WaterCourse(map).Streams().Select(InTheWorld)];
 
     /// <summary>The shores of a map's lakes, and of the islands in them, as closed lines in the same units.</summary>

@@ -4,12 +4,12 @@ namespace Viruzurive.Art.Fields;
 
 /// <summary>Something that a map can place on its cells. It grows from its cell towards larger columns and rows.</summary>
 /// <param name="Draw">The standing part, which hides fighters behind it.</param>
-/// <param name="Floor">What it lays on the ground: its shadow, a glow. Painted once with the ground.</param>
+/// <param name="Floor">The flat part, such as a shadow or a glow. It is painted once with the ground.</param>
 internal sealed record FieldThing(string Name, DrawThing Draw, DrawThing? Floor = null)
 {
     public int Columns { get; init; } = 1;
     public int Rows { get; init; } = 1;
 
-    /// <summary>From the middle of its own cell to the middle of all that it fills, on paper.</summary>
+    /// <summary>The way from the middle of its own cell to the middle of all cells that it fills, on paper.</summary>
     public Vector2 Middle => Grid.Paper((Columns - 1) / 2f, (Rows - 1) / 2f);
 }

@@ -5,7 +5,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields;
 
-/// <summary>What every land has: rocks and ruins in its own stone, bridges, and cells that hurt, heal and bless.</summary>
+/// <summary>The things that every land has: rocks and ruins in its own stone, bridges, and cells that hurt, heal and bless.</summary>
 internal static class FieldThings
 {
     public const string Spring = "spring",

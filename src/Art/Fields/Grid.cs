@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Viruzurive.Art.Fields;
 
 /// <summary>
-/// Where cells lie on the picture. Columns (x) run to the lower right, rows (y) to the upper right; 2.5, 3.5 is the middle of the cell 2, 3.
-/// On paper, where y runs down, a cell is 161 wide: there the pen's lines have their right weight.
+/// Where cells lie on the picture. Columns (x) run to the lower right, rows (y) to the upper right; 2.5, 3.5 is the middle of the cell 2,
+/// 3. On paper, where y runs down, a cell is 161 wide: there the pen's lines have their right weight.
 /// </summary>
 internal static class Grid
 {

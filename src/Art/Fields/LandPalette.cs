@@ -9,7 +9,7 @@ internal sealed record LandPalette
     public required SKColor GroundLit { get; init; }
     public required SKColor GroundShady { get; init; }
 
-    /// <summary>Where many feet have walked.</summary>
+    /// <summary>Ground on which many feet have walked.</summary>
     public required SKColor Worn { get; init; }
     public required SKColor Pane { get; init; }
 
@@ -26,7 +26,7 @@ internal sealed record LandPalette
     public required SKColor Stone { get; init; }
     public required SKColor StoneDark { get; init; }
 
-    /// <summary>What grows or lies on stones.</summary>
+    /// <summary>The colour of what grows or lies on stones.</summary>
     public SKColor? Moss { get; init; }
     public required SKColor Water { get; init; }
     public required SKColor WaterDeep { get; init; }

@@ -2,16 +2,16 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields;
 
-/// <summary>A palette and what grows, lies and stands in a land. All else is the same for every land.</summary>
+/// <summary>What makes a land's battlefields differ from others: its palette, and what grows, lies and stands there.</summary>
 internal sealed record Landscape(string Name, LandPalette Palette)
 {
-    /// <summary>What only this land has.</summary>
+    /// <summary>The things that only this land has.</summary>
     public required FieldThing[] Things { get; init; }
 
     /// <summary>The upper edge of the ridges in the distance.</summary>
     public required Skyline Skyline { get; init; }
 
-    /// <summary>What one sees from everywhere in the land.</summary>
+    /// <summary>The landmark on the horizon, which is seen from everywhere in the land.</summary>
     public required DrawThing Horizon { get; init; }
 
     /// <summary>What rises out of the mist before the bank: forms about 60 wide.</summary>
@@ -20,12 +20,12 @@ internal sealed record Landscape(string Name, LandPalette Palette)
     /// <summary>Small things that grow on the far edges.</summary>
     public required DrawThing Rim { get; init; }
 
-    /// <summary>Lies about on the ground.</summary>
+    /// <summary>Things that lie about on the ground.</summary>
     public required DrawThing Litter { get; init; }
 
-    /// <summary>Smaller things that are sown between.</summary>
+    /// <summary>Smaller things that are sown between the litter.</summary>
     public required DrawThing Crumbs { get; init; }
 
-    /// <summary>Grows on the gaps between the cells and sways in the wind.</summary>
+    /// <summary>Blades that grow on the gaps between the cells and sway in the wind.</summary>
     public required DrawThing Blades { get; init; }
 }

@@ -9,7 +9,9 @@ internal static class Ridges
 {
     public const int Count = 5;
 
-    /// <summary>In pixels of a window 720 high. The ground of a ridge lies so far below the picture's upper edge.</summary>
+    /// <summary>
+    /// The size of a ridge's picture, in pixels of a window 720 high. Crest is how far the ridge's ground lies below the upper edge.
+    /// </summary>
     public const int Width = 1900,
         Height = 290,
         Crest = 130;
@@ -20,7 +22,7 @@ internal static class Ridges
 
     public static SKColor Foot(LandPalette land, int ridge) => land.Mist.Mix(land.Near.Mix(land.Mist, .2f), ridge / (Count - 1f));
 
-    /// <param name="hasHorizon">With the one thing by which the land is known from afar.</param>
+    /// <param name="hasHorizon">Whether the land's landmark stands on the ridge.</param>
     public static void Draw(Pen pen, Landscape land, int ridge, bool hasHorizon = false)
     {
         float near = ridge / (Count - 1f),
@@ -46,7 +48,7 @@ internal static class Ridges
         );
         if (!hasHorizon || ridge != HorizonRidge)
             return;
-        // Its foot melts into the mist of the ridge, which is so far on its way there.
+        // The landmark's foot melts into the mist as much as the ridge does at that height.
         float foot = Y(HorizonX) + 12,
             mist = (foot + 16 - (Crest - 40)) / (Height - 70 - (Crest - 40));
         pen.Placed(HorizonX, foot, () =>

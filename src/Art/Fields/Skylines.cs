@@ -3,7 +3,9 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields;
 
-/// <summary>Draws the upper edge of a ridge from left to right; y is the height of the ridge there, and size grows towards the viewer.</summary>
+/// <summary>
+/// Draws the upper edge of a ridge from left to right; y is the height of the ridge there, and size grows towards the viewer.
+/// </summary>
 internal delegate IEnumerable<Knot> Skyline(Random chance, Func<float, float> y, float width, float size);
 
 internal static class Skylines

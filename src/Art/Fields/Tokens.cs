@@ -4,7 +4,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields;
 
-/// <summary>What lies on cells to be gathered. Those that give two of a kind are a pair.</summary>
+/// <summary>The tokens that lie on cells to be gathered. Those that give two of a kind are a pair.</summary>
 internal static class Tokens
 {
     private static readonly (string Name, Action<Pen> Draw)[] kinds =
@@ -31,7 +31,7 @@ internal static class Tokens
         pen.Placed(-9, 5, () => draw(pen), .86f);
     }
 
-    /// <summary>One of each element.</summary>
+    /// <summary>A token that gives one of each element.</summary>
     private static void Elements(Pen pen)
     {
         pen.Placed(0, -19, () => ElementIcons.Air(pen), .6f);

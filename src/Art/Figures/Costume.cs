@@ -6,7 +6,7 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>All pieces of one fighter on their way to the sheet, each only in the light in which it will ever be seen.</summary>
+/// <summary>Collects all pieces of one fighter for the sheet, each only in the lights in which it will ever be seen.</summary>
 internal sealed class Costume
 {
     private const string Ink = "ink";
@@ -45,7 +45,7 @@ internal sealed class Costume
         return atlas;
     }
 
-    /// <param name="sheet">The atlas's number in the whole cast.</param>
+    /// <param name="sheet">The atlas's number among those of all fighters.</param>
     public IEnumerable<FigureLook> Describe(Atlas atlas, int sheet, float pixelsPerUnit)
     {
         Dictionary<DrawPiece, Piece> pieces = orders
@@ -110,7 +110,8 @@ internal sealed class Costume
     private static PieceOrder Order(DrawPiece draw, Bone bone, FigureClip[] clips, Skeleton skeleton)
     {
         skeleton.Take(clips[0].At(0));
-        // What a hand holds is turned any way, so its directions follow from how it rests. Limbs share theirs, left and right.
+        // A thing in a hand is turned any way, so its directions of light start from how it rests. The left and the right limb share
+        // theirs.
         float start = bone is Bone.MainHand or Bone.OffHand ? LightDirections.StartFor(skeleton.Turn(bone)) : .5f;
         (float least, float most) = (float.MaxValue, float.MinValue);
         foreach (FigureClip clip in clips)

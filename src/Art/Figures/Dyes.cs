@@ -2,7 +2,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Pieces name their tones by what they are made of, so that a new cloth never turns skin or boots green.</summary>
+/// <summary>The tones of a fighter, named by what is made of them, so that a new cloth never turns skin or boots green.</summary>
 public sealed record Dyes(Tone Skin, Tone Hair, Tone Cloth, Tone Lining)
 {
     public Emblem Emblem { get; init; }
@@ -11,6 +11,6 @@ public sealed record Dyes(Tone Skin, Tone Hair, Tone Cloth, Tone Lining)
     public Tone Steel { get; init; } = "#C8C0C6";
     public Tone Gold { get; init; } = Palette.Brass;
 
-    /// <summary>Flames, gems and enchanted eyes.</summary>
+    /// <summary>The colour of flames, gems and enchanted eyes.</summary>
     public Tone Glow { get; init; } = "#EFD0FF";
 }

@@ -1,6 +1,6 @@
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Whose side one is on, sewn on capes and painted on shields.</summary>
+/// <summary>The sign of a fighter's side, sewn on capes and painted on shields.</summary>
 public enum Emblem
 {
     Crown,

@@ -6,7 +6,9 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Reads recipes. A wrong name says in which file it stands, and which names there are.</summary>
+/// <summary>
+/// Reads the recipes of fighters. The message about a wrong name says in which file it stands, and which names there are.
+/// </summary>
 public sealed class FighterBook(ContentFolder content)
 {
     private const string Folder = "figures",
@@ -22,7 +24,7 @@ public sealed class FighterBook(ContentFolder content)
 
     public FighterDesign Read(string name) => Read(name, static recipe => recipe);
 
-    /// <param name="dress">Makes somebody alike of him: in another coat, with empty hands.</param>
+    /// <param name="dress">Changes the recipe, for somebody who looks like him but wears another coat or has empty hands.</param>
     public FighterDesign Read(string name, Func<FigureRecipe, FigureRecipe> dress)
     {
         (string person, int rank) = Seasoned.Read(name);

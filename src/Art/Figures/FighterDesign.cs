@@ -10,15 +10,15 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
 {
     public string Name { get; } = name;
 
-    /// <summary>All that decides how it looks, besides the code that draws it.</summary>
+    /// <summary>All that decides how the fighter looks, besides the code that draws it.</summary>
     public string About { get; init; } = name;
     public Gait Gait { get; init; }
 
-    /// <summary>Where marks, texts and bullets find it, against its size.</summary>
+    /// <summary>The height at which marks, texts and bullets meet the fighter, as a share of its size.</summary>
     public float MarkHeight { get; init; } = 1;
     public Dyes Dyes => dyes;
 
-    /// <summary>Against the usual height of 420.</summary>
+    /// <summary>The fighter's size; 1 is the usual height of 420.</summary>
     public float Size => size;
     public Head Head => head;
     public HeldThing Main => main;

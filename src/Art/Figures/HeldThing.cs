@@ -4,19 +4,19 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>Lies along x in the hand, its head at -x, and is held 15 below the wrist.</summary>
+/// <summary>A thing that a fighter holds. It lies along x in the hand, its head at -x, and is held 15 below the wrist.</summary>
 public abstract class HeldThing
 {
-    /// <summary>How it is carried and what one does with it.</summary>
+    /// <summary>How the thing is carried and how it is used to attack.</summary>
     public abstract Grip Grip { get; }
 
-    /// <summary>The hand lies behind it, as behind a shield.</summary>
+    /// <summary>Whether the thing is drawn over the hand, as a shield is.</summary>
     public virtual bool CoversHand => false;
 
-    /// <summary>Brings its own hand: an open palm, fingers on strings.</summary>
+    /// <summary>Whether the thing brings its own hand, such as an open palm or fingers on strings.</summary>
     public virtual bool HasHand => false;
 
-    /// <summary>On the drawing: where a streak of light follows a blow, where a spell leaves it.</summary>
+    /// <summary>The thing's tip on the drawing: a streak of light follows it in a blow, and spells leave from there.</summary>
     public abstract Vector2 Tip { get; }
 
     public abstract void Draw(Pen pen, Dyes dyes);

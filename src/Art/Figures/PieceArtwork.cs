@@ -6,8 +6,8 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Art.Figures;
 
 /// <summary>A piece in one light, or its ink. Its joint is the pivot.</summary>
-/// <param name="drawing">Shared by all lights of the piece, so that it is sketched once.</param>
-/// <param name="light">Towards the light, in the axes of the paper; none for the ink.</param>
+/// <param name="drawing">The piece's drawing, which all its lights share, so that it is sketched once.</param>
+/// <param name="light">The direction towards the light, in the axes of the paper; none for the ink.</param>
 internal sealed class PieceArtwork(string name, Lazy<PieceDrawing> drawing, float ink, Vector2? light) : Artwork(name)
 {
     public override SKRectI Measure(float pixelsPerUnit)

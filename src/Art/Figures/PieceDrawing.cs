@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures;
 
-/// <summary>One piece of a fighter: drawn once into nothing to learn its outline, then as often as light needs it.</summary>
+/// <summary>One piece of a fighter. It is drawn once without a picture, to learn its outline, then once for each light.</summary>
 internal sealed class PieceDrawing : IDisposable
 {
     private static readonly SKColor[] washColours =
@@ -49,7 +49,7 @@ internal sealed class PieceDrawing : IDisposable
             canvas.DrawPath(path, paint);
     }
 
-    /// <param name="light">Towards the light, in the axes of the paper.</param>
+    /// <param name="light">The direction towards the light, in the axes of the paper.</param>
     public void DrawColours(SKCanvas canvas, Vector2 light)
     {
         using Pen pen = new(canvas, light);

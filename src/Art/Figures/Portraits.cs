@@ -7,8 +7,8 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Figures;
 
 /// <summary>
-/// Fighters' heads for the frames of a battle, turned to the right: NAME for the large round one, NAME_mini for the small ones of both sides.
-/// What they wear on their heads rises over the frame, since that is what they are known by.
+/// Fighters' heads for the frames of a battle, turned to the right: NAME for the large round one, NAME_mini for the small ones of both
+/// sides. What they wear on their heads rises over the frame, since that is what they are known by.
 /// </summary>
 public static class Portraits
 {
@@ -24,16 +24,16 @@ public static class Portraits
     private static readonly Bone[] bust = [Bone.Hips, Bone.Torso, Bone.Cape, Bone.MainUpperArm, Bone.OffUpperArm],
         head = [Bone.Head, Bone.Hair];
 
-    // What the frames leave free. A shield grows narrow below, so what stands in it does too.
+    // The holes that the frames leave free. A shield grows narrow below, so the small hole does too.
     private static readonly Shape largeHole = Shapes.Oval(0, 0, 40.4f),
         smallHole = "M-22,-20 L22,-20 C22,8 13,17 0,22.4 C-13,17 -22,8 -22,-20 Z";
 
-    // Above these the head may leave the frame.
+    // The areas in which a portrait may be drawn: above the hole the head may rise over the frame.
     private static readonly Shape overLarge = "M-80,-80 L80,-80 L80,52 L48,52 L38,14 A40.4,40.4 0 0 1 -38,14 L-48,52 L-80,52 Z";
     private static readonly Shape overSmall =
         "M-60,-60 L60,-60 L60,32 L30,32 L20,7 C17,14 9,19 0,22.4 C-9,19 -17,14 -20,7 L-30,32 L-60,32 Z";
 
-    /// <summary>How far a unit of a fighter's measures goes in the large portrait.</summary>
+    /// <summary>How large a unit of a fighter's measures is in the large portrait.</summary>
     public const float LargeScale = Large / LargeView;
 
     /// <summary>The neck's joint below the middle of the large portrait.</summary>
@@ -51,7 +51,7 @@ public static class Portraits
             Draw(pen, box, fighter, head, overSmall, Small / SmallView, SmallSink);
         });
 
-    /// <summary>The large one in two pieces, "body" and "head", for a portrait that moves.</summary>
+    /// <summary>The large portrait in two pieces, "body" and "head", for one that moves.</summary>
     public static IReadOnlyList<Artwork> PiecesOf(FighterDesign fighter) =>
         [
             new BoxDrawing("body", Large, Large, LargeBleed, (pen, box) => DrawLarge(pen, box, fighter, bust, largeHole)),

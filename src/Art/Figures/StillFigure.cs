@@ -13,11 +13,11 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
 
     private readonly Skeleton skeleton = new(design.Measures(side));
 
-    /// <summary>Looks to the right instead of the left.</summary>
+    /// <summary>Whether the fighter looks to the right instead of the left.</summary>
     public bool Mirrored { get; init; }
     public float Ink { get; init; } = 3.6f;
 
-    /// <summary>All pieces unless told otherwise.</summary>
+    /// <summary>The pieces that are drawn; all of them unless others are given.</summary>
     public IReadOnlyCollection<Bone> Shown { get; init; } = Bones.All;
 
     public void Draw(SKCanvas canvas, in Pose pose)
@@ -61,7 +61,7 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
         }
     }
 
-    // It falls only on what lies below, never on the ground.
+    // The shadow falls only on pieces that lie below, never on the ground.
     private void DrawCastShadow(SKCanvas canvas, PieceDrawing?[] pieces, Bone[] limb)
     {
         using SKPaint onto = new() { BlendMode = SKBlendMode.SrcATop, Color = SKColors.Black.Faded(.3f) };

@@ -1,6 +1,8 @@
 namespace Viruzurive.Art.Figures;
 
-/// <summary>What fighters wear who have been at it for long: copper, then purple, then black with gold. Neither side's own colour is among them.</summary>
+/// <summary>
+/// The colours of fighters with long experience: copper, then purple, then black with gold. Neither side's own colour is among them.
+/// </summary>
 internal static class Uniforms
 {
     private const float GrowthOfRank = .03f;

@@ -4,7 +4,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>What can be done, and what is or isn't allowed.</summary>
+/// <summary>Icons for actions, and for what is or isn't allowed.</summary>
 internal static class ActionIcons
 {
     private const string Tick = "M-14,1 L-9,-5 L-3,1 L9,-12 L15,-6 L-3,13 Z";

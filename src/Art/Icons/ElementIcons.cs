@@ -3,7 +3,9 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>The elements, health and moves: six outlines, not only six colours. The tokens on a battlefield are the same drawings.</summary>
+/// <summary>
+/// The elements, health and moves: six outlines, not only six colours. The tokens on a battlefield are the same drawings.
+/// </summary>
 internal static class ElementIcons
 {
     private const float Size = .78f;

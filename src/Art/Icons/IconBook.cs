@@ -3,8 +3,9 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>All icons, each in the sizes in which they are shown: in a line of text, in a row, on a round button, and as a reward if it can be
-/// one.</summary>
+/// <summary>
+/// All icons, each in the sizes in which they are shown: in a line of text, in a row, on a round button, and as a reward if it can be one.
+/// </summary>
 internal static class IconBook
 {
     private const float Reach = 18;

@@ -5,7 +5,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>What is paid with and gathered, and the chests that hold it.</summary>
+/// <summary>Icons of money, of other things that are gathered, and of the chests that hold them.</summary>
 internal static class MoneyIcons
 {
     private static readonly (string Name, Tone Body, Tone Bands)[] chests =
@@ -43,7 +43,7 @@ internal static class MoneyIcons
         pen.Fill(Shapes.Star(0, 0, 4, 8.4f, 2.9f), metal.Light);
     }
 
-    /// <summary>Cut by hand, and with a hole for the string: nobody takes it for gold, not even at night.</summary>
+    /// <summary>A silver coin, cut by hand and with a hole for the string, so that nobody takes it for gold.</summary>
     private static void DrawSilver(Pen pen)
     {
         Shape coin = Shapes.Angular(
@@ -55,7 +55,7 @@ internal static class MoneyIcons
         pen.Fill(Shapes.Box(-2.8f, -2.8f, 5.6f, 5.6f), SKColor.Parse("#5A607A"));
     }
 
-    /// <summary>A star that is worn on a ribbon.</summary>
+    /// <summary>Glory: a star that is worn on a ribbon.</summary>
     private static void DrawGlory(Pen pen)
     {
         pen.Pieces(("-10,-17! -1,-17! 3,-3! -5,0!", Blue), ("10,-17! 1,-17! -3,-3! 5,0!", Red));

@@ -4,7 +4,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>Where a button of the city or of the map leads.</summary>
+/// <summary>Icons of the places to which the buttons of the city and of the map lead.</summary>
 internal static class PlaceIcons
 {
     private static readonly Tone wall = SKColor.Parse("#E9D6B4"),
@@ -145,7 +145,7 @@ internal static class PlaceIcons
         pen.Fill("-4.6,-9.6! 4.6,-9.6! 3.6,-7! -3.6,-7!", Palette.Ink);
     }
 
-    /// <summary>Two shields that meet.</summary>
+    /// <summary>A duel: two shields that meet.</summary>
     private static void DrawDuel(Pen pen)
     {
         pen.Placed(-6, 1, () => StatIcons.DrawShield(pen, Palette.Ours), .74f, -12);

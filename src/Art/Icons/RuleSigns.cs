@@ -5,7 +5,10 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>What holds in a battle, and for whom: each on a slice of wood. What a bonus brings stands beside it, small and without wood.</summary>
+/// <summary>
+/// Signs for the special rules of a battle and for whom they hold, each on a slice of wood. The sign of what a bonus brings stands beside
+/// it, small and without wood.
+/// </summary>
 public static class RuleSigns
 {
     private const float Size = 76,
@@ -72,7 +75,7 @@ public static class RuleSigns
         pen.Placed(0, 0, () => sign(pen), OnWood);
     }
 
-    /// <summary>Three of one house.</summary>
+    /// <summary>A family: three of one house.</summary>
     private static void DrawFamily(Pen pen)
     {
         foreach (
@@ -136,7 +139,7 @@ public static class RuleSigns
         pen.Dot(4, 1, 1.7f, Red.Colour);
     }
 
-    /// <summary>On duty, and dressed for it.</summary>
+    /// <summary>A bee on duty, with a helmet.</summary>
     private static void DrawBee(Pen pen)
     {
         Shape body = Shapes.Oval(3, 5, 11, 8.4f);

@@ -4,7 +4,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>What a hero is good at.</summary>
+/// <summary>Icons of the heroes' stats.</summary>
 internal static class StatIcons
 {
     public static readonly Icon[] All =
@@ -30,7 +30,7 @@ internal static class StatIcons
         pen.Fill(cross, Palette.Cream);
     }
 
-    /// <summary>A bent arm with its fist up.</summary>
+    /// <summary>Might: a bent arm with its fist up.</summary>
     public static void DrawMight(Pen pen)
     {
         Tone skin = SKColor.Parse("#E8A873");
@@ -50,7 +50,7 @@ internal static class StatIcons
         pen.Placed(0, 0, () => ElementIcons.Health(pen), .36f);
     }
 
-    /// <summary>A hat of the wise.</summary>
+    /// <summary>Intelligence: a hat of the wise.</summary>
     public static void DrawIntelligence(Pen pen)
     {
         Tone cloth = SKColor.Parse("#4A6FD0");

@@ -4,7 +4,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Icons;
 
-/// <summary>What heroes wear and hold, and other things that can be had.</summary>
+/// <summary>Icons of what heroes wear and hold, and of other things that a player can own.</summary>
 internal static class ThingIcons
 {
     public static readonly Icon[] All =
@@ -239,7 +239,7 @@ internal static class ThingIcons
         pen.Dot(-5, 6, 2, SKColors.White.Faded(.8f), 3);
     }
 
-    /// <summary>Carved from wood, and called up: it wears a helmet.</summary>
+    /// <summary>A pawn carved from wood, with a helmet.</summary>
     public static void DrawPawn(Pen pen)
     {
         pen.Pieces(
@@ -254,7 +254,7 @@ internal static class ThingIcons
         pen.Line("-5,-12 -3,-15 0,-16", 1.5f, SKColors.White);
     }
 
-    /// <summary>Empty, with its cloth tied on. Everybody was sent one.</summary>
+    /// <summary>An empty jar with its cloth tied on.</summary>
     public static void DrawJar(Pen pen)
     {
         pen.Pieces(
@@ -270,7 +270,7 @@ internal static class ThingIcons
         pen.Line("-3,9.4! -3,4.4! 0,7.4! 3,4.4! 3,9.4!", 1.4f, Palette.Ink);
     }
 
-    /// <summary>Of a cloakroom: whoever has it gets seconds.</summary>
+    /// <summary>The tag of a cloakroom.</summary>
     private static void DrawTag(Pen pen)
     {
         pen.Line(Shapes.Oval(0, -13, 4.6f), 5.4f, Palette.Ink, closed: true);

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Pass;
 
-/// <summary>The guild's cloakroom.</summary>
+/// <summary>The pictures of the guild's cloakroom.</summary>
 public static class PassPictures
 {
     private const float RailWidth = 16,
@@ -21,7 +21,7 @@ public static class PassPictures
         new BoxDrawing("hook", 64, 72, 2, (pen, box) => pen.Placed(box.MidX - 9, box.MidY, () => DrawHook(pen))),
     ];
 
-    /// <summary>A piece that is stretched.</summary>
+    /// <summary>A piece of the rail, which is stretched to its length.</summary>
     private static void DrawRail(Pen pen)
     {
         const float Half = RailWidth / 2 + 1;
@@ -31,7 +31,7 @@ public static class PassPictures
         pen.Line($"{-Half},-2! {Half},-2!", 1.2f, SKColors.White.Faded(.55f));
     }
 
-    /// <summary>It hangs from 0,0 by its ring. Its number belongs into the middle of the plate, 26 below.</summary>
+    /// <summary>A tag that hangs from 0,0 by its ring. Its number belongs into the middle of the plate, 26 below.</summary>
     private static void DrawTag(Pen pen, Tone metal)
     {
         pen.Line(Shapes.Oval(0, 5, 5, 5), 5, Palette.Ink, closed: true);
@@ -55,7 +55,7 @@ public static class PassPictures
         );
     }
 
-    /// <summary>Nothing hangs on it any more.</summary>
+    /// <summary>An empty hook.</summary>
     private static void DrawHook(Pen pen) =>
         pen.Inked(
             ink =>

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>Stamps as large as a card, and what else is in an album.</summary>
+/// <summary>Stamps as large as a card, and the other drawings for an album.</summary>
 internal static class AlbumPictures
 {
     private const int StampWidth = 178,
@@ -58,7 +58,7 @@ internal static class AlbumPictures
         return whole.Op(holes, SKPathOp.Difference);
     }
 
-    /// <summary>With a lark.</summary>
+    /// <summary>A small stamp with a lark.</summary>
     private static void DrawSmall(Pen pen)
     {
         pen.Fill(Shapes.Box(0, 0, 20, 24, 2), Palette.Ink);

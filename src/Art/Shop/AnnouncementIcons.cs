@@ -6,7 +6,7 @@ using static Viruzurive.Art.Icons.IconPen;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>What hangs at the town's left edge: parcels, reductions, letters.</summary>
+/// <summary>Icons of the announcements at the town's left edge: parcels, reductions, letters.</summary>
 public static class AnnouncementIcons
 {
     private const float Size = 46,
@@ -39,7 +39,7 @@ public static class AnnouncementIcons
         pen.Fill(Shapes.Star(8, 2, 5, 4, 1.8f), Red.Shadow);
     }
 
-    /// <summary>The second coin is the first one's shadow.</summary>
+    /// <summary>Doubled gold: a coin, and a second one that looks like its shadow.</summary>
     private static void DrawDoubleGold(Pen pen)
     {
         pen.Silhouette(Ink, Shapes.Oval(5.4f, 4.4f, 10.6f), Shapes.Oval(-5, -4, 11.4f));

@@ -24,7 +24,7 @@ internal sealed record Coins(Tone Metal, Tone Edge, bool HasHole)
 
     public SKColor Ground => Metal.Fold.Mix(Palette.Ink, .35f);
 
-    /// <summary>One that lies, seen from a little above.</summary>
+    /// <summary>A coin that lies flat, seen from a little above.</summary>
     public void Lay(Pen ink, float x, float y, float radius, float degrees = 0, float flat = Flat) =>
         ink.Placed(
             x,

@@ -5,7 +5,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>Gold from a handful to a cart. All stand on the lower edge of their picture.</summary>
+/// <summary>The amounts of gold in the market, from a handful to a cart. All stand on the lower edge of their picture.</summary>
 internal static class GoldHeaps
 {
     private const float Line = 2.6f;
@@ -27,7 +27,7 @@ internal static class GoldHeaps
         .. Coins.Both("gold_cart", 200, 160, DrawCart),
     ];
 
-    /// <summary>An open glove that holds five, one of them between two fingers.</summary>
+    /// <summary>An open glove that holds five coins, one of them between two fingers.</summary>
     private static void DrawHandful(Pen pen, float coin)
     {
         pen.Inked(
@@ -55,7 +55,7 @@ internal static class GoldHeaps
         );
     }
 
-    /// <summary>It won't close any more.</summary>
+    /// <summary>A purse so full that it won't close.</summary>
     private static void DrawPurse(Pen pen, float coin)
     {
         Random chance = new(3);
@@ -86,7 +86,7 @@ internal static class GoldHeaps
         );
     }
 
-    /// <summary>Grey, stuffed and knotted. It stands by itself.</summary>
+    /// <summary>A grey sock, stuffed and knotted, that stands by itself.</summary>
     private static void DrawSock(Pen pen, float coin)
     {
         Tone wool = StoryProps.GreyWool;
@@ -119,7 +119,7 @@ internal static class GoldHeaps
         );
     }
 
-    /// <summary>A ladle stands in the gold, and the lid doesn't fit.</summary>
+    /// <summary>A pot of gold with a ladle in it, whose lid doesn't fit.</summary>
     private static void DrawPot(Pen pen, float coin)
     {
         Random chance = new(8);
@@ -155,7 +155,7 @@ internal static class GoldHeaps
         );
     }
 
-    /// <summary>Its tyre has gone flat.</summary>
+    /// <summary>A wheelbarrow whose tyre has gone flat.</summary>
     private static void DrawBarrow(Pen pen, float coin)
     {
         Random chance = new(5);
@@ -182,7 +182,7 @@ internal static class GoldHeaps
         );
     }
 
-    /// <summary>In front of it a mule that looks back.</summary>
+    /// <summary>A cart with a mule in front of it that looks back.</summary>
     private static void DrawCart(Pen pen, float coin)
     {
         Random chance = new(11);

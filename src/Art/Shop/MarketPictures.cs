@@ -2,10 +2,10 @@ using Viruzurive.Art.Baking;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>What the market's windows show.</summary>
+/// <summary>The pictures in the market's windows.</summary>
 public static class MarketPictures
 {
-    /// <summary>Each once for its own card, and once small and with fewer coins.</summary>
+    /// <summary>Heaps of coins, each once for its own card, and once small and with fewer coins.</summary>
     public static readonly IReadOnlyList<Artwork> Coins = [.. GoldHeaps.All, .. SilverHeaps.All];
 
     /// <summary>The stalls, and what stands on some of them.</summary>

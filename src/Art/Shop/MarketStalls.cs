@@ -102,7 +102,7 @@ public static class MarketStalls
         front?.Invoke(pen);
     }
 
-    /// <summary>Nailed to the front, for a name and a line.</summary>
+    /// <summary>The board for a name and a line, nailed to the stall's front.</summary>
     private static void DrawBoard(Pen pen)
     {
         pen.Inked(ink => ink.Surface("16,291! 234,287! 236,411! 14,414!", board, 5, 2, 0), 2.4f);
@@ -138,7 +138,7 @@ public static class MarketStalls
             }
     }
 
-    /// <summary>Cobbles, on which all of them stand. Its ends fit each other.</summary>
+    /// <summary>The cobbles on which all stalls stand. The picture's ends fit each other.</summary>
     private static void DrawStreet(Pen pen, SKRect box)
     {
         const int Stones = 20;
@@ -158,7 +158,7 @@ public static class MarketStalls
         pen.Fill(Shapes.Box(0, 84, box.Width, 6, 2), SKColor.Parse("#4B3F52"));
     }
 
-    /// <summary>A note hangs on it, in somebody's hand.</summary>
+    /// <summary>A shutter that isn't quite down, with a handwritten note on it.</summary>
     private static void DrawHalfShutter(Pen pen)
     {
         DrawShutter(pen, ShutterHeight - 12);
@@ -178,7 +178,7 @@ public static class MarketStalls
         );
     }
 
-    /// <summary>Hangs on two strings.</summary>
+    /// <summary>The till's board, which hangs on two strings.</summary>
     private static void DrawTillBoard(Pen pen)
     {
         foreach (float x in (float[])[-24, 24])
@@ -187,7 +187,7 @@ public static class MarketStalls
         pen.Placed(-31, 5, () => StoreMarks.DrawTill(pen));
     }
 
-    /// <summary>Of grey planks, down to this height.</summary>
+    /// <summary>A shutter of grey planks, down to this height.</summary>
     private static void DrawShutter(Pen pen, float height)
     {
         pen.Inked(ink => ink.Surface(Shapes.Box(14, 0, 222, height, 2), grey, 6, 0, 0, inside: () =>
@@ -201,7 +201,7 @@ public static class MarketStalls
                 }), 2.6f);
     }
 
-    /// <summary>Its lid is ajar.</summary>
+    /// <summary>A chest whose lid is ajar.</summary>
     private static void DrawChest(Pen pen) =>
         pen.Placed(
             125,
@@ -216,7 +216,7 @@ public static class MarketStalls
             .56f
         );
 
-    /// <summary>Too large for its head.</summary>
+    /// <summary>A hat that is too large for the head on which it is shown.</summary>
     private static void DrawHat(Pen pen) =>
         pen.Inked(
             ink =>
@@ -238,7 +238,7 @@ public static class MarketStalls
             Line
         );
 
-    /// <summary>The uppermost is trying to stay there.</summary>
+    /// <summary>A pile of parcels, of which the uppermost is about to fall.</summary>
     private static void DrawParcels(Pen pen)
     {
         foreach (
@@ -275,7 +275,7 @@ public static class MarketStalls
             );
     }
 
-    /// <summary>A log against five coins, and a thumb on the rim.</summary>
+    /// <summary>Scales with a log against five coins, and a thumb on the rim.</summary>
     private static void DrawScales(Pen pen)
     {
         pen.Placed(125, 256, () => ScalesPictures.DrawStand(pen), .62f);
@@ -309,7 +309,7 @@ public static class MarketStalls
             Line
         );
 
-    /// <summary>One stamp is in; seven places wait.</summary>
+    /// <summary>An album with one stamp in it and seven free places.</summary>
     private static void DrawAlbum(Pen pen) =>
         pen.Inked(
             ink =>
@@ -347,7 +347,7 @@ public static class MarketStalls
             Line
         );
 
-    /// <summary>Asleep on the sill, with the key under its chin.</summary>
+    /// <summary>A cat, asleep on the sill with the key under its chin.</summary>
     private static void DrawCat(Pen pen)
     {
         Tone ginger = "#E08A3C",

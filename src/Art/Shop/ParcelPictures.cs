@@ -11,11 +11,12 @@ using Viruzurive.Art.Fields.Lands;
 namespace Viruzurive.Art.Shop;
 
 /// <summary>
-/// An open parcel: behind its lid the sender's view, and beside it what he forgot to pack. "back" stands behind the things that are in it, "front" before them.
+/// An open parcel: behind its lid the sender's view, and beside it what he forgot to pack. "back" stands behind the things that are in it,
+/// "front" before them.
 /// </summary>
 public static class ParcelPictures
 {
-    /// <summary>As they are shown. They are drawn on a paper of 300 by 300.</summary>
+    /// <summary>The sizes at which parcels and seals are shown. Parcels are drawn on a paper of 300 by 300.</summary>
     public const int Side = 276,
         SealSide = 66;
 
@@ -59,14 +60,14 @@ public static class ParcelPictures
 
     public static IEnumerable<string> Names => all.Select(static sender => sender.Name);
 
-    /// <summary>Each as a whole, to look at.</summary>
+    /// <summary>Each parcel in one picture, without anything between its back and its front.</summary>
     public static IEnumerable<Artwork> Whole => all.Select(static sender => Draw(sender.Name, pen =>
             {
                 DrawBack(pen, sender);
                 DrawFront(pen, sender);
             }));
 
-    /// <summary>Lumps of wax, by what a parcel is worth. None is like another.</summary>
+    /// <summary>Seals of wax, one for each number of times that a parcel is worth its price. No two look alike.</summary>
     public static IReadOnlyList<Artwork> Seals =>
         [
             .. Enumerable
@@ -94,7 +95,7 @@ public static class ParcelPictures
             pen.Fill("-10,168 60,158 160,166 310,152 310,310! -10,310!", ground);
             pen.Fill("-10,196 120,182 310,194 310,310! -10,310!", ground.Shaded(.86f));
             sender.View(pen);
-            // As pale as what is far away: the things in the parcel count.
+            // The view is as pale as what is far away, so that the things in the parcel stand out.
             pen.Fill(Shapes.Box(0, 0, Paper, Paper), sky.Mix(Palette.Paper, .6f), .38f);
         });
         float lift = sender.Floats ? -9 : 0;
@@ -208,7 +209,7 @@ public static class ParcelPictures
         pen.Steam(160, 84, .8f, .5f);
     }
 
-    /// <summary>The same one three times, each paler.</summary>
+    /// <summary>The same receipt three times, each copy paler.</summary>
     private static void Receipts(Pen pen)
     {
         for (int i = 2; i >= 0; i--)
@@ -238,7 +239,7 @@ public static class ParcelPictures
             );
     }
 
-    /// <summary>Asleep, with her helmet on.</summary>
+    /// <summary>A bee, asleep with her helmet on.</summary>
     private static void Bee(Pen pen) => pen.Placed(268, 268, () =>
         {
             pen.Inked(
@@ -259,7 +260,7 @@ public static class ParcelPictures
             pen.Line("-23,5 -20,7 -17,5", 1.6f, Palette.Ink);
         });
 
-    /// <summary>Eight in a bowl, and one coin too few.</summary>
+    /// <summary>Eight rings in a bowl.</summary>
     private static void Rings(Pen pen) => pen.Placed(36, 270, () =>
         {
             pen.Inked(ink => ink.Surface("-28,-8! 28,-8! 20,12 8,17 -8,17 -20,12", SKColor.Parse("#3F8FA8"), 6, 3, 0), 2.6f);
@@ -273,7 +274,7 @@ public static class ParcelPictures
             }
         });
 
-    /// <summary>What hangs on the hook had a cork.</summary>
+    /// <summary>A fishing rod with its catch on the hook.</summary>
     private static void FishingRod(Pen pen)
     {
         pen.Line("298,292! 262,196! 250,166", 7, Palette.Ink);
@@ -298,7 +299,7 @@ public static class ParcelPictures
         );
     }
 
-    /// <summary>The thread leads out of the picture. He'll want it back.</summary>
+    /// <summary>Needles whose thread leads out of the picture.</summary>
     private static void Needles(Pen pen)
     {
         foreach (float degrees in (float[])[-34, 28])
@@ -328,7 +329,7 @@ public static class ParcelPictures
         pen.Line("22,282 10,292 -6,286", 2.6f, wool.Colour);
     }
 
-    /// <summary>The floor gave way a little.</summary>
+    /// <summary>A weight under which the floor gave way a little.</summary>
     private static void Weight(Pen pen) => pen.Placed(266, 276, () =>
         {
             pen.Fill("-34,12! -22,4! -8,8! 6,3! 20,8! 32,4! 34,14! 10,20! -16,20!", Palette.Violet, .5f);
@@ -339,7 +340,7 @@ public static class ParcelPictures
             pen.Line("-11,-3! 11,-3!", 2.6f, SKColor.Parse("#C9C6D6"));
         });
 
-    /// <summary>Larger than the box.</summary>
+    /// <summary>A ladle that is larger than the box.</summary>
     private static void Ladle(Pen pen)
     {
         pen.Line("286,288! 262,96 256,78 244,78 242,90", 11, Palette.Ink);
@@ -348,7 +349,7 @@ public static class ParcelPictures
         pen.Steam(276, 252, .36f, .6f);
     }
 
-    /// <summary>A tidy pair. From one hangs a sock that says more than he would.</summary>
+    /// <summary>A tidy pair of boots, with a sock that hangs from one of them.</summary>
     private static void Boots(Pen pen)
     {
         foreach (float x in (float[])[20, 48])
@@ -365,10 +366,10 @@ public static class ParcelPictures
 
     private static Tone IconSteel => new(SKColor.Parse("#C9CFD8"), SKColor.Parse("#8088A0"), SKColors.White, SKColor.Parse("#5A607A"));
 
-    /// <param name="View">What he sees when he looks up from packing, on a paper of 300 by 300.</param>
+    /// <param name="View">What the sender sees when he looks up from packing, on a paper of 300 by 300.</param>
     private sealed record Sender(string Name, string Sky, string Ground, Action<Pen> View, Action<Pen> Beside)
     {
-        /// <summary>The box has no bottom and doesn't touch the ground; its shadow does.</summary>
+        /// <summary>Whether the box floats above the ground, on which only its shadow lies.</summary>
         public bool Floats { get; init; }
     }
 }

@@ -23,7 +23,7 @@ public static class ScalesPictures
         new BoxDrawing("scales_pan", PanWidth, PanHeight, 5, (pen, box) => pen.Placed(box.MidX, 0, () => DrawPan(pen))),
     ];
 
-    /// <summary>Stands on 0,0.</summary>
+    /// <summary>The stand, whose foot is at 0,0.</summary>
     internal static void DrawStand(Pen pen)
     {
         pen.Soft(Shapes.Oval(0, -4, 70, 9), Palette.Violet, .4f, 5);
@@ -40,7 +40,7 @@ public static class ScalesPictures
         );
     }
 
-    /// <summary>Turns about 0,0.</summary>
+    /// <summary>The beam, which turns about 0,0.</summary>
     internal static void DrawBeam(Pen pen) =>
         pen.Inked(
             ink =>
@@ -60,7 +60,7 @@ public static class ScalesPictures
             3
         );
 
-    /// <summary>Hangs from 0,0.</summary>
+    /// <summary>A pan, which hangs from 0,0.</summary>
     internal static void DrawPan(Pen pen)
     {
         foreach (int side in (int[])[-1, 1])

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>Silver from a pocket to a boat.</summary>
+/// <summary>The amounts of silver in the market, from a pocket to a boat.</summary>
 internal static class SilverHeaps
 {
     private const float Line = 2.6f;
@@ -29,7 +29,7 @@ internal static class SilverHeaps
         .. Coins.Both("silver_boat", 200, 140, DrawBoat),
     ];
 
-    /// <summary>Turned inside out: four coins and a button.</summary>
+    /// <summary>A pocket turned inside out: four coins and a button.</summary>
     private static void DrawPocket(Pen pen, float coin)
     {
         pen.Inked(
@@ -56,7 +56,7 @@ internal static class SilverHeaps
         );
     }
 
-    /// <summary>Of felt, crown down, half full.</summary>
+    /// <summary>A felt hat, crown down, half full.</summary>
     private static void DrawHat(Pen pen, float coin)
     {
         Random chance = new(4);
@@ -106,7 +106,7 @@ internal static class SilverHeaps
         );
     }
 
-    /// <summary>Burst open by its own post.</summary>
+    /// <summary>A letterbox, burst open by the coins in it.</summary>
     private static void DrawLetterbox(Pen pen, float coin)
     {
         Random chance = new(9);
@@ -154,7 +154,7 @@ internal static class SilverHeaps
             );
     }
 
-    /// <summary>With a tap, from which a coin drips.</summary>
+    /// <summary>A barrel with a tap, from which a coin drips.</summary>
     private static void DrawBarrel(Pen pen, float coin)
     {
         Random chance = new(12);
@@ -184,7 +184,7 @@ internal static class SilverHeaps
         );
     }
 
-    /// <summary>The water reaches its last plank.</summary>
+    /// <summary>A boat so full that the water reaches its last plank.</summary>
     private static void DrawBoat(Pen pen, float coin)
     {
         Random chance = new(14);

@@ -31,7 +31,7 @@ public static class StallPictures
         new BoxDrawing("cart", CartWidth, CartHeight, 4, (pen, _) => DrawCart(pen)),
     ];
 
-    /// <summary>Sewn together from what others had left over.</summary>
+    /// <summary>An awning sewn together from scraps.</summary>
     private static void DrawAwning(Pen pen, SKRect box)
     {
         const int Count = 10;
@@ -81,7 +81,7 @@ public static class StallPictures
                 pen.Line(Shapes.Angular(new(i * wide + 8, 8 + stitch * 9), new(i * wide + 8, 12 + stitch * 9)), 1.4f, colour.Lit(.6f));
     }
 
-    /// <summary>On which the goods stand.</summary>
+    /// <summary>The counter on which the goods stand.</summary>
     private static void DrawCounter(Pen pen, SKRect box)
     {
         pen.Soft(Shapes.Box(6, 12, box.Width - 12, 24, 4), Palette.Violet, .4f, 6);
@@ -99,7 +99,7 @@ public static class StallPictures
         );
     }
 
-    /// <summary>Its shafts are down, its goods under a sheet. They peep out.</summary>
+    /// <summary>The cart with its shafts down. Its goods peep out from under a sheet.</summary>
     internal static void DrawCart(Pen pen)
     {
         pen.Soft(Shapes.Oval(190, 200, 160, 14), Palette.Violet, .42f, 7);
@@ -107,7 +107,7 @@ public static class StallPictures
                 ink =>
                 {
                     ink.Surface("92,142! 18,196! 14,190! 86,128!", wood, 3, 1.6f, 1.6f);
-                    // What he has brought: a handle, a hat, the corner of something square.
+                    // Some goods under the sheet: a handle, a hat, the corner of something square.
                     ink.Surface("276,92! 322,66! 330,78! 288,104!", "#C9CFD8", 4, 2, 1.6f);
                     ink.Surface("86,100! 72,62! 108,50! 124,92!", "#8C2B43", 5, 2, 1.6f);
                     ink.Surface("86,128! 316,128! 304,172! 98,172!", wood, 9, 3, 2, inside: () =>

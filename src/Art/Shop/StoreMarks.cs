@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Shop;
 
-/// <summary>Small things that stand by prices in money, wherever there are some.</summary>
+/// <summary>Small signs that stand beside prices in real money.</summary>
 internal static class StoreMarks
 {
     public static readonly Artwork[] All =
@@ -14,7 +14,7 @@ internal static class StoreMarks
         new BoxDrawing("mark/courier/walks", 44, 38, 2, static (pen, _) => DrawCourier(pen, stride: 5)),
     ];
 
-    /// <summary>Painted flat on a wall, 62 by 50: crooked lines, a drawer without a gap, and paint that drips.</summary>
+    /// <summary>A till painted flat on a wall, 62 by 50: crooked lines, a drawer without a gap, and paint that drips.</summary>
     public static void DrawTill(Pen pen)
     {
         SKColor paint = SKColor.Parse("#8A6A9E");

@@ -4,7 +4,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Spells;
 
-/// <summary>What is done with weapons, fists and feet.</summary>
+/// <summary>The pictures of spells that are done with weapons, fists and feet.</summary>
 internal static class BlowSpells
 {
     private static readonly SKColor red = SKColor.Parse("#8A3A32"),

@@ -4,7 +4,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Spells;
 
-/// <summary>Poison, curses, weakness.</summary>
+/// <summary>The pictures of spells that harm: poison, curses, weakness.</summary>
 internal static class HarmingSpells
 {
     private static readonly SKColor poison = SKColor.Parse("#4E6A2E"),

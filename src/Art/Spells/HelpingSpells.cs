@@ -5,7 +5,7 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Spells;
 
-/// <summary>Healing, strengthening, moving.</summary>
+/// <summary>The pictures of spells that help: healing, strengthening, moving.</summary>
 internal static class HelpingSpells
 {
     private static readonly SKColor green = SKColor.Parse("#3E8062"),
@@ -77,7 +77,7 @@ internal static class HelpingSpells
             pen.Put(ElementIcons.Water, 16, 16, .8f);
         })];
 
-    /// <summary>What is helped, and an arrow that says which way.</summary>
+    /// <summary>The sign of a stat, and an arrow that says whether it rises or falls.</summary>
     public static void Raise(Pen pen, Action<Pen> stat, bool up)
     {
         pen.Put(stat, -6, 2, 1.7f);

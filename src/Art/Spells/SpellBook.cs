@@ -12,10 +12,10 @@ public static class SpellBook
 
     private const float Reach = 50;
 
-    /// <summary>On a button in battle as "fireball", in lists as "fireball/small".</summary>
+    /// <summary>The pictures on buttons: "fireball" in battle, "fireball/small" in lists.</summary>
     public static IReadOnlyList<Artwork> Buttons { get; } = [.. Make("", 64), .. Make("/small", 38)];
 
-    /// <summary>On a page of the book as "fireball_b".</summary>
+    /// <summary>The pictures on the pages of the book, such as "fireball_b".</summary>
     public static IReadOnlyList<Artwork> Pages { get; } = [.. Make("_b", PageSize)];
 
     public static IEnumerable<string> Names => Pictures.Select(picture => picture.Name);

@@ -3,7 +3,7 @@ using Viruzurive.Art.Fields.Effects;
 
 namespace Viruzurive.Art.Spells;
 
-/// <summary>Spells are told with the pieces that fly over the battlefield, so that a button and its effect are known for each other.</summary>
+/// <summary>Draws spells with the pieces that fly over the battlefield, so that players recognise the effect from the button.</summary>
 internal static class SpellPen
 {
     private static readonly Dictionary<string, Action<Pen>> pieces = (

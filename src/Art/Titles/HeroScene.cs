@@ -156,6 +156,6 @@ public static class HeroScene
         );
     }
 
-    // Only a breath of light lies over the ink, or it turns grey.
+    // The light over the ink is very faint, or the ink would turn grey.
     private static void DrawLight(Pen pen, LandPalette land) => pen.Glow(200, 60, 1000, 800, land.Sun, .16f);
 }

@@ -9,7 +9,7 @@ internal sealed class Lettering(ContentFolder content)
 {
     private const string File = "fonts/GentiumBookPlus-Bold.ttf";
 
-    /// <summary>One shape a letter, their common foot at 0 and their middle at x = 0.</summary>
+    /// <summary>The shapes of a text, one for each letter. All stand on the line y = 0, and the text's middle is x = 0.</summary>
     public IReadOnlyList<Shape> Write(string text, float size, float spacing)
     {
         using SKTypeface face = SKTypeface.FromFile(content.PathOf(File))

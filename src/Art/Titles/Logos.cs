@@ -95,7 +95,7 @@ public sealed class Logos(ContentFolder content)
             );
     }
 
-    /// <summary>The four elements about a star: what the whole game turns on.</summary>
+    /// <summary>The game's shield: the four elements about a star.</summary>
     private static void DrawShield(Pen pen)
     {
         Shape shield = "-96,-128! 0,-152 96,-128! 104,-30 70,58 0,112! -70,58 -104,-30";
@@ -115,7 +115,7 @@ public sealed class Logos(ContentFolder content)
         pen.Inked(ink => ink.Surface(Shapes.Star(0, -54, 4, 26, 9), goldLight, 3, 0, 0), 2.6f);
     }
 
-    /// <summary>A brush that has just painted a hill and the sun over it.</summary>
+    /// <summary>The makers' sign: a brush that has just painted a hill and the sun over it.</summary>
     private static void DrawStudio(Pen pen)
     {
         Shape ground = Shapes.Oval(0, 0, 150);

@@ -4,8 +4,10 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>How a battle ended, seen across the room. The word is written on the ribbon, whose upper left corner lies at 110, 236 and which is 340 x
-/// 62.</summary>
+/// <summary>
+/// The banners that tell how a battle ended. The word is written on the ribbon, whose upper left corner lies at 110, 236 and which is 340 x
+/// 62.
+/// </summary>
 public static class Banners
 {
     private const float Width = 560,

@@ -4,7 +4,10 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>The two halves of the band on which both sides face each other. Ours ends in a smooth slant, theirs in teeth, so that they are told apart in grey too.</summary>
+/// <summary>
+/// The two halves of the band on which both sides face each other. Ours ends in a smooth slant, theirs in teeth, so that they are told
+/// apart in grey too.
+/// </summary>
 internal static class BattleBands
 {
     private const float Height = 150,

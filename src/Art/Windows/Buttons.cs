@@ -91,7 +91,7 @@ internal static class Buttons
         pen.Crescent(plate, 0, pen.Thickness(2), state == ButtonState.Over ? SKColors.White : dyes.Light.Colour);
     }
 
-    /// <summary>Flat and dull: nothing to press here.</summary>
+    /// <summary>A button that can't be pressed now: flat and dull.</summary>
     private static void DrawOff(Pen pen, SKRect box)
     {
         pen.Fill(Shapes.Box(box, 11), SKColor.Parse("#8E7862"));
@@ -148,7 +148,7 @@ internal static class Buttons
         DrawSign(pen, sign.Moved(box.MidX, box.MidY - (state == ButtonState.Pressed ? 0 : 2)));
     }
 
-    /// <summary>Bears an icon beside other small buttons.</summary>
+    /// <summary>A small square button for an icon.</summary>
     private static void DrawSquare(Pen pen, SKRect box, ButtonState state)
     {
         if (state != ButtonState.Off)

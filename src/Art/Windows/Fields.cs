@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>What a player sets: text, switches, sliders, one of a few.</summary>
+/// <summary>Controls with which a player sets something: text, switches, sliders, one choice of a few.</summary>
 internal static class Fields
 {
     public static readonly Artwork[] All =
@@ -65,7 +65,7 @@ internal static class Fields
         pen.Raised(Shapes.Oval(x, y, radius - 9.2f), held ? SKColor.Parse("#7FE0C2") : Palette.Accept, 2, 1);
     }
 
-    /// <summary>The raised one of a few words that stand side by side in a well.</summary>
+    /// <summary>The chosen one of a few words that stand side by side in a well: it is raised.</summary>
     private static void DrawChosen(Pen pen, SKRect box)
     {
         Shape face = Shapes.Box(pen.Edged(box, 7, 1.6f), 5.4f);

@@ -5,7 +5,7 @@ using Viruzurive.Art.Spells;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>What a battle shows at the edges of the screen: small and without panels, so that the field stays free.</summary>
+/// <summary>The pieces at the edges of the screen in a battle: small and without panels, so that the field stays free.</summary>
 internal static class Hud
 {
     // The more health somebody can have, the more parts the bar below the portrait has.
@@ -49,7 +49,7 @@ internal static class Hud
     /// <summary>Dusk in the lower left corner, so that light letters are read over any ground.</summary>
     private static void DrawShade(Pen pen, SKRect box) => pen.Glow(200, box.Bottom + 10, 500, 175, Palette.Ink, .62f, .3f);
 
-    /// <summary>White, to be tinted as full or empty.</summary>
+    /// <summary>A bar of health in so many parts. It is white, so that the game can tint it as full or empty.</summary>
     private static void DrawHealth(Pen pen, SKRect box, int parts)
     {
         SKRect face = DrawHealthFace(pen, box, SKColors.White);
@@ -93,6 +93,6 @@ internal static class Hud
         pen.Fill(Shapes.Box(face with { Top = face.Bottom - pen.Thickness(6) }), SKColor.Parse("#EAD8B2"));
     }
 
-    /// <summary>The light behind whose turn it is.</summary>
+    /// <summary>The light behind the fighter whose turn it is.</summary>
     private static void DrawTurn(Pen pen, SKRect box) => pen.Soft(Shapes.Box(box, 20), SKColor.Parse("#FFE9A0"), .9f, 4);
 }

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>What points at things while somebody explains them.</summary>
+/// <summary>The signs that point at things in a lesson.</summary>
 internal static class Lessons
 {
     private const float Soft = 7;
@@ -19,7 +19,7 @@ internal static class Lessons
         new BoxDrawing("lesson/next", 20, 14, 4, DrawNext),
     ];
 
-    /// <summary>Cuts a bright place out of a dark one: only its opacity counts.</summary>
+    /// <summary>The hole in the dark layer, through which a thing is seen brightly. Only its opacity counts.</summary>
     private static void DrawHole(Pen pen, SKRect box)
     {
         pen.Soft(Shapes.Box(pen.Outer(box, 4), 16), SKColors.White, .7f, Soft);
@@ -41,7 +41,7 @@ internal static class Lessons
         pen.Line(Shapes.Box(pen.Outer(box, 4), 15), 1.2f, Palette.BrassLight, closed: true);
     }
 
-    /// <summary>The professor's: the tip of its finger is the point that is meant.</summary>
+    /// <summary>The professor's hand: the tip of its finger is the point that is meant.</summary>
     private static void DrawHand(Pen pen, SKRect box) =>
         pen.Placed(
             12,

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>Tabs, rows and what scrolls them.</summary>
+/// <summary>The parts of lists: tabs, rows and scroll bars.</summary>
 internal static class Lists
 {
     public static readonly Artwork[] All =

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>What is pinned on other things: numbers, ranks, amounts of money, prices cut.</summary>
+/// <summary>Small marks that are pinned on other things: numbers, ranks, amounts of money, reduced prices.</summary>
 internal static class Marks
 {
     private static readonly Shape shield = "M-18,-19 Q0,-25 18,-19 C20,0 14,14 0,21 C-14,14 -20,0 -18,-19 Z";
@@ -90,7 +90,7 @@ internal static class Marks
         pen.Sunken(Capsule(pen.Inner(hole, 1), 5), SKColor.Parse("#422B38"), SKColor.Parse("#2C1927"));
     }
 
-    /// <summary>Paper on a string, for a price that isn't asked any more.</summary>
+    /// <summary>A paper tag on a string, for the old price of something that is cheaper now.</summary>
     private static void DrawTag(Pen pen, SKRect box)
     {
         Shape Paper(SKRect at, float cut) =>

@@ -21,7 +21,7 @@ internal static class PortraitFrames
         new BoxDrawing("portrait/rays", 196, 196, 0, DrawRays),
     ];
 
-    /// <param name="names">From common to the rarest.</param>
+    /// <param name="names">The frames' names, from common to the rarest.</param>
     public static IEnumerable<Artwork> RarityFrames(params string[] names) =>
         Palette.Rarity.Zip(names, (colour, name) => BoxDrawing.Nine(name, Edges.All(22), 4, (pen, box) => DrawRarity(pen, box, colour)));
 
@@ -63,7 +63,7 @@ internal static class PortraitFrames
         pen.Sunken(Shield(.78f - .055f / size), Palette.Theirs.Shaded(), Palette.Theirs.Shaded(1.9f), 5);
     }
 
-    /// <summary>Lies in the large round frame, behind the head: white, to be tinted in the fighter's colour.</summary>
+    /// <summary>The ground in the large round frame, behind the head. It is white, to be tinted in the fighter's colour.</summary>
     private static void DrawGround(Pen pen, SKRect box)
     {
         Shape disc = Shapes.Oval(box.MidX, box.MidY, 39.6f);
@@ -82,7 +82,7 @@ internal static class PortraitFrames
         pen.Metal(Diamond(7.2f), 1.6f);
     }
 
-    /// <summary>White with little opacity: it lightens a frame of any colour.</summary>
+    /// <summary>Faint white rays, which lighten a frame of any colour.</summary>
     private static void DrawRays(Pen pen, SKRect box)
     {
         const int Rays = 16;

@@ -22,7 +22,7 @@ internal static class Ribbon
         ("dull", SKColor.Parse("#6A5A68")),
     ];
 
-    /// <summary>The high ones have room for two lines.</summary>
+    /// <summary>All ribbons. The high ones have room for two lines.</summary>
     public static readonly Artwork[] All =
     [
         Make("window/ribbon", Palette.Wine, Band),

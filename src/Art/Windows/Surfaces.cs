@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Windows;
 
-/// <summary>Sheets, hollows and slips: what lies in a window, or on the world, and holds other things.</summary>
+/// <summary>Surfaces that hold other things, in a window or on the world: sheets, hollows and slips.</summary>
 internal static class Surfaces
 {
     public static readonly Artwork[] All =
@@ -45,7 +45,7 @@ internal static class Surfaces
         pen.Fill(Shapes.Box(pen.Inner(rim, 2), 6), SKColor.Parse("#FFF6DC"));
     }
 
-    /// <summary>Stands round the control that has the keyboard, with nothing in it.</summary>
+    /// <summary>The empty frame round the control that has the keyboard.</summary>
     private static void DrawFocus(Pen pen, SKRect box)
     {
         Shape ring = Shapes.Box(pen.Inner(box, 2), 13);
@@ -65,7 +65,7 @@ internal static class Surfaces
         pen.Crescent(wood, 0, -2, Palette.WoodDark);
     }
 
-    /// <summary>Bears a name over the world, so it is dark and small.</summary>
+    /// <summary>A slip for a name over the world: small, and dark so that it is read on any ground.</summary>
     private static void DrawSlip(Pen pen, SKRect box)
     {
         pen.Fill(Shapes.Box(box, 8).Moved(0, 1.6f), Palette.Ink.Faded(.4f));
@@ -82,8 +82,10 @@ internal static class Surfaces
         pen.Fill(Shapes.Box(pen.Inner(brass, 2), 6), Palette.Plum);
     }
 
-    /// <summary>Placed on the edge of its tooltip, it opens the lines there; all of it stands in the bleed, so that it meets the edge at every
-    /// scale.</summary>
+    /// <summary>
+    /// The point of a tooltip. It lies on the tooltip's edge and opens the lines there; all of it stands in the bleed, so that it meets the
+    /// edge at every scale.
+    /// </summary>
     private static void DrawTooltipPoint(Pen pen, SKRect box, int way)
     {
         const float Rise = 6;
@@ -107,7 +109,9 @@ internal static class Surfaces
         pen.Crescent(paper, -2, -3, SKColor.Parse("#E8D4AC"));
     }
 
-    /// <summary>Placed on the lower edge of a speech, it opens the line there and leads down to the speaker.</summary>
+    /// <summary>
+    /// The point of a speech bubble. It lies on the bubble's lower edge, opens the line there and leads down to the speaker.
+    /// </summary>
     private static void DrawSpeechPoint(Pen pen, SKRect box)
     {
         float border = pen.Thickness(2.4f);
@@ -129,7 +133,7 @@ internal static class Surfaces
         pen.Fill(Shapes.Box(box with { Top = box.Top + half }), SKColor.Parse("#FDF3DC"));
     }
 
-    /// <summary>Tells that a list goes on under its edge.</summary>
+    /// <summary>The shade at a list's edge, which tells that the list goes on under it.</summary>
     private static void DrawShade(Pen pen, SKRect box, float from, float to)
     {
         SKColor dark = SKColor.Parse("#6E4833");

@@ -27,6 +27,6 @@ public static class WindowParts
         new StandingDrawing("missing", StandIn.Draw),
     ];
 
-    /// <summary>Windows are laid out for at least 960 x 720 units, at the largest scale that leaves so many.</summary>
+    /// <summary>The scale of windows: the largest at which the screen has room for 960 x 720 units.</summary>
     public static float ScaleFor(int screenWidth, int screenHeight) => MathF.Min(screenWidth / 960f, screenHeight / 720f);
 }

@@ -9,7 +9,7 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>What a unit is deciding: its turn as a whole, or one thing that it could do.</summary>
+/// <summary>The situation in which a unit decides: its turn as a whole, or one thing that it could do.</summary>
 public sealed class AiContext : ObjectUnderProfiler, IReleasable
 {
     private Match? resultScene;
@@ -17,19 +17,19 @@ public sealed class AiContext : ObjectUnderProfiler, IReleasable
 
     public required Unit caster { get; init; }
 
-    /// <summary>None for a walk, and for the turn as a whole.</summary>
+    /// <summary>The spell that would be cast; none for a walk, and for the turn as a whole.</summary>
     public Spell? spell { get; init; }
     public GroundCell? target { get; init; }
 
     /// <summary>All ways that the unit has taken in this turn. None for something that it only could do.</summary>
     public List<IReadOnlyList<IntVector2>>? used { get; init; }
 
-    /// <summary>What filters note down for whoever looks into a decision.</summary>
+    /// <summary>Notes of the filters, for developers who look into a decision.</summary>
     public string log { get; set; } = "";
 
     public RandomGenerator randomGenerator => caster.team.match.randomGenerator;
 
-    /// <summary>What the cast would do. It is tried once, on a copy of the match that is given back at once.</summary>
+    /// <summary>The effect that the cast would have. It is tried once, on a copy of the match that is given back at once.</summary>
     public CastOutcome GetOutcome()
     {
         if (outcome is not null)

@@ -3,7 +3,7 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>How one step of a decision went, for whoever looks into it.</summary>
+/// <summary>The record of one step of a decision, for developers who look into it.</summary>
 public sealed class AiDebugNode : ObjectUnderProfiler
 {
     public const string TurnEnd = "turn_end";
@@ -15,10 +15,10 @@ public sealed class AiDebugNode : ObjectUnderProfiler
     /// <summary>The answer that was taken.</summary>
     public string? variant { get; private set; }
 
-    /// <summary>What came of it, in words.</summary>
+    /// <summary>The result of the step, in words.</summary>
     public string info { get; private set; } = "";
 
-    /// <summary>All that had a say in the choice of a target.</summary>
+    /// <summary>All filters that took part in the choice of a target.</summary>
     public List<AiDebugFilter> filters { get; } = [];
 
     public string? id => self?.id;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>What units think, in words. Each thread writes its own, and nothing until it is enabled there.</summary>
+/// <summary>A log of how units decide. Each thread writes its own, and nothing until the log is enabled there.</summary>
 public abstract class AiLogInfo
 {
     private static readonly AiLogInfo disabled = new AiLogInfoDisabled();

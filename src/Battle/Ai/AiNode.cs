@@ -6,7 +6,7 @@ using Viruzurive.Common.Lifetime;
 namespace Viruzurive.Battle.Ai;
 
 /// <summary>
-/// One question or deed in the behaviour of a unit; its answer names the next one. A node keeps nothing of a turn, so copies of the unit
+/// One question or deed in the behaviour of a unit; its answer names the next node. A node keeps nothing of a turn, so copies of the unit
 /// share it on any number of threads.
 /// </summary>
 public class AiNode : ObjectUnderProfiler
@@ -16,19 +16,19 @@ public class AiNode : ObjectUnderProfiler
     /// <summary>The kind of node.</summary>
     public string id { get; internal set; } = "";
 
-    /// <summary>Within its scheme.</summary>
+    /// <summary>The node's name within its scheme.</summary>
     public string name { get; internal set; } = "";
     public string yesName { get; internal set; } = "";
     public string noName { get; internal set; } = "";
     public string doneName { get; internal set; } = "";
 
-    /// <summary>What follows when a question is answered with yes.</summary>
+    /// <summary>The next node when a question is answered with yes.</summary>
     public AiNode? yes { get; internal set; }
 
-    /// <summary>What follows when it isn't, or when there was nothing to do.</summary>
+    /// <summary>The next node when the answer is no, or when there was nothing to do.</summary>
     public AiNode? no { get; internal set; }
 
-    /// <summary>What follows a deed.</summary>
+    /// <summary>The next node after a deed.</summary>
     public AiNode? done { get; internal set; }
 
     /// <summary>The weights of the filters by which the node chooses its targets, in their order.</summary>
@@ -37,7 +37,7 @@ public class AiNode : ObjectUnderProfiler
     protected AiTargetFilterFactory targetFilters { get; private set; } = null!;
     protected AiSpellFilterFactory spellFilters { get; private set; } = null!;
 
-    /// <param name="onDone">Is told once what follows, and the record of the step if there is one.</param>
+    /// <param name="onDone">Called once with the next node, and with the record of the step if there is one.</param>
     public virtual IEnumerator Action(AiContext context, AiService service, Action<AiNode?, AiDebugNode?> onDone)
     {
         onDone(null, new());

@@ -5,7 +5,7 @@ using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>Knows all kinds of nodes: those that begin with 1 ask, those that begin with 2 act.</summary>
+/// <summary>Creates nodes of all kinds. The ids of questions begin with 1, those of deeds with 2.</summary>
 public sealed class AiNodeFactory
 {
     private static readonly OrderedDictionary<string, Func<AiNode>> factory = new()

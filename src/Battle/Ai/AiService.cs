@@ -10,7 +10,7 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Ai;
 
 /// <summary>
-/// Does what nodes have decided, and paces them. This one takes the steps of the rules and shows nothing; a screen has its own, which plays
+/// Carries out what nodes have decided, and paces them. This class only applies the rules; the screen has a class of its own, which shows
 /// the same battle.
 /// </summary>
 public class AiService : ObjectUnderProfiler
@@ -35,7 +35,7 @@ public class AiService : ObjectUnderProfiler
         yield return null;
     }
 
-    /// <summary>The unit seems to think.</summary>
+    /// <summary>Waits, so that the unit seems to think.</summary>
     /// <param name="correction">The seconds that have passed already.</param>
     public virtual IEnumerator MakeDelay(float correction)
     {
@@ -44,14 +44,14 @@ public class AiService : ObjectUnderProfiler
             yield return Wait(seconds);
     }
 
-    /// <param name="cell">None for a spell that asks for no choice.</param>
+    /// <param name="cell">The cell at which the spell is aimed; none for a spell that asks for no choice.</param>
     public virtual IEnumerator ShowSpell(Spell spell, GroundCell? cell, float delay, Unit caster)
     {
         CastStep.Take(Context, caster, spell, cell);
         yield break;
     }
 
-    /// <param name="path">From the unit's own cell on.</param>
+    /// <param name="path">The cells of the way, beginning with the unit's own.</param>
     public virtual IEnumerator ShowMove(IReadOnlyList<IntVector2> path, Unit caster)
     {
         BattleSteps steps = new(Context);
@@ -61,7 +61,7 @@ public class AiService : ObjectUnderProfiler
         yield break;
     }
 
-    /// <summary>For whoever looks into a decision: the way that came of the chosen filter.</summary>
+    /// <summary>Keeps the way that followed from the chosen filter, for developers who look into a decision.</summary>
     public virtual void StoreDebugPath(AiDebugNode debugNode, IReadOnlyList<IntVector2> resultPath)
     {
         debugNode.AppendInfoText($"{resultPath.Count - 1} steps to {resultPath[^1]}");
@@ -69,6 +69,6 @@ public class AiService : ObjectUnderProfiler
             selected.cells = resultPath;
     }
 
-    /// <summary>What a routine of the frame loop yields to wait. Nobody waits where nobody watches.</summary>
+    /// <summary>What a routine of the frame loop yields to wait. It is none here, since nobody watches.</summary>
     protected virtual object? Wait(float seconds) => null;
 }

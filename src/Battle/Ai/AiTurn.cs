@@ -4,7 +4,9 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>The way of one unit through its behaviour in one turn. Whoever leads it takes one step after the other while it goes on.</summary>
+/// <summary>
+/// One unit's turn, from node to node of its behaviour. The caller takes one step after the other for as long as the turn goes on.
+/// </summary>
 public sealed class AiTurn(Unit unit, AiService service) : ObjectUnderProfiler, IReleasable
 {
     private const int MostRunsOfANode = 7;
@@ -13,10 +15,10 @@ public sealed class AiTurn(Unit unit, AiService service) : ObjectUnderProfiler, 
 
     public AiContext context { get; } = new() { caster = unit, used = [] };
 
-    /// <summary>What the unit does next.</summary>
+    /// <summary>The node that comes next.</summary>
     public AiNode? current { get; private set; } = unit.aiNode;
 
-    /// <summary>How the last step went; questions leave none.</summary>
+    /// <summary>The record of the last step; none after a question.</summary>
     public AiDebugNode? debugNode { get; private set; }
 
     public bool goesOn => current is not null && unit.alive && service.Context.winner is null && TestExecutionCount(current);
@@ -37,7 +39,9 @@ public sealed class AiTurn(Unit unit, AiService service) : ObjectUnderProfiler, 
             yield return Step();
     }
 
-    /// <summary>Behaviours lead back to where they began: nobody goes round for ever.</summary>
+    /// <summary>
+    /// Whether the node may run once more in this turn. Behaviours lead back to their beginning, so without a limit a turn might never end.
+    /// </summary>
     public bool TestExecutionCount(AiNode node) => executionCounts.GetValueOrDefault(node) < MostRunsOfANode;
 
     public void Release() => context.Release();

@@ -18,7 +18,7 @@ public static class AiVariantsHelper
         return spells;
     }
 
-    /// <param name="resourcesTest">Without it, what the unit can't pay for counts too.</param>
+    /// <param name="resourcesTest">Whether casts that the unit can't pay for are left out.</param>
     public static List<AiContext> GetPossibleActions(Unit caster, bool resourcesTest)
     {
         List<AiContext> actions = [];

@@ -4,8 +4,8 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai;
 
-/// <summary>What would come of a cast: both teams before it and after it.</summary>
-/// <param name="kills">Somebody dies who lives now, on either side.</param>
+/// <summary>The effect that a cast would have: both teams before it and after it.</summary>
+/// <param name="kills">Whether somebody would die, on either side.</param>
 public sealed record CastOutcome(TeamMeasure ownBefore, TeamMeasure ownAfter, TeamMeasure enemyBefore, TeamMeasure enemyAfter, bool kills)
 {
     /// <param name="scene">The copy of the caster's match in which the cast has been tried.</param>

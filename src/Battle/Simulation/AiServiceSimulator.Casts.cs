@@ -117,7 +117,7 @@ public sealed partial class AiServiceSimulator
         }
     }
 
-    /// <summary>The chance is rolled only for units of that kindred.</summary>
+    /// <summary>Whether the ability of this kindred works now. The chance is rolled only for units of that kindred.</summary>
     private bool Proves(Unit unit, Kindred.Name kindred)
     {
         if (unit.kindred != kindred || !unit.DoKindredCheck())

@@ -8,7 +8,9 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Simulation;
 
-/// <summary>Does what bots decide in a match that nobody watches: at once, in the forms that look ahead, counting what comes of it.</summary>
+/// <summary>
+/// Does what bots decide in a match that nobody watches: at once, in the forms that look ahead, counting what comes of it.
+/// </summary>
 public sealed partial class AiServiceSimulator : AiService
 {
     public MatchSimulatorStatistic Statistic { get; private set; } = null!;
@@ -50,7 +52,7 @@ public sealed partial class AiServiceSimulator : AiService
 
     public override void StoreDebugPath(AiDebugNode debugNode, IReadOnlyList<IntVector2> resultPath) { }
 
-    /// <summary>Lays the unit into its grave if it has fallen, and sees whether that decides the match.</summary>
+    /// <summary>Registers the unit's death if it has fallen, which may decide the match.</summary>
     public void CheckDeath(Unit unit) => GameService.GameControl.RegisterDeath(Context, unit, killer: null);
 
     private void RefillCheck(Unit caster)

@@ -8,7 +8,10 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Simulation;
 
-/// <summary>Casts from the player's spell book as somebody without much thought would: the dearest spell that hits or heals, as soon as it can be paid.</summary>
+/// <summary>
+/// Casts from the player's spell book as somebody without much thought would: the dearest spell that hits or heals, as soon as it can be
+/// paid.
+/// </summary>
 public static class BookBot
 {
     private const float Hurt = .65f;
@@ -36,10 +39,10 @@ public static class BookBot
             CastStep.TakeFromBook(context, book, chosen, aim);
     }
 
-    /// <returns>None when it would be wasted.</returns>
+    /// <returns>None when the spell would be wasted.</returns>
     private static GroundCell? Aim(Unit unit, SpellBookUnit book, Spell spell)
     {
-        // Moving others about is an art.
+        // Spells that move other units need more thought than this bot has.
         if (spell.main.targetRule.id == "all" || spell.Has<TeleportAlly>() || spell.Has<TeleportEnemy>() || spell.Has<SwapAny>())
             return null;
         if (spell.hasHealEffect && !unit.team.aliveUnits.Any(IsHurt))

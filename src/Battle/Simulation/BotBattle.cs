@@ -14,13 +14,13 @@ namespace Viruzurive.Battle.Simulation;
 /// <summary>A battle by the live steps of the rules, as a player would see it, in which bots choose for both sides.</summary>
 public sealed class BotBattle : ObjectUnderProfiler, IReleasable
 {
-    /// <summary>Whoever hasn't won by then hasn't won.</summary>
+    /// <summary>The round at which a battle without a winner ends in a draw.</summary>
     public const int RoundOfDraw = 21;
 
     private readonly BattleSteps steps;
 
-    /// <param name="randomGenerator">The same one gives the same battle.</param>
-    /// <param name="injection">None when nobody cares how it ends.</param>
+    /// <param name="randomGenerator">The source of all chance: a generator in the same state gives the same battle.</param>
+    /// <param name="injection">Receives what happens in the battle; none when nobody needs to know.</param>
     /// <param name="save">The battle to go on with, where it was left.</param>
     /// <param name="prepared">Called when everybody stands on the field, and nothing has happened yet.</param>
     public BotBattle(
@@ -44,7 +44,7 @@ public sealed class BotBattle : ObjectUnderProfiler, IReleasable
         steps.Start();
     }
 
-    /// <summary>For a match that stands ready, such as that of a next wave.</summary>
+    /// <summary>Plays a match that is ready to start, such as that of a next wave.</summary>
     public BotBattle(Context context)
     {
         (this.context, match, steps) = (context, context.match, new(context));

@@ -7,7 +7,9 @@ using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Battle.Simulation;
 
-/// <summary>Takes one match after the other and lets bots play it to its end, unseen. Everything that a match needs belongs to this job alone.</summary>
+/// <summary>
+/// Takes one match after the other and lets bots play it to its end, unseen. Everything that a match needs belongs to this job alone.
+/// </summary>
 public sealed class MatchSimulatorJob : ThreadedJob
 {
     private readonly AiServiceSimulator _aiService = new();
@@ -56,7 +58,7 @@ public sealed class MatchSimulatorJob : ThreadedJob
             if (unit.isBot)
                 ControlAi(unit);
             NextRound(context);
-            // Whoever wins in that round comes too late.
+            // A team that would only win in this round is too late: the match is a draw.
             if (unit.team.round >= BotBattle.RoundOfDraw)
             {
                 statistic.draw = true;

@@ -32,7 +32,7 @@ public sealed class MatchSimulatorStatistic : ObjectUnderProfiler
     public List<UnitStatistic> team1 { get; }
     public List<UnitStatistic> team2 { get; }
 
-    /// <summary>What is counted for a unit that came later is lost.</summary>
+    /// <summary>The statistics of a unit. For one that joined later, they are counted but not kept.</summary>
     public UnitStatistic Get(Unit unit) =>
         team1.Find(entry => entry.id == unit.id) ?? team2.Find(entry => entry.id == unit.id) ?? new UnitStatistic(unit.id);
 
@@ -62,19 +62,19 @@ public sealed class MatchSimulatorStatistic : ObjectUnderProfiler
     {
         public int id { get; } = id;
 
-        /// <summary>An entry for each operation of a spell, as in the next two.</summary>
+        /// <summary>The damage by operation: one entry for each operation of a spell. The next two lists are built alike.</summary>
         public List<int> damageCaused { get; } = [];
         public List<int> damageReceived { get; } = [];
         public List<int> healed { get; } = [];
 
-        /// <summary>Its own side counts too.</summary>
+        /// <summary>How many units this one has killed, those of its own side included.</summary>
         public int killedEnemies { get; internal set; }
         public bool dead { get; internal set; }
 
-        /// <summary>How many of each kind it has stepped on.</summary>
+        /// <summary>How many tokens of each kind the unit has stepped on.</summary>
         public OrderedDictionary<string, int> tokens { get; } = [];
 
-        /// <summary>Each attempt.</summary>
+        /// <summary>The spells that the unit tried to cast, one entry for each attempt.</summary>
         public List<string> usedSpells { get; } = [];
         public int kindred { get; internal set; }
         public int luck { get; internal set; }

@@ -64,7 +64,7 @@ public sealed partial class SimulationSummary
             string PerMatch(Func<MatchSimulatorStatistic.UnitStatistic, int> count) => Log(Share(matches.Sum(count)));
         }
 
-        /// <summary>The sum, then each id with its own part.</summary>
+        /// <summary>Writes the sum, and then each id with its own count.</summary>
         private string ListCounts(IEnumerable<KeyValuePair<string, int>> counts)
         {
             OrderedDictionary<string, int> totals = [];

@@ -7,19 +7,23 @@ using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Battle.Simulation;
 
-/// <summary>Work on a thread of its own, which gives way to the frame loop. However it ends, it is done then.</summary>
+/// <summary>
+/// Work on a thread of its own, with a lower priority than the frame loop. <see cref="IsDone"/> is set however the work ends.
+/// </summary>
 public abstract class ThreadedJob : ObjectUnderProfiler
 {
     private const int Nicer = 10;
 
-    /// <summary>Whoever lives on the calling thread has started so many that still run.</summary>
+    /// <summary>How many jobs that this thread has started are still running.</summary>
     [ThreadStatic]
     private static StrongBox<int>? ownJobs;
 
     private readonly Lock m_Handle = new();
     private bool m_IsDone;
 
-    /// <summary>Somebody works for the caller on another core. Who passes time without a window lets him.</summary>
+    /// <summary>
+    /// Whether a job started by the calling thread is still running. Code that simulates time without a window waits for it.
+    /// </summary>
     public static bool isAnyRunning => ownJobs is { } jobs && Volatile.Read(ref jobs.Value) > 0;
 
     public bool IsDone
@@ -77,14 +81,17 @@ public abstract class ThreadedJob : ObjectUnderProfiler
 
     private static void GiveWay()
     {
-        // There the runtime's own priorities change nothing.
+        // On Linux the runtime's own thread priorities have no effect.
         if (OperatingSystem.IsLinux())
             _ = SetPriority(which: 0, who: 0, Nicer);
         else
             Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
     }
 
-    /// <summary>Of a process in name, but of the calling thread in fact when both are 0.</summary>
+    /// <summary>
+    /// Sets the priority of a process by its documentation; when the first two arguments are 0, Linux applies it to the calling thread
+    /// only.
+    /// </summary>
     [DllImport("libc", EntryPoint = "setpriority")]
     private static extern int SetPriority(int which, int who, int priority);
 }

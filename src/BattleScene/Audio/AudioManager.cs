@@ -3,7 +3,9 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.BattleScene.Audio;
 
-/// <summary>Switches whole channels of sound, and plays single clips past the game's audio player. There is one, which outlives scenes.</summary>
+/// <summary>
+/// Switches whole channels of sound, and plays single clips past the game's audio player. There is one, which outlives scenes.
+/// </summary>
 public sealed class AudioManager : ComponentUnderProfiler
 {
     private const float Silence = -80;
@@ -31,7 +33,7 @@ public sealed class AudioManager : ComponentUnderProfiler
 
     public void SetSfx(bool isOn) => Switch(AudioMixer.SfxVolume, isOn);
 
-    /// <summary>It ends whatever the source still plays.</summary>
+    /// <summary>Plays a clip, and stops whatever the source is still playing.</summary>
     public void PlaySfxInternal(AudioClip clip)
     {
         m_sfxAudioSource.clip = clip;

@@ -8,6 +8,6 @@ public sealed class SimpleAudioPlay : ComponentUnderProfiler
 {
     public required AudioSource m_audioSource { get; init; }
 
-    /// <summary>Whatever else plays goes on.</summary>
+    /// <summary>Plays a clip without stopping others.</summary>
     public void PlayOneShot(AudioClip audioClip) => m_audioSource.PlayOneShot(audioClip);
 }

@@ -26,7 +26,7 @@ internal static class BannerClips
         new Clip(Closing, .22f).Fade("", (0, 1), (.22f, 0)).Grow("", (0, one), (.22f, new(1.3f)))
     );
 
-    /// <summary>For what fills the screen.</summary>
+    /// <summary>The banner fades in and out, for banners that fill the screen.</summary>
     public static readonly ClipSet Fade = Between(
         new Clip(Opening, .4f).Fade("", (0, 0), (.4f, 1)),
         new Clip(Closing, .14f).Fade("", (0, 1), (.14f, 0))

@@ -12,18 +12,18 @@ public class NotificationBase : HudPart
     private bool openAnimationActive;
     private bool closeAnimationActive;
 
-    /// <summary>Behind what concerns the player's side, the enemy's, or neither.</summary>
+    /// <summary>The background of a banner about the player's side; the next two are for the enemy's side and for neither.</summary>
     public SceneObject? bg_blue { get; init; }
     public SceneObject? bg_red { get; init; }
     public SceneObject? bg_gray { get; init; }
 
-    /// <summary>Otherwise it waits for a tap.</summary>
+    /// <summary>Whether the banner closes by itself; otherwise it waits for a tap.</summary>
     public bool autoClose { get; init; } = true;
     public float pendingDuration { get; init; } = 1;
 
     public CanvasGroup canvasGroup { get; set; } = null!;
 
-    /// <summary>Keeps it open, however long it has been.</summary>
+    /// <summary>Keeps the banner open after its time is up, for as long as this is set.</summary>
     public bool waitBeforeAutoClose { get; set; }
 
     protected static NotificationHelper helper => scene.uiManager.Notification;
@@ -90,7 +90,7 @@ public class NotificationBase : HudPart
         canvasGroup ??= Get<CanvasGroup>();
         (canvasGroup.alpha, canvasGroup.interactable, canvasGroup.blocksPointer) = (0, false, false);
         appearanceAnimator = Find<Animator>();
-        // The engine tells the end of every clip, so none can forget to.
+        // The engine reports the end of every clip, so clips need no event of their own for it.
         if (appearanceAnimator is not null)
             appearanceAnimator.OnStateEnded += state =>
             {

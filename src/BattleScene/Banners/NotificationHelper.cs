@@ -15,10 +15,10 @@ public sealed class NotificationHelper : ComponentUnderProfiler
     public required NotificationVersus versus { get; init; }
     public required NotificationTall tall { get; init; }
 
-    /// <summary>Whose turn it is, and who has fallen.</summary>
+    /// <summary>The banner that says whose turn it is, or who has fallen.</summary>
     public required NotificationShort @short { get; init; }
 
-    /// <summary>A word to the player.</summary>
+    /// <summary>The banner for messages to the player.</summary>
     public required NotificationShort shortCenter { get; init; }
     public required NotificationRound round { get; init; }
     public required NotificationWithAnimation victory { get; init; }
@@ -72,7 +72,7 @@ public sealed class NotificationHelper : ComponentUnderProfiler
         inputCover = true;
     }
 
-    // A touch that nobody waits for leaves the cover to the tap that it may become.
+    // Without a callback for touches the cover stays, since the touch may still become a tap.
     private void Answer(Action? callback)
     {
         if (callback is null)

@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Banners;
 
-/// <summary>A rule that holds for this battle alone.</summary>
+/// <summary>Announces a special rule of this battle.</summary>
 public sealed class NotificationModifier : NotificationBase
 {
     public required LocalizedText notificationTitle { get; init; }

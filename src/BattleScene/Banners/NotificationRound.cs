@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.BattleScene.Banners;
 
-/// <summary>A new round begins.</summary>
+/// <summary>Announces a new round.</summary>
 public sealed class NotificationRound : NotificationBase
 {
     public required Label text { get; init; }

@@ -8,7 +8,7 @@ public sealed class NotificationShort : NotificationBase
 {
     public required Label text { get; init; }
 
-    /// <summary>It is shown.</summary>
+    /// <summary>Whether the banner is being shown.</summary>
     public bool isLocked => canvasGroup.interactable;
 
     public void InitTurnStart(Unit unit)

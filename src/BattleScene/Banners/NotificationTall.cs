@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Teams;
 
 namespace Viruzurive.BattleScene.Banners;
 
-/// <summary>Who begins the battle.</summary>
+/// <summary>Announces which side begins the battle.</summary>
 public sealed class NotificationTall : NotificationBase
 {
     public required Label text { get; init; }

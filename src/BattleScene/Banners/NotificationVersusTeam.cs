@@ -9,7 +9,7 @@ public sealed class NotificationVersusTeam : HudPart
 {
     private const string IconName = "icon";
 
-    /// <summary>Each has a child "icon".</summary>
+    /// <summary>The places for the heads. Each has a child "icon".</summary>
     public required SceneObject[] unit { get; init; }
     public required Label teamNameLabel { get; init; }
 

@@ -48,7 +48,7 @@ internal sealed class VersusParts
             isLeft ? "ui/ID_YOUR_TEAM" : "ui/ID_ENEMY_TEAM",
             new(isLeft ? 1 : 0, 0)
         );
-        // There is room for what a town's mayor has to say.
+        // The name is high enough for the words of a town's mayor.
         teamName.rectangle.Pin(new(.5f), new(isLeft ? -280 : 280, Height / 2 + 34), new(440, 60));
         return half.sceneObject.Add(new NotificationVersusTeam { unit = slots, teamNameLabel = teamName });
     }
@@ -63,7 +63,7 @@ internal sealed class VersusParts
         slot.anchoredPosition = new(isLeft ? -away : away, 0);
         slot.AddPicture($"portrait/{side}/big").rectangle.Pin(new(.5f), Vector2.Zero, new(HeadSize));
         Image head = slot.AddPlace("icon").Pin(new(.5f), Vector2.Zero, new(HeadSize)).sceneObject.Add<Image>();
-        // They look at each other.
+        // The right side is mirrored, so that both sides look at each other.
         if (!isLeft)
             head.transform.localScale = new(-1, 1, 1);
         return slot.sceneObject;

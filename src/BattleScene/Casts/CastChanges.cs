@@ -2,7 +2,9 @@ using Viruzurive.Battle.Rules.Steps;
 
 namespace Viruzurive.BattleScene.Casts;
 
-/// <summary>What a cast has changed and nobody has seen yet. Each change is shown once: at its moment, or else when the cast is over.</summary>
+/// <summary>
+/// What a cast has changed and nobody has seen yet. Each change is shown once: at its moment, or else when the cast is over.
+/// </summary>
 public sealed class CastChanges(IEnumerable<StepEvent> changes)
 {
     private readonly List<StepEvent> unseen = [.. changes];
@@ -17,7 +19,7 @@ public sealed class CastChanges(IEnumerable<StepEvent> changes)
     /// <summary>Those of the given ones that nobody has shown.</summary>
     public List<StepEvent> Take(IReadOnlyList<StepEvent> some)
     {
-        // Two changes may be equal and still be two.
+        // Compared by reference, since two separate changes may have equal values.
         HashSet<StepEvent> wanted = new(some, ReferenceEqualityComparer.Instance);
         return Take(wanted.Contains);
     }

@@ -8,7 +8,8 @@ using Viruzurive.BattleScene.Steps;
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>
-/// Has each cast shown by whoever can. Whatever goes wrong on the way, the player can act again afterwards and sees the right numbers.
+/// Shows each cast with the class made for its kind. Whatever fails on the way, the player can act again afterwards and sees the right
+/// numbers.
 /// </summary>
 public sealed class CastView(SceneManager scene) : ICastView
 {

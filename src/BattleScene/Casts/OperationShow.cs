@@ -15,7 +15,7 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
     private const float GlideSpeed = 9;
     private const float LongestFrame = .05f;
 
-    /// <summary>How far the unit has to be for the cell ahead to have its way with it.</summary>
+    /// <summary>The share of the way to the next cell after which that cell's effects are shown.</summary>
     private const float Arrival = .6f;
 
     public IEnumerator ExecuteShow(Operation operation, SpellOperationAction action)
@@ -44,7 +44,7 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
         }
     }
 
-    /// <summary>At once, without what awaits the unit there.</summary>
+    /// <summary>Shows a teleport at once, without the effects of the new cell.</summary>
     public void VisualExecute(SpellOperationActionTeleport leap)
     {
         if (scene.groundView.GetUnitById(leap.caster) is not { } view)
@@ -66,7 +66,7 @@ internal sealed class OperationShow(SceneManager scene, CastChanges changes)
             yield return scene.playback.Play(change);
     }
 
-    /// <summary>From cell to cell. What lies on a cell and what the cell does comes when the unit gets there.</summary>
+    /// <summary>Drags a unit from cell to cell. The token and the effects of each cell are shown when the unit gets there.</summary>
     private IEnumerator Drag(UnitView view, List<StepEvent> own)
     {
         for (int i = 0; i < own.Count; )

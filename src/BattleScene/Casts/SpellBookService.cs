@@ -119,6 +119,6 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
 
     private static bool IsBare(GroundCell cell) => cell.IsPassable(true) && cell is { unit: null, unitRef: null, graveBlocker: false };
 
-    /// <summary>In percent. What is only seen never touches the chance that decides the battle.</summary>
+    /// <summary>Rolls a chance in percent. It is only for show, so it never uses the match's random generator.</summary>
     private static bool DoRandomCheck(int w) => SharedRandomGenerator.self.Get(0, 100) < w;
 }

@@ -54,7 +54,7 @@ public abstract partial class SpellState
         }
     }
 
-    /// <summary>Ends when the weapon lands.</summary>
+    /// <summary>Plays a blow up to the moment at which the weapon lands.</summary>
     private static IEnumerator ShowBlow(UnitAnimator champion)
     {
         champion.FlashAnimation();
@@ -74,7 +74,7 @@ public abstract partial class SpellState
         told?.Invoke();
     }
 
-    /// <summary>Of the caster, by what follows its spell.</summary>
+    /// <summary>Shows a change of the caster's health that a kindred's ability caused.</summary>
     private IEnumerator ShowHealthChange(int change) =>
         Play(
             changes.TakeFirst(next =>

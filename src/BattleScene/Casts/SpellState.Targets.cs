@@ -9,7 +9,7 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.BattleScene.Casts;
 
-/// <summary>From the caster's hand to the targets.</summary>
+/// <summary>Shows a spell on its way from the caster's hand to the targets.</summary>
 public abstract partial class SpellState
 {
     private const float SecondsWithoutBullet = .5f;
@@ -28,7 +28,7 @@ public abstract partial class SpellState
         yield return spell.inputRule.isUnitTarget ? SpellCoroutineUnit(casterView) : SpellCoroutineCell(casterView);
     }
 
-    /// <summary>All fly at once.</summary>
+    /// <summary>Lets the bullets fly to all targets at the same time.</summary>
     private IEnumerator BulletPackCoroutine(UnitView casterView, IReadOnlyList<GroundCell> enemies) =>
         scene.ShowTogether(enemies.Select(cell => BulletCoroutineBase(casterView, cell)));
 
@@ -40,8 +40,8 @@ public abstract partial class SpellState
             yield return BulletCoroutine(casterView, goal, targetView);
     }
 
-    /// <param name="viewGo">Where it flies to.</param>
-    /// <param name="targetView">Whoever stands there.</param>
+    /// <param name="viewGo">The object to which the bullet flies.</param>
+    /// <param name="targetView">The unit that stands there, if any.</param>
     protected virtual IEnumerator BulletCoroutine(UnitView casterView, SceneObject viewGo, UnitView? targetView)
     {
         yield return null;
@@ -61,7 +61,7 @@ public abstract partial class SpellState
 
     protected virtual IEnumerator SpellCoroutineCell(UnitView casterView)
     {
-        // Where somebody is hit, the bullets have flown there already.
+        // When there are targets, bullets have already flown to them; only an empty cell still needs one.
         if (spellAction.bulletTargets.Count == 0 && scene.groundView.GetCellView(inputCell) is { } cellView)
             yield return BulletCoroutine(casterView, cellView.unitRoot, null);
         if (spellAction.targetLuck)
@@ -86,7 +86,9 @@ public abstract partial class SpellState
     protected Vector3 Mirroring(UnitView casterView) =>
         ParticleManager.GetOffsetOrientationScale(casterView.animator.isFront, casterView.animator.flipX, scenario.bulletFx!);
 
-    /// <summary>The rules are ahead: whoever stood there may have been thrown out or killed by what is about to be seen.</summary>
+    /// <summary>
+    /// Finds the unit that was hit on a cell. The rules run ahead of the screen, so the unit may already have been moved away or killed.
+    /// </summary>
     private Unit? FindTarget(GroundCell cell)
     {
         if (cell == inputCell)

@@ -26,7 +26,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     /// <summary>The moment of a movement at which the weapon lands or the spell leaves the hand.</summary>
     internal const string Blow = "hit";
 
-    /// <summary>The weapon in the hand does it.</summary>
+    /// <summary>The animation type of spells that are cast by a blow with the weapon.</summary>
     private const string Strike = "strike";
 
     private double spellEndTs;
@@ -112,7 +112,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         yield return DamnedBonusProcess();
     }
 
-    /// <summary>The caster's great moment stands for its movement and its bullets.</summary>
+    /// <summary>Shows a critical strike, whose clip replaces the caster's movement and the bullets.</summary>
     private IEnumerator ShowLuck()
     {
         yield return unitView.ShowSpellLuckEffect();
@@ -128,7 +128,9 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         yield return DamnedBonusProcess();
     }
 
-    /// <summary>Who leaps stands at its goal when the field is seen again.</summary>
+    /// <summary>
+    /// Moves a teleporting caster while the clip hides the field, so that it stands at its goal when the field is visible again.
+    /// </summary>
     private void SpellScenarioCriticalStrikeMiddle()
     {
         if (spellAction.targetLuck || !spell.Has<Teleport>() && !spell.Has<Swap>())
@@ -158,7 +160,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         GameService.ParticleManager.Play(casterView, casterFx, manuallyDestroy: true, casterView);
     }
 
-    /// <summary>What the spell does begins with the blow, whoever strikes it and with whatever weapon.</summary>
+    /// <summary>Waits for the moment in the caster's movement at which the blow lands: the spell's effects begin then.</summary>
     private void Follow(TrackEntry movement)
     {
         if (movement.isEnded)

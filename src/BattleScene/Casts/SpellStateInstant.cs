@@ -3,6 +3,6 @@ using Viruzurive.Battle.Rules.Config;
 
 namespace Viruzurive.BattleScene.Casts;
 
-/// <summary>Nothing flies: the spell is where it hits.</summary>
+/// <summary>A spell without bullets: its effect appears directly on the target.</summary>
 public sealed class SpellStateInstant(SpellAction spellAction, Command scenario, CastChanges changes)
     : SpellState(spellAction, scenario, changes);

@@ -11,7 +11,7 @@ using Viruzurive.BattleView.Units;
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>What a cast does to its targets: one operation after the other, each on all whom it reaches at once.</summary>
-/// <param name="byBook">A spell book is heard on empty cells too.</param>
+/// <param name="byBook">Whether the spell comes from a book; its sound is then played on empty cells too.</param>
 internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChanges changes, bool byBook = false)
 {
     private const float PauseSeconds = .5f;
@@ -24,7 +24,7 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
             yield return OerationCoroutine(action, block);
     }
 
-    /// <summary>With the grave and all that belongs to it. Each unit dies once.</summary>
+    /// <summary>Shows a unit's death with its grave. Each death is shown only once.</summary>
     public IEnumerator ShowDeath(Unit unit) => operations.ShowDeath(unit);
 
     public void VisualExecute(SpellOperationActionTeleport leap) => operations.VisualExecute(leap);

@@ -16,7 +16,7 @@ public abstract class Control : ObjectUnderProfiler
 
     public virtual void Init() { }
 
-    /// <summary>Another control takes over, or none. Whatever comes later finds this one out of charge.</summary>
+    /// <summary>Called when another control takes over, or none. Callbacks that arrive later must do nothing.</summary>
     public virtual void Release() { }
 
     public virtual void Update() { }

@@ -71,7 +71,7 @@ public sealed class ControlAi(SceneManager scene) : Control
             new UnitDeathSequence(dead, NextRound).Start();
             return;
         }
-        // Whoever watched has left: the rest goes on out of sight from here.
+        // The player has stopped watching, so the rest of the battle is simulated out of sight.
         if (context is { autoBattleEnabled: true, winner: null, teamToRevive: null, activeUnit.alive: true })
         {
             context.ActivateActiveUnitLogic(forceOverride: false);

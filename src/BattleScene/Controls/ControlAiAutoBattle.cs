@@ -20,14 +20,14 @@ public sealed class ControlAiAutoBattle(SceneManager scene) : Control
             scene.StartRoutine(Simulation(job = new()));
     }
 
-    /// <summary>Nothing comes of a simulation that is still under way.</summary>
+    /// <summary>Aborts a simulation that is still running, so that its result isn't applied.</summary>
     public override void Release() => job?.Abort();
 
     private IEnumerator Simulation(MatchSimulatorJob job)
     {
         Match match = scene.match,
             copy = match.Clone(deep: true);
-        // The same battle is settled alike.
+        // The seed comes from the match's own generator, so that the same battle always ends in the same way.
         copy.randomGenerator = new(match.randomGenerator.Get(0, int.MaxValue));
         Queue<Match> one = new([copy]);
         MatchSimulatorStatistic? result = null;

@@ -76,7 +76,7 @@ public partial class ControlPlayer
             OnStartWait();
     }
 
-    /// <summary>The spell's button shows what becomes of it.</summary>
+    /// <summary>Shows the state of a spell on its button.</summary>
     internal void ActivateSpellState(Spell spell, HudSpellState spellState)
     {
         UiGameHud hud = scene.uiGameHud;

@@ -22,7 +22,9 @@ public partial class ControlPlayer(SceneManager scene) : Control
 {
     private const float SecondsBetweenSaves = 10;
 
-    /// <summary>So long a player may still mean to end a turn that has ended by itself.</summary>
+    /// <summary>
+    /// How long after a turn that ended by itself a press of the end button is ignored, since the player may still mean that turn.
+    /// </summary>
     private const double HabitSeconds = 1.2;
     private const double DoubleClickSeconds = .35;
 
@@ -58,10 +60,10 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public State state => current.kind;
     public override IReadOnlyList<GroundCell> targets => current.targets;
 
-    /// <summary>The button that ends the turn is meant for this one.</summary>
+    /// <summary>Whether a press of the end button ends this turn now.</summary>
     public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedByItself && seconds < HabitSeconds);
 
-    /// <summary>Since the turn was handed over.</summary>
+    /// <summary>The seconds since the turn was handed over.</summary>
     internal double seconds => scene.world.time.realNow - beginTs;
 
     internal SceneManager scene { get; } = scene;
@@ -150,7 +152,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
     {
         if (current.aimed == spell)
         {
-            // Whoever clicks everything twice wants to aim.
+            // A second press right after the first is a double click: the player still wants to aim, not to cancel.
             if (scene.world.time.realNow - stateSince >= DoubleClickSeconds)
                 OnStartWait();
         }
@@ -158,14 +160,14 @@ public partial class ControlPlayer(SceneManager scene) : Control
             StartSpell(unit, spell, cell: null);
     }
 
-    /// <summary>Back to the player's choice, unless somebody has to be buried first.</summary>
+    /// <summary>Returns to the player's choice, unless a death has to be shown first.</summary>
     public void OnStartWait()
     {
         if (isReleased)
             return;
         if (unit.dead && scene.groundView.GetUnitById(unit) is { deathIsShown: false } fallen)
             Enter(new Burying(this, done => fallen.ShowDeath(done)));
-        // After the last blow the result is all that anybody wants to know.
+        // Once the battle is decided, deaths are no longer announced: the player wants to see the result.
         else if (context is { winner: null, deadUnits.Count: > 0 })
             OnStartDeathSequence();
         else
@@ -176,7 +178,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         }
     }
 
-    /// <summary>After something that may have led the camera away from who is at turn.</summary>
+    /// <summary>Continues the turn after something that may have moved the camera away from the active unit.</summary>
     internal void GoOn()
     {
         OnStartWait();
@@ -221,7 +223,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
         next.Begin();
     }
 
-    /// <summary>Whether a call that comes late still finds the state in charge that has asked for it.</summary>
+    /// <summary>Whether the state that asked for a callback is still the current one.</summary>
     internal bool IsIn(PlayerState asker) => !isReleased && current == asker;
 
     internal void TellMoved(Unit walker, IReadOnlyList<IntVector2> walked)

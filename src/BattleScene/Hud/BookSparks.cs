@@ -13,7 +13,7 @@ public sealed class BookSparks : ComponentUnderProfiler
     public required Image glow { get; init; }
     public required Image[] sparks { get; init; }
 
-    /// <summary>0 is none; how bright it is and how many sparks there are.</summary>
+    /// <summary>The brightness of the glow and the number of sparks; 0 for none.</summary>
     public float rate { get; set; } = 1;
 
     protected override void Frame()

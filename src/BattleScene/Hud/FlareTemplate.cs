@@ -20,7 +20,7 @@ internal abstract class FlareTemplate : ViewTemplate<Animator>
     }
 }
 
-/// <summary>Behind the elements, when the panel has come in.</summary>
+/// <summary>The light behind the element counters, when the panel has appeared.</summary>
 internal sealed class ResorcesBaseTemplate : FlareTemplate
 {
     public override string path => "Prefabs/UI/resorces_base_animation";
@@ -29,7 +29,7 @@ internal sealed class ResorcesBaseTemplate : FlareTemplate
     protected override Vector2 size => new(180, 30);
 }
 
-/// <summary>Behind the order of turns, when the HUD is complete.</summary>
+/// <summary>The light behind the order of turns, when the HUD is complete.</summary>
 internal sealed class TopAnimationTemplate : FlareTemplate
 {
     public override string path => "Prefabs/UI/top_animation";
@@ -38,7 +38,7 @@ internal sealed class TopAnimationTemplate : FlareTemplate
     protected override Vector2 size => new(320, 60);
 }
 
-/// <summary>Over the portrait, when another unit takes its place.</summary>
+/// <summary>The light over the portrait, when another unit replaces it.</summary>
 internal sealed class AvatarTransitionTemplate : FlareTemplate
 {
     public override string path => "Prefabs/UI/avatar_transition_animation";
@@ -47,7 +47,7 @@ internal sealed class AvatarTransitionTemplate : FlareTemplate
     protected override Vector2 size => new(70, 70);
 }
 
-/// <summary>Behind whose turn it is.</summary>
+/// <summary>The light behind the avatar of the active unit.</summary>
 internal sealed class QueueFireTemplate : FlareTemplate
 {
     public override string path => "Prefabs/UI/initiative_queue_fire";

@@ -19,7 +19,7 @@ public sealed class HudPictures(ResourceLibrary resources) : ObjectUnderProfiler
         return found;
     }
 
-    /// <summary>What not everybody has.</summary>
+    /// <summary>Finds a picture that may be missing, since not every hero has one.</summary>
     public Sprite? FindOptional(string path)
     {
         if (!pictures.TryGetValue(path, out Sprite? found))

@@ -1,6 +1,6 @@
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>What a spell's button shows, and the ways from one to the other.</summary>
+/// <summary>The states of a spell's button, and the transitions between them.</summary>
 public enum HudSpellState
 {
     DEFAULT = 0,

@@ -3,7 +3,10 @@ using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>Lets the button that ends the turn say why it is off, in the player's language. While it is on it bears a sandglass in place of the lock.</summary>
+/// <summary>
+/// Lets the button that ends the turn say why it is off, in the player's language. While it is on it bears a sandglass in place of the
+/// lock.
+/// </summary>
 internal sealed class TurnEndHint : Component
 {
     public required SceneObject sandglass { get; init; }
@@ -21,7 +24,7 @@ internal sealed class TurnEndHint : Component
         if (isOn == sandglass.active)
             return;
         sandglass.active = isOn;
-        // What it has said about the enemy's turn is no longer true.
+        // An open tooltip about the enemy's turn is no longer true.
         if (isOn)
             TooltipWidget.MakeInvisible();
     }

@@ -15,10 +15,10 @@ public sealed partial class UiGameHud
     public required Animator hudLifebottleAnimator { get; init; }
     public required Animator hudSpeedbootAnimator { get; init; }
 
-    /// <summary>Whatever hangs below it counts as a number on its way, until it is destroyed.</summary>
+    /// <summary>The parent of all numbers that are still flying to a counter.</summary>
     public required SceneObject consumptionAnimations { get; init; }
 
-    /// <summary>An element that is gained, lost, or missing for a spell; 0 for none.</summary>
+    /// <summary>Flashes the counter of an element that is gained, lost, or missing for a spell; 0 for none.</summary>
     public void ShowStatEffect(int add, int remove, int need)
     {
         EnableResourceAnimators(true);
@@ -42,7 +42,7 @@ public sealed partial class UiGameHud
 
     public int CountAnimatedOnjects(SceneObject root) => root.transform.children.Count;
 
-    /// <summary>Those that have lost their way: nobody has to wait for them again.</summary>
+    /// <summary>Removes flying numbers that never arrived, so that nothing waits for them any more.</summary>
     public void DropAnimatedObjects()
     {
         for (int i = consumptionAnimations.transform.children.Count - 1; i >= 0; i--)
@@ -81,7 +81,7 @@ public sealed partial class UiGameHud
                 [resourcesAnimatorWind, resourcesAnimatorEarth, resourcesAnimatorFire, resourcesAnimatorWater]
         )
         {
-            // One that stands still in the middle of an answer would keep its light for the rest of the battle.
+            // A counter that is stopped in the middle of an animation would keep its light for the rest of the battle.
             if (!enable)
                 animator.Play("hud_resources_idle");
             animator.enabled = enable;

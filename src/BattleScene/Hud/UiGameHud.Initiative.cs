@@ -38,7 +38,9 @@ public sealed partial class UiGameHud
             scene.uiStats.Get(unit).dead = unit.dead;
     }
 
-    /// <summary>Who stays glides on, leavers go one after the other, and newcomers enter at the end.</summary>
+    /// <summary>
+    /// Updates the order of turns: avatars that stay move on, those that leave go one after the other, and new ones enter at the end.
+    /// </summary>
     public void FillInitiativeBar()
     {
         Match match = scene.match;
@@ -69,7 +71,7 @@ public sealed partial class UiGameHud
         }
     }
 
-    /// <param name="teamIndex1">The turn slots of both teams. They move on with every answer.</param>
+    /// <param name="teamIndex1">The current turn slots of both teams. Each call moves them on.</param>
     /// <returns>None when nobody is left who could act.</returns>
     public Unit? GetNextUnit(Team activeTeam, ref int teamIndex1, ref int teamIndex2)
     {
@@ -106,7 +108,7 @@ public sealed partial class UiGameHud
 
     private void ExchangeBigAvatar(Unit unit)
     {
-        // A turn that passes at once takes the place of the one before.
+        // When a turn passes at once, the large avatar may still be entering: it is replaced all the same.
         bigEntrance?.Kill();
         if (bigInitiativeAvatar is { } old)
             Glide(old, bigInitiativeSlotOut, 0).Then(() => Drop(old));
@@ -123,7 +125,7 @@ public sealed partial class UiGameHud
             });
     }
 
-    // Who stands there doesn't belong there any more. The fallen shrink away.
+    // Removes the avatar in a slot unless it shows the unit that belongs there. Avatars of fallen units shrink away.
     private void ClearSlot(int slot, Unit? next, float delay)
     {
         if (initiativeAvatars.Find(avatar => avatar.slotIndex == slot && avatar.isDead) is { } fallen)

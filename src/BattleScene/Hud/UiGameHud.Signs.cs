@@ -23,7 +23,7 @@ public sealed partial class UiGameHud
     }
 }
 
-/// <summary>Held, it says what the rule is.</summary>
+/// <summary>The sign of the special rule. Holding it explains the rule.</summary>
 public sealed class ColliseumModifierPortrait : ElementWithTooltip, IColliseumModifierPortrait
 {
     private string description = "";
@@ -37,7 +37,7 @@ public sealed class ColliseumModifierPortrait : ElementWithTooltip, IColliseumMo
         where T : class => icon as T;
 }
 
-/// <summary>For whom the bonus is, and what it brings.</summary>
+/// <summary>The sign of the bonus: who gets it, and what it does.</summary>
 public sealed class ColliseumPassiveBattleIcon : ElementWithTooltip
 {
     private string tooltip = "";
@@ -61,7 +61,7 @@ internal static class SignParts
     private const float Size = 44,
         Small = 20;
 
-    /// <summary>Beside the menu, from there to the left.</summary>
+    /// <summary>Adds both signs to the left of the menu button.</summary>
     public static (ColliseumModifierPortrait Modifier, ColliseumPassiveBattleIcon Passive) AddSigns(this Transform options)
     {
         ColliseumModifierPortrait modifier = AddPlace(options, "Modifier", 1)

@@ -48,7 +48,7 @@ public sealed partial class UiGameHud
         StartRoutine(ComeIn());
     }
 
-    /// <summary>Ends when the new unit is shown.</summary>
+    /// <summary>Animates the change of the turn. Ends when the new unit is shown.</summary>
     public IEnumerator PlayTurnChange()
     {
         EnableResourceAnimators(false);
@@ -61,7 +61,7 @@ public sealed partial class UiGameHud
         UpdateView();
     }
 
-    // What the clips call.
+    // The following methods are called by the clips.
     public void PlayTurnChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiTurnChange);
 
     public void PlayAvatarChangeAudioSfx() => GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiBigAvatarChange);
@@ -119,7 +119,7 @@ public sealed partial class UiGameHud
         foreach (CanvasGroup group in startAnimationsCanvasGroups3)
             group.alpha = 1;
         yield return Wait.Seconds(MathF.Max(hudMainAnimator.LengthOf("start_anim_2"), hudMainAnimator.LengthOf("start_anim_3")));
-        // Nobody stays unseen because a clip forgot to call for him.
+        // Both teams are revealed here again, in case a clip didn't do so.
         AnimatePlayerTeamReveal();
         AnimateEnemyTeamReveal();
     }
@@ -135,7 +135,7 @@ public sealed partial class UiGameHud
             isLoaded = true;
         }
         yield return playerTeam.LoadFullSpellButtonsYield();
-        // The first cast of a spell is as smooth as the tenth.
+        // The particles are loaded in advance, so that the first cast of a spell doesn't stutter.
         foreach (Unit unit in scene.match.units.ToArray())
             yield return GameService.ParticleManager.PreloadParticlesYield(unit, GameService.CommandManager);
     }

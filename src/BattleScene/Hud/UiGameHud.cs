@@ -18,8 +18,8 @@ using Viruzurive.Engine.Pointers;
 namespace Viruzurive.BattleScene.Hud;
 
 /// <summary>
-/// What lies over the battlefield: the player's unit, the order of turns, and the buttons of the battle. It also counts who has locked the
-/// player's input: taps count while nobody has.
+/// The HUD over the battlefield: the player's unit, the order of turns, and the battle's buttons. It also counts the locks on the player's
+/// input, which works only while there are none.
 /// </summary>
 public sealed partial class UiGameHud : HudPart, IFieldHud
 {
@@ -33,10 +33,10 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private double menuBtnEventTs;
     private Action? onClickFullScreenTrigger;
 
-    /// <summary>The press that goes on began while the button was nobody's.</summary>
+    /// <summary>Whether the current press of the end button began while the button was disabled. Such a press is ignored.</summary>
     private bool pressedTooSoon;
 
-    /// <summary>The turn that the player has ended while the camera was on its way.</summary>
+    /// <summary>The turn that the player has ended while input was locked. It ends as soon as input is free.</summary>
     private int? turnToEnd;
 
     /// <summary>The player has ended the turn with the button.</summary>
@@ -60,7 +60,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     public required UiGameHudShortTooltip shortTooltip { get; init; }
     public required UiGameHudGladiatorLeave gladiatorLeave { get; init; }
 
-    /// <summary>For whoever works on the game; players have none.</summary>
+    /// <summary>The developers' panel; none in players' battles.</summary>
     public UiGameHudCheat? cheatsTab { get; set; }
 
     public UiGameHudEnemySpells? enemySpellControl { get; set; }
@@ -70,7 +70,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     private CanvasGroup canvasGroup => Get<CanvasGroup>();
     private static IGameServicesProvider? Services => BattleInjection.current?.ServicesProvider;
 
-    /// <summary>For a new battle, and again for every wave of one.</summary>
+    /// <summary>Sets up the HUD for a new battle, and again for every wave.</summary>
     public void Init()
     {
         spellBook = Services?.Get<IBattleSpellBook>();
@@ -128,11 +128,11 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         TurnEndInstant();
     }
 
-    /// <summary>A decided battle goes to whoever has set it up; else the turn passes on.</summary>
+    /// <summary>Ends the turn: the next one begins or, when the battle is decided, its result is processed.</summary>
     public void TurnEndInstant()
     {
         SceneContext context = scene.context;
-        // Who falls before the last enemy has won all the same.
+        // A beaten team is revived only while nobody has won: it may have fallen just before the last enemy.
         if (context is { winner: null, teamToRevive: { } beaten })
         {
             if (scene.status.OnStartRevive is not null)
@@ -140,7 +140,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
                 scene.status.StartRevive();
                 return;
             }
-            // Nobody is there who would revive it.
+            // No lesson is there to revive the team, so it has lost.
             context.TeamRevived();
             context.winner = beaten.opposite;
         }
@@ -154,7 +154,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         BattleInjection.current?.ProcessWinBattleResult(context);
     }
 
-    /// <summary>Works while input is locked: the menu is the way out.</summary>
+    /// <summary>Opens the menu, even while input is locked, so that the player can always leave.</summary>
     public void MenuBtnEventTap(InputTrigger trigger)
     {
         if (GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.OPTIONS) || world.time.now <= menuBtnEventTs)
@@ -163,7 +163,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         menuBtnEventTs = world.time.now + MenuPauseSeconds;
     }
 
-    /// <summary>Not while a lesson has the player look elsewhere.</summary>
+    /// <summary>Opens the developers' panel, unless a lesson has disabled it.</summary>
     public void ShowCheats(InputTrigger trigger)
     {
         if (!GameService.AvailableActionsHelper.IsDisabled(AvailableActionsHelper.Action.INITIATIVE_TAP))
@@ -204,7 +204,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
             foreach (Unit unit in ours.units)
                 if (unit.alive && unit.index == slot)
                     return unit;
-        // Decided battles are shown to their end: the last one may have fallen by now.
+        // While a decided battle is shown to its end, the player's last unit may already have fallen.
         if (scene.context is { winner: null, teamToRevive: null })
             Log.Error("CalcNextPlayerUnit ~ not found");
         return null;
@@ -229,13 +229,15 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         optionsArea.localScale = new(camera.wideCameraMode ? WideOptionsScale : 1);
     }
 
-    /// <summary>In units of the battlefield.</summary>
+    /// <summary>The size of the part of the screen that the HUD leaves free, in units of the battlefield.</summary>
     public Vector2 GetVisualRectSize() => visualRect.size * visualRect.lossyScale * WorldUnitsPerPixel;
 
-    /// <summary>From the middle of the screen to the middle of what is free, in units of the battlefield.</summary>
+    /// <summary>The way from the middle of the screen to the middle of its free part, in units of the battlefield.</summary>
     public Vector2 GetVisualRectOffset() => (visualRect.ToWorld(visualRect.rect.Middle) - world.view.size / 2) * WorldUnitsPerPixel;
 
-    /// <param name="pixel">Of the screen. Beyond its edges, and so close to them that half a cell would be cut off, nothing is seen either.</param>
+    /// <param name="pixel">
+    /// A point of the screen. Points outside it count as hidden, and so do those so near to its edges that half a cell would be cut off.
+    /// </param>
     public bool Hides(Vector2 pixel)
     {
         float edge = EdgeShare * world.view.height;
@@ -265,7 +267,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
     {
         if (SceneManager.Get is not { } running)
             return;
-        // By then whoever lies above the HUD has taken the key.
+        // Checked late in the frame, when windows above the HUD have already had the chance to use the key.
         if (
             running.context?.control is { } control
             && world.input.keys.WentUp(Key.Escape)
@@ -275,7 +277,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         )
             MenuBtnEventTap(menuBtn);
         turnEndButton.Get<Button>().interactable = running.context is { } context && MayEndTurn(context);
-        // It may have ended by itself meanwhile; the next one is somebody else's.
+        // The turn may have ended by itself meanwhile, and the next one must not be ended.
         if (turnToEnd != running.context?.turn)
             turnToEnd = null;
         else if (turnToEnd is not null && InputEnabled)
@@ -289,7 +291,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     private float WorldUnitsPerPixel => scene.cameras.main.orthographicSize * 2 / world.view.height;
 
-    /// <summary>The button belongs to whoever is at turn. It is lit exactly as long as it ends his turn.</summary>
+    /// <summary>Whether the button can end the turn now. It is lit for exactly as long.</summary>
     private static bool MayEndTurn(SceneContext context) =>
         context is { winner: null, activeUnit: { } unit, control: not (null or ControlPlayer { mayBeEnded: false }) }
         && !context.IsAiUnitControl(unit);
@@ -318,7 +320,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         scene.uiStats.isAnimated = () => CountAnimatedOnjects() > 0;
     }
 
-    // Each stands once, however often the HUD is set up.
+    // Removes all event handlers before they are added again, since the HUD is set up several times.
     private void UnlinkEvents()
     {
         turnEndButton.EventTapBegin -= BeginTurnEnd;
@@ -335,7 +337,7 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
         running.status.OnUserUnitRevived -= TestEnableReviveButton;
     }
 
-    // What the player has seen counts: the button is lit at the end of a frame.
+    // The button's visible state counts, since that is what the player saw; it is updated at the end of each frame.
     private void BeginTurnEnd(InputTrigger trigger, PointerEventData data) => pressedTooSoon = !turnEndButton.Get<Button>().interactable;
 
     private void DropTurnEnd(InputTrigger trigger) => pressedTooSoon = false;

@@ -3,7 +3,7 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>A place for an enemy's spells. Today the line beside a fighter tells them, so no template has it.</summary>
+/// <summary>A place for an enemy's spells. No template uses it: the tooltip beside a unit lists them.</summary>
 public sealed class UiGameHudEnemySpells : ComponentUnderProfiler
 {
     public InputTrigger[] spellButton { get; init; } = [];

@@ -11,16 +11,16 @@ using Viruzurive.Common.Texts;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>Who that is, beside a unit. It opens towards the middle of the screen.</summary>
+/// <summary>The tooltip beside a unit that says who it is. It opens towards the middle of the screen.</summary>
 public sealed class UiGameHudShortTooltip : HudPart
 {
     public required SceneObject _root { get; init; }
     public required Label _text { get; init; }
 
-    /// <summary>Beside something of the field.</summary>
+    /// <summary>Shows the tooltip beside an object on the field.</summary>
     public void Show(Unit unit, Transform owner, int offset) => Show(unit, scene.cameras.main.WorldCameraToUISpace(owner.position), offset);
 
-    /// <summary>Beside something of the interface.</summary>
+    /// <summary>Shows the tooltip beside a part of the interface.</summary>
     public void ShowUi(Unit unit, Transform owner, int offset) => Show(unit, owner.position, offset);
 
     public void Hide() => _root.active = false;
@@ -53,7 +53,7 @@ public sealed class UiGameHudShortTooltip : HudPart
         return text.ToString();
     }
 
-    /// <summary>Of somebody who isn't in a battle yet: what his side will do for him doesn't count.</summary>
+    /// <summary>Describes a hero that isn't in a battle yet, without the bonuses that its side would give it.</summary>
     public static string GetShortDesc(HeroPropertiesSrc hero)
     {
         Match nowhere = new(new(), new RandomGenerator(0));

@@ -29,7 +29,7 @@ public sealed class UiGameHudSpellBookButton : HudPart
         SetGrayEffect(scene.match.team1.spellBook is { usedSpells.Count: > 0 });
     }
 
-    /// <summary>The book may be used in this battle.</summary>
+    /// <summary>Shows the button and allows the book in this battle.</summary>
     public void EnableButton()
     {
         Show(true);

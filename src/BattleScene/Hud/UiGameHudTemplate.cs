@@ -26,7 +26,8 @@ internal sealed class UiGameHudTemplate : ViewTemplate<UiGameHud>
         SceneObject top = new("GameHud", parent, rectangle: true);
         top.rectangle.Stretch();
         top.Add(new CanvasGroup());
-        // Between the panels and the order of turns, and so far from the sides that the cells beside a fighter are seen as well.
+        // The free part lies between the panels and the order of turns, and far enough from the sides that the cells beside a unit are
+        // visible too.
         RectTransform free = top.transform.AddPlace("Free").Stretch(70, 92, 70, 84);
         InputTrigger cover = AddCover(top.transform);
         InitiativeParts initiative = new(top.transform);

@@ -4,7 +4,7 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.BattleScene.Hud;
 
-/// <summary>The interface over a battle: its HUD, its banners, its timer. It also lets one of those who speak have his say after the other.</summary>
+/// <summary>The interface over a battle: its HUD, its banners and its timer. It also makes speakers wait for each other.</summary>
 public sealed class UiManager : ComponentUnderProfiler
 {
     private NotificationHelper? notification;
@@ -53,7 +53,7 @@ public sealed class UiManager : ComponentUnderProfiler
         if (UiGameHud is { } hud)
         {
             hud.sceneObject.active = false;
-            // One that waits for its battle follows nothing yet.
+            // A HUD whose battle hasn't been built yet has nothing to release.
             if (SceneManager.GameCamera is not null)
                 hud.Release();
             hud.sceneObject.Destroy();

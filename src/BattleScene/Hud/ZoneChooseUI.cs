@@ -47,14 +47,15 @@ public sealed class ZoneChooseUI : ComponentUnderProfiler
 
     protected override void Created() => Show(false);
 
-    // The camera has moved by then.
+    // The panel follows the field, so it is placed after the camera has moved.
     protected override void LateFrame()
     {
         if (canvasGroup.alpha > Seen)
             UpdatePosition();
     }
 
-    // The zone may lie at the edge of the screen or beyond it. The buttons stay in the part of the screen that the panel's parent leaves them.
+    // The zone may lie at the edge of the screen or beyond it. The buttons stay in the part of the screen that the panel's parent leaves
+    // them.
     private void StayWithinReach()
     {
         RectTransform panel = (RectTransform)transform;

@@ -4,6 +4,6 @@ public interface IPauseModel : IMusicSettingsModel
 {
     bool canSurrender { get; }
 
-    /// <summary>Fighters glide to their cells. It is remembered over restarts.</summary>
+    /// <summary>Whether the player wants fast turns. The setting is kept when the game restarts.</summary>
     bool fastMove { get; set; }
 }

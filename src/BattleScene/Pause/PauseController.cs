@@ -5,8 +5,8 @@ using Viruzurive.BattleView;
 namespace Viruzurive.BattleScene.Pause;
 
 /// <summary>
-/// Holds the battle while its window is open, exactly once: on the way to the zoom and back it stays held. A battle in which turns are
-/// limited in time goes on below it.
+/// Holds the battle while the pause window is open, and also while the player sets the zoom from there. A battle with a time limit for
+/// turns goes on behind the window.
 /// </summary>
 public sealed class PauseController : MusicSettingsController, IPauseController
 {
@@ -46,7 +46,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
 
     public void SetZoomSettingsController(IZoomSettingsController controller) => zoomSettingsController = controller;
 
-    /// <summary>Each battle has its own.</summary>
+    /// <summary>Sets the status of the current battle; each battle has its own.</summary>
     public void SetBattleLogicStatusProvider(IBattleLogicStatusProvider provider) => battleLogicStatusProvider = provider;
 
     public void Show()
@@ -120,7 +120,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
                 if (!isSure)
                     return;
                 (hasGivenUp, followUp) = (true, GiveUp);
-                // It may have closed while he was asked: then nothing is left to wait for.
+                // The pause window may have closed while the player was asked; then there is no closing to wait for.
                 if (isOpen)
                     view.Close();
                 else
@@ -129,7 +129,7 @@ public sealed class PauseController : MusicSettingsController, IPauseController
         );
     }
 
-    // The battle goes on by then, so that it is left as any other.
+    // Leaves the battle. It is no longer held by then, so that it ends like any other.
     private void GiveUp()
     {
         if (isShown)

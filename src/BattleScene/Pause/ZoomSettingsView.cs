@@ -19,7 +19,7 @@ public sealed class ZoomSettingsView : Widget, IZoomSettingsView
             base.Open();
         });
 
-    /// <summary>By the back key too: the battle is held until the pause has been closed, so the way leads there in any case.</summary>
+    /// <summary>Always returns to the pause window, even with the back key: the battle is held until that window is closed.</summary>
     public override void Close()
     {
         if (isAccepted)

@@ -8,7 +8,7 @@ namespace Viruzurive.BattleScene.Selection;
 /// <summary>Keeps in view what the player has to see.</summary>
 public static partial class SelectionManager
 {
-    /// <summary>Of what the HUD leaves free. What lies nearer to the edge counts as unseen.</summary>
+    /// <summary>The share of the HUD's free area that counts as visible. Anything nearer to its edge counts as unseen.</summary>
     private const float SeenShare = .9f;
 
     /// <summary>How far within that the camera brings what was unseen: the next step shall not move it again.</summary>
@@ -17,8 +17,8 @@ public static partial class SelectionManager
     private static Vector2 SeenSize => Scene.uiGameHud.GetVisualRectSize() * SeenShare;
 
     /// <summary>
-    /// At the start of a battle: the middle of all that fight, or as near to it as the player's own stay in view. Who hasn't chosen how much he wants to see sees
-    /// the whole field, or as much of it as he ever can: what lies behind the HUD can't be gathered.
+    /// Places the camera at the start of a battle: in the middle of all units, or as near to it as the player's own stay in view. Unless
+    /// the player has chosen a zoom, it shows as much of the field as possible.
     /// </summary>
     public static void InitialCameraFocus()
     {
@@ -56,7 +56,7 @@ public static partial class SelectionManager
         scene.gameCamera.LookAtInstant(center);
     }
 
-    /// <summary>The caster and the cells, or, where they don't fit together, as many of the cells as do.</summary>
+    /// <summary>Shows the caster and the cells or, when they don't fit together, as many of the cells as possible.</summary>
     public static void CameraFocus(Unit? castor, IReadOnlyList<GroundCell> cells, Action? onDone)
     {
         if (IsCameraFocusObjectsVisible(castor, cells))
@@ -86,7 +86,7 @@ public static partial class SelectionManager
         Scene.gameCamera.LookAtWorld(center, onDone, false);
     }
 
-    /// <summary>With the cells beside him, to which he may want to go.</summary>
+    /// <summary>Shows a unit together with the cells beside it, to which the player may want to move.</summary>
     public static void LookAtUnit(Unit? unit, Action? onDone = null)
     {
         if (unit?.cell is not { } own || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)]))
@@ -156,7 +156,9 @@ public static partial class SelectionManager
         }
     }
 
-    /// <summary>By the shortest way into view. A board that jumps to the middle at every turn is hard to keep in mind.</summary>
+    /// <summary>
+    /// Brings an area into view by the shortest way. Centring it at every turn would make the field hard to keep in mind.
+    /// </summary>
     private static void Bring(Rectangle around, Action? onDone)
     {
         GameCamera camera = Scene.gameCamera;

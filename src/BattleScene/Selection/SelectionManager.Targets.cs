@@ -8,7 +8,9 @@ namespace Viruzurive.BattleScene.Selection;
 /// <summary>Whom a spell may be aimed at, how far it reaches, and where its zone lies.</summary>
 public static partial class SelectionManager
 {
-    /// <param name="targets">Asked of the spell once: a random rule would draw others.</param>
+    /// <param name="targets">
+    /// The targets that the spell returned. They aren't asked for again, since a random rule would draw others.
+    /// </param>
     public static void ShowTargets(Unit caster, Spell spell, IReadOnlyList<GroundCell> targets)
     {
         ShowTargets(targets);

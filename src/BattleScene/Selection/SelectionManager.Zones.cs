@@ -56,7 +56,9 @@ public static partial class SelectionManager
         effect.SetSortingOrder(newCellView.staticSortingIndex);
     }
 
-    /// <param name="showActiveZone">Without it nothing tells the player about closed cells, and he may have them.</param>
+    /// <param name="showActiveZone">
+    /// Whether the zone's cells are marked. Without marks the player can't see blocked cells, so they don't prevent the cast.
+    /// </param>
     public static void SetActiveZone(IReadOnlyList<GroundCell> activeZoneCells, bool showActiveZone)
     {
         SceneManager scene = Scene;

@@ -6,7 +6,9 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.BattleScene.Selection;
 
-/// <summary>Draws the marks of the moment on the field and turns the camera to what matters. It keeps nothing: all comes from the battle that runs.</summary>
+/// <summary>
+/// Draws the marks of the moment on the field and turns the camera to what matters. It keeps nothing: all comes from the battle that runs.
+/// </summary>
 public static partial class SelectionManager
 {
     private const float Usual = 1;
@@ -27,7 +29,7 @@ public static partial class SelectionManager
         UpdateTokenTransparency(false);
     }
 
-    /// <summary>Nobody may act: the sides can still be told apart.</summary>
+    /// <summary>Shows the marks while nobody may act: only the sides can be told apart.</summary>
     public static void Empty(Unit? exceptUnit = null)
     {
         SceneManager scene = Scene;
@@ -50,14 +52,14 @@ public static partial class SelectionManager
         UpdateTokenTransparency(false);
     }
 
-    /// <summary>The player's turn.</summary>
+    /// <summary>Shows the marks for the player's turn.</summary>
     public static void UnitSelected()
     {
         ShowTurn(mayMove: true);
         UpdateTokenTransparency(true);
     }
 
-    /// <summary>Somebody else's turn.</summary>
+    /// <summary>Shows the marks for a turn that the player doesn't lead.</summary>
     public static void AiUnitSelected() => ShowTurn(mayMove: false);
 
     /// <param name="mouseOverUnit">Shown as if the player inspected it.</param>
@@ -84,7 +86,7 @@ public static partial class SelectionManager
         cellView.ShowPreview(false, false);
     }
 
-    /// <summary>Somebody was shifted without a walk: until all marks are drawn anew, his own goes with him.</summary>
+    /// <summary>Moves a unit's mark along when it was moved without a walk, until all marks are drawn anew.</summary>
     public static void Follow(Unit unit, IntVector2 from, IntVector2 to)
     {
         SceneManager scene = Scene;

@@ -7,12 +7,12 @@ using Viruzurive.BattleScene.Skins;
 
 namespace Viruzurive.BattleScene.Sequences;
 
-/// <summary>From the built field to the first choice: the sides are introduced, and the first turn brings what it brings.</summary>
+/// <summary>The start of a battle up to the first choice: the sides are introduced, and the effects of the first turn are shown.</summary>
 public sealed class GameStartSequence : TurnSequence
 {
     private const float IntroductionSeconds = 2.5f;
 
-    /// <summary>A new player wants to play, and somebody speaks to him at once.</summary>
+    /// <summary>A short pause before a lesson begins, so that a new player isn't spoken to at once.</summary>
     private const float SecondsBeforeLesson = 1.2f;
 
     private bool cleanStart;
@@ -76,7 +76,7 @@ public sealed class GameStartSequence : TurnSequence
         else
             HandOver();
         injection?.OnLevelStarted();
-        // That it is the first round and whose turn it is has just been said, and the player wants to begin.
+        // The first round's banner is prepared but not shown: the player has just been told who begins.
         if (!isLesson && scene.context.activeTeam is { } begins)
             yield return AnnounceRound(begins.round + 1);
         TellNewTurn();

@@ -6,7 +6,10 @@ using Viruzurive.BattleScene.Steps;
 
 namespace Viruzurive.BattleScene.Sequences;
 
-/// <summary>What the start of a battle and the change of a turn have in common: a step of the rules, with banners between its events, at whose end somebody may act.</summary>
+/// <summary>
+/// What the start of a battle and the change of a turn have in common: a step of the rules, with banners between its events, at whose end
+/// somebody may act.
+/// </summary>
 public abstract class TurnSequence : GameSequence, IStepView
 {
     protected NotificationHelper banners => scene.uiManager.Notification;
@@ -52,7 +55,7 @@ public abstract class TurnSequence : GameSequence, IStepView
         GameService.RandomSpeechManager.OnRoundStart();
     }
 
-    /// <summary>The banner stands ready then.</summary>
+    /// <summary>Reports the new round and prepares its banner.</summary>
     protected IEnumerator AnnounceRound(int round)
     {
         BattleInjection.current?.OnStartNewRound(round);

@@ -12,7 +12,7 @@ namespace Viruzurive.BattleScene.Sequences;
 /// <summary>The end of a battle: its result is applied, then shown, then the player leaves. It runs once, whoever asks for it.</summary>
 public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequence
 {
-    /// <summary>The player sees that he has won before he is asked for anything.</summary>
+    /// <summary>The pause between the victory and the request to rate the game.</summary>
     private const float SecondsBeforeRating = 1.1f;
 
     protected override IEnumerator Coroutine()
@@ -23,7 +23,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         yield return new Guarded(ShowResult(injection), static fault =>
             Log.Error("WinSequence ~ the player leaves before he has seen all of the result", fault)
         );
-        // Whatever he is asked meanwhile, the battle stays beneath it until he has answered.
+        // The battle stays in the background until the player has closed any window that still asks something.
         while ((UIManager.main as IWidgetsStatusProvider)?.topWidget is { fadeBack: true })
             yield return null;
         onDone?.Invoke();
@@ -51,7 +51,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
             injection.ProcessLostBattleResult(() => isApplied = true);
         while (!isApplied)
             yield return null;
-        // Before the banner, at which somebody may leave the game.
+        // Reported before the banner, since the player may close the game while it is open.
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
         NotificationHelper banners = scene.uiManager.Notification;
@@ -70,7 +70,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
             yield return ShowRewards(injection, isVictory);
     }
 
-    /// <summary>With two players at the screen one of them has always won.</summary>
+    /// <summary>The key of the winner's title when two players share the screen.</summary>
     internal static string WordFor(bool isFirst) => isFirst ? "ui/ID_FIRST_WINS" : "ui/ID_SECOND_WINS";
 
     private static IEnumerator OfferRating(BattleInjection injection)

@@ -17,14 +17,14 @@ public sealed class BattleStartEvent(Match match, BattleType battleType) : IHero
 {
     public BattleType battleType { get; } = battleType;
 
-    /// <summary>Those who live first. A battle that is gone on with may have dead ones.</summary>
+    /// <summary>The player's heroes, the living first. A resumed battle may already have dead ones.</summary>
     public IReadOnlyList<SkinHero> player { get; } = HeroesOf(match.team1);
     public IReadOnlyList<SkinHero> enemy { get; } = HeroesOf(match.team2);
 
     private static SkinHero[] HeroesOf(Team team) => [.. team.units.Concat(team.deadUnits).Select(static unit => new SkinHero(unit))];
 }
 
-/// <param name="round">0 in the first.</param>
+/// <param name="round">The number of the last round, from 0.</param>
 public sealed record BattleEndEvent(bool win, int round) : IHeroSkinEvent;
 
 /// <summary>A spell has killed somebody.</summary>
@@ -45,7 +45,7 @@ public sealed class MultiDamageEvent(Unit caster, IReadOnlyList<Unit> damaged) :
             : [.. damaged.Where(static unit => unit is { alive: false, team.isPlayers: false }).Select(static unit => new SkinHero(unit))];
 }
 
-/// <summary>One who fights, as tasks see him.</summary>
+/// <summary>What skin tasks need to know of a unit.</summary>
 public sealed record SkinHero(string id, string race, string kindred, bool playerTeam)
 {
     public SkinHero(Unit unit)

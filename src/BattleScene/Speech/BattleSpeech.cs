@@ -4,7 +4,7 @@ using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>Gives a battle that is being loaded the words that its set-up has for it.</summary>
+/// <summary>Loads the written conversations and the remarks for a battle, as its set-up asks for them.</summary>
 public static class BattleSpeech
 {
     private const string Heard = "1";

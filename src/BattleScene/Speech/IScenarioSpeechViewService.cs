@@ -5,7 +5,7 @@ namespace Viruzurive.BattleScene.Speech;
 /// <summary>What differs between the places where written talks are played.</summary>
 public interface IScenarioSpeechViewService
 {
-    /// <summary>Runs the body once nobody else speaks there.</summary>
+    /// <summary>Runs a speech once no other is running in this place.</summary>
     IEnumerator WhileBusySemaphore(IEnumerator body);
 
     /// <summary>Runs the lines of a talk; the place may stand still for as long.</summary>
@@ -13,6 +13,6 @@ public interface IScenarioSpeechViewService
 
     Sprite? FindHeroAvatar(string characterId);
 
-    /// <summary>Empty where nobody speaks.</summary>
+    /// <summary>The speaker's name; empty when there is none.</summary>
     string FindHeroName(string characterId);
 }

@@ -4,7 +4,7 @@ namespace Viruzurive.BattleScene.Speech;
 
 public static class RandomSpeechExtensions
 {
-    /// <summary>One of the lines that the event may call forth.</summary>
+    /// <summary>Chooses one of the lines that belong to an event.</summary>
     public static RandomSpeechTemplateItem? FindByTrigger(this RandomSpeechTemplate template, string trigger)
     {
         RandomSpeechTemplateItem[] fitting = [.. template.items.Where(item => item.trigger == trigger)];

@@ -6,8 +6,8 @@ using Viruzurive.Engine.Resources;
 namespace Viruzurive.BattleScene.Speech;
 
 /// <summary>
-/// Fighters remark on what happens, and others answer. All of it is chance that only the eye meets: it never draws from the battle's own,
-/// or a battle would go on differently for having been watched.
+/// Lets fighters remark on what happens, and others answer. It never uses the match's random generator, so that a battle runs alike whether
+/// it is watched or not.
 /// </summary>
 public sealed partial class RandomSpeechManager(ResourceLibrary resources) : ObjectUnderProfiler
 {
@@ -88,7 +88,7 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
             TryToShowSequence(line, trigger);
     }
 
-    /// <summary>One of the team speaks.</summary>
+    /// <summary>Lets a unit of the team begin a conversation about an event.</summary>
     public void StartSequence(Team team, string trigger)
     {
         if (!maySpeak)
@@ -144,6 +144,6 @@ public sealed partial class RandomSpeechManager(ResourceLibrary resources) : Obj
         }
     }
 
-    /// <param name="number">In its talk, from 0.</param>
+    /// <param name="number">The line's number in its conversation, from 0.</param>
     public sealed record SequenceItem(Unit owner, RandomSpeechTemplate template, RandomSpeechTemplateItem item, int number);
 }

@@ -2,7 +2,7 @@ namespace Viruzurive.BattleScene.Speech;
 
 public sealed record RandomSpeechTemplateItem
 {
-    /// <summary>In the sheet "randomSpeech".</summary>
+    /// <summary>The text's key in the sheet "randomSpeech".</summary>
     public required string locId { get; init; }
 
     /// <summary>The kind of the line: it decides what may answer it.</summary>

@@ -49,7 +49,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
             );
     }
 
-    /// <summary>By now everybody has got up again, so that anybody may speak.</summary>
+    /// <summary>Plays the conversation after a victory. Fallen heroes may speak in it too.</summary>
     /// <returns>False when there is nothing to say.</returns>
     public bool OnVictory()
     {
@@ -57,7 +57,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         return view.isBusy;
     }
 
-    /// <summary>Whoever had to wait has his say.</summary>
+    /// <summary>Plays the next waiting conversation, if any.</summary>
     public void TestQueue()
     {
         while (!view.isBusy && queue.TryDequeue(out Action? next))
@@ -73,7 +73,9 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
 
     private static bool IsOf(Unit unit, string character) => character.Equals(unit.hero.character, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>The fallen are silent, and a talk without one of its speakers makes no sense. Only who has just fallen has last words.</summary>
+    /// <summary>
+    /// The fallen are silent, and a talk without one of its speakers makes no sense. Only who has just fallen has last words.
+    /// </summary>
     private bool CanBeSaid(ScenarioSpeechProvider.SpeechConfigItem item)
     {
         if (provider.FindDialog(item.id) is not { } dialog)
@@ -84,7 +86,7 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         return true;
     }
 
-    /// <summary>Whoever isn't in this battle speaks from elsewhere.</summary>
+    /// <summary>Whether the speaker has fallen in this battle. Characters who don't take part in it can always speak.</summary>
     private static bool HasFallen(string character)
     {
         bool isKnown = false;
@@ -107,12 +109,15 @@ public sealed class ScenarioSpeechManager : ObjectUnderProfiler, IReleasable
         view.Show(dialog, TestQueue, before);
     }
 
-    /// <summary>Whoever hears two people at once understands neither. Only a round can wait: a lesson itself waits for somebody's last words.</summary>
+    /// <summary>
+    /// Waits for a running lesson, so that two speakers don't talk at once. Only conversations about a round wait: lessons themselves wait
+    /// for last words.
+    /// </summary>
     private static IEnumerator LetExplain()
     {
         ITutorial? tutorial = BattleInjection.current?.ServicesProvider?.Get<ITutorial>();
         Match match = SceneManager.Running.match;
-        // It may ask for what the player never does, such as reviving somebody. Once the battle is over nobody waits for that.
+        // The lesson may wait for something that the player never does, such as reviving a hero, so the wait ends with the battle.
         while (tutorial is { isRunning: true } && !match.winProcessed)
             yield return null;
     }

@@ -41,7 +41,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     public IScenarioSpeechViewService BattleService =>
         service ?? throw new InvalidOperationException("Nobody has said where the talks are played.");
 
-    /// <summary>Somebody speaks or waits to.</summary>
+    /// <summary>Whether a conversation is running or waiting.</summary>
     public bool isBusy => current is { ended: false };
 
     public ScenarioSpeechView InitWith(IScenarioSpeechViewService service)
@@ -64,7 +64,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
             current = StartRoutine(BattleService.WhileBusySemaphore(PlayDialog(dialog, onDone, before)));
     }
 
-    /// <summary>Whoever lends the faces may take them back then.</summary>
+    /// <summary>Stops the conversation. The speakers' portraits may be released afterwards.</summary>
     public void StopPlayback()
     {
         current?.Stop();
@@ -189,7 +189,7 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
         SetAvatar(null);
     }
 
-    // Its pivot lies at the screen's edge, and it is mirrored there.
+    // The avatar's pivot lies at the edge of the screen, where the avatar is mirrored for the right side.
     private static void PutAside(RectTransform place, bool right)
     {
         float away = MathF.Abs(place.anchoredPosition.X);

@@ -37,7 +37,7 @@ public sealed class ScenarioSpeechViewBattleService : ObjectUnderProfiler, IScen
             ? Localization.Loc(GameService.HeroManager.GetWearer(FirstHero.id)!.locShortNameId)
             : Speakers.NameOf(characterId);
 
-    /// <summary>Whoever leads the team speaks for it, unless he lies on the ground.</summary>
+    /// <summary>The hero who speaks for the player's team: the first one who is alive.</summary>
     private static HeroProperties FirstHero
     {
         get

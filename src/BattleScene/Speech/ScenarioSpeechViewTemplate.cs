@@ -2,17 +2,20 @@ using Viruzurive.BattleView.Touch;
 
 namespace Viruzurive.BattleScene.Speech;
 
-/// <summary>In an upper corner, where no field reaches: the speaker's portrait, and beside it the words. Ours speak on the left, theirs on the right.</summary>
+/// <summary>
+/// In an upper corner, where no field reaches: the speaker's portrait, and beside it the words. Ours speak on the left, theirs on the
+/// right.
+/// </summary>
 public sealed class ScenarioSpeechViewTemplate : ViewTemplate<ScenarioSpeechView>
 {
     private const float Portrait = 104,
         Width = 400,
         Height = 98;
 
-    /// <summary>The portrait stands out beside the words.</summary>
+    /// <summary>The distance of the words from the screen's edge, which leaves room for the portrait.</summary>
     private const float Aside = 104;
 
-    /// <summary>Below the menu and the order of turns.</summary>
+    /// <summary>The distance from the top, which leaves room for the menu and the order of turns.</summary>
     private const float Top = 80;
 
     public override string path => "Prefabs/UI/scenario_speech";

@@ -97,7 +97,7 @@ public sealed class SpeechCheck : IContentCheck
         }
     }
 
-    // One that nobody has written keeps all behind it from being heard.
+    // A conversation that doesn't exist would keep all later ones of the map from being played.
     private static void CheckMaps(ContentReport report, HashSet<string> talks)
     {
         foreach (string path in Directory.GetFiles(report.Content.PathOf(Maps), "*.json").Order(StringComparer.Ordinal))

@@ -11,7 +11,7 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
 {
     private int battleLogicLockIndex;
 
-    /// <summary>Gets the map's name.</summary>
+    /// <summary>Raised with the map's name.</summary>
     public event Action<string>? OnLevelStarted;
     public event Action<string>? OnSpellCasted;
     public event Action<string>? OnSpellHolded;
@@ -23,7 +23,7 @@ public sealed class BattleLogicStatusProvider(SceneManager scene) : ObjectUnderP
     public event Action? OnRoundsLimitAchieved;
     public event Action<bool>? OnVictoryPopupShown;
 
-    // What others raise themselves or look at.
+    // These are fields, not events, since other classes invoke them or check for handlers.
     public Action? MoveActionStartedEvent;
     public Action? SpellActionStartedEvent;
     public Action<string>? SpellHoldActionStartedEvent;

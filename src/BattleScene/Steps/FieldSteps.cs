@@ -15,7 +15,7 @@ public sealed class FieldSteps(SceneManager scene) : IStepView
     {
         switch (happened)
         {
-            // What has gone again by now is not missed.
+            // The token may have been taken again since; then it isn't created.
             case StepEvent.TokenLaid laid
                 when ground.match.GetTokenById(laid.token) is { } token && ground.GetTokenById(laid.token) is null:
                 ground.CreateToken(token).SetPos(laid.pos);
@@ -29,7 +29,7 @@ public sealed class FieldSteps(SceneManager scene) : IStepView
             case StepEvent.GraveGone gone:
                 ground.GetCellView(gone.pos)?.RemoveGrave(force: false);
                 break;
-            // Whoever walks looks and stands where the walk has come to.
+            // While a unit is walking, the walk itself sets its place and direction.
             case StepEvent.UnitTurned turned when ground.GetUnitById(turned.unit) is { isWalking: false } view:
                 view.SetDir(turned.dir);
                 break;

@@ -9,18 +9,18 @@ using Viruzurive.Battle.Rules.Units;
 namespace Viruzurive.BattleScene.Steps;
 
 /// <summary>
-/// Takes the steps of a battle that is watched. The rules decide each at once and whole, then it is saved, and then it is shown: a battle
-/// that is interrupted in the middle of a show goes on behind it.
+/// Takes the steps of a battle on the screen. The rules decide each step completely, then the battle is saved, and then the step is shown.
+/// A battle interrupted during an animation is resumed after that step.
 /// </summary>
 public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
 {
     private readonly BattleSteps steps = new(scene.context);
     private int acting;
 
-    /// <summary>With all of them and its beginning, a battle can be played again.</summary>
+    /// <summary>Raised for every choice. All choices and the battle's beginning are enough to replay it.</summary>
     public event Action<Choice>? OnChoiceTaken;
 
-    /// <summary>Somebody walks or casts. The turn passes on only behind it.</summary>
+    /// <summary>Whether a unit is still walking or casting on the screen. The turn only passes on afterwards.</summary>
     public bool isActing => acting > 0;
 
     /// <summary>Waits for whoever still walks or casts, but for nobody for ever.</summary>
@@ -33,7 +33,7 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
     /// <param name="path">From the unit's own cell on. It ends where the unit can't go on or is stopped.</param>
     public IEnumerator Walk(Unit unit, List<IntVector2> path) => Act(ShowWalk(unit, path));
 
-    /// <summary>For a unit on its way into the next cell. It goes on walking meanwhile.</summary>
+    /// <summary>Takes the step into the next cell while the unit's walk is being shown.</summary>
     /// <returns>Whether it may walk on.</returns>
     public bool EnterCell(Unit unit, GroundCell cell)
     {
@@ -53,7 +53,7 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
         return Finish(CastStep.Take(scene.context, caster, spell, cell));
     }
 
-    /// <param name="caster">The unit through which the book speaks; none when it speaks itself.</param>
+    /// <param name="caster">The unit that casts for the book; none when the book casts by itself.</param>
     public IEnumerator CastFromBook(Unit? caster, Spell spell, GroundCell? cell)
     {
         if ((caster ?? scene.match.team1.spellBook) is not { } speaking)
@@ -62,7 +62,7 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
         return Finish(CastStep.TakeFromBook(scene.context, speaking, spell, cell));
     }
 
-    /// <summary>What the first turn brings. It is shown by whoever starts the battle.</summary>
+    /// <summary>Applies the effects of the first turn. The caller shows the record.</summary>
     public StepRecord Start()
     {
         StepRecord record = steps.Start();
@@ -98,7 +98,7 @@ public sealed class ShownSteps(SceneManager scene) : ObjectUnderProfiler
 
     private IEnumerator Finish(StepRecord record)
     {
-        // Also after a step that nobody sees: chances grow with each failure.
+        // The battle is saved even after a step with nothing to show, since failed rolls raise later chances.
         GameService.DoSave();
         return Act(scene.playback.Play(record));
     }

@@ -35,7 +35,7 @@ public sealed class StatChanges(SceneManager scene) : IStepView
             case StepEvent.BuffEnded ended:
                 ShowAwaited(ended.unit);
                 break;
-            // Spells say by their own effects what they lay on somebody; the ground has none.
+            // Poison from the ground is shown here; spells show their buffs with their own effects.
             case StepEvent.BuffLaid { effect: FxEffectType.poison } laid when ViewOf(laid.unit) is { deathIsShown: false } poisoned:
                 UnitViewHelper.ShowPoisonEffect(poisoned);
                 break;
@@ -46,14 +46,14 @@ public sealed class StatChanges(SceneManager scene) : IStepView
                 Show(changed);
                 break;
         }
-        // Nobody carries it to its counter.
+        // No token's animation has brought these gains to their counters, so they are shown now.
         if (carried.Count > 0)
             TakeTokenGains().Invoke();
         return null;
     }
 
-    /// <summary>For whoever shows how a token is taken.</summary>
-    /// <returns>Lets the player see that what it gave counts.</returns>
+    /// <summary>Takes the gains of a token over, so that they are shown together with its animation.</summary>
+    /// <returns>Call this to show the gains in the counters.</returns>
     public Action TakeTokenGains()
     {
         StepEvent.StatChanged[] gains = [.. carried];
@@ -86,12 +86,13 @@ public sealed class StatChanges(SceneManager scene) : IStepView
             stat.valueSilent += change;
         else
             stat.value += change;
-        // A new turn brings all of them: that is no event of its own.
+        // The move points of a new turn aren't announced in the panel.
         if (view is not null && changed.cause != StatCause.NewTurn)
             TellPanel(view.unit, changed.stat, change);
         if (changed.cause == StatCause.CellPenalty && view is not null)
             view.ShowScenarioEffect(FindPenalty(view));
-        // Health and move points rise by themselves. What a turn brings is seen over the fighter: else nobody knows where his elements come from.
+        // Gained and lost elements are shown over the unit, so that the player sees where they come from. Health and move points show their
+        // changes by themselves.
         if (
             changed.stat is Stat.Fire or Stat.Air or Stat.Earth or Stat.Water
             && changed.cause is StatCause.Spell or StatCause.Buff or StatCause.CellChange or StatCause.Intelligence or StatCause.TurnBonus

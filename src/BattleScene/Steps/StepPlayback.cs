@@ -8,7 +8,7 @@ namespace Viruzurive.BattleScene.Steps;
 /// </summary>
 public sealed class StepPlayback(SceneManager scene) : ObjectUnderProfiler
 {
-    /// <summary>The longest show takes a third of that.</summary>
+    /// <summary>After this time an animation is given up. The longest one takes a third of it.</summary>
     private const float PatienceSeconds = 30;
 
     private readonly List<IStepView> views = [];
@@ -81,7 +81,9 @@ public sealed class StepPlayback(SceneManager scene) : ObjectUnderProfiler
         running--;
     }
 
-    /// <summary>Its errors end it alone. While the battle is held, its time stands still.</summary>
+    /// <summary>
+    /// Runs an animation and gives it up when it fails or takes too long. The time doesn't count while the battle is held.
+    /// </summary>
     public IEnumerator Watch(IEnumerator show)
     {
         Routine routine = scene.StartRoutine(show);

@@ -56,7 +56,7 @@ public sealed class AiDebugLayer : ComponentUnderProfiler
 
     public void TriggerNextNode() => activateNextNode = true;
 
-    /// <summary>Marks the cells that it proposed.</summary>
+    /// <summary>Marks the cells that a filter of the computer's behaviour proposed.</summary>
     public void ShowFilter(AiDebugFilter filter)
     {
         SelectionManager.Empty();

@@ -7,7 +7,10 @@ using Viruzurive.Engine.Input;
 
 namespace Viruzurive.BattleScene.Tools;
 
-/// <summary>Keys that change the running battle, for whoever tries out spells, walks and endings, and what the panel beside them does. Players have none of it.</summary>
+/// <summary>
+/// Keys that change the running battle, for whoever tries out spells, walks and endings, and what the panel beside them does. Players have
+/// none of it.
+/// </summary>
 public sealed class GameCheats : ComponentUnderProfiler
 {
     private const int Plenty = 99;
@@ -41,7 +44,7 @@ public sealed class GameCheats : ComponentUnderProfiler
 
     public void Lose() => new WinSequence(scene.match.team2).Start();
 
-    /// <summary>From here to the far end of the field.</summary>
+    /// <summary>Gives the active unit enough move points to cross the whole field.</summary>
     public void GiveMoves() => ForActive(static unit => unit.move = Plenty);
 
     public void GiveElements() => ForActive(GiveElements);

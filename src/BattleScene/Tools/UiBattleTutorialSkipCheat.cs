@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Doors;
 
 namespace Viruzurive.BattleScene.Tools;
 
-/// <summary>Leaves the first battle as somebody who knows how to fight.</summary>
+/// <summary>Skips the tutorial's first battle, for developers.</summary>
 public sealed class UiBattleTutorialSkipCheat : Component
 {
     private const string SkippedKey = "TUTCOMP_SKIP",

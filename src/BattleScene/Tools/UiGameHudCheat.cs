@@ -64,7 +64,7 @@ public sealed class UiGameHudCheatStats : Component
 
     public void Hide() => sceneObject.active = false;
 
-    /// <summary>A second time hides it.</summary>
+    /// <summary>Shows the values of a unit; a second call for the same one hides them.</summary>
     internal void ShowFor(Unit? unit)
     {
         if (sceneObject.active || unit is null)

@@ -7,16 +7,16 @@ namespace Viruzurive.BattleView.Backgrounds;
 /// <summary>The layers that maps can name, as they are in every land.</summary>
 internal static class Backdrop
 {
-    /// <summary>Units of the world for a pixel of the window for which the distance is drawn, when most is seen.</summary>
+    /// <summary>The units of the world in one pixel of the window at the widest zoom. The distant layers are drawn for it.</summary>
     public const float UnitsPerPixel = 10 * 186 / 720f;
     private const float RidgeWidth = 1900;
     private const float RidgeHeight = 290;
 
-    /// <summary>The ground line of a ridge lies so far above its picture's middle.</summary>
+    /// <summary>The height of a ridge's ground line above the middle of its picture.</summary>
     private const float Crest = 15;
     private const float WindowMiddle = 360;
 
-    /// <summary>So much of a ridge lies below its picture.</summary>
+    /// <summary>How far a ridge reaches below its picture.</summary>
     private const float Hidden = 200;
 
     /// <summary>Beyond all that the camera sees of the field, and not so far that the one for effects sees it too.</summary>
@@ -39,7 +39,7 @@ internal static class Backdrop
     /// <summary>What a map can name.</summary>
     public static IEnumerable<string> names => [Sky, Clouds, Sunlight, .. ridges.Keys];
 
-    /// <summary>The clouds' shadows pass over this much of the field's middle.</summary>
+    /// <summary>The size of the area, around the field's middle, over which the clouds' shadows pass.</summary>
     private static readonly Vector2 shaded = new(2400, 1000);
     private const int Seed = 5;
 
@@ -65,7 +65,7 @@ internal static class Backdrop
         else
         {
             string picture = name.Replace('_', '/');
-            // Their ends meet: so a very wide window is filled too.
+            // The picture's ends match, so it is repeated to both sides to fill very wide windows.
             for (int aside = -1; aside <= 1; aside++)
                 Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
             // Its mist reaches down behind the next one, wherever the camera shifts that.

@@ -7,14 +7,14 @@ namespace Viruzurive.BattleView.Backgrounds;
 /// <summary>Now and then a cloud drifts across an area of its layer.</summary>
 public sealed class CloudsLayer : ComponentUnderProfiler
 {
-    /// <summary>Clouds come and go so far beside the area.</summary>
+    /// <summary>How far outside the area clouds appear and disappear.</summary>
     private const float Beyond = 500;
 
     private RelativeProbability<Sprite> relativeProbability = null!;
     private ParallaxLayer parentLayer = null!;
     private double spawnTs;
 
-    /// <summary>Only its place and size count.</summary>
+    /// <summary>The area across which clouds drift. Only the place and size of this object matter.</summary>
     public required Renderer areaObject { get; init; }
     public required IReadOnlyList<Desc> clouds { get; init; }
     public required RandomGenerator randomGenerator { get; init; }
@@ -23,7 +23,7 @@ public sealed class CloudsLayer : ComponentUnderProfiler
     public float minDelay { get; init; }
     public float maxDelay { get; init; }
 
-    /// <summary>In the layer's own units.</summary>
+    /// <summary>The lowest speed of a cloud, in the layer's own units.</summary>
     public float minSpeed { get; init; }
     public float maxSpeed { get; init; }
     public int sortingOrder { get; init; }
@@ -88,6 +88,6 @@ public sealed class CloudsLayer : ComponentUnderProfiler
         DoSpawn();
     }
 
-    /// <param name="probability">Against the others.</param>
+    /// <param name="probability">The cloud's weight when one of all clouds is drawn.</param>
     public sealed record Desc(Sprite prefab, int probability);
 }

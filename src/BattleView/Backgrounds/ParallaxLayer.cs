@@ -27,7 +27,7 @@ public sealed class ParallaxLayer : ComponentUnderProfiler
 
     public bool isBackLayer => horizontalSpeed < BackSpeed;
 
-    /// <summary>At the first time it only learns whom to follow.</summary>
+    /// <summary>Moves the layer with the camera. The first call only remembers the camera.</summary>
     public void UpdatePosition(GameCamera camera)
     {
         if (gameCamera is null)

@@ -3,7 +3,7 @@ using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleView.Bullets;
 
-/// <summary>What a bullet of a spell book flies to, and where its effects are played. This one is nowhere.</summary>
+/// <summary>The target of a spell book's bullet, where its effects are played. This base class stands for no place at all.</summary>
 public class BulletTarget : ObjectUnderProfiler
 {
     public virtual bool isFront => true;
@@ -12,7 +12,7 @@ public class BulletTarget : ObjectUnderProfiler
     public virtual int sortingOrder => 0;
     public virtual Transform? particleParent => null;
 
-    /// <summary>Carries what flies to it.</summary>
+    /// <summary>The parent object of the bullets that fly to the target.</summary>
     public virtual Transform? sceneRoot => null;
     public virtual IntVector2 pos => default;
 

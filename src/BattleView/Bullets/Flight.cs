@@ -6,8 +6,10 @@ namespace Viruzurive.BattleView.Bullets;
 /// <summary>How bullets get from one place to another. Both may move meanwhile.</summary>
 public static class Flight
 {
-    /// <summary>Straight, turned the way that it goes. The bullet's effect ends where it arrives.</summary>
-    /// <param name="sky">What flies belongs to nobody, so that nobody turns or mirrors it.</param>
+    /// <summary>Flies in a straight line, with the bullet turned in its direction. The bullet's effect ends on arrival.</summary>
+    /// <param name="sky">
+    /// The parent of flying bullets. It is no unit's object, so that the bullets aren't turned or mirrored with a unit.
+    /// </param>
     /// <param name="speed">Units of the world in a second.</param>
     public static IEnumerator Fly(ParticleDescription bullet, Transform sky, Func<Vector3> from, Func<Vector3> to, float speed)
     {
@@ -33,7 +35,7 @@ public static class Flight
         bullet.Stop();
     }
 
-    /// <summary>Above the screen's upper edge, or nearly so, for what falls onto a place at an angle.</summary>
+    /// <summary>The point near or above the screen's upper edge from which a bullet falls onto its target at an angle.</summary>
     /// <param name="degrees">From straight above; positive ones come from the right.</param>
     public static Vector3 FindSky(Camera camera, Vector3 target, float degrees)
     {

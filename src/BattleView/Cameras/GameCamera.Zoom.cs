@@ -11,12 +11,12 @@ public sealed partial class GameCamera
     private const float UpperMargin = 30;
     private const float WidestCells = 12;
 
-    /// <summary>Who has not chosen yet sees nearly the whole field, and faces that can be told apart.</summary>
+    /// <summary>The zoom until the player chooses one. It shows nearly the whole field, with faces large enough to be recognised.</summary>
     private const float UsualCells = 10;
     private const float RowsUnderHud = 2;
     private const float PinchPace = 10;
 
-    /// <summary>Nearer to each other, as a share of the screen's height, two fingers are no pinch.</summary>
+    /// <summary>The smallest distance of two fingers that counts as a pinch, as a share of the screen's height.</summary>
     private const float LeastPinch = 1 / 7.2f;
     private const float NotchFactor = .92f;
     private const float WheelPace = 14;
@@ -47,13 +47,13 @@ public sealed partial class GameCamera
 
     public bool isZoomChosen => preferences.Has(ZoomKey);
 
-    /// <summary>Until the player chooses.</summary>
+    /// <summary>Sets the zoom without making it the player's own choice.</summary>
     public void Suggest(float cells) => ShowCells(cells);
 
-    /// <summary>1 as it is seen at first. What floats over the field grows with it.</summary>
+    /// <summary>The zoom in relation to the usual one, which is 1. Things that float over the field are scaled by it.</summary>
     public float viewZoomCoefficient => UsualCells / _gameCameraCells;
 
-    /// <summary>Beyond the player's limits too; 10 leads back to what the player has chosen.</summary>
+    /// <summary>Zooms for a scene, even beyond the player's limits. 10 cells lead back to the zoom that the player has chosen.</summary>
     public void ZoomTo(float cells, Easing ease, float seconds, Action? onDone) =>
         world
             .tweens.To(
@@ -92,7 +92,7 @@ public sealed partial class GameCamera
 
     public Vector2 GetCameraRealSize() => sceneCamera.pixelSize / viewZoom;
 
-    /// <summary>What is to be read must not float above it.</summary>
+    /// <summary>The upper limit for texts that float over the field; above it they couldn't be read.</summary>
     public float GetUpperLimit()
     {
         Rectangle bounds = GetBoundings();

@@ -15,7 +15,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
 {
     private const float FocusTime = .3f;
 
-    /// <summary>Less isn't worth a wait.</summary>
+    /// <summary>The shortest move that is animated; for less, nobody should have to wait.</summary>
     private const float LeastMove = 2;
     private const float WideAspect = 1.5f;
     private static readonly Vector3 effectCameraPlace = new(-10000, -10000, 0);
@@ -33,7 +33,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
     /// <summary>The field that is looked at.</summary>
     public required Ground ground { get; init; }
 
-    /// <summary>None while nothing lies over the field.</summary>
+    /// <summary>The HUD that covers part of the field; none while there isn't any.</summary>
     public IFieldHud? hud { get; set; }
 
     /// <summary>Where the camera wants to stand.</summary>
@@ -54,7 +54,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
 
     public void UpdateWideCameraModeStatus() => wideCameraMode = isWideCameraMode;
 
-    /// <summary>Whoever waited for the move is told at once.</summary>
+    /// <summary>Stops the camera's movement. Its callback is called at once.</summary>
     public void StopMoveTween()
     {
         Tween? running = _moveTween;
@@ -68,7 +68,7 @@ public sealed partial class GameCamera : ComponentUnderProfiler, IBattleCamera, 
         viewPos = ApplyBounding(pos - VisualOffset);
     }
 
-    /// <param name="overrideTotorialLock">Also while the player may not move it.</param>
+    /// <param name="overrideTotorialLock">Whether the camera moves even while the player may not move it.</param>
     public void LookAtWorld(Vector3 pos, Action? onDone, bool overrideTotorialLock)
     {
         if (!userInputEnabled && !overrideTotorialLock)

@@ -6,7 +6,7 @@ namespace Viruzurive.BattleView.Decals;
 /// <summary>Lets the decals of the battlefield move one after the other, so that it lives without distracting.</summary>
 public sealed class DecalAnimationManager : ComponentUnderProfiler
 {
-    /// <summary>Seconds between two of them.</summary>
+    /// <summary>The seconds between two animations.</summary>
     private const float _globalCooldown = 2;
 
     /// <summary>Seconds for which each rests.</summary>
@@ -16,7 +16,7 @@ public sealed class DecalAnimationManager : ComponentUnderProfiler
         rested = [];
     private double _globalCooldownTs;
 
-    /// <summary>Once the ground is there.</summary>
+    /// <summary>Called once the ground has been created.</summary>
     public void Init()
     {
         Release();

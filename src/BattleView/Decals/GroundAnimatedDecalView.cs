@@ -7,7 +7,7 @@ namespace Viruzurive.BattleView.Decals;
 /// <summary>A decal that plays clips.</summary>
 public abstract class GroundAnimatedDecalView : GroundDecalView
 {
-    /// <summary>Its own one unless a template has set another.</summary>
+    /// <summary>The animator on the decal's own object, unless a template has set another.</summary>
     public Animator _animator { get; set; } = null!;
 
     public override void Init(GroundCellView cellView, GroundDecal decal)

@@ -12,14 +12,14 @@ public abstract class GroundDecalView : ComponentUnderProfiler
     private const int WaterDecalOrder = 51;
     private const int SortingDecal = 3;
 
-    /// <summary>The picture, and what plays about it.</summary>
+    /// <summary>All renderers of the decal: its picture and the effects around it.</summary>
     private Renderer[] parts = [];
 
     public GroundCell cell { get; set; } = null!;
     public GroundDecal decal { get; set; } = null!;
     public Vector3 initialDecalOffset { get; set; }
 
-    /// <summary>Its own one unless a template has set another.</summary>
+    /// <summary>The picture on the decal's own object, unless a template has set another.</summary>
     public SpriteRenderer _image { get; set; } = null!;
 
     /// <summary>The decal's own template when it has one that moves, else its picture.</summary>
@@ -39,7 +39,7 @@ public abstract class GroundDecalView : ComponentUnderProfiler
         foreach (Renderer part in parts)
             part.sortingLayer = BattleLayers.Ground;
         (cell, this.decal) = (cellView.cell, decal);
-        // Maps count down the screen, from the cell's middle.
+        // In maps y grows downwards, and offsets are measured from the cell's middle.
         initialDecalOffset = GroundCellView.Middle + new Vector3(decal.offset.x, -decal.offset.y, 0);
         transform.localScale = new(GroundCellView.PictureScale, GroundCellView.PictureScale, GroundCellView.PictureScale);
         transform.localPosition = initialDecalOffset;

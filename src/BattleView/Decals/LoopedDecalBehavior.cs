@@ -1,6 +1,8 @@
 namespace Viruzurive.BattleView.Decals;
 
-/// <summary>Begins to move, goes on for a while, and comes to rest. The clip that it begins with has to lead on to the loop.</summary>
+/// <summary>
+/// A decal with three clips: it starts to move, loops for a while, and comes to rest. The first clip must lead to the loop.
+/// </summary>
 public sealed class LoopedDecalBehavior : SimpleDecalBehavior
 {
     private bool loopCbFlag;

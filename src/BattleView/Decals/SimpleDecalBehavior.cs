@@ -17,7 +17,7 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
     /// <summary>What it plays; "start" when empty.</summary>
     public string stateName { get; init; } = "";
 
-    /// <summary>Its clip begins with the battle and goes on for ever.</summary>
+    /// <summary>Whether the clip begins with the battle and never ends.</summary>
     public bool forceLoop { get; init; }
 
     /// <summary>Decides by itself when to play.</summary>
@@ -29,7 +29,7 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
     public float speed { get; init; } = 1;
     public Vector2 offset { get; init; }
 
-    /// <summary>Waits for the battlefield's manager.</summary>
+    /// <summary>Whether the battlefield's manager decides when the decal plays.</summary>
     public virtual bool isManaged => !forceLoop && !overridePlay;
     public virtual bool isCooldown => _cooldownTs > world.time.now;
 
@@ -45,7 +45,7 @@ public class SimpleDecalBehavior : GroundAnimatedDecalView
             PlayState();
     }
 
-    /// <param name="cooldown">Seconds for which it rests afterwards.</param>
+    /// <param name="cooldown">The seconds for which the decal rests afterwards.</param>
     public virtual void Play(float cooldown)
     {
         _animator.speed = speed;

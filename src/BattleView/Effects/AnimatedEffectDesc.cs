@@ -20,7 +20,7 @@ public sealed class AnimatedEffectDesc : ComponentUnderProfiler
     /// <summary>The part that has to be seen whole.</summary>
     public SceneObject? effectBody { get; init; }
 
-    /// <summary>The object that carries its place and size.</summary>
+    /// <summary>The object that sets the effect's place and size.</summary>
     public SceneObject GetOwner() => transform.parent!.sceneObject;
 
     public void OnAnimationEnd() => forceDestroy = true;
@@ -33,7 +33,7 @@ public sealed class AnimatedEffectDesc : ComponentUnderProfiler
             GetOwner().Destroy();
     }
 
-    /// <summary>Above whoever stands at the upper edge it sinks back into view.</summary>
+    /// <summary>Lowers the effect into view when its unit stands at the upper edge.</summary>
     public void CenterEffectPosition(float upperLimit)
     {
         if (effectBody?.transform is not { } body)

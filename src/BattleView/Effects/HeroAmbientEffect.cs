@@ -33,7 +33,7 @@ public abstract class HeroAmbientEffect : ComponentUnderProfiler
     public int run_min { get; init; } = 1;
     public int run_max { get; init; } = 1;
 
-    /// <summary>Heroes in whom there is more than flesh and bone.</summary>
+    /// <summary>Adds the bursts to the heroes who have them; other characters get none.</summary>
     public static void AddTo(UnitAnimator animator, string character)
     {
         if (character == "ankhar")

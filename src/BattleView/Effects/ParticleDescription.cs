@@ -37,7 +37,9 @@ public sealed class ParticleDescription : ComponentUnderProfiler
             emitter.simulationSpeed = description.playbackSpeed;
     }
 
-    /// <summary>Whoever carries it has another place in the drawing order now.</summary>
+    /// <summary>
+    /// Draws the effect just behind the given place in the drawing order. Called when the object that carries it has moved there.
+    /// </summary>
     public void SetSortingOrder(int sortingOrder)
     {
         sortingIndex = sortingOrder - 1;
@@ -58,7 +60,9 @@ public sealed class ParticleDescription : ComponentUnderProfiler
                 : defaultIndex;
     }
 
-    /// <summary>A loop brings nothing new and is gone a little later; what ends by itself is left alone.</summary>
+    /// <summary>
+    /// Stops a looping effect: no new particles come, and it is removed a little later. An effect that ends by itself is left alone.
+    /// </summary>
     public void Stop()
     {
         if (!isLoop)
@@ -66,7 +70,7 @@ public sealed class ParticleDescription : ComponentUnderProfiler
         foreach ((ParticleEmitter emitter, _) in emitters)
         {
             emitter.Stop();
-            // A missile lives as long as it flies; only what it leaves on its way may fade.
+            // A missile's particle lives as long as the flight, so it is hidden at once; only its trail may fade.
             if (emitter.recipe?.Life.Most > StopSeconds)
                 emitter.sceneObject.active = false;
         }

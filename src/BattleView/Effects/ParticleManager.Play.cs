@@ -12,7 +12,9 @@ public sealed partial class ParticleManager
     private const float UsualModel = 50;
 
     /// <param name="manuallyDestroy">A loop ends by itself when its description says so.</param>
-    /// <param name="casterUnitView">Whose strength the effect shows: it is as large as on them. None for what is the fighter's own.</param>
+    /// <param name="casterUnitView">
+    /// The unit that cast the spell: the effect is as large as on it. None for an effect of the fighter's own.
+    /// </param>
     public ParticleDescription? Play(UnitView unitView, FxDesc fxDesc, bool manuallyDestroy, UnitView? casterUnitView)
     {
         UnitAnimator target = unitView.animator;
@@ -36,7 +38,7 @@ public sealed partial class ParticleManager
         );
     }
 
-    /// <summary>As large as on the caster.</summary>
+    /// <summary>Plays an effect on a cell, as large as it would be on the caster.</summary>
     public ParticleDescription? Play(UnitView caster, GroundCellView cellView, FxDesc fxDesc, bool manuallyDestroy) =>
         SetUpParticle(
             fxDesc,

@@ -37,7 +37,7 @@ public static class UnitViewHelper
         unitView.ShowScenarioEffect(FxEffectType.poison);
     }
 
-    /// <param name="armor">What it had when it was hit.</param>
+    /// <param name="armor">The armour that the target had when it was hit.</param>
     public static void ShowArmorEffect(Unit target, int armor)
     {
         if (armor == 0 || GroundView.Shown?.GetUnitById(target) is not { } view)
@@ -47,7 +47,7 @@ public static class UnitViewHelper
         view.dropText.DropText(Localization.Loc("notifications/spell_fx_armor", values), "freeze", Stat.None, 0, null);
     }
 
-    /// <summary>It may use its spells again.</summary>
+    /// <summary>Shows that the unit may use its spells again.</summary>
     public static void ShowRefresh(Unit target)
     {
         if (GroundView.Shown?.GetUnitById(target) is { } view)

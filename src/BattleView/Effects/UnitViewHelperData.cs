@@ -13,7 +13,7 @@ public sealed class UnitViewHelperData : ComponentUnderProfiler
     public Vector4 freeze { get; init; } = new(1, .92156863f, .015686275f, 1);
     public float duration { get; init; } = .8f;
 
-    /// <summary>Between two flashes.</summary>
+    /// <summary>Seconds between two flashes.</summary>
     public float pause { get; init; } = .2f;
 
     /// <summary>How much of the colour is seen at most.</summary>
@@ -21,7 +21,7 @@ public sealed class UnitViewHelperData : ComponentUnderProfiler
     public int Loops { get; init; } = 1;
     public Easing ease { get; init; } = Easing.OutQuad;
 
-    /// <summary>None for what doesn't flash.</summary>
+    /// <summary>The colour of the flash for an effect; none for effects that don't flash.</summary>
     public Vector4? GetColor(FxEffectType effectType) =>
         effectType switch
         {

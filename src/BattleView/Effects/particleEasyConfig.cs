@@ -10,10 +10,10 @@ public sealed class particleEasyConfig : Component
     public float Speed_custom { get; set; } = 1;
     public colorChange[] colorChangeList { get; set; } = [];
 
-    /// <summary>In the next frame, once.</summary>
+    /// <summary>Applies the changes once, in the next frame.</summary>
     public bool applyChanges { get; set; }
 
-    /// <summary>In every frame, for effects that begin anew.</summary>
+    /// <summary>Applies the changes in every frame, so that effects that begin anew get them too.</summary>
     public bool Keep_applyChanges { get; set; }
 
     protected override void Frame()

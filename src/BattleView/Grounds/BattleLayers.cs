@@ -8,7 +8,7 @@ public static class BattleLayers
     public const string Background = "background";
     public const string Ground = "groundView";
 
-    /// <summary>For who steps out of the battle for a moment.</summary>
+    /// <summary>The layer of fighters who step out of the battle for a moment.</summary>
     public const string Above = "groundView2";
     public const string Foreground = "foreground";
 

@@ -5,7 +5,9 @@ public sealed partial class GroundCellView
 {
     private IFieldInput input => groundView.scene.input;
 
-    /// <summary>Itself, or the cell on which the titan stands that covers this one; none where nobody can be.</summary>
+    /// <summary>
+    /// The cell that a touch here is meant for: this one, or the one on which the titan that covers it stands. None where nobody can be.
+    /// </summary>
     private GroundCellView? Touched =>
         cell.unitRef is { } titan ? groundView.GetCellView(titan.pos)
         : cell.IsPassable(true) ? this

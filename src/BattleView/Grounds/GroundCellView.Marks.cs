@@ -28,7 +28,9 @@ public sealed partial class GroundCellView
         ShowOneOf(art.tile_passive_player, art.tile_passive_enemy, null);
     }
 
-    /// <summary>Without it whoever stands here keeps the quiet mark of the side.</summary>
+    /// <summary>
+    /// Marks the cell of the active unit. While that mark is off, a unit that stands here has the quiet mark of its side.
+    /// </summary>
     public void ShowActive(bool show, bool player)
     {
         ShowOneOf(art.tile_active_player, art.tile_active_enemy, show ? player : null);
@@ -48,7 +50,7 @@ public sealed partial class GroundCellView
 
     public void ShowTargetTileMarker(bool show) => ShowTargetUnitMarker(show, null, friendly: false);
 
-    /// <summary>While one is shown, another one isn't.</summary>
+    /// <summary>Shows or removes the mark of a unit that can be aimed at. A cell has one such mark at most.</summary>
     public void ShowTargetUnitMarker(bool show, Unit? unit, bool friendly)
     {
         if (!show)

@@ -12,10 +12,10 @@ public sealed partial class GroundCellView
     private const int SortingObject = 2;
     private const int SortingUnitDeath = 5;
 
-    /// <summary>Of all that stands on the cell.</summary>
+    /// <summary>The place in the drawing order of everything that stands on the cell.</summary>
     public int staticSortingIndex { get; private set; }
 
-    /// <summary>Of the cell's marks.</summary>
+    /// <summary>The place in the drawing order of the cell's marks.</summary>
     public int cellSortingOrder { get; private set; }
     public SortingIndexHelper? GraveSortingIndexHelper { get; private set; }
     public SortingIndexHelper? SelectorSortingIndexHelper { get; private set; }
@@ -56,7 +56,7 @@ public sealed partial class GroundCellView
             groundView.GetTokenById(token.id)?.ApplySortingIndex(index);
     }
 
-    /// <summary>For whoever puts something new on the cell.</summary>
+    /// <summary>Gives the cell's objects their place in the drawing order again. Call it after putting something new on the cell.</summary>
     public void ApplyStaticObjectSortingIndex() => ApplyObjectSortingIndex(staticSortingIndex);
 
     private void ApplyObjectOrder(int index)

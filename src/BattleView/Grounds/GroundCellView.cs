@@ -19,13 +19,13 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     private const int LevelHeight = 50;
     private static readonly IntVector2[] closing = [new(0, -1), new(1, -1), new(1, 0)];
 
-    /// <summary>From the cell's left corner, where its view stands.</summary>
+    /// <summary>The way from the cell's left corner, where its view stands, to its middle.</summary>
     public static readonly Vector3 Middle = GroundView.CellToWorldCenter(default, 0) - GroundView.CellToWorld(default, 0);
 
     private SpriteRenderer? _image;
     private SpriteRenderer? _objectImage;
 
-    /// <summary>What moves on the object.</summary>
+    /// <summary>The moving parts of the landscape object, such as flames.</summary>
     private readonly List<Renderer> _objectLife = [];
     private SpriteRenderer? _waterImage;
     private SceneObject _token = null!;
@@ -34,7 +34,7 @@ public sealed partial class GroundCellView : ComponentUnderProfiler
     public GroundCell cell { get; private set; } = null!;
     public List<GroundDecalView> decalViews { get; } = [];
 
-    /// <summary>Nobody steps here, so there are no marks but those of zones.</summary>
+    /// <summary>Whether nobody can step here: the cell then has no marks but those of zones.</summary>
     public bool inputDisabled { get; private set; }
 
     /// <summary>What stands upright here, if anything does.</summary>

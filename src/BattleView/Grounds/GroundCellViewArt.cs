@@ -29,7 +29,7 @@ public sealed class GroundCellViewArt : ComponentUnderProfiler
 
     public void ApplySortingIndex(int index, bool inputDisabled)
     {
-        // Below the rings: whom a zone will hit has to be seen.
+        // Zones are drawn below the rings, so that one sees whom a zone will hit.
         tile_zone_active.sortingOrder = tile_zone_possible.sortingOrder = tile_zone_not_possible.sortingOrder = index;
         if (inputDisabled)
             return;

@@ -4,10 +4,12 @@ namespace Viruzurive.BattleView.Grounds;
 
 public sealed partial class GroundView
 {
-    /// <summary>Before all that stands on the field, and behind who steps out of it.</summary>
+    /// <summary>
+    /// The cover's place in the drawing order: before all that stands on the field, and behind fighters who step out of it.
+    /// </summary>
     public const int CoverSortingIndex = 40000;
 
-    /// <summary>More than any map, and less than to where the camera of effects looks.</summary>
+    /// <summary>The cover's side: larger than any map, and short of the place to which the camera of effects looks.</summary>
     private const float CoverSide = 16000;
 
     private SpriteRenderer? whiteCover;

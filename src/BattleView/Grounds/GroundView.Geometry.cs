@@ -2,7 +2,9 @@ using Viruzurive.Battle.Rules.Grounds;
 
 namespace Viruzurive.BattleView.Grounds;
 
-/// <summary>Where cells lie in the world, and in which order they are drawn. Columns run to the lower right, rows to the upper right.</summary>
+/// <summary>
+/// Where cells lie in the world, and in which order they are drawn. Columns run to the lower right, rows to the upper right.
+/// </summary>
 public sealed partial class GroundView
 {
     public const int CellWidth = 286;
@@ -34,7 +36,7 @@ public sealed partial class GroundView
         return new((int)v, (int)u);
     }
 
-    /// <summary>Something new stands on cells: in the next frame all takes its place before and behind it.</summary>
+    /// <summary>Asks for a new drawing order in the next frame. Call it when something new stands on the cells.</summary>
     public void NeedSorting() => _needSorting = true;
 
     /// <param name="lite">Only what stands on the cells; the ground keeps its order.</param>

@@ -29,7 +29,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
     [ThreadStatic]
     private static GroundView? shown;
 
-    /// <summary>That of the battle on the screen, for effects that know nothing but a unit.</summary>
+    /// <summary>The view of the battle on the screen, for effects that know nothing but a unit.</summary>
     public static GroundView? Shown => shown.Exists() ? shown : null;
 
     public required IFieldScene scene { get; init; }
@@ -94,7 +94,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
         loader.DoStep();
     }
 
-    /// <summary>It still has to load its look and be placed.</summary>
+    /// <summary>Adds a view for the unit. The caller still has to load its look and place it.</summary>
     public UnitView CreateUnit(Unit unit)
     {
         UnitView view = new SceneObject(unit.name, UnitsRoot.transform).Add(new UnitView { groundView = this });
@@ -110,7 +110,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
         return view;
     }
 
-    /// <summary>The view stays and will show another unit.</summary>
+    /// <summary>Keeps the view, but files it under the id of another unit that it will show.</summary>
     public void ChangeUnitId(int oldId, int newId)
     {
         UnitView view = units[oldId];
@@ -118,7 +118,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
         units.Add(newId, view);
     }
 
-    /// <summary>It has left for good.</summary>
+    /// <summary>Removes the view of a unit that has left for good.</summary>
     public void RemoveUnitById(int id)
     {
         if (!units.Remove(id, out UnitView? view))
@@ -148,7 +148,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
             view.sceneObject.Destroy();
     }
 
-    /// <summary>Whatever was taken or replaced while nobody looked.</summary>
+    /// <summary>Removes the views of tokens that no longer lie on any cell, because they were taken or replaced unseen.</summary>
     public void RemoveLostTokens()
     {
         HashSet<int> lying = [.. match.ground.cells.Select(static cell => cell.token?.id).OfType<int>()];
@@ -177,7 +177,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
     /// <summary>Shows or hides all fighters.</summary>
     public void UntisEnable(bool e) => UnitsRoot.active = e;
 
-    /// <summary>Effects find it no longer, though it still stands for a moment.</summary>
+    /// <summary>Hides this view from <see cref="Shown"/>, so that effects no longer find it while it is being taken down.</summary>
     public void Release()
     {
         if (shown == this)

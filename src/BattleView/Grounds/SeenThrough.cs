@@ -5,7 +5,10 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Grounds;
 
-/// <summary>Nothing that counts is lost behind what stands before it: a tree, a rock or a large fighter grows thin before somebody, and tokens shine through all of them.</summary>
+/// <summary>
+/// Keeps fighters and tokens visible behind other things. A tree, a rock or a large fighter becomes transparent before a fighter, and
+/// tokens shine through all of them.
+/// </summary>
 public sealed class SeenThrough : ComponentUnderProfiler
 {
     private const float Thin = .42f,
@@ -45,7 +48,7 @@ public sealed class SeenThrough : ComponentUnderProfiler
         }
         foreach (UnitView fighter in ground.units.Values)
         {
-            // Below that he comes or goes.
+            // A fighter more transparent than that is appearing or leaving.
             if (fighter.unit.dead || fighter.animator.shown.alpha < ThinFighter)
                 continue;
             bool hides = false;
@@ -59,7 +62,7 @@ public sealed class SeenThrough : ComponentUnderProfiler
             token.ShineThrough(FindBefore(token), world.time.delta * FadesPerSecond);
     }
 
-    /// <returns>The order of the foremost that hides it; 0 when it is seen.</returns>
+    /// <returns>The drawing order of the foremost thing that hides the token; 0 when it is seen.</returns>
     private int FindBefore(TokenView token)
     {
         Vector2 point = token.middle;
@@ -85,7 +88,9 @@ public sealed class SeenThrough : ComponentUnderProfiler
         return Math.Clamp(wanted, alpha - step, alpha + step);
     }
 
-    /// <summary>Of a titan's size nobody expects somebody behind it; of others a head that looks out is enough.</summary>
+    /// <summary>
+    /// Whether the fighter hides the other one. A titan does when it covers the body or the head; a smaller fighter has to cover both.
+    /// </summary>
     private static bool Hides(UnitView fighter, UnitView view)
     {
         bool body = fighter.Covers(PointOf(view, .4f)),

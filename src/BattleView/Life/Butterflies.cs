@@ -7,7 +7,7 @@ namespace Viruzurive.BattleView.Life;
 /// <summary>Each wanders round a place of its own and rests now and then.</summary>
 internal sealed class Butterflies(Rectangle area, Vector2[] places, Sprite butterfly, Sprite shadow) : Renderer
 {
-    /// <summary>Above all fighters and their effects.</summary>
+    /// <summary>The butterflies' place in the drawing order: above all fighters and their effects.</summary>
     public const int Order = 31000;
 
     private static readonly Tint[] colours = [Tint.White, Tint.Parse("#FFC47F")];

@@ -73,10 +73,10 @@ internal static class FieldLife
             );
     }
 
-    /// <summary>Its own picture would stand still behind what moves.</summary>
+    /// <summary>Whether the thing is drawn by moving parts alone. Its still picture would be seen behind them.</summary>
     public static bool IsAlive(string picture) => picture == Fire;
 
-    /// <param name="moving">Gets all that has to lie before and behind others as the thing itself.</param>
+    /// <param name="moving">Receives the moving parts, which need the same place in the drawing order as the thing itself.</param>
     public static void AddTo(GroundCellView cell, string picture, BattlePictures pictures, List<Renderer> moving)
     {
         if (picture == Fire)

@@ -4,7 +4,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Life;
 
-/// <summary>Still water breathes: small waves roll against the shores, lights glitter on the open water, and now and then something stirs below.</summary>
+/// <summary>
+/// Still water breathes: small waves roll against the shores, lights glitter on the open water, and now and then something stirs below.
+/// </summary>
 internal sealed class LakeRipples : Renderer
 {
     private const float UnitsPerWave = 130,

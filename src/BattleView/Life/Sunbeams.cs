@@ -4,7 +4,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Life;
 
-/// <summary>Wide soft beams from the upper left that slowly come and go. They lie on the ground: over the fighters they would grey the ink.</summary>
+/// <summary>
+/// Wide soft beams from the upper left that slowly come and go. They lie on the ground: over the fighters they would grey the ink.
+/// </summary>
 internal sealed class Sunbeams(Rectangle area, Vector4 colour) : Renderer
 {
     private const float Shift = .01f;
@@ -29,7 +31,7 @@ internal sealed class Sunbeams(Rectangle area, Vector4 colour) : Renderer
         (made.sortingLayer, made.sortingOrder) = (BattleLayers.Ground, GroundView.BaseSortingIndex - 1);
     }
 
-    // They belong to the eye, not to the field: all that counts is where the screen is.
+    // The beams are placed by the screen, not by the field.
     protected override void Draw(WorldPainter painter)
     {
         float now = (float)(world.time.now % 3600);

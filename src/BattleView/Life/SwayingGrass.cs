@@ -12,7 +12,7 @@ internal sealed class SwayingGrass : Renderer
     private const float Lean = 7 * MathF.PI / 180;
     private const float Margin = .12f;
 
-    /// <summary>Below all that stands on cells.</summary>
+    /// <summary>The grass's place in the drawing order: below all that stands on cells.</summary>
     private const int Order = GroundView.UnderUnitsSortingIndex;
 
     private readonly (Vector2 At, float Size)[] tufts;

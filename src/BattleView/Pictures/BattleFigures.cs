@@ -29,7 +29,10 @@ public sealed class BattleFigures : ListeningObject
 
     private float PixelsHigh => WorldHeight * BattleSheets.ClosestScale(machine.world.view.width, machine.world.view.height);
 
-    /// <summary>Those that are drawn together share a texture, and a battle in which all do is drawn fastest.</summary>
+    /// <summary>
+    /// Draws the characters on one shared sheet. Load all fighters together where possible: a battle with a single texture is drawn
+    /// fastest.
+    /// </summary>
     public void Load(IEnumerable<string> characters)
     {
         string[] missing = [.. characters.Where(character => !casts.ContainsKey(character)).Distinct()];

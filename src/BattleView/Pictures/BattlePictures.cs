@@ -6,8 +6,9 @@ using Viruzurive.Engine.Stages;
 namespace Viruzurive.BattleView.Pictures;
 
 /// <summary>
-/// All pictures of one battle by their names: "thing/boulder", "token/fire", "cell/ours", "effect/flame", "ridge/0", "ground". Each sheet is drawn
-/// when something of it is first asked for, and all go with the battle. They count 100 units of the world as 1 of the object that shows them.
+/// All pictures of one battle by their names: "thing/boulder", "token/fire", "cell/ours", "effect/flame", "ridge/0", "ground". Each sheet
+/// is drawn when something of it is first asked for, and all go with the battle. They count 100 units of the world as 1 of the object that
+/// shows them.
 /// </summary>
 public sealed class BattlePictures(Machine machine, PictureBaker baker) : IReleasable
 {
@@ -39,7 +40,7 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
 
     public Sprite? Find(string name) => shelf?.Load($"{BattleSheets.FolderOf(name)}/{name}");
 
-    /// <summary>What is missing is told once, and something that can't be overlooked stands in its place.</summary>
+    /// <summary>The picture of that name. A missing one is logged once, and a striking stand-in is shown in its place.</summary>
     public Sprite Get(string name)
     {
         if (Find(name) is { } found)

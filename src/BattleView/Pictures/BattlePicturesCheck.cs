@@ -8,7 +8,9 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.BattleView.Pictures;
 
-/// <summary>Finds what a battle would show as a stand-in: things that the land of a map doesn't have, tokens and spells that nobody has drawn.</summary>
+/// <summary>
+/// Finds what a battle would show as a stand-in: things that the land of a map doesn't have, tokens and spells that nobody has drawn.
+/// </summary>
 public sealed class BattlePicturesCheck : IContentCheck
 {
     private const string Maps = "Configs/Maps";

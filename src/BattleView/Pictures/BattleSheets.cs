@@ -19,7 +19,7 @@ internal static class BattleSheets
     /// <summary>The height of the window for which the distance is drawn.</summary>
     private const float DrawnHeight = 720;
 
-    /// <summary>Mist needs no more.</summary>
+    /// <summary>The sharpness of the distance: it lies in mist and needs no more.</summary>
     private const float DistanceSharpness = .6f;
 
     public static PictureSheetSource[] Of(string land, FieldMap map) =>

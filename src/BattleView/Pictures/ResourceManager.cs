@@ -16,7 +16,7 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
     /// <summary>All that the game can load.</summary>
     public ResourceLibrary resources { get; } = resources;
 
-    /// <summary>None until it has been loaded, or when that has failed.</summary>
+    /// <summary>The battle's general numbers; none until they have been loaded, or when that has failed.</summary>
     public IBattleScreenConfig? gameConfig { get; private set; }
 
     /// <summary>The name under which the battle's pictures know it; none for a name that shows nothing.</summary>
@@ -24,7 +24,7 @@ public sealed class ResourceManager(ResourceLibrary resources, BattlePictures pi
 
     public Sprite? GetSpriteByName(string? name) => GetPictureName(name) is { } picture ? pictures.Get(picture) : null;
 
-    /// <summary>None for a decal that only lies there.</summary>
+    /// <summary>The template of a decal that moves; none for a decal that only lies there.</summary>
     public IViewTemplate<GroundDecalView>? GetAnimatedDecalByName(string? name) =>
         ResourceManagerSO.Find(resourceManagerSO.sceneObjects, name) is { } path
             ? resources.Load<ITemplate>(path) as IViewTemplate<GroundDecalView>

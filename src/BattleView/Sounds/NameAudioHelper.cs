@@ -38,7 +38,7 @@ public static class NameAudioHelper
     public static string BattleUiWinRewards => "battle_ui_win_rewards_open";
     public static string BattleUiDefeatRewards => "battle_ui_defeat_rewards_open";
 
-    /// <summary>Feet on the ground of a land.</summary>
+    /// <summary>The sound of a step on the ground of a land.</summary>
     public static string StepSound(string? land) =>
         land switch
         {

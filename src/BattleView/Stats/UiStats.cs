@@ -18,7 +18,7 @@ public sealed class UiStats : ObjectUnderProfiler
         return found;
     }
 
-    /// <summary>It has left for good.</summary>
+    /// <summary>Drops the numbers of a unit that has left for good.</summary>
     public void Forget(Unit unit) => units.Remove(unit.id);
 
     /// <summary>Takes over what the rules say. While numbers fly it does nothing: a later call catches up.</summary>

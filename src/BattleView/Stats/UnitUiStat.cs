@@ -39,7 +39,7 @@ public sealed class UnitUiStat : ObjectUnderProfiler
 
     public void InitValue(int v) => shown = v;
 
-    /// <summary>For a change that no number tells.</summary>
+    /// <summary>Raises the silent event again with the same value, for a change that the number itself doesn't show.</summary>
     internal void TellAgain() => onValueSilentChanged?.Invoke(shown);
 
     private void Change(int value, bool isWorthAnimation)

@@ -55,7 +55,7 @@ public sealed class UnitUiStats : ObjectUnderProfiler
     public int hpAbs => Math.Max(0, hp);
     public bool dead { get; set; }
 
-    /// <summary>Something that was cast at it arrives with its next turn.</summary>
+    /// <summary>Whether a spell that was cast at the unit is still to take effect.</summary>
     public bool awaitsSpell { get; private set; }
 
     /// <summary>Takes over what the rules say.</summary>
@@ -72,7 +72,7 @@ public sealed class UnitUiStats : ObjectUnderProfiler
         SynchAwaited(unit);
     }
 
-    /// <summary>Something was laid on it, or is over.</summary>
+    /// <summary>Updates <see cref="awaitsSpell"/> after a spell was laid on the unit or has ended.</summary>
     public void SynchAwaited(Unit unit)
     {
         bool awaits = unit.buffs.Exists(static buff => buff.operation.deferred);

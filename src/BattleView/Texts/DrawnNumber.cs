@@ -6,7 +6,7 @@ namespace Viruzurive.BattleView.Texts;
 /// <summary>A number in the hand of the field's own pictures, around its object's place.</summary>
 public sealed class DrawnNumber : Graphic
 {
-    /// <summary>So many units are a hundred of the world when most of the field is seen.</summary>
+    /// <summary>The size of the digits: this many units are a hundred of the world when most of the field is seen.</summary>
     private const float Scale = 34;
 
     /// <summary>From one digit to the next, in hundreds of the world.</summary>

@@ -9,7 +9,7 @@ internal static class DropIcons
 {
     public const string Universal = "elements";
 
-    /// <summary>None for what shows no icon.</summary>
+    /// <summary>The icon's name; none for a type that shows no icon.</summary>
     public static string? NameOf(TokenTypeEnum type) =>
         type switch
         {
@@ -23,7 +23,7 @@ internal static class DropIcons
 
     public static Sprite? Get(World world, string name) => world.Picture($"icon/{name}");
 
-    /// <summary>Of the drawn numbers, for the colour of a text.</summary>
+    /// <summary>The kind of drawn digits that goes with a text's colour.</summary>
     public static string KindOf(string color) =>
         color switch
         {

@@ -10,7 +10,7 @@ public sealed class DropTextFlyView : ComponentUnderProfiler
 {
     private const float SecondsAfterArrival = .5f;
 
-    /// <summary>By then the counter can be read again.</summary>
+    /// <summary>How long the element fades at the end of its way, so that the counter can be read again.</summary>
     private const float FadeSeconds = .2f;
 
     public required IFieldScene scene { get; init; }

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Clips;
 
 namespace Viruzurive.BattleView.Texts;
 
-/// <summary>Puts together what rises over fighters, below the part of the HUD that counts it while it lives.</summary>
+/// <summary>Builds the numbers and words that rise over fighters, and the elements that fly to their counters.</summary>
 internal static class DropTextTemplates
 {
     private const string Drop = "drop",

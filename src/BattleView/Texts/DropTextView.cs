@@ -45,7 +45,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     public void StartAtimation(Unit player, TokenTypeEnum type, string text, string color, Transform o) =>
         Start(player, text, color, o, DropIcons.NameOf(type));
 
-    /// <param name="isUniversal">One of several that come together.</param>
+    /// <param name="isUniversal">Whether this element is one of several that are gained together.</param>
     /// <param name="onApply">Called once, when the player may see that it counts.</param>
     public void StartResourceAnimation(Unit player, TokenEntry res, bool isUniversal, Transform o, Action? onApply)
     {
@@ -57,7 +57,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     /// <summary>How far it has to sink so that nothing of it is cut off.</summary>
     public Vector3 CalcEffectCorrction(Vector3 pos) => new(0, Math.Max(pos.Y + SpaceAbove - scene.gameCamera.GetUpperLimit(), 0), 0);
 
-    /// <summary>It has jumped: what is to fly flies now.</summary>
+    /// <summary>Called when the text has jumped: a gained element sets off to its counter now.</summary>
     public void AnimationEvent()
     {
         if (
@@ -77,7 +77,7 @@ public sealed class DropTextView : ComponentUnderProfiler
     /// <summary>The word that is shown; empty for a number.</summary>
     public string word { get; private set; } = "";
 
-    /// <summary>Makes room for what comes after it.</summary>
+    /// <summary>Moves the text up to make room for the next one.</summary>
     public void Lift(float lines = 1) => lift += lines * LineHeight * transform.localScale.Y;
 
     protected override void LateFrame()

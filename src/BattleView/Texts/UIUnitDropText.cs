@@ -63,7 +63,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
 
     /// <param name="color">One of the named ones; any other leaves the text as it is.</param>
     /// <param name="stat">Whose icon it gets.</param>
-    /// <param name="cell">Over which it rises; none for the one under the fighter.</param>
+    /// <param name="cell">The cell over which the text rises; none for the cell under the fighter.</param>
     public void DropText(string text, string color, int stat, float delay, GroundCell? cell)
     {
         DropRequest request = new(text, color, stat, cell);
@@ -75,14 +75,14 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             Start(request);
     }
 
-    /// <summary>Lets the next one go as soon as the last is out of its way.</summary>
+    /// <summary>Shows the next waiting text as soon as the last one is out of its way.</summary>
     public void ExternalUpdate()
     {
         if (_dropQueue.Count > 0 && world.time.now >= _newDropTs)
             Start(_dropQueue.Dequeue());
     }
 
-    /// <summary>A sign with a word comes up over the fighter: what hangs there rises above it.</summary>
+    /// <summary>Moves the texts over the fighter up, because a sign with a word appears below them.</summary>
     public void MakeRoomForSign()
     {
         foreach (DropTextView view in shown)
@@ -111,7 +111,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     private void Start(DropRequest request)
     {
         shown.RemoveAll(view => !view.Exists());
-        // Once said is enough: two blows on one armour are two numbers and one word.
+        // A word that is still shown isn't repeated: two blows on one armour are two numbers and one word.
         if (shown.Exists(view => view.word.Length > 0 && view.word == request.text))
             return;
         _newDropTs = world.time.now + _dropCooldown;

@@ -29,6 +29,6 @@ internal static class TokenClips
             .Fade(Shadow, (0, .8f), (Leap / 2, 0))
     );
 
-    /// <summary>What flies up from the cell with it.</summary>
+    /// <summary>Sparks that fly up from the cell with the token.</summary>
     public static readonly FxDesc Sparks = new() { id = "token" };
 }

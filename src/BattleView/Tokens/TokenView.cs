@@ -27,7 +27,7 @@ public sealed class TokenView : ComponentUnderProfiler
     private const float Shine = .85f;
     private const int BeforeAll = 6;
 
-    /// <summary>Where those lie that tokens name for themselves.</summary>
+    /// <summary>The folder of the templates that tokens name for themselves.</summary>
     public const string Templates = "MapArt/Tokens/Prefabs/";
 
     private Animator _animtor = null!;
@@ -47,15 +47,15 @@ public sealed class TokenView : ComponentUnderProfiler
     public TokenProperties properties { get; private set; } = null!;
     public IntVector2 pos { get; set; }
 
-    /// <summary>Of its cell, wherever it shines through.</summary>
+    /// <summary>The place of the token's cell in the drawing order, even while the token shines through something.</summary>
     public int sortingOrder { get; private set; }
 
-    /// <summary>Of its picture.</summary>
+    /// <summary>The middle of the token's picture.</summary>
     public Vector2 middle => new(transform.position.X, transform.position.Y + Hover);
 
     public void Init(Token token, GroundView groundView)
     {
-        // The token itself is used again once it is gone.
+        // The values are copied, because the rules reuse the token object once it is gone.
         (id, properties, this.groundView) = (token.id, token.tokenProperties, groundView);
         if (sprites.Count == 0)
         {
@@ -106,7 +106,7 @@ public sealed class TokenView : ComponentUnderProfiler
 
     /// <summary>Called in every frame.</summary>
     /// <param name="before">The order of what stands before it; 0 where nothing hides it.</param>
-    /// <param name="step">By how much it may change.</param>
+    /// <param name="step">By how much the opacity may change in this frame.</param>
     public void ShineThrough(int before, float step)
     {
         if (_disableFade)
@@ -115,7 +115,7 @@ public sealed class TokenView : ComponentUnderProfiler
             before += BeforeAll;
         if (before != orderBefore)
         {
-            // It has not been seen until now.
+            // The token was not shining through anything until now, so it begins to fade in.
             if (orderBefore == 0)
                 shine = 0;
             orderBefore = before;
@@ -143,7 +143,7 @@ public sealed class TokenView : ComponentUnderProfiler
         Remove();
     }
 
-    /// <summary>It is gone.</summary>
+    /// <summary>Removes the token from its cell.</summary>
     public void Remove() => StartRoutine(Leave());
 
     public void PlayAudioSfx()
@@ -176,7 +176,7 @@ public sealed class TokenView : ComponentUnderProfiler
             }
             else
                 onApply?.Invoke();
-            // The first one carries it.
+            // Only the first animation carries the callback, so that it is called once.
             onApply = null;
         }
         onApply?.Invoke();

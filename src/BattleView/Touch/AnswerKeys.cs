@@ -2,7 +2,7 @@ using Viruzurive.Engine.Input;
 
 namespace Viruzurive.BattleView.Touch;
 
-/// <summary>Whoever waits for a click anywhere takes these keys as well.</summary>
+/// <summary>The keys that do the same as a click anywhere.</summary>
 public static class AnswerKeys
 {
     public static bool HasAnswered(this PlayerInput input) =>

@@ -3,7 +3,7 @@ using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.BattleView.Touch;
 
-/// <summary>What explains itself on the battlefield.</summary>
+/// <summary>The base of things on the battlefield that explain themselves with a tooltip.</summary>
 public abstract class BattleElementWithTooltip : ExplainedView
 {
     protected override void ShowTooltip()

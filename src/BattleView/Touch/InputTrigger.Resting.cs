@@ -2,13 +2,15 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.BattleView.Touch;
 
-/// <summary>What a finger has to hold to be shown, a mouse is shown for resting there. A press takes it away until the mouse moves on.</summary>
+/// <summary>
+/// Tooltips for the mouse: what a finger sees by holding, a mouse sees by resting on the object. A press hides it until the mouse moves on.
+/// </summary>
 public sealed partial class InputTrigger
 {
     private const float RestSeconds = .5f;
     private const float TremblingShare = 1 / 160f; // of the screen's width
 
-    /// <summary>Set while one is over this.</summary>
+    /// <summary>The mouse's data while it is over this object.</summary>
     private PointerEventData? mouse;
     private Vector2 restPlace;
     private double restTs;
@@ -18,7 +20,7 @@ public sealed partial class InputTrigger
     /// <summary>Where the last press began, or has ended.</summary>
     private Vector2? pressPlace;
 
-    /// <summary>For a wide place with many things in it: each move asks anew.</summary>
+    /// <summary>Whether each move of the mouse asks anew. Needed for a wide object with many things in it.</summary>
     public bool restsAtPoints { get; init; }
 
     protected override void Frame()
@@ -43,7 +45,7 @@ public sealed partial class InputTrigger
     {
         if (data.pointerId >= 0)
             return;
-        // Something may lie over this for a while, and the mouse comes back without having moved.
+        // Something that lay over this object may have gone, and the mouse comes back without having moved.
         (mouse, restPlace, restTs, wasPressed) = (
             data,
             data.position,

@@ -59,14 +59,14 @@ public sealed partial class InputTrigger
         }
     }
 
-    /// <summary>One drag at a time, whatever it began on.</summary>
+    /// <summary>The trigger that is being dragged. There is only one drag at a time.</summary>
     [field: ThreadStatic]
     public static InputTrigger? dragOwner { get; set; }
 
     public bool dragEnabled { get; set; }
     public bool holdEnabled { get; set; }
 
-    /// <summary>A single tap then waits for a second one.</summary>
+    /// <summary>Whether double clicks count. A single tap then waits for a second one.</summary>
     public bool doubleClickEnabled { get; set; }
     public float doubleClickDelay { get; set; } = .3f;
     public float holdDealy { get; set; } = .7f;
@@ -79,10 +79,10 @@ public sealed partial class InputTrigger
 
     private bool IsTracking => tapId != INVALID_TAP;
 
-    /// <summary>For who hands a trigger back: nobody hears it after that.</summary>
+    /// <summary>Removes all listeners, before the trigger is handed back for another use.</summary>
     public void DropListeners() => (EventTapBegin, EventTap, EventHold, EventHoldEnd, EventPointerExit) = (null, null, null, null, null);
 
-    /// <summary>A finger that is still down and has done nothing yet counts no more, nor a tap that waits for the frame's end.</summary>
+    /// <summary>Forgets a press that has led to nothing yet, and a tap that waits for the frame's end. Drags and holds go on.</summary>
     public void DropPress()
     {
         if (!drag && !hold)
@@ -140,7 +140,7 @@ public sealed partial class InputTrigger
 
     public void DragBegan(PointerEventData data)
     {
-        // A list that this stands in wants to be scrolled by it too.
+        // A list around this object should scroll when the drag begins here.
         handsDragOn = !dragEnabled && PointerEvents.DragBegin.FindHandler(transform.parent?.sceneObject) is not null;
         if (!handsDragOn)
         {
@@ -261,7 +261,7 @@ public sealed partial class InputTrigger
 
     protected override void Disabled()
     {
-        // Whoever takes this away takes away what it shows.
+        // A trigger that is removed takes its tooltip and its drag with it.
         (mouse, rests) = (null, false);
         if (dragOwner == this)
             dragOwner = null;
@@ -273,7 +273,7 @@ public sealed partial class InputTrigger
     private bool IsFarFromPress(PointerEventData data) =>
         lastTapBeginPosition is { } begin && Vector2.Distance(begin, data.position) > world.view.width * DragShare;
 
-    // Whoever thinks better of it moves off the button before letting go.
+    // Whether the pointer left the button before letting go, which is how a player takes back a press.
     private bool WasLetGoBeside(PointerEventData data) =>
         transform is RectTransform place && !place.Contains(data.position) && IsFarFromPress(data);
 

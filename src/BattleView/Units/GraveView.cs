@@ -51,7 +51,7 @@ public sealed class GraveView : SortingIndexHelper
         }
     }
 
-    /// <summary>It has stood there for a while.</summary>
+    /// <summary>Shows a grave that has stood there for a while, without its rising.</summary>
     public void ShowAtRest() => animator.Play(Rest);
 
     public void Sink() => animator.Play(Hide);

@@ -26,7 +26,7 @@ public sealed class IdleManager : ComponentUnderProfiler
             DoTimeCalculation();
     }
 
-    /// <summary>Something has happened: the next one waits for a quiet spell.</summary>
+    /// <summary>Puts off the next idle movement, because something has happened on the field.</summary>
     public void DoTimeCalculation() => _activationTs = world.time.now + SharedRandomGenerator.self.Get(_minTime, _maxTime);
 
     protected override void Frame()

@@ -56,7 +56,7 @@ public sealed class UnitAnimator : UnitAnimatorBase
         Play(_idle, null);
     }
 
-    /// <summary>A movement that is playing goes on, and the new callback is dropped.</summary>
+    /// <summary>Plays a movement. If it is playing already it goes on, and the new callback is dropped.</summary>
     public TrackEntry? Play(string srcAnim, Action? onDone)
     {
         if (srcAnim.Length == 0 || srcAnim == sourceAnimationName && currentIsFront == isFront)
@@ -131,7 +131,7 @@ public sealed class UnitAnimator : UnitAnimatorBase
 
     public void SetAlpha(float alpha) => _front.alpha = _back.alpha = alpha;
 
-    /// <summary>As if it had never moved.</summary>
+    /// <summary>Puts the fighter back to its first state: no movement, fully visible.</summary>
     public void Restart()
     {
         world.tweens.Kill(this);
@@ -183,7 +183,7 @@ public sealed class UnitAnimator : UnitAnimatorBase
             .Then(() => renderer.blinkColor = default);
     }
 
-    /// <summary>Nobody waits for the movement of a fighter who is gone.</summary>
+    /// <summary>Ends the movement of a fighter who is gone, so that nobody waits for it.</summary>
     protected override void Disabled() => End();
 
     private TrackEntry Begin(JointedFigure figure, string anim)
@@ -198,7 +198,7 @@ public sealed class UnitAnimator : UnitAnimatorBase
 
     private void OnAnimationEnd(TrackEntry entry)
     {
-        // A late word of an older movement.
+        // This is the late end of an older movement, which no longer counts.
         if (entry != active.current || sourceAnimationName.Length == 0)
             return;
         End();

@@ -3,7 +3,9 @@ using Viruzurive.Engine.Figures;
 
 namespace Viruzurive.BattleView.Units;
 
-/// <summary>The look of a fighter: a figure seen from the front and one from behind, below one model, and the names of its movements.</summary>
+/// <summary>
+/// The look of a fighter: a figure seen from the front and one from behind, below one model, and the names of its movements.
+/// </summary>
 public abstract class UnitAnimatorBase : ComponentUnderProfiler
 {
     /// <summary>Units of the world that a unit of height 1 stands high.</summary>
@@ -18,7 +20,9 @@ public abstract class UnitAnimatorBase : ComponentUnderProfiler
     public string _move { get; init; } = "move";
     public IReadOnlyList<string> _fun { get; init; } = ["fun"];
 
-    /// <summary>In heights of one: effects, bullets and floating texts are placed by it.</summary>
+    /// <summary>
+    /// The fighter's height, in units of <see cref="HeightOfOne"/>. Effects, bullets and floating texts are placed by it.
+    /// </summary>
     public float physicalHeight { get; set; } = 1;
 
     /// <summary>Extra size of a titan's look, grave and marks.</summary>

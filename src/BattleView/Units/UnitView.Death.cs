@@ -44,14 +44,14 @@ public sealed partial class UnitView
 
     public static float GraveSizeOf(Unit fallen) => fallen.hero.titan ? TitanGrave : 1;
 
-    /// <summary>It fell in an earlier part of the battle.</summary>
+    /// <summary>Hides a fighter that fell in an earlier part of the battle.</summary>
     public void SetDeathIsShown()
     {
         deathIsShown = true;
         visual.active = false;
     }
 
-    /// <summary>It may be seen again.</summary>
+    /// <summary>Shows the fighter again after it was brought back to life.</summary>
     public void Revive()
     {
         groundView.scene.uiStats.Get(unit).MarkUnitAsAlive();
@@ -60,7 +60,7 @@ public sealed partial class UnitView
         animator.Restart();
     }
 
-    /// <summary>Whoever was hidden steps onto the field.</summary>
+    /// <summary>Lets a hidden fighter step onto the field.</summary>
     public void ShowRevealAnimation()
     {
         revealAnimation?.sceneObject.Destroy();

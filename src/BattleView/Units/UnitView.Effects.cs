@@ -25,7 +25,7 @@ public sealed partial class UnitView
     /// <summary>Numbers and words that rise over it.</summary>
     public UIUnitDropText dropText { get; private set; } = null!;
 
-    /// <summary>It does this as soon as it has finished what it is doing.</summary>
+    /// <summary>Shows the fighter doing something, as soon as it has finished what it is doing.</summary>
     public void Show(UnitViewState state) => stateMachine?.Activate(state);
 
     /// <summary>Plays an effect by its id, and waits until it is over.</summary>
@@ -67,16 +67,16 @@ public sealed partial class UnitView
             GameService.ParticleManager.Play(this, dust, manuallyDestroy: false, null);
     }
 
-    /// <summary>Its spell will hit harder.</summary>
+    /// <summary>Shows that luck makes the unit's spell hit harder.</summary>
     public IEnumerator ShowSpellLuckEffect() => ShowNamed(Luck, NameAudioHelper.SpellLuck);
 
-    /// <summary>A spell misses it.</summary>
+    /// <summary>Shows that a spell misses the unit.</summary>
     public IEnumerator ShowSpellEvadeEffect() => ShowNamed(Avoid, NameAudioHelper.SpellEvade);
 
     /// <summary>Luck gives its move points back.</summary>
     public IEnumerator ShowRefillEffect() => ShowNamed(Refill, NameAudioHelper.MovepointsRefill);
 
-    /// <summary>Something that has been laid on it before acts again.</summary>
+    /// <summary>Shows that a lasting spell on the unit acts again.</summary>
     public IEnumerator ShowBuffEffect(Spell spell, int operationIndex, Unit? caster, FxEffectType effect)
     {
         FxDesc fx = GameService.CommandManager.GetByIdSilentFail(spell.id).GetFxByIndex(operationIndex);
@@ -102,7 +102,7 @@ public sealed partial class UnitView
             animator.ShowScenarioEffect(data.duration, data.pause, data.maxW, data.ease, color, data.Loops);
     }
 
-    /// <summary>Cries out, unless that was the last of it.</summary>
+    /// <summary>Lets a wounded hero cry out, unless the blow was deadly.</summary>
     private void OnHpChanged(int diff)
     {
         if (diff < 0 && unit.alive)

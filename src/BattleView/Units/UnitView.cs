@@ -43,7 +43,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         visual = animator.sceneObject;
     }
 
-    /// <summary>For a new view, and for one that goes on with another unit.</summary>
+    /// <summary>Prepares a new view, or one that is taken over by another unit.</summary>
     public void Init()
     {
         bool isNew = stateMachine is null;
@@ -80,7 +80,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Where its head ends.</summary>
     public Vector3 topPosition => transform.position + new Vector3(0, animator.physicalHeight * UnitAnimatorBase.HeightOfOne, 0);
 
-    /// <summary>The figure is seen there.</summary>
+    /// <summary>Whether the figure is seen at that point.</summary>
     public bool Covers(Vector2 point) => !deathIsShown && animator.shown.Covers(point);
 
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
@@ -108,7 +108,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         cellView.ApplyStaticObjectSortingIndex();
     }
 
-    /// <summary>Stands there while the unit is being moved.</summary>
+    /// <summary>Puts the fighter on the cell while the unit is still being moved.</summary>
     public void SetPosVisual(IntVector2 pos)
     {
         if (groundView.GetCellView(pos) is not { } cellView)
@@ -118,7 +118,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
         UpdateParticleSorting();
     }
 
-    /// <summary>Effects that it carries go with it behind and before things.</summary>
+    /// <summary>Gives the effects on the fighter its new place in the drawing order.</summary>
     public void UpdateParticleSorting()
     {
         foreach (ParticleDescription effect in sceneObject.FindAll<ParticleDescription>())
@@ -140,7 +140,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
 
     public void Hide() => animator.Hide();
 
-    /// <summary>Marked units are known by their marks; their size stays.</summary>
+    /// <summary>Does nothing: marked units are shown by their marks and keep their size.</summary>
     public void SetScaleMode(float scale) { }
 
     /// <summary>Walks the way, as far as the rules let it.</summary>
@@ -159,7 +159,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Ends the walk on the next cell.</summary>
     public void RequestStop() => stateMachine?.Active?.RequestStop();
 
-    /// <summary>Its view comes into the cell: now the rules take the step.</summary>
+    /// <summary>Called when the walking view comes into a cell: the rules take the step now.</summary>
     /// <returns>Whether it may walk on.</returns>
     public bool OnCellEnter(IntVector2 pos)
     {
@@ -170,8 +170,8 @@ public sealed partial class UnitView : ComponentUnderProfiler
         return mayGoOn;
     }
 
-    /// <summary>Is struck.</summary>
-    /// <returns>None when nothing of it can be seen; then nobody is called either.</returns>
+    /// <summary>Shows the fighter being struck.</summary>
+    /// <returns>The movement; none when the fighter can't be seen, and then the callback isn't called either.</returns>
     public TrackEntry? ShowHit(Unit? attacker, Action? onDone)
     {
         if (deathIsShown)

@@ -7,7 +7,7 @@ public static class RandomExtensions
 
     public static T GetRandom<T>(this IReadOnlyList<T> list, RandomGenerator? rg = null) => list[list.GetRandomIndex(rg)];
 
-    /// <summary>The order is drawn when the result is walked, anew each time.</summary>
+    /// <summary>Shuffles the sequence. The order is drawn when the result is enumerated, anew each time.</summary>
     public static IOrderedEnumerable<T> Shuffle<T>(this IEnumerable<T> sequence, RandomGenerator? rg = null)
     {
         RandomGenerator source = rg ?? SharedRandomGenerator.self;

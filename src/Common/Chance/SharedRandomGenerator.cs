@@ -1,6 +1,6 @@
 namespace Viruzurive.Common.Chance;
 
-/// <summary>For whoever has no generator of its own, on any thread: looks and sounds, never the rules of a battle.</summary>
+/// <summary>The generator for code without one of its own, on any thread: for looks and sounds, never for the rules of a battle.</summary>
 public sealed class SharedRandomGenerator : RandomGenerator
 {
     private static SharedRandomGenerator? instance;

@@ -6,7 +6,8 @@ using Viruzurive.Common.Json;
 namespace Viruzurive.Common.Content;
 
 /// <summary>
-/// Names a record of one kind, so that a hero's id is never taken for a spell's and <c>./check</c> finds every dead one. In the files it is a plain text.
+/// Names a record of one kind, so that a hero's id is never taken for a spell's and <c>./check</c> finds every dead one. In the files it is
+/// a plain text.
 /// </summary>
 [JsonConverter(typeof(IdConverterFactory)), TypeConverter(typeof(IdTextConverter))]
 public readonly record struct Id<TKind>(string Text) : IId
@@ -26,7 +27,7 @@ internal interface IId
     Type kind { get; }
 }
 
-/// <summary>By this readers that know nothing of ids take them for texts.</summary>
+/// <summary>Lets libraries that know nothing of ids read and write them as texts.</summary>
 internal sealed class IdTextConverter(Type type) : TypeConverter
 {
     public override bool CanConvertFrom(ITypeDescriptorContext? context, Type sourceType) => sourceType == typeof(string);

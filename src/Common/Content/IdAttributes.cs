@@ -11,7 +11,9 @@ public abstract class OwnIdAttribute(Type kind) : Attribute
     internal Type kind { get; } = kind;
 }
 
-/// <summary>Marks a text that holds ids, such as a reward or a price, or a list of such texts. The check reads it as the game does.</summary>
+/// <summary>
+/// Marks a text that holds ids, such as a reward or a price, or a list of such texts. The check reads it as the game does.
+/// </summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Parameter)]
 public abstract class HoldsIdsAttribute : Attribute
 {
@@ -21,7 +23,7 @@ public abstract class HoldsIdsAttribute : Attribute
     public abstract object? Read(string text);
 }
 
-/// <summary>For ids that the code wants as plain texts or numbers. Elsewhere an <see cref="Id{TKind}"/> needs no mark.</summary>
+/// <summary>Marks ids that the code wants as plain texts or numbers. An <see cref="Id{TKind}"/> needs no mark.</summary>
 public sealed class IdOfAttribute<TKind> : HoldsIdsAttribute
     where TKind : Kind
 {

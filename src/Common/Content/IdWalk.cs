@@ -22,8 +22,8 @@ public sealed partial class IdWalk(ContentReport report)
     /// <summary>Every place that names a record, unless its kind has no list yet.</summary>
     public IEnumerable<Mention> mentions => found.Where(mention => lists.ContainsKey(mention.kind));
 
-    /// <param name="asset">Its file, below the content folder. What comes a second time counts once.</param>
-    /// <param name="textKeys">Every text that the record names is among them. None when somebody else looks at its texts.</param>
+    /// <param name="asset">The record's file, below the content folder. A file that is added twice counts once.</param>
+    /// <param name="textKeys">The keys of all texts that the record may name. None when another check looks at its texts.</param>
     public void Add(string asset, object record, IReadOnlyCollection<string>? textKeys = null)
     {
         if (!seenFiles.Add(asset))
@@ -66,7 +66,7 @@ public sealed partial class IdWalk(ContentReport report)
             report.Remark($"Lists not built yet, {waiting.Length}: {string.Join(", ", waiting)}.");
     }
 
-    // Whoever forgets the mark would never hear of a dead id.
+    // Reports fields that look like ids but have no mark: their dead ids would never be found.
     private void TellUnmarked()
     {
         string[] unmarked =
@@ -181,7 +181,7 @@ public sealed partial class IdWalk(ContentReport report)
         Dictionary<string, ParameterInfo> parameters = [];
         foreach (ParameterInfo parameter in type.GetConstructors().SelectMany(constructor => constructor.GetParameters()))
             parameters.TryAdd(parameter.Name!, parameter);
-        // What can't be set is reckoned from the rest.
+        // Properties without a setter are computed from the others, so they are left out.
         IEnumerable<Member> found =
         [
             .. type.GetProperties()

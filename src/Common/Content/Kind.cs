@@ -17,7 +17,7 @@ public abstract class Kind
     /// <summary>Whatever the market may sell.</summary>
     public abstract class Product : Gift;
 
-    /// <summary>By its name or its id, as in a reward.</summary>
+    /// <summary>A currency, named by its name or its id, as in a reward.</summary>
     public abstract class Currency : Product;
 
     /// <summary>By its name alone, as in a price.</summary>
@@ -40,13 +40,13 @@ public abstract class Kind
 
     public abstract class GameEvent : Kind;
 
-    /// <summary>What is gathered for one.</summary>
+    /// <summary>A thing that players gather for a game event.</summary>
     public abstract class GameEventObject : Kind;
 
     public abstract class Reminder : Kind;
 
     public abstract class Province : OfFolder;
 
-    /// <summary>Each folder has its own: "3" is that of the same folder, "Metagame/Warmode/Maps/map_2/3" that of another.</summary>
+    /// <summary>A kind whose ids belong to a folder: "3" is found in the same folder, "Metagame/Warmode/Maps/map_2/3" in another.</summary>
     public abstract class OfFolder : Kind;
 }

@@ -20,7 +20,7 @@ public sealed record FigureLook(
     public Piece? HurtFace { get; init; }
     public Gait Gait { get; init; }
 
-    /// <summary>Against its size.</summary>
+    /// <summary>The height of the fighter's marks, as a share of its size.</summary>
     public float MarkHeight { get; init; } = 1;
 
     /// <summary>By full name, such as "idle_front".</summary>

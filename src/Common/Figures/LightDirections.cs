@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Viruzurive.Common.Figures;
 
 /// <summary>
-/// The light comes from the upper left, however a piece is turned or mirrored. So every piece is baked once for each of six directions,
-/// and drawn with the one that its turn asks for. The light stands 30 degrees off the vertical: thus a mirrored figure is exactly the next direction.
+/// The light comes from the upper left, however a piece is turned or mirrored. So every piece is baked once for each of six directions, and
+/// drawn with the one that its turn asks for. The light stands 30 degrees off the vertical: thus a mirrored figure is exactly the next
+/// direction.
 /// </summary>
 public static class LightDirections
 {

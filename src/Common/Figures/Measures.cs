@@ -11,10 +11,10 @@ public sealed record Measures
     public required Vector2 MainLeg { get; init; }
     public required Vector2 OffLeg { get; init; }
 
-    /// <summary>On the torso.</summary>
+    /// <summary>Where the cape is fixed on the torso.</summary>
     public Vector2 Cape { get; init; }
 
-    /// <summary>On the head: it comes with what the head wears.</summary>
+    /// <summary>Where the hair is fixed on the head; it belongs to the headgear.</summary>
     public Vector2 Hair { get; init; }
     public required float Elbow { get; init; }
     public required float Wrist { get; init; }

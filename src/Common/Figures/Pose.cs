@@ -12,7 +12,7 @@ public readonly record struct Pose
     public float Hair { get; init; }
     public float Cape { get; init; }
 
-    /// <summary>A hand's direction is its weapon's: 0 points ahead, 90 up.</summary>
+    /// <summary>The arm with the weapon. Its hand's direction is that of the weapon: 0 points ahead, 90 up.</summary>
     public Limb MainArm { get; init; }
     public Limb OffArm { get; init; }
     public Limb MainLeg { get; init; }
@@ -24,7 +24,7 @@ public readonly record struct Pose
     /// <summary>How high it has jumped. On the ground the legs alone carry the hips.</summary>
     public float Jump { get; init; }
 
-    /// <summary>From one half on the eyes are shut.</summary>
+    /// <summary>How much pain the face shows; from one half on the eyes are shut.</summary>
     public float Pain { get; init; }
 
     public float this[Bone bone] =>

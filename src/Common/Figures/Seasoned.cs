@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Viruzurive.Common.Figures;
 
-/// <summary>Whoever has fought for long is the same person in another uniform: "templar+2" is a templar of the second rank.</summary>
+/// <summary>
+/// The ranks of experienced fighters. A higher rank is the same person in another uniform: "templar+2" is a templar of the second rank.
+/// </summary>
 public static class Seasoned
 {
     public const int HighestRank = 3;

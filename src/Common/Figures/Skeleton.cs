@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Viruzurive.Common.Figures;
 
-/// <summary>Finds where the bones of a body are in a pose, in units from its place on the ground, y up. The fighter looks to the left.</summary>
+/// <summary>
+/// Finds where the bones of a body are in a pose, in units from its place on the ground, y up. The fighter looks to the left.
+/// </summary>
 public sealed class Skeleton(Measures measures)
 {
     private static readonly Vector2 waist = new(0, 8);

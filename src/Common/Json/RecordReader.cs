@@ -12,15 +12,15 @@ using Viruzurive.Common.Content;
 namespace Viruzurive.Common.Json;
 
 /// <summary>
-/// Makes records of a file and tells what is wrong with it. Whoever listens to more than the first fault gets the rest too: a misspelt field counts as the one that
-/// was meant, and what is missing or makes no sense is empty. The serializer could read records by itself, but would have two thousand methods compiled for that at
-/// each start, some for every kind of value. It is left with what this doesn't know.
+/// Makes records from a file and reports its faults. A listener that wants more than the first fault gets the rest too: a misspelt field
+/// counts as the one that was meant, and a missing or senseless value is empty. It replaces the serializer for records, which would have
+/// two thousand methods compiled at each start; only unknown kinds of values are left to it.
 /// </summary>
 /// <param name="fault">Gets line, path and reason.</param>
 internal sealed class RecordReader(ReadOnlyMemory<byte> file, Action<int, string, string> fault)
 {
-    /// <param name="Usual">What it is when it isn't given.</param>
-    /// <param name="Set">Once the record is made. None for what its constructor takes.</param>
+    /// <param name="Usual">The value of the field when the file doesn't give it.</param>
+    /// <param name="Set">Sets the field once the record is made. None for fields that the constructor takes.</param>
     private sealed record Field(
         int Index,
         string Name,
@@ -210,7 +210,7 @@ internal sealed class RecordReader(ReadOnlyMemory<byte> file, Action<int, string
         }
     }
 
-    /// <summary>Tells what is wrong, and gives what counts as empty.</summary>
+    /// <summary>Reports a fault, and returns an empty value in place of the wrong one.</summary>
     private object? Miss(JsonElement where, Type type, string path, string reason)
     {
         Tell(where, path, reason);

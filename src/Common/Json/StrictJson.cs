@@ -6,7 +6,7 @@ namespace Viruzurive.Common.Json;
 /// <summary>Reads the game's own content: a misspelt, missing or doubled field is an error that names file and place.</summary>
 public static class StrictJson
 {
-    /// <summary>For the serializer, where it reads or writes the same.</summary>
+    /// <summary>The options for the serializer, where it reads or writes the same files.</summary>
     public static readonly JsonSerializerOptions Options = new(JsonSerializerOptions.Strict)
     {
         IncludeFields = true,
@@ -20,7 +20,10 @@ public static class StrictJson
     /// <exception cref="ContentException"/>
     public static object ReadFile(Type type, string file) => Read(type, Load(file), file, static fault => throw fault);
 
-    /// <summary>Tells all faults of a file. What is misspelt counts as what was meant, and what is missing as empty, so that the rest can be looked at too.</summary>
+    /// <summary>
+    /// Tells all faults of a file. What is misspelt counts as what was meant, and what is missing as empty, so that the rest can be looked
+    /// at too.
+    /// </summary>
     /// <returns>None when nothing can be made of it.</returns>
     public static T? ReadFile<T>(string file, Action<ContentException> fault)
         where T : class
@@ -56,7 +59,7 @@ public static class StrictJson
         }
     }
 
-    /// <summary>For converters that read a part of a file: without a place of its own a fault gets that in the whole file.</summary>
+    /// <summary>Reads a part of a file for a converter. A fault without a place of its own gets its place in the whole file.</summary>
     internal static T? ReadPart<T>(ref Utf8JsonReader reader, JsonSerializerOptions options)
     {
         try

@@ -8,7 +8,7 @@ namespace Viruzurive.Common.Json;
 [JsonConverter(typeof(TolerantListConverterFactory))]
 public sealed class TolerantList<T>(IReadOnlyList<T> sound, IReadOnlyList<(int Index, string Reason)> faults) : IReadOnlyList<T>
 {
-    /// <summary>With their places in the file.</summary>
+    /// <summary>Why records were left out, with their places in the file.</summary>
     public IReadOnlyList<(int Index, string Reason)> faults { get; } = faults;
 
     public int Count => sound.Count;

@@ -11,14 +11,16 @@ public abstract class ListeningObject : ObjectUnderProfiler, IReleasable
         Released();
     }
 
-    /// <summary>Subscribes until the release: <c>Listen(() => clock.OnGameTimeChanged += Grow, () => clock.OnGameTimeChanged -= Grow)</c>.</summary>
+    /// <summary>
+    /// Subscribes until the release: <c>Listen(() => clock.OnGameTimeChanged += Grow, () => clock.OnGameTimeChanged -= Grow)</c>.
+    /// </summary>
     protected void Listen(Action add, Action remove)
     {
         add();
         listening.Add(remove);
     }
 
-    /// <summary>For what has seen enough before its release.</summary>
+    /// <summary>Ends all subscriptions before the release.</summary>
     protected void StopListening()
     {
         foreach (Action remove in listening)
@@ -26,6 +28,6 @@ public abstract class ListeningObject : ObjectUnderProfiler, IReleasable
         listening.Clear();
     }
 
-    /// <summary>For what else has to go.</summary>
+    /// <summary>Called at the release, for anything else that has to be freed.</summary>
     protected virtual void Released() { }
 }

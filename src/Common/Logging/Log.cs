@@ -16,7 +16,7 @@ public static class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <param name="cause">Told with the way that led to it. What is wrong with a file is told in one sentence: that way has nothing to do with it.</param>
+    /// <param name="cause">The exception, logged with its stack trace. For a fault in a content file the message is enough.</param>
     public static void Error(string text, Exception cause) =>
         Write(LogLevel.Error, $"{text}: {(cause is ContentException ? cause.Message : cause)}");
 

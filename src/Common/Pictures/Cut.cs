@@ -1,10 +1,12 @@
 namespace Viruzurive.Common.Pictures;
 
 /// <summary>
-/// What keeps its size at each side of a stretched picture, in its pixels. Between the cuts lies only what may be stretched.
-/// An edge with a grain holds a few different strips, which are repeated whole and never stretched.
+/// What keeps its size at each side of a stretched picture, in its pixels. Between the cuts lies only what may be stretched. An edge with a
+/// grain holds a few different strips, which are repeated whole and never stretched.
 /// </summary>
-/// <param name="Grain">The length of one strip. Between the cuts lie a plain piece, the strips, and a plain piece as long as the first.</param>
+/// <param name="Grain">
+/// The length of one strip. Between the cuts lie a plain piece, the strips, and a plain piece as long as the first.
+/// </param>
 public readonly record struct Cut(int Left, int Top, int Right, int Bottom, int Grain = 0)
 {
     /// <summary>How many different strips an edge with a grain has.</summary>

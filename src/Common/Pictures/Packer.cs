@@ -1,6 +1,8 @@
 namespace Viruzurive.Common.Pictures;
 
-/// <summary>Lays each cell as high up on a sheet as it fits below those that lie there. Whoever packs the tall cells first wastes little.</summary>
+/// <summary>
+/// Lays each cell as high up on a sheet as it fits below those that lie there. Whoever packs the tall cells first wastes little.
+/// </summary>
 public sealed class Packer(int width)
 {
     private const int Padding = 2; // smooth filtering looks one pixel beyond a cell
@@ -44,7 +46,7 @@ public sealed class Packer(int width)
         int next = first;
         while (next < steps.Count && steps[next].X < end)
             next++;
-        // What the last one reaches beyond the cell stays as free as it was.
+        // Columns beyond the new cell stay as free as they were.
         (int X, int Free) rest = (end, steps[next - 1].Free);
         bool isCut = end < (next < steps.Count ? steps[next].X : width);
         steps[first] = (steps[first].X, free);

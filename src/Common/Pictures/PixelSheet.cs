@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Viruzurive.Common.Pictures;
 
-/// <summary>Red, green, blue and opacity, not premultiplied, row by row from the top. Either drawn just now or mapped from a file.</summary>
+/// <summary>
+/// Red, green, blue and opacity, not premultiplied, row by row from the top. Either drawn just now or mapped from a file.
+/// </summary>
 public sealed unsafe class PixelSheet : IDisposable
 {
     public const int BytesPerPixel = 4;
@@ -16,7 +18,7 @@ public sealed unsafe class PixelSheet : IDisposable
     public PixelSheet(int width, int height)
     {
         (Width, Height) = (width, height);
-        // No array: that would stay until the next collection of all garbage, long after the driver has taken the pixels.
+        // An array would stay in memory until the next full garbage collection, long after the driver has taken the pixels.
         first = (byte*)NativeMemory.AllocZeroed(checked((nuint)(width * height * BytesPerPixel)));
     }
 
@@ -36,7 +38,7 @@ public sealed unsafe class PixelSheet : IDisposable
     /// <summary>The driver can take the pixels straight from the disk's cache; nothing is read twice.</summary>
     public static PixelSheet Map(string path, long offset, int width, int height) => new(path, offset, width, height);
 
-    /// <summary>What was read of a file leaves the memory until it is read again. Pixels lie elsewhere afterwards.</summary>
+    /// <summary>Frees the memory of pixels that come from a file, until they are read again. Their address changes.</summary>
     public void Forget()
     {
         if (file is null || first == null)

@@ -2,15 +2,21 @@ using System.Collections;
 
 namespace Viruzurive.Common.Routines;
 
-/// <summary>For work that lets frames through.</summary>
+/// <summary>Helps long work to pause, so that frames can be drawn in between.</summary>
 public static class WorkTime
 {
     private const int MostMinutes = 5;
 
-    /// <summary>Says when it is time for one. It is the real clock, unless all that happens has to be repeatable: then frames must not depend on how busy the machine is.</summary>
+    /// <summary>
+    /// The clock that says when the next frame is due. It is the real one, unless all that happens has to be repeatable: frames must not
+    /// depend on how busy the machine is then.
+    /// </summary>
     public static TimeProvider clock { get; set; } = TimeProvider.System;
 
-    /// <summary>Lets frames through until another thread has done its work: one only, where they must not depend on the machine.</summary>
+    /// <summary>
+    /// Waits until another thread has done its work, and lets frames pass meanwhile. Where all has to be repeatable it is always a single
+    /// frame.
+    /// </summary>
     public static IEnumerator Until(Func<bool> isDone)
     {
         do

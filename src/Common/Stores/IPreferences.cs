@@ -11,7 +11,10 @@ public interface IPreferences
     float GetFloat(string key, float defaultValue = 0);
     string GetText(string key, string defaultValue = "");
 
-    /// <summary>The map stored under a key, in the order in which its names came; empty when there is none. It belongs to the store and goes on changing.</summary>
+    /// <summary>
+    /// The map stored under a key, in the order in which its names came; empty when there is none. It belongs to the store and goes on
+    /// changing.
+    /// </summary>
     IReadOnlyDictionary<string, string> GetMap(string key);
 
     void SetInt(string key, int value);

@@ -36,7 +36,7 @@ public sealed partial class TextsCheck : IContentCheck
                 continue;
             }
             report.Count("texts", 1);
-            // They look the same, and nobody finds the word any more.
+            // Latin and Cyrillic letters look the same, but a search no longer finds a word that mixes them.
             if (MixedWord().Match(text) is { Success: true } mixed)
                 report.Fault(file, id, $"mixes Latin and Cyrillic letters in '{mixed.Value}'.");
             if (Unclosed(text) is { } tag)

@@ -1,9 +1,9 @@
 namespace Viruzurive.Core.Analytics;
 
-/// <summary>Tells what the player does to whoever wants to learn from it.</summary>
+/// <summary>Reports what the player does to the service that gathers such reports.</summary>
 public interface IAnalyticsTracker
 {
-    /// <summary>The player is back.</summary>
+    /// <summary>Called when the player comes back to the game.</summary>
     void Resume();
 
     /// <summary>A link that was followed before the game was installed.</summary>

@@ -1,6 +1,8 @@
 namespace Viruzurive.Core.Assets;
 
-/// <summary>A loaded asset. Whoever asked for it while it was being loaded shares this handle, and the first release empties it for all.</summary>
+/// <summary>
+/// A loaded asset. Whoever asked for it while it was being loaded shares this handle, and the first release empties it for all.
+/// </summary>
 public interface IAsset<T>
     where T : class
 {

@@ -1,7 +1,7 @@
 namespace Viruzurive.Core.Assets;
 
 /// <summary>A window that is loaded when it is first wanted, and kept for as long as its section.</summary>
-/// <param name="load">Of its <see cref="ViewLoader{T}"/>.</param>
+/// <param name="load">Loads the window, usually with its <see cref="ViewLoader{T}"/>.</param>
 public sealed class KeptView<T>(Action<Action<T?>> load)
     where T : class
 {
@@ -12,7 +12,7 @@ public sealed class KeptView<T>(Action<Action<T?>> load)
 
     /// <param name="show">Now, or as soon as it is there.</param>
     /// <param name="connect">Once, before it is first shown.</param>
-    /// <param name="missing">There is no such window: whoever waits for its answer must not wait for ever.</param>
+    /// <param name="missing">Called when there is no such window, so that nobody waits for its answer for ever.</param>
     public void Use(Action<T> show, Action<T>? connect = null, Action? missing = null)
     {
         if (view is not null)
@@ -34,6 +34,6 @@ public sealed class KeptView<T>(Action<Action<T?>> load)
             });
     }
 
-    /// <summary>It is about to go: whoever wants it next gets a new one.</summary>
+    /// <summary>Forgets a window that is about to go. The next caller gets a new one.</summary>
     public void Forget() => kept = null;
 }

@@ -2,7 +2,7 @@ using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Core.Assets;
 
-/// <summary>Makes a view and registers it. One that took long gives the next frame time to be drawn first.</summary>
+/// <summary>Makes a view and registers it. After a view that took long to make, a frame is drawn first.</summary>
 public sealed class PrefabLoadingOperation<T>(IViewTemplate<T> prefab, IGameServicesProvider servicesProvider, GameData gameData)
     : ObjectUnderProfiler
     where T : class

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Core.Assets;
 
-/// <summary>Frees what nobody uses any more: once, however many assets were released in a frame or while it was at it.</summary>
+/// <summary>Frees assets that nobody uses any more. However many are released in a frame, it runs once.</summary>
 public sealed class ResourcesAssetsUnloader : ComponentUnderProfiler
 {
     private bool forceUnload;

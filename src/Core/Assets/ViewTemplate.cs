@@ -1,7 +1,8 @@
 namespace Viruzurive.Core.Assets;
 
 /// <summary>
-/// Builds one kind of view. Each template is a class in a file of its own, with a constructor without arguments; it is found as soon as it exists.
+/// Builds one kind of view. Each template is a class in a file of its own, with a constructor without arguments; it is found as soon as it
+/// exists.
 /// </summary>
 /// <typeparam name="T">The component at the view's top.</typeparam>
 public abstract class ViewTemplate<T> : IViewTemplate<T>

@@ -27,6 +27,6 @@ public interface IAudioPlayer
     void ChangeMusicVolume(float value);
     void ChangeSoundsVolume(float value);
 
-    /// <summary>What is heard there beneath everything else, until the player is elsewhere.</summary>
+    /// <summary>Sets the place whose background sounds are heard beneath everything else, until the player is elsewhere.</summary>
     void EnterPlace(string? place);
 }

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Core.Audio;
 
-/// <summary>Switched off means a volume of 0: playlists and sounds go on unheard.</summary>
+/// <summary>Plays the game's music and sounds. Switching them off sets the volume to 0: playlists and sounds go on unheard.</summary>
 public sealed class PlaylistAudioPlayer : IAudioPlayer
 {
     private const string MusicKey = "MUSIC_VOLUME";

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.Core.Audio;
 
-/// <summary>While it lives, the sounds of a set can be played.</summary>
+/// <summary>Makes a set of sounds playable as long as this component lives.</summary>
 public sealed class SoundGroupCreator : ReleasableComponent
 {
     public required SoundGroups groups { get; init; }

@@ -1,6 +1,8 @@
 namespace Viruzurive.Core.Configs;
 
-/// <summary>Says by which of its fields an element of a list is known to whoever looks through it. The game itself doesn't ask.</summary>
+/// <summary>
+/// Names the field that serves as the title of a list's elements, for tools that show the list. The game itself doesn't use it.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ArrayElementTitleAttribute(string ElementTitleVar) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Configs;
 
-/// <param name="remoteConfigLoader">None for those that never take values from outside.</param>
+/// <param name="remoteConfigLoader">Loads newer values from outside; none for configurations that never take any.</param>
 public abstract class BaseConfig(IRemoteConfigLoader? remoteConfigLoader) : ObjectUnderProfiler, IConfig
 {
     public virtual string name => "";

@@ -2,7 +2,9 @@ using Viruzurive.Common.Json;
 
 namespace Viruzurive.Core.Configs;
 
-/// <summary>Makes a configuration from its asset. Each loader has a constructor with just these parameters, since it is made by its type.</summary>
+/// <summary>
+/// Makes a configuration from its asset. Each loader has a constructor with just these parameters, since it is made by its type.
+/// </summary>
 /// <typeparam name="T">The asset.</typeparam>
 public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : IConfigLoader,
@@ -23,7 +25,10 @@ public abstract class GameConfigLoaderBase<T>(string configPath, IAssetsProvider
     /// <exception cref="ContentException">A value makes no sense. The message names the field.</exception>
     protected abstract IConfig CreateConfig(T parameters);
 
-    /// <summary>The whole key of each text that the game shows for this asset, such as "city/ID_TAVERN". Only the check asks, and names those that are missing.</summary>
+    /// <summary>
+    /// The whole key of each text that the game shows for this asset, such as "city/ID_TAVERN". Only the check asks, and names those that
+    /// are missing.
+    /// </summary>
     protected virtual IEnumerable<string> ListTextKeys(T parameters) => [];
 
     private (IConfig?, string?) Create(T? parameters)

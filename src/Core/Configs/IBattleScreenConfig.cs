@@ -5,7 +5,7 @@ public interface IBattleScreenConfig
 {
     float noAnimationsMoveSpeed { get; }
 
-    /// <summary>Where turns are limited, in seconds; the last ones are counted down.</summary>
+    /// <summary>How many seconds a limited turn lasts, and how many of its last ones are counted down.</summary>
     int turnTime { get; }
     int turnTimeShow { get; }
 }

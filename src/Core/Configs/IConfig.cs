@@ -3,7 +3,7 @@ namespace Viruzurive.Core.Configs;
 /// <summary>The numbers of one feature.</summary>
 public interface IConfig
 {
-    /// <summary>Empty for all but those that share their type with others.</summary>
+    /// <summary>The configuration's name; empty for all but those that share their type with others.</summary>
     string name { get; }
 
     /// <summary>Lets newer values from outside take the place of the game's own.</summary>

@@ -3,7 +3,8 @@ using Viruzurive.Common.Stores;
 namespace Viruzurive.Core.Device;
 
 /// <summary>
-/// Names this device once and for all. Where nothing outlives the game's removal, the name is made up at the first start and says nothing of the machine.
+/// Names this device once and for all. Where nothing outlives the game's removal, the name is made up at the first start and says nothing
+/// of the machine.
 /// </summary>
 public sealed class DeviceIdProvider(IDeviceProtectedLocalStorage localStorage, IPreferences preferences)
     : ObjectUnderProfiler,

@@ -5,6 +5,6 @@ public interface ILocalizationTuner
     string currentLanguage { get; }
     void ChangeLanguage(string language);
 
-    /// <summary>The game is loaded anew for another language alone: the player hasn't been away.</summary>
+    /// <summary>Whether the game is being loaded anew only for another language: the player hasn't been away.</summary>
     bool isReloading { get; set; }
 }

@@ -9,7 +9,7 @@ public interface IRandom<T>
 
 public static class WeightedChance
 {
-    /// <summary>One of them: the more it weighs, the likelier. The weights needn't add up to anything.</summary>
+    /// <summary>Draws one of the things: the more it weighs, the likelier. The weights needn't add up to anything.</summary>
     /// <returns>None when nothing weighs anything.</returns>
     public static T? Draw<T>(this IRandom<int> random, IReadOnlyCollection<T> things, Func<T, int> weight)
     {

@@ -2,6 +2,6 @@ namespace Viruzurive.Core.Device;
 
 public interface IUserGeoLocation
 {
-    /// <summary>In capitals. None until it was asked for.</summary>
+    /// <summary>The code of the player's country, in capitals. None until it was asked for.</summary>
     string? countryCode { get; }
 }

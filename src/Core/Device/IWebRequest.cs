@@ -7,7 +7,9 @@ public interface IWebRequest
 {
     void Send(string url, WebRequestFinishedDelegate? finishedCallback);
 
-    /// <summary>Sends something secret or personal: to nobody but an encrypted page, or this machine itself.</summary>
-    /// <param name="answeredCallback">False only when there was no answer at all. One with a fault's number is an answer.</param>
+    /// <summary>Posts secret or personal data. It is sent only to an encrypted page, or to this machine itself.</summary>
+    /// <param name="answeredCallback">
+    /// Gets false only when there was no answer at all. An answer with an error status is still an answer.
+    /// </param>
     void Post(string url, string json, IReadOnlyList<(string Name, string Value)> headers, WebRequestFinishedDelegate? answeredCallback);
 }

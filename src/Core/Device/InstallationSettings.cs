@@ -13,7 +13,7 @@ public sealed record InstallationSettings
     /// <summary>Where a copy of the profile is kept; a folder that is synchronised brings it to the player's other machines.</summary>
     public string savesFolder { get; init; } = "";
 
-    /// <summary>Asked for the player's country.</summary>
+    /// <summary>The service that is asked for the player's country.</summary>
     public string geoLocationHost { get; init; } = "";
 
     /// <summary>Sends the mails that players write to us.</summary>
@@ -24,26 +24,30 @@ public sealed record InstallationSettings
     /// <summary>Where those mails arrive. Without it no player is asked to write.</summary>
     public string supportMailbox { get; init; } = "";
 
-    /// <summary>The game's page in a store, for whoever likes it.</summary>
+    /// <summary>The game's page in a store, for players who want to rate it.</summary>
     public string storePage { get; init; } = "";
 
-    /// <summary>Told what players do. Without it the log alone learns of it.</summary>
+    /// <summary>The page that receives reports of what players do. Without it they go to the log alone.</summary>
     public string reportsPage { get; init; } = "";
 
     /// <summary>The server that takes payments in a browser. Without it the test store sells.</summary>
     public string paymentsPage { get; init; } = "";
     public int paymentsGameId { get; init; }
 
-    /// <summary>By which that server knows the game's questions from others'.</summary>
+    /// <summary>The salt by which the payment server recognises the game's requests.</summary>
     public string paymentsSalt { get; init; } = "";
     public bool paymentsSandbox { get; init; }
 
-    /// <summary>For a profile that is kept on a game server: pages that say where it is, with blanks between them, and where it usually is.</summary>
+    /// <summary>
+    /// For a profile that is kept on a game server: pages that say where it is, with blanks between them, and where it usually is.
+    /// </summary>
     public string serverInfoPages { get; init; } = "";
     public string serverAddress { get; init; } = "";
     public string privacyPolicyPage { get; init; } = "";
 
-    /// <summary>"none": there is never a trailer to watch. "broken": there is one, and it breaks off.</summary>
+    /// <summary>
+    /// How the test trailers behave. "none": there is never a trailer to watch. "broken": there is one, and it breaks off.
+    /// </summary>
     public string trailers { get; init; } = "";
 
     /// <summary>The game's own settings, with those in the user's folder before them.</summary>

@@ -31,7 +31,7 @@ public sealed class MailRuEmailSender(string host, Answers answers) : ObjectUnde
             client.Disconnect(quit: true);
             return true;
         }
-        // Whatever it is, whoever waits for the answer gets one.
+        // Whatever went wrong, the caller that waits for an answer gets one.
         catch (Exception fault)
         {
             Log.Warning($"MailRuEmailSender.SendEmail ~ the mail was not sent: {fault.Message}");

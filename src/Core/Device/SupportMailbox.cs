@@ -6,7 +6,7 @@ public sealed class SupportMailbox(InstallationSettings settings, IEmailSender e
     /// <summary>Whether there is anybody to read it.</summary>
     public bool isOpen => settings.mailHost.Length > 0 && settings.mailLogin.Length > 0 && settings.supportMailbox.Length > 0;
 
-    /// <summary>Of this machine, for those who read.</summary>
+    /// <summary>The name of this machine's operating system, for those who read the mails.</summary>
     public static string systemName =>
         OperatingSystem.IsWindows() ? "Windows"
         : OperatingSystem.IsMacOS() ? "macOS"

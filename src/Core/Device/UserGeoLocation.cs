@@ -22,7 +22,7 @@ public sealed class UserGeoLocation(string host, IWebRequest webRequest, ILocali
     private void Complete(string? answer, Action? completedCallback)
     {
         string? code = answer?.Trim();
-        // A network that wants to be logged into answers everything with a page of its own.
+        // A network that requires a login answers every request with a page of its own.
         if (code is not null && !(code.Length == CodeLength && code.All(char.IsAsciiLetter)))
         {
             Log.Warning("UserGeoLocation.RequestUserLocation ~ the answer is no country code");

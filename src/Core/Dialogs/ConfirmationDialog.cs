@@ -11,12 +11,12 @@ public sealed class ConfirmationDialog : Widget, IConfirmationDialog
 
     public required LocalizedText headerLabel { get; init; }
 
-    /// <summary>Names the word in its place "{VALUE}".</summary>
+    /// <summary>The message, which names the word to type in its place "{VALUE}".</summary>
     public required LocalizedText messageLabel { get; init; }
     public required TextField inputField { get; init; }
     public required Button acceptButton { get; init; }
 
-    /// <summary>Pictures on the button that change with it.</summary>
+    /// <summary>Pictures on the accept button that change their look with it.</summary>
     public ChangeMaterialImage[] acceptButtonImages { get; init; } = [];
 
     public void SetConfirmWord(string word)
@@ -46,7 +46,7 @@ public sealed class ConfirmationDialog : Widget, IConfirmationDialog
             image.SetEnabled(activated);
     }
 
-    /// <summary>While it closes it has its answer.</summary>
+    /// <summary>Clicks are ignored while the dialog closes, because it has its answer.</summary>
     public void OnDialogButtonClicked(bool confirmed)
     {
         if (isLeaving)

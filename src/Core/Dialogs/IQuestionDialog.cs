@@ -6,11 +6,11 @@ public interface IQuestionDialog
     void ShowQuestionId(string questionId, Action<bool>? resultCallback);
     void ShowQuestion(string question, Action<bool>? resultCallback);
 
-    /// <summary>For a yes that loses something: no is the marked answer then.</summary>
+    /// <summary>Asks a question whose yes loses something, so no is the marked answer.</summary>
     void ShowWarningId(string questionId, Action<bool>? resultCallback);
 
-    /// <summary>For a no that loses or begins something: only its button says it, no click beside the window.</summary>
-    /// <param name="marksNo">It is what most want.</param>
+    /// <summary>Asks a question whose no loses or begins something: only the button answers no, not a click beside the window.</summary>
+    /// <param name="marksNo">Whether no is the marked answer, because most players want it.</param>
     void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
         ShowQuestionId(questionId, resultCallback);
 }

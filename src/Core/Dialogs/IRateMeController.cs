@@ -5,10 +5,10 @@ public interface IRateMeController
     /// <summary>Asks the player to rate the game, if the time for it is right.</summary>
     void TryShow(RateMeReason reason, string parameters);
 
-    /// <summary>Asks in any case, and counts nothing. For testers, as the next.</summary>
+    /// <summary>Asks in any case, and counts nothing. For testers.</summary>
     void ForceShow();
 
-    /// <summary>He was never asked.</summary>
+    /// <summary>Forgets that the player was ever asked. For testers.</summary>
     void Reset();
 }
 

@@ -23,7 +23,7 @@ public sealed class InputDialog : Widget, IInputDialog
 
     public void CancelButtonClicked() => NotifyDialogResultAccepted(false, "");
 
-    // The answer comes while the dialog is still on its way out: whoever asks again from there is kept waiting for a moment.
+    // The callback runs while the dialog is still closing. If it asks again, the new question waits until then.
     private void NotifyDialogResultAccepted(bool accepted, string resultInput)
     {
         Close();

@@ -26,7 +26,7 @@ public sealed class MessageDialog : Widget, IMessageDialog
         yield return Wait.EndOfFrame;
         WhenFree(() =>
         {
-            // Below a wait box nobody could read it, and the box may be waiting for that.
+            // Below a wait box nobody could read the message, and the box may be waiting for its answer.
             if (state == State.Opened && UIManager.main is IWidgetsStatusProvider { topWidget: not MessageDialog })
             {
                 closedCallback = null;

@@ -9,7 +9,7 @@ public sealed class ProgressDialog : Widget, IProgressDialog
     public required Label descriptionLabel { get; init; }
     public required Label progressLabel { get; init; }
 
-    /// <summary>As much of it is seen as is done.</summary>
+    /// <summary>The bar, which is seen as far as the work is done.</summary>
     public required Image progressBar { get; init; }
 
     public void Show(string descriptionMessage, string progressMessage, float progress)

@@ -12,7 +12,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public required LocalizedText questionLocalize { get; init; }
     public required Label questionText { get; init; }
 
-    /// <summary>The same answers twice: with the yes marked, and with the no.</summary>
+    /// <summary>Two sets of buttons with the same answers: one marks the yes, the other the no.</summary>
     public required SceneObject questionButtons { get; init; }
     public required SceneObject warningButtons { get; init; }
 
@@ -29,7 +29,7 @@ public sealed class QuestionDialog : Widget, IQuestionDialog
     public void ShowDecisionId(string questionId, Action<bool>? resultCallback, bool marksNo = false) =>
         StartRoutine(Show(questionId, null, resultCallback, marksNo, isDecision: true));
 
-    /// <summary>While it closes it has its answer.</summary>
+    /// <summary>Clicks are ignored while the dialog closes, because it has its answer.</summary>
     public void OnDialogButtonClicked(bool accept)
     {
         if (isLeaving)

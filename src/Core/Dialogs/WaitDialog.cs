@@ -9,7 +9,7 @@ public sealed class WaitDialog : Widget, IWaitDialog
     private const float StepDegrees = -2;
     private const float StepSeconds = .05f;
 
-    /// <summary>What is done by then was no wait. Nothing can be touched all the same.</summary>
+    /// <summary>How long the dialog blocks all touches before it is seen. Shorter waits show nothing.</summary>
     private const float SecondsUnseen = .25f;
 
     private Tween? currentTweener;
@@ -28,7 +28,7 @@ public sealed class WaitDialog : Widget, IWaitDialog
     public bool isOpened => state != State.Closed;
     public override bool fadeBack => isSeen && base.fadeBack;
 
-    /// <summary>Callers close it and open it again in one call: then it comes back.</summary>
+    /// <summary>Opens the dialog, also when it is still closing: callers may close it and open it again in one call.</summary>
     public override void Open() => WhenFree(Begin);
 
     public void OpenWith(string descriptionId) =>

@@ -109,9 +109,9 @@ public sealed class Shower : Graphic
 
 /// <param name="Speed">Units a second, for the fastest.</param>
 /// <param name="Direction">Degrees: 90 is upwards.</param>
-/// <param name="Spread">Of the whole fan, in degrees.</param>
+/// <param name="Spread">The angle of the whole fan, in degrees.</param>
 /// <param name="Fall">Units by which it falls faster every second; below 0 it rises.</param>
-/// <param name="Over">Seconds in which all are thrown.</param>
+/// <param name="Over">The seconds within which all pictures are thrown.</param>
 public sealed record ShowerThrow(
     int Count,
     float Speed,
@@ -122,7 +122,7 @@ public sealed record ShowerThrow(
     float Over = 0
 )
 {
-    /// <summary>Of the area in which they start.</summary>
+    /// <summary>The size of the area in which the pictures start.</summary>
     public float Width { get; init; }
     public float Height { get; init; }
     public float Size { get; init; } = 1;

@@ -2,7 +2,7 @@ namespace Viruzurive.Core.Helpers;
 
 public static class RoutineHelpers
 {
-    /// <summary>Seconds of game time. The action never comes once the host is gone.</summary>
+    /// <summary>Runs the action after some seconds of game time, unless the host is gone by then.</summary>
     public static Routine ExecuteAfterSeconds(this Component host, float seconds, Action action) =>
         host.StartRoutine(AfterSecondsCoroutine(seconds, action));
 

@@ -2,7 +2,7 @@ namespace Viruzurive.Core.Helpers;
 
 public static class TransformExt
 {
-    /// <param name="immediate">Within the call; else they end with the frame.</param>
+    /// <param name="immediate">Whether the children are destroyed within the call; otherwise they go at the frame's end.</param>
     public static void DestroyChildren(this Transform root, bool immediate = false)
     {
         for (int i = root.children.Count - 1; i >= 0; i--)

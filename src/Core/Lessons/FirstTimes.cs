@@ -1,11 +1,14 @@
 namespace Viruzurive.Core.Lessons;
 
-/// <summary>Things that a player meets for the first time, told in one line by the feature that knows: <c>services.Get&lt;FirstTimes&gt;()?.Tell("full store")</c>.</summary>
+/// <summary>
+/// Tells the tutorial what a player meets for the first time. The feature that notices it needs one line:
+/// <c>services.Get&lt;FirstTimes&gt;()?.Tell("full store")</c>.
+/// </summary>
 public sealed class FirstTimes : ObjectUnderProfiler
 {
     private readonly Dictionary<string, Action> awaited = new(StringComparer.Ordinal);
 
-    /// <returns>Whether a lesson has waited for it.</returns>
+    /// <returns>Whether a lesson was waiting for this.</returns>
     public bool Tell(string name)
     {
         if (!awaited.TryGetValue(name, out Action? happened))

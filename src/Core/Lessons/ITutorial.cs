@@ -6,7 +6,7 @@ public interface ITutorial : IReleasable
     event Action<ITutorialScenario> OnStarted;
     event Action<ITutorialScenario> OnCompleted;
 
-    /// <summary>Somebody explains something, or waits until the player has done it.</summary>
+    /// <summary>Whether a lesson is running: it explains something, or waits until the player has done it.</summary>
     bool isRunning { get; }
 
     /// <summary>Lets scenarios run, and goes on with the active one.</summary>
@@ -21,13 +21,13 @@ public interface ITutorialSkipHandler
     /// <summary>Once the current step has ended, the scenario goes on there.</summary>
     void SkipToStep(string stepId);
 
-    /// <summary>Likewise, and what that step waits for has to be done again.</summary>
+    /// <summary>Goes back to that step once the current one has ended. What the step waits for has to be done again.</summary>
     void RevertTo(string stepId);
 
-    /// <summary>It never comes again. The active one still runs to its end.</summary>
+    /// <summary>Marks a scenario as completed, so that it never starts again. If it is active it still runs to its end.</summary>
     void ForceCompleteScenario(string scenarioId);
     void FinishScenario(string scenarioId);
 
-    /// <summary>The player has heard enough.</summary>
+    /// <summary>Ends the active scenario, because the player has heard enough.</summary>
     void FinishActiveScenario();
 }

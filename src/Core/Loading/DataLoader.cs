@@ -4,11 +4,14 @@ namespace Viruzurive.Core.Loading;
 public abstract class DataLoader(IGameServicesProvider servicesProvider, float progressFactor) : ObjectUnderProfiler
 {
     /// <summary>
-    /// False as soon as an operation fails, true when the list has been run, also after a failure: who needs the first outcome alone stops listening at it.
+    /// False as soon as an operation fails, true when the list has been run, also after a failure: who needs the first outcome alone stops
+    /// listening at it.
     /// </summary>
     public event Action<bool>? OnDataLoaded;
 
-    /// <summary>Off where one process plays hundreds of short games: each would pay for a memory that nobody looks at.</summary>
+    /// <summary>
+    /// Whether memory is tidied after loading. Off where one process plays hundreds of short games, since each would pay for it.
+    /// </summary>
     public static bool tidiesMemory { get; set; } = true;
 
     protected IGameServicesProvider servicesProvider { get; } = servicesProvider;

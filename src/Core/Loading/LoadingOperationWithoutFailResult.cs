@@ -2,7 +2,7 @@ namespace Viruzurive.Core.Loading;
 
 public abstract class LoadingOperationWithoutFailResult : ObjectUnderProfiler, ILoadingOperation
 {
-    /// <summary>Never raised, so nobody is kept.</summary>
+    /// <summary>The event is never raised, so its listeners aren't stored.</summary>
     public event Action OnFailed
     {
         add { }

@@ -1,7 +1,7 @@
 namespace Viruzurive.Core.Loading;
 
 /// <summary>Something that is loaded once for all who ask. After a failure the next one who asks tries again.</summary>
-/// <param name="load">Gives it back, or what went wrong.</param>
+/// <param name="load">Loads it, and calls back with the result or with what went wrong.</param>
 public sealed class SharedLoading<T>(Action<Action<T?, string?>> load)
     where T : class
 {
@@ -25,7 +25,7 @@ public sealed class SharedLoading<T>(Action<Action<T?, string?>> load)
         load(Finish);
     }
 
-    /// <summary>Nobody waits for it any more.</summary>
+    /// <summary>Forgets the result and all callbacks that still wait for it.</summary>
     public void Forget()
     {
         waiting.Clear();

@@ -30,7 +30,7 @@ public sealed class StarterRuns(Component host, Action<string, Exception> failed
         }
     }
 
-    /// <summary>The game begins anew while it still loads: what is under way would load into the new one.</summary>
+    /// <summary>Stops what is being loaded, because the game begins anew and the old load would end up in it.</summary>
     public void Abandon()
     {
         current = null;

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.LoadingScreen;
 
-/// <summary>Lives as long as the model that it listens to.</summary>
+/// <summary>Passes the model's changes on to the loading screen. It lives as long as the model that it listens to.</summary>
 public sealed class ProgressController : ObjectUnderProfiler
 {
     private readonly IProgressView view;

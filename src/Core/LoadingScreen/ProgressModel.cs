@@ -5,7 +5,9 @@ using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Core.LoadingScreen;
 
-/// <summary>Shows a hero while something loads. Whose turn is next is known early: his picture fills the screen, and nobody should wait until it is drawn.</summary>
+/// <summary>
+/// Shows a hero while something loads. The next hero is chosen early, because drawing a picture that fills the screen takes time.
+/// </summary>
 public sealed class ProgressModel(
     IAssetsProvider assetsProvider,
     ResourceLibrary resources,
@@ -51,12 +53,12 @@ public sealed class ProgressModel(
 
     public void Hide()
     {
-        // What was loaded faster than the picture must not stay behind it.
+        // If loading ends before the picture is there, the screen closes as soon as it has been shown.
         hideWhenShown = isComing;
         if (isComing)
             return;
         OnBecameInvisible?.Invoke();
-        // Between the city and the map only the curtain falls: nobody's turn has passed.
+        // Between the city and the map only the curtain is used, so the same hero is kept for the next time.
         if (currentHeroAvatar is null)
             return;
         DropAvatar();

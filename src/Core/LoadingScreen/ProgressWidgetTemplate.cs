@@ -16,7 +16,7 @@ internal sealed class ProgressWidgetTemplate : ViewTemplate<ProgressView>
         SceneObject top = new("ProgressWidget", parent, rectangle: true);
         top.rectangle.Stretch();
         top.Add<CanvasGroup>();
-        // What is loaded behind it opens there, and nobody presses it yet.
+        // Windows that are loaded meanwhile open behind this screen, where nobody can press them yet.
         top.Add(new CanvasLayer { kind = CanvasLayerKind.Curtain });
         RectTransform ground = top.transform.AddPlace("Ground").Stretch();
         ground.sceneObject.Add(new ColorFill { color = new(.165f, .106f, .18f, 1), blocksPointer = true });

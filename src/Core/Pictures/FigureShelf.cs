@@ -9,7 +9,10 @@ using Viruzurive.Engine.Resources;
 
 namespace Viruzurive.Core.Pictures;
 
-/// <summary>Fighters for windows, by the names of their recipes. Each is drawn when he is first asked for, anew when the screen has changed its size, and freed with his last user.</summary>
+/// <summary>
+/// Fighters for windows, by the names of their recipes. Each is drawn when he is first asked for, anew when the screen has changed its
+/// size, and freed with his last user.
+/// </summary>
 public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 {
     private readonly View view;

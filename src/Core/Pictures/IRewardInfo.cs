@@ -7,10 +7,10 @@ public interface IRewardInfo
 {
     int rewardsTotal { get; }
 
-    /// <summary>None for what has a <see cref="GetRewardPicturePathAt"/>.</summary>
+    /// <summary>The picture of a row; none for rows that have a <see cref="GetRewardPicturePathAt"/>.</summary>
     Sprite? GetRewardSpriteAt(int rewardIndex);
 
-    /// <summary>Of a picture that is in memory only while somebody sees it.</summary>
+    /// <summary>The path of a row's picture, for pictures that are in memory only while they are seen.</summary>
     string? GetRewardPicturePathAt(int rewardIndex);
     int GetRewardAmountAt(int rewardIndex);
     string GetRewardTooltipAt(int rewardIndex);

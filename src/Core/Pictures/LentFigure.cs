@@ -3,7 +3,10 @@ using Viruzurive.Engine.Figures;
 
 namespace Viruzurive.Core.Pictures;
 
-/// <summary>Brings a fighter to the <see cref="FigureImage"/> on its object, and lets him go while that is hidden: his pictures leave the memory with the last who is seen.</summary>
+/// <summary>
+/// Brings a fighter to the <see cref="FigureImage"/> on its object, and releases it while the object is hidden. A fighter's pictures leave
+/// the memory when no object shows it any more.
+/// </summary>
 public sealed class LentFigure : Component
 {
     private const string Idle = "idle_front",
@@ -16,7 +19,7 @@ public sealed class LentFigure : Component
     private FigureImage Image => Get<FigureImage>();
     private bool isSeen => isAlive && !CanvasGroup.Hides(transform);
 
-    /// <param name="name">Of his recipe; none for nobody.</param>
+    /// <param name="name">The name of the fighter's recipe; none shows nobody.</param>
     public void Show(string? name)
     {
         if (this.name == name)
@@ -25,7 +28,7 @@ public sealed class LentFigure : Component
         Take(isSeen);
     }
 
-    /// <summary>He does something, and then stands again.</summary>
+    /// <summary>Plays a movement, after which the fighter stands again.</summary>
     /// <param name="movement">Such as "win" or "fun".</param>
     public void Play(string movement)
     {
@@ -35,7 +38,7 @@ public sealed class LentFigure : Component
 
     protected override void Enabled() => isAlive = true;
 
-    // Closed windows are only hidden, and nobody tells what lies on them.
+    // Closed windows are only hidden, and no event tells the objects on them. So this looks in every frame.
     protected override void LateFrame()
     {
         if (name is not null && cast is null == isSeen)

@@ -9,7 +9,7 @@ public static class LentPictureExtensions
     public static void Lend(this Image image, string? path) =>
         (image.Find<LentPicture>() ?? image.sceneObject.Add<LentPicture>()).Show(path);
 
-    /// <summary>Shows what is there in any case, or else lends what lies at that path.</summary>
+    /// <summary>Shows the given picture, or, when there is none, the one at that path.</summary>
     public static void Show(this Image image, Sprite? sprite, string? path)
     {
         if (path is not null || image.Find<LentPicture>() is not null)
@@ -18,12 +18,13 @@ public static class LentPictureExtensions
             image.sprite = sprite;
     }
 
-    /// <summary>What another image shows.</summary>
+    /// <summary>Shows the same picture as another image.</summary>
     public static void LendFrom(this Image image, Image other) => image.Lend(other.Find<LentPicture>()?.path);
 }
 
 /// <summary>
-/// Holds a picture of a large sheet for the image on its object, and gives it back while that is hidden: the sheet goes with the last who is seen.
+/// Holds a picture of a large sheet for the image on its object, and gives it back while that is hidden: the sheet goes with the last who
+/// is seen.
 /// </summary>
 public sealed class LentPicture : Component
 {
@@ -41,10 +42,10 @@ public sealed class LentPicture : Component
         Take(isSeen ? path : null);
     }
 
-    // A window that is still being put together may be born hidden: its first frame will tell.
+    // A window that is still being built may be hidden from the start, so the first frame decides.
     protected override void Enabled() => isAlive = true;
 
-    // Closed windows are only hidden, and nobody tells what lies on them.
+    // Closed windows are only hidden, and no event tells the objects on them. So this looks in every frame.
     protected override void LateFrame()
     {
         if (path is not null && shown is null == isSeen)

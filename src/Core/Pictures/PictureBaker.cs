@@ -13,11 +13,11 @@ public sealed class PictureBaker(string cacheFolder)
     public PictureCache cache { get; } = new(cacheFolder);
 
     /// <summary>
-    /// Draws while the game goes on, and hands the pictures over between two frames. One sheet after the other: whoever pulls at the window asks for
-    /// hundreds, and each takes as much memory as a screen.
+    /// Draws pictures while the game goes on, and hands them over between two frames. Sheets are drawn one after the other: a player who
+    /// resizes the window causes hundreds of requests, and each sheet takes as much memory as a screen.
     /// </summary>
-    /// <param name="isWanted">Asked when its turn has come. By then the size may have changed again.</param>
-    /// <param name="use">They are gone when it returns.</param>
+    /// <param name="isWanted">Asked just before the drawing. By then the size may have changed again.</param>
+    /// <param name="use">Takes the pictures. They are freed when it returns.</param>
     public static void Redraw<T>(Answers answers, Func<bool> isWanted, Func<T> draw, Action<T> use)
         where T : IDisposable =>
         Queue(() =>
@@ -32,7 +32,7 @@ public sealed class PictureBaker(string cacheFolder)
             });
         });
 
-    /// <summary>When all that was queued before is drawn, on another thread.</summary>
+    /// <summary>Draws on another thread, once all that was queued before is done.</summary>
     public static Task Queue(Action draw)
     {
         lock (drawing)
@@ -52,7 +52,9 @@ public sealed class PictureBaker(string cacheFolder)
             );
     }
 
-    /// <summary>A list that never changes within a build. It isn't even made when its pictures are there.</summary>
+    /// <summary>
+    /// Gets a sheet whose list of pictures never changes within a build. The list isn't even made when the cache has the sheet.
+    /// </summary>
     public Atlas GetWhole(string name, Func<IReadOnlyCollection<Artwork>> list, float pixelsPerUnit) =>
         cache.Get(name, FormattableString.Invariant($"{pixelsPerUnit}"), () => Baker.Bake(name, list(), pixelsPerUnit));
 }

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Pictures;
 
-/// <summary>A sheet while the game runs: drawn or not, for which scale, and for how many.</summary>
+/// <summary>The state of a sheet while the game runs: whether it is drawn, for which scale, and how many use it.</summary>
 internal sealed class PictureSheet(PictureSheetSource source)
 {
     public PictureSheetSource Source => source;
@@ -10,6 +10,6 @@ internal sealed class PictureSheet(PictureSheetSource source)
     public float Scale { get; set; }
     public int Users { get; set; }
 
-    /// <summary>Drawn for the cache at that scale, or about to be.</summary>
+    /// <summary>The scale for which the sheet is being drawn for the cache, or has been.</summary>
     public (float Scale, Task Drawing)? Preparing { get; set; }
 }

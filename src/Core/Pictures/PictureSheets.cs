@@ -156,7 +156,7 @@ internal static class PictureSheets
 
     private const int LevelOfStillTown = 120;
 
-    /// <summary>Covers a screen of any shape; what is too much at the sides lies beyond it.</summary>
+    /// <summary>The scale at which a scene covers a screen of any shape; its sides may lie beyond the edges.</summary>
     private static float ScaleOfScenes(int screenWidth, int screenHeight) =>
         MathF.Max(screenWidth / (float)HeroScene.Width, screenHeight / (float)HeroScene.Height);
 
@@ -216,7 +216,7 @@ internal static class PictureSheets
         );
     }
 
-    // One broken recipe must not take all others' faces.
+    // A broken recipe is skipped, so that the other fighters still have their faces.
     private static FighterDesign? Read(FighterBook book, string name)
     {
         try

@@ -7,8 +7,8 @@ using Viruzurive.Engine.Resources;
 namespace Viruzurive.Core.Pictures;
 
 /// <summary>
-/// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name. A sheet is drawn when something of it is first asked for,
-/// drawn anew when the screen has changed its size, and freed when its last user has released it.
+/// The game's pictures by their resource paths: the sheet's folder, a slash, the picture's name. A sheet is drawn when something of it is
+/// first asked for, drawn anew when the screen has changed its size, and freed when its last user has released it.
 /// </summary>
 public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUnusedResources
 {
@@ -35,7 +35,7 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
     public IReadOnlyList<Sprite> LoadAll(string folder) =>
         sheets.TryGetValue(folder, out PictureSheet? sheet) ? [.. Open(sheet).all.Select(sprite => Hand(sheet, sprite)!)] : [];
 
-    /// <summary>Draws its pictures for the cache while the game goes on, unless an earlier start has.</summary>
+    /// <summary>Draws the folder's pictures for the cache while the game goes on, unless an earlier start has done so.</summary>
     public Task Prepare(string folder)
     {
         if (!sheets.TryGetValue(folder, out PictureSheet? sheet) || sheet.Atlas is not null)
@@ -122,7 +122,7 @@ public sealed class PictureShelf : ListeningObject, IResourceSource<Sprite>, IUn
                 () => sheet.Source.Bake(baker, scale),
                 _ =>
                 {
-                    // Meanwhile the size may have changed again, or nobody needs it any more.
+                    // By now the size may have changed again, or the sheet may be no longer used.
                     if (sheet.Scale == scale)
                         sheet.Atlas?.Replace(At(scale, sheet.Source));
                 }

@@ -7,7 +7,7 @@ public static class ResourceLibraryExtensions
 {
     private const string StandIn = PictureSheets.Common + "/missing";
 
-    /// <summary>For whoever has to show something: what is missing is told, and something that can't be overlooked stands in its place.</summary>
+    /// <summary>Loads a picture that has to be shown. A missing one is logged, and a striking stand-in takes its place.</summary>
     /// <returns>None only in a world without a screen.</returns>
     public static Sprite? LoadPicture(this ResourceLibrary resources, string path)
     {

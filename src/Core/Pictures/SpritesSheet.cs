@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.Core.Pictures;
 
 /// <summary>Loaded pictures by their names.</summary>
-/// <param name="sprites">Sheets in the order in which they are searched. One without pictures is none.</param>
+/// <param name="sprites">Sheets in the order in which they are searched. None for a sheet without pictures.</param>
 public sealed class SpritesSheet(params IAsset<Sprite>[]?[] sprites) : ISpritesSheet
 {
     public Sprite? GetSpriteBy(string name)

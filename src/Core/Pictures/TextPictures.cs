@@ -27,7 +27,7 @@ public sealed class TextPictures(ResourceLibrary resources) : IInlinePictures
         ],
     };
 
-    // What texts call otherwise than the icons are called.
+    // Names that texts use for icons with another name.
     private static readonly Dictionary<string, string> aliases = new(StringComparer.Ordinal) { ["wind"] = "air" };
 
     private readonly Dictionary<(string, string), Sprite?> found = [];

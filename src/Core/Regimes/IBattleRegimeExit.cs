@@ -2,6 +2,6 @@ namespace Viruzurive.Core.Regimes;
 
 public interface IBattleRegimeExit
 {
-    /// <summary>The battle has ended; the player goes on there.</summary>
+    /// <summary>Leaves a battle that has ended; the player goes on in the given regime.</summary>
     void EnterRegime(GameRegime regime);
 }

@@ -2,5 +2,5 @@ namespace Viruzurive.Core.Services;
 
 /// <summary>Screens for whoever works on the game.</summary>
 /// <param name="areOffered">Players don't see them.</param>
-/// <param name="folder">Where they leave what they find out.</param>
+/// <param name="folder">The folder in which the screens store their results.</param>
 public sealed record DeveloperTools(bool areOffered, string folder);

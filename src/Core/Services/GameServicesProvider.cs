@@ -40,7 +40,7 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
         return null;
     }
 
-    // One that fails must not keep the others alive: after a change of regime they would be found before their successors.
+    // A service whose release fails must not keep the others alive: after a change of regime they would be found before their successors.
     private static void Release(Service service)
     {
         try

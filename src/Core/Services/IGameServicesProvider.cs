@@ -1,6 +1,8 @@
 namespace Viruzurive.Core.Services;
 
-/// <summary>Through this the parts of the metagame find each other: by the interface that they need, and a name where several offer it.</summary>
+/// <summary>
+/// Through this the parts of the metagame find each other: by the interface that they need, and a name where several offer it.
+/// </summary>
 public interface IGameServicesProvider
 {
     void Register<T>(T entity, GameData dataId)

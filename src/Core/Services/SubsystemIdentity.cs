@@ -24,7 +24,7 @@ public static class SubsystemIdentity
     public const string DAILY_QUESTS = "DailyQuests";
     public const string WARMODE_TEAM_HEALER = "WarmodeTeamHealer";
 
-    /// <summary>Nobody fetches these: they are here only to be released with their section.</summary>
+    /// <summary>The name of services that nobody fetches: they are registered only to be released with their section.</summary>
     public const string RELEASABLE = "FOR_RELEASE";
     public const string EXTENDED_HEROES_REPOSITORY = "Extended";
     public const string HERO_SKINS_REPOSITORY = "Skins";

@@ -8,7 +8,7 @@ public sealed record ScenarioSpeechPhrase
     /// <summary>The speaker stands at the other side.</summary>
     public bool alignRight { get; init; }
 
-    /// <summary>And is a friend all the same.</summary>
+    /// <summary>Whether the speaker is a friend although standing at the right side.</summary>
     public bool isFriend { get; init; }
 
     /// <summary>In the sheet "speech".</summary>

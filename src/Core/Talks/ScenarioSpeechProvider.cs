@@ -33,7 +33,7 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
             item.shown = false;
     }
 
-    /// <summary>All that is said before and after the battle, as one talk. None when that is nothing.</summary>
+    /// <summary>All that is said before and after the battle, as one talk. None when nothing is said.</summary>
     public ScenarioSpeechDialog? FindStartDialog()
     {
         ScenarioSpeechPhrase[] lines =
@@ -49,7 +49,7 @@ public sealed class ScenarioSpeechProvider : ObjectUnderProfiler, IReleasable
 
     public sealed record SpeechConfig
     {
-        /// <summary>What comes first is said first.</summary>
+        /// <summary>The battle's talks, in the order in which they are shown.</summary>
         public SpeechConfigItem[] speech { get; init; } = [];
     }
 

@@ -3,13 +3,16 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Core.Time;
 
-/// <summary>The time that something in the world still takes, above it.</summary>
+/// <summary>Shows above something in the world how long its work still takes.</summary>
 public sealed class ConstructionTimerView : Component, ITimerView
 {
     public required TextTimerView timerText { get; init; }
     public required SpriteSlicedProgressBar progressFill { get; init; }
 
-    /// <summary>Of what can be touched. Only the town's screen asks: an area that hears the pointer would tell the same touch once more.</summary>
+    /// <summary>
+    /// The size of the area that can be touched. Only the town's screen asks for it: an area with its own pointer events would report the
+    /// same touch twice.
+    /// </summary>
     public required Vector2 touchSize { get; init; }
 
     public bool Contains(Vector2 point) =>

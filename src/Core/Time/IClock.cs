@@ -3,10 +3,10 @@ namespace Viruzurive.Core.Time;
 /// <summary>The game's time, in seconds since 1970 UTC. It follows the server, not whatever the device shows.</summary>
 public interface IClock
 {
-    /// <summary>Comes with every frame, also when the second is still the same.</summary>
+    /// <summary>Raised in every frame, even when the second is still the same.</summary>
     event Action<int> OnGameTimeChanged;
 
-    /// <summary>The player has left the game for something else, or is back.</summary>
+    /// <summary>Raised when the player leaves the game for another program, and when they are back.</summary>
     event Action OnResumed;
 
     int gameTime { get; }
@@ -14,17 +14,19 @@ public interface IClock
     /// <summary>When this player began.</summary>
     int gameStartTime { get; }
 
-    /// <summary>As on the player's wall.</summary>
+    /// <summary>The game's time in the player's time zone.</summary>
     int localGameTime { get; }
     bool synchronizedWithExternalClock { get; }
 }
 
-/// <summary>For whoever counts in seconds while the clock tells every frame. A new one moves at once.</summary>
+/// <summary>
+/// Tells when a new second begins, for code that listens to the clock in every frame. A new one reports the first call too.
+/// </summary>
 public struct SecondHand
 {
     private int second;
 
-    /// <returns>True once a second.</returns>
+    /// <returns>True when the second has changed since the last call.</returns>
     public bool MovesTo(int gameTime)
     {
         if (gameTime == second)

@@ -31,7 +31,7 @@ public sealed class TasksScheduler : ComponentUnderProfiler, ITasksScheduler
             if (!node.Value.Passes(world.time.delta))
                 continue;
             Execute(node.Value);
-            // Not before: a task that schedules itself again as the last one waits for the next frame.
+            // Removed only after it has run: a task that schedules itself again as the last one then waits for the next frame.
             tasks.Remove(node);
         }
     }
@@ -56,7 +56,7 @@ public sealed class TasksScheduler : ComponentUnderProfiler, ITasksScheduler
 
         public void Cancel() => cancelled = true;
 
-        /// <returns>Whether its time has come, or it waits in vain.</returns>
+        /// <returns>Whether the task is due, or will never be needed.</returns>
         public bool Passes(float seconds)
         {
             secondsTillExec -= seconds;

@@ -32,7 +32,7 @@ internal static class TimerTexts
         };
     }
 
-    /// <summary>In its largest unit alone.</summary>
+    /// <summary>Writes a duration in its largest unit alone.</summary>
     public static string WriteShort(int seconds) =>
         seconds switch
         {

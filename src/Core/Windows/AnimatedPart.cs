@@ -68,7 +68,10 @@ internal sealed class AnimatedPart : IWidgetAnimationTarget
         controller = null;
     }
 
-    /// <summary>As the template has it, however the last animation left it: the next may be of another kind.</summary>
+    /// <summary>
+    /// Puts the part back to the state that its template gives it. The last animation may have left it otherwise, and the next may be of
+    /// another kind.
+    /// </summary>
     public void Restore()
     {
         Drop();

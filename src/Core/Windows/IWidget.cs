@@ -15,7 +15,7 @@ public interface IWidget
 
     void Close();
 
-    /// <summary>The back key, for the top one.</summary>
+    /// <summary>Called for the top window when the back key is pressed.</summary>
     void GoBack() => Close();
     void CloseInstantly();
     void MoveBackground();

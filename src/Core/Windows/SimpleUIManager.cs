@@ -3,7 +3,10 @@ using Viruzurive.Engine.Input;
 
 namespace Viruzurive.Core.Windows;
 
-/// <summary>Keeps the open widgets in a stack. The newest is on top: it decides about the shade and about who is seen beneath it, and the back key closes it.</summary>
+/// <summary>
+/// Keeps the open widgets in a stack. The newest is on top: it decides about the shade and about who is seen beneath it, and the back key
+/// closes it.
+/// </summary>
 public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 {
     private const float CurtainIsOpen = .1f;
@@ -49,7 +52,9 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         }
     }
 
-    /// <summary>The lowest that isn't a place itself: it has opened while the next place was still being loaded.</summary>
+    /// <summary>
+    /// The lowest window on the stack that isn't a whole screen. It was opened while the next screen was still being loaded.
+    /// </summary>
     private LinkedListNode<IWidget>? FirstWindow
     {
         get
@@ -102,7 +107,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
 
     public void OnBackgroundClick()
     {
-        // The second of two quick clicks was meant for what was there before, and so was one that has just put away some words.
+        // A click soon after the top window has changed was meant for what was there before, such as the second of two quick clicks. It
+        // closes nothing.
         if (world.time.realNow - topSince >= QuickSecondClick && TopWindow?.Value is { closeOnBackgroundClick: true } top)
             top.Close();
     }
@@ -161,7 +167,8 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             OnWidgetBecameTop?.Invoke(top);
     }
 
-    // Widgets that were destroyed while they were open: all of a scene may go at once, and only who is left is told, once.
+    // Drops widgets that were destroyed while they were open. A whole scene may go at once, so the widget that is left on top is told only
+    // once.
     private void CloseGaps()
     {
         if (destroyedWidgets.Count == 0)
@@ -176,7 +183,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             OnWidgetBecameTop?.Invoke(top);
     }
 
-    // An opening or closing that was never reported must not be reported by the widget's next one.
+    // Ends an opening or closing that was never reported, so that the widget's next one doesn't report it.
     private bool Leave(IWidget widget)
     {
         widget.OnFullyOpened -= WidgetFullyOpened;
@@ -215,7 +222,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         Unhide(top.Value);
         // The shade must never come between a window and a remark on it: nobody could touch the window any more.
         LinkedListNode<IWidget> window = TopWindow ?? top;
-        // One that doesn't darken leaves the shade to the next that does, which may be any below it.
+        // A window that doesn't darken leaves the shade to the next one below it that does.
         LinkedListNode<IWidget>? darkening = window;
         while (darkening is { Value.fadeBack: false })
             darkening = darkening.Previous;
@@ -237,7 +244,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
             UnhideBelow(top);
     }
 
-    // All but the one at the bottom, which is the screen that the game takes place on.
+    // Hides all widgets below the top one, except the lowest: that is the screen on which the game takes place.
     private void HideBelow(LinkedListNode<IWidget> top)
     {
         for (LinkedListNode<IWidget>? node = top.Previous; node?.Previous is not null; node = node.Previous)
@@ -254,7 +261,7 @@ public sealed class SimpleUIManager : UIManager, IWidgetsStatusProvider
         }
     }
 
-    // One that has closed stays on the stack until all have heard of it, and whoever hears it may open the next.
+    // A closed widget stays on the stack until all listeners have been told, and one of them may open the next widget.
     private static void Unhide(IWidget widget)
     {
         if (widget.state != State.Closed)

@@ -15,25 +15,25 @@ public abstract class UIManager : ReleasableComponent, ITouchThreholdsProvider
     /// <summary>The manager of the world that runs on this thread; one is made when there is none.</summary>
     public static UIManager main => Existing(World.current) ?? (globalInstance = new SceneObject("SimpleUIManager").Add<SimpleUIManager>());
 
-    /// <summary>For widgets without animations of their own.</summary>
+    /// <summary>The animations of widgets that have none of their own.</summary>
     public WidgetAnimation? openWidgetAnimation { get; private set; }
     public WidgetAnimation? closeWidgetAnimation { get; private set; }
 
     public IAudioPlayer? audioPlayer { get; set; }
 
-    /// <summary>None before there is a purse.</summary>
+    /// <summary>The purse from which the windows' offers are paid; none before the player has one.</summary>
     public IPayer? payer { get; set; }
     public virtual float doubleClick { get; set; } = DefaultThreshold;
     public virtual float hold { get; set; } = DefaultThreshold;
 
-    /// <summary>A window was closed by the back key in this frame, so the key means nothing else.</summary>
+    /// <summary>Whether the back key has closed a window in this frame. It must do nothing else then.</summary>
     public abstract bool tookBackKey { get; protected set; }
 
     public abstract void MakeTopMost(IWidget widget);
     public abstract void SetShadowParent(Transform parent);
     public abstract void CloseAllWidgets();
 
-    /// <summary>For a widget that looks otherwise than when it was opened.</summary>
+    /// <summary>Arranges the widgets again, after one has changed its look while it was open.</summary>
     internal abstract void Arrange();
     internal abstract bool Holds(IWidget widget);
 

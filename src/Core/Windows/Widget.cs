@@ -6,8 +6,8 @@ using Viruzurive.Engine.Canvas;
 namespace Viruzurive.Core.Windows;
 
 /// <summary>
-/// The base of every window, dialog and full screen. It stands on the manager's stack from the start of its opening to the end of its closing.
-/// Closed it stays active and is only hidden, so its routines go on.
+/// The base of every window, dialog and full screen. It stands on the manager's stack from the start of its opening to the end of its
+/// closing. Closed it stays active and is only hidden, so its routines go on.
 /// </summary>
 public abstract class Widget : ReleasableComponent, IWidget
 {
@@ -25,16 +25,20 @@ public abstract class Widget : ReleasableComponent, IWidget
     public bool fadeBackground { get; init; }
     public bool bornVisible { get; init; } = true;
 
-    /// <summary>Heard when it opens; houses have theirs from whoever stands at their door.</summary>
+    /// <summary>
+    /// The sound that is played when the widget opens. Houses have none here, because the person at their door brings one.
+    /// </summary>
     public string openSound { get; init; } = "";
     public bool ignoreBackButton { get; init; }
     public bool showInSingleMode { get; set; }
     public bool closeOnBackground { get; init; }
 
-    /// <summary>It only says something about the window beneath it, which the player goes on using.</summary>
+    /// <summary>Whether the widget only says something about the window beneath it, which the player goes on using.</summary>
     public bool isRemark { get; init; }
 
-    /// <summary>A place rather than a window: windows that are open already when the player comes there stay above it.</summary>
+    /// <summary>
+    /// Whether the widget is a whole screen rather than a window. Windows that are already open when it opens stay above it.
+    /// </summary>
     public virtual bool isScreen => false;
 
     /// <summary>Has to be read even while a curtain hides the screen.</summary>
@@ -57,10 +61,10 @@ public abstract class Widget : ReleasableComponent, IWidget
     protected CanvasGroup? canvasGroup { get; private set; }
     protected IAudioPlayer? audioPlayer { get; private set; }
 
-    /// <summary>On its way out: an opening now would be lost.</summary>
+    /// <summary>Whether the widget is closing: it can't be opened again before that has ended.</summary>
     protected bool isLeaving => state == State.Animated && !opening || state == State.Closed && UIManager.main.Holds(this);
 
-    /// <summary>Wanted again while it was on its way out: it only goes to come back.</summary>
+    /// <summary>Whether the widget was opened again while it was closing, and will come back at once.</summary>
     protected bool isAwaited => afterLeaving is not null;
 
     public virtual void Open()
@@ -93,11 +97,11 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     public virtual void Close()
     {
-        // Whoever clicks on and on would keep it from ever leaving.
+        // A second call must not start the closing again, or repeated clicks would keep the widget from ever closing.
         if (state == State.Closed || state == State.Animated && !opening)
             return;
         OnStartClosing?.Invoke(this);
-        // What is still opening arrives first, so that whoever waits for it isn't left behind.
+        // An opening that still goes on is ended first, so that its listeners are told.
         if (opening)
             animationTarget?.controller?.Stop();
         if (state == State.Closed)
@@ -160,7 +164,9 @@ public abstract class Widget : ReleasableComponent, IWidget
 
     protected virtual void OnBecameInactive() { }
 
-    /// <summary>Runs once the window has left the stack, at once if it isn't on its way. A later call takes the place of an earlier one.</summary>
+    /// <summary>
+    /// Runs once the window has left the stack, at once if it isn't on its way. A later call takes the place of an earlier one.
+    /// </summary>
     protected void WhenFree(Action? action)
     {
         if (isLeaving)

@@ -2,7 +2,9 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.Core.Windows;
 
-/// <summary>Cuts a view's buttons off from whoever listened and from their pictures when the view ends, so that nothing keeps either alive.</summary>
+/// <summary>
+/// Cuts a view's buttons off from whoever listened and from their pictures when the view ends, so that nothing keeps either alive.
+/// </summary>
 public sealed class WidgetEventsSubscriptionManager : ReleasableComponent
 {
     public Button[] buttons { get; set; } = [];

@@ -13,7 +13,7 @@ public sealed class CanvasGroup : Component, IFadable
         get => opacity;
         set
         {
-            // What was hidden may have changed unseen.
+            // The content may have changed while it was hidden, so it is laid out again.
             if (opacity <= 0 && value > 0 && isAwake)
                 world.canvases.MarkLayout();
             opacity = value;
@@ -25,10 +25,13 @@ public sealed class CanvasGroup : Component, IFadable
     /// <summary>Without it the pointer reaches what lies behind.</summary>
     public bool blocksPointer { get; set; } = true;
 
-    /// <summary>Half transparent, or grown by an animation, it is shown as one picture: piece by piece, the lower ones would shine through and blur.</summary>
+    /// <summary>
+    /// Whether the group is drawn as one picture while it is half transparent or scaled. Drawn piece by piece, lower parts would shine
+    /// through and blur.
+    /// </summary>
     public bool fadesAsOne { get; set; }
 
-    /// <summary>Some group, at this place or above it, lets nothing be seen.</summary>
+    /// <summary>Whether a group at this place or above it is fully transparent.</summary>
     public static bool Hides(Transform? place)
     {
         for (; place is not null; place = place.parent)

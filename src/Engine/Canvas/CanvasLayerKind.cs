@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>What lies over what, whoever asks for the last place among its siblings.</summary>
+/// <summary>The layers of a canvas, from back to front. They count before the order of siblings.</summary>
 public enum CanvasLayerKind
 {
     Windows,

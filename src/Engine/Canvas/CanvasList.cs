@@ -23,7 +23,7 @@ public sealed class CanvasList
     internal List<CanvasGroup> Groups { get; } = [];
     internal List<Cover> Covers { get; } = [];
 
-    /// <summary>Something grew, shrank, came or went: rows and columns are arranged before the next picture.</summary>
+    /// <summary>Asks for a new layout before the next picture, because something has changed its size, come or gone.</summary>
     public void MarkLayout() => version++;
 
     /// <summary>Done before each picture, and at once for code that reads places in the same frame in which it changed them.</summary>

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>What a graphic draws itself with.</summary>
+/// <summary>The tools with which a graphic draws itself.</summary>
 public sealed class CanvasPainter
 {
     private readonly Lazy<TextPainter> texts;

@@ -6,7 +6,9 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>Draws the canvases of a world over its picture. What shares an atlas and its letters makes one draw call.</summary>
+/// <summary>
+/// Draws the canvases of a world over its picture. Neighbours that share an atlas, and the letters on them, make one draw call.
+/// </summary>
 public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> texts)
 {
     private readonly CanvasPainter painter = new(batch, texts);
@@ -15,7 +17,7 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
     private CanvasRoot canvas = null!;
     private Matrix3x2? moved;
 
-    /// <summary>Comes before the world's picture begins: groups that are shown as one are painted apart.</summary>
+    /// <summary>Paints the groups that are shown as one picture. Call it before the world's picture is begun.</summary>
     public void Prepare()
     {
         world.canvases.LayOut(); // the last callers of this frame may have changed something
@@ -112,7 +114,7 @@ public sealed class CanvasRenderer(World world, Batch batch, Lazy<TextPainter> t
         }
     }
 
-    // It is drawn now: only what came before lies behind it.
+    // The window is drawn from here on, so only what was drawn before lies behind it.
     private void Uncover(Transform window)
     {
         for (int i = coveringWindows.Count - 1; i >= 0; i--)

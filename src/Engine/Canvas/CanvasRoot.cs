@@ -26,7 +26,9 @@ public sealed class CanvasRoot : Component
         set => Set(ref reference, value);
     }
 
-    /// <summary>0 keeps the reference's width, 1 its height; between them both give way. Without it all of the reference is seen on every screen.</summary>
+    /// <summary>
+    /// 0 keeps the reference's width, 1 its height; between them both give way. Without it all of the reference is seen on every screen.
+    /// </summary>
     public float? matchWidthOrHeight
     {
         get => match;

@@ -35,7 +35,7 @@ public abstract class Graphic : Component, IFadable
     /// <param name="place">From its own units to pixels.</param>
     protected internal abstract void Draw(CanvasPainter painter, in Matrix3x2 place);
 
-    /// <summary>How it is coloured, seen through the groups above it.</summary>
+    /// <summary>The graphic's colours as they are drawn, faded by the groups above it.</summary>
     protected Look LookFor(CanvasPainter painter) =>
         new(new Tint(color with { W = color.W * painter.alpha })) { Grey = Look.GreyOf(effectAmount), Flash = blinkColor };
 }

@@ -2,7 +2,9 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>Groups that are shown as one picture: painted at their own size, where nothing blurs, and then faded or grown as a whole.</summary>
+/// <summary>
+/// Groups that are shown as one picture: painted at their own size, where nothing blurs, and then faded or grown as a whole.
+/// </summary>
 internal sealed class GroupPictures(Batch batch)
 {
     private const float Alike = .001f;
@@ -19,7 +21,7 @@ internal sealed class GroupPictures(Batch batch)
     }
 
     /// <summary>What is drawn next belongs to this group's picture.</summary>
-    /// <returns>How all places have to be moved for it; null when the group can be drawn as it stands.</returns>
+    /// <returns>The transformation for everything that is drawn into the picture; null when the group can be drawn directly.</returns>
     public Matrix3x2? Begin(CanvasGroup group, float scale)
     {
         Matrix3x2 now = group.transform.localToWorld;

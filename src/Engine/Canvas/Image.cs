@@ -10,7 +10,9 @@ public sealed class Image : Graphic, IFlammable
 
     public Sprite? sprite { get; set; }
 
-    /// <summary>The sprite has its own size in place of filling the rectangle. Where the pivot is, both meet.</summary>
+    /// <summary>
+    /// Whether the sprite keeps its own size instead of filling the rectangle. It is placed with its pivot on that of the rectangle.
+    /// </summary>
     public bool keepsSize { get; set; }
 
     /// <summary>How much of it is seen, 0 to 1: bars are pictures that are shown in part.</summary>

@@ -4,7 +4,9 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Engine.Canvas;
 
-/// <summary>A text in its rectangle. It wraps, if it may, and then shrinks to 80 %. What is too long even then is found by <see cref="Overflows"/>.</summary>
+/// <summary>
+/// A text in its rectangle. It wraps, if it may, and then shrinks to 80 %. What is too long even then is found by <see cref="Overflows"/>.
+/// </summary>
 public sealed class Label : Graphic, ITextLabel, IContent
 {
     public const float LeastShare = .8f;
@@ -44,7 +46,7 @@ public sealed class Label : Graphic, ITextLabel, IContent
     public Vector2 align { get; set; } = new(0, .5f);
     public bool wraps { get; set; }
 
-    /// <summary>Nothing moves for its text, so that a counter can run without laying out all windows.</summary>
+    /// <summary>Whether a new text leaves the layout alone, so that a counter can run without laying out all windows.</summary>
     public bool hasFixedPlace { get; set; }
 
     /// <summary>How small its letters may become, as a share of their size.</summary>

@@ -6,14 +6,14 @@ namespace Viruzurive.Engine.Canvas;
 /// <summary>Texts that are too long for their place: a fault of the window or of the translation.</summary>
 public static class Overflows
 {
-    /// <summary>Each with its place in the tree.</summary>
+    /// <summary>All such texts below an object, each with its place in the tree.</summary>
     public static IEnumerable<(string Path, string Text)> In(SceneObject top)
     {
         top.world.canvases.LayOut();
         return Among(top.FindAll<Label>());
     }
 
-    /// <summary>Those before the player's eyes.</summary>
+    /// <summary>Such texts that the player can see now.</summary>
     public static IEnumerable<(string Path, string Text)> Seen(World world)
     {
         world.canvases.LayOut();

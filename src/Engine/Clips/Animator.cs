@@ -80,7 +80,7 @@ public sealed class Animator : Component
 
     public void Bind(string operation, Action handler) => operations[operation] = _ => handler();
 
-    /// <summary>Runs on within the call, as fast as it plays. Every mark that is passed is called.</summary>
+    /// <summary>Moves the clips on by this time at once, multiplied by their speed. Every mark that is passed is called.</summary>
     public void Advance(float seconds)
     {
         seconds *= speed;

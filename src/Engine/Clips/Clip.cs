@@ -40,7 +40,7 @@ public sealed class Clip(string clipName, float seconds, bool loop = false)
         return this;
     }
 
-    /// <summary>Whether it has a say in the same property of the same child.</summary>
+    /// <summary>Whether the clip changes the same property of the same child as the track.</summary>
     internal bool Moves(ClipTrack track)
     {
         foreach (ClipTrack own in tracks)

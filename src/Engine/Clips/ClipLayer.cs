@@ -49,7 +49,10 @@ internal sealed class ClipLayer(Animator animator, Clip clip, float phase)
             Show(i, elapsed);
     }
 
-    /// <summary>Cut short by another clip: what that one leaves alone is taken to its end, or it would stay half done.</summary>
+    /// <summary>
+    /// Ends this clip because another one begins. Properties that the new clip doesn't change are taken to their end, or they would stay
+    /// half done.
+    /// </summary>
     public void GiveWayTo(Clip next)
     {
         if (Ended || clip.loops)

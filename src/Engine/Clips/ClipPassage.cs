@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Clips;
 
-/// <param name="From">None: from any state but the one it leads to.</param>
-/// <param name="Value">None: when the clip has ended.</param>
-/// <param name="IsSetTo">None: a trigger, used up by the passage.</param>
+/// <param name="From">The state that is left; none for any state but the one it leads to.</param>
+/// <param name="Value">The value that starts the passage; none when it starts with the clip's end.</param>
+/// <param name="IsSetTo">What the value has to be; none for a trigger, which the passage uses up.</param>
 internal sealed record ClipPassage(string? From, string? Value, int? IsSetTo, string To);

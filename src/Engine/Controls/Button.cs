@@ -5,10 +5,12 @@ namespace Viruzurive.Engine.Controls;
 
 public sealed class Button : Control, IPointerClickHandler
 {
-    /// <summary>Whoever listens, as a whole: adding keeps the others, setting replaces them all.</summary>
+    /// <summary>The listeners to a click: adding one keeps the others, setting the property replaces them all.</summary>
     public Action? clicked { get; set; }
 
-    /// <summary>What keys do where somebody else follows the pointer; without it they click.</summary>
+    /// <summary>
+    /// What a key press does, for buttons whose pointer events are handled elsewhere. Without it a key clicks the button.
+    /// </summary>
     public Action? keyed { get; set; }
 
     /// <summary>Enter presses it when no other control wants the key: the main button of a dialog.</summary>

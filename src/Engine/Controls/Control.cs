@@ -24,7 +24,7 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
             if (!isAwake)
                 return;
             ShowState();
-            // What it said about being off is no longer true.
+            // The hint that says why the control was off is no longer true.
             if (isOn)
                 world.keyboard.hints?.Hide(this);
         }
@@ -33,14 +33,14 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
     /// <summary>Why it can't be used now: told to whoever tries it or rests on it.</summary>
     public Hint? offReason { get; set; }
 
-    /// <summary>What it is, for one that bears a sign and no words: told to whoever rests on it.</summary>
+    /// <summary>The control's name, for one that has only a sign. It is shown when the pointer rests on it.</summary>
     public Func<string>? called { get; set; }
 
     /// <summary>The picture that changes with the state.</summary>
     public Image? image { get; set; }
     public ControlLook? look { get; set; }
 
-    /// <summary>Hears of every state that is shown, for what changes besides the picture.</summary>
+    /// <summary>Called with every state that is shown, for things that change besides the picture.</summary>
     public Action<ControlState>? stateShown { get; set; }
 
     public RectTransform rectangle => sceneObject.rectangle;
@@ -57,7 +57,7 @@ public abstract class Control : Component, IPointerEnterHandler, IPointerExitHan
         }
     }
 
-    /// <summary>Shows it pressed or not, whatever the pointer does; null gives that back to the pointer.</summary>
+    /// <summary>Shows the control pressed or not, whatever the pointer does; with null it follows the pointer again.</summary>
     public void ShowPressed(bool? pressed)
     {
         shownPressed = pressed;

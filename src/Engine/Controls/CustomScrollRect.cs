@@ -48,7 +48,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     /// <summary>From one card to the next. What lies side by side comes to rest only where a card begins; at 0 it rests anywhere.</summary>
     public float step { get; set; }
 
-    /// <summary>Between the list and a bar whose room it can take.</summary>
+    /// <summary>The gap between the list and a scroll bar that gives its room to the list while it is hidden.</summary>
     public float horizontalScrollbarSpacing { get; set; }
     public float verticalScrollbarSpacing { get; set; }
 
@@ -56,11 +56,13 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
     public SceneObject? moreAbove { get; set; }
     public SceneObject? moreBelow { get; set; }
 
-    /// <summary>Likewise beyond the left and the right end.</summary>
+    /// <summary>Signs that are seen while there is more content to the left or to the right.</summary>
     public SceneObject? moreBefore { get; set; }
     public SceneObject? moreAfter { get; set; }
 
-    /// <summary>Whoever listens, as a whole; it gets both positions.</summary>
+    /// <summary>
+    /// The listeners to scrolling, called with both positions. Adding one keeps the others, setting the property replaces them all.
+    /// </summary>
     public Action<Vector2>? valueChanged { get; set; }
 
     public Vector2 velocity
@@ -136,8 +138,8 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
         PlaceAtRest(place + Missing());
     }
 
-    /// <summary>Glides on by most of what is seen now, or by all of its cards.</summary>
-    /// <param name="pages">Below 0 back to the beginning.</param>
+    /// <summary>Scrolls by pages: most of what is seen now, or all of its cards.</summary>
+    /// <param name="pages">How many pages to scroll; below 0 towards the beginning.</param>
     public void Turn(float pages)
     {
         if (step > 0)
@@ -249,7 +251,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
 
     private Vector2 Directions => new(horizontal ? 1 : 0, vertical ? 1 : 0);
 
-    // A finger on a pad turns the wheel by parts of a notch.
+    // A touchpad turns the wheel by parts of a notch, so they are added up.
     private void TurnCards(float notches)
     {
         wheeled += notches;
@@ -284,7 +286,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
             Place(place + Missing());
     }
 
-    // A spring that comes to rest as fast as it can without swinging.
+    // A critically damped spring: it comes to rest as fast as it can without swinging.
     private void SpringBack(int axis, float end, ref Vector2 now, float seconds)
     {
         float pull = 2 / MathF.Max(.0001f, elasticity),
@@ -294,7 +296,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
             left = (away + driven) * kept;
         speed[axis] = (speed[axis] - pull * driven) * kept;
         now[axis] = end + left;
-        // A fling towards the end may carry it past.
+        // A fling towards the end may carry the content past it, so it stops there.
         if (left * away <= 0 || MathF.Abs(left) < .1f && MathF.Abs(speed[axis]) < Slowest)
             (now[axis], speed[axis]) = (end, 0);
     }
@@ -309,7 +311,7 @@ public sealed class CustomScrollRect : Component, IDragHandler, IScrollHandler, 
 
     private Vector2 Missing() => new Vector2(Span(0).Missing, Span(1).Missing) * Directions;
 
-    // Other code may have moved the content meanwhile.
+    // The position is read anew, because other code may have moved the content.
     private Vector2 Current()
     {
         if (content.anchoredPosition != shownPlace)

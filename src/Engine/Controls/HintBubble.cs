@@ -3,7 +3,10 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Controls;
 
-/// <summary>The one bubble that explains what the player points at. It stands below that, or above where there is no room, and never leaves the screen.</summary>
+/// <summary>
+/// The one bubble that explains what the player points at. It stands below that, or above where there is no room, and never leaves the
+/// screen.
+/// </summary>
 public sealed class HintBubble : Component
 {
     private const float ToEdge = 8;
@@ -13,7 +16,7 @@ public sealed class HintBubble : Component
     public required CanvasGroup group { get; init; }
     public required Action<Hint> fill { get; init; }
 
-    /// <summary>Touches what is explained, from below or from above.</summary>
+    /// <summary>The bubble's points, one for each side: the visible one touches the object that is explained.</summary>
     public required SceneObject pointUp { get; init; }
     public required SceneObject pointDown { get; init; }
     public float pointLength { get; init; }

@@ -26,7 +26,7 @@ public sealed class Keyboard
 
     public Control? current { get; private set; }
 
-    /// <summary>The player has moved it by keys, so it has to be seen where it is.</summary>
+    /// <summary>Whether the control with the keyboard is marked, because the player has used the keys to get there.</summary>
     public bool isSeen { get; private set; }
 
     /// <summary>Where hints are shown; the interface brings it.</summary>
@@ -46,7 +46,7 @@ public sealed class Keyboard
             CustomScrollRect.Reveal(to!);
     }
 
-    /// <summary>It can't be used any more.</summary>
+    /// <summary>Takes the keyboard from a control that can't be used any more.</summary>
     internal void Forget(Control control)
     {
         if (current == control)
@@ -148,7 +148,7 @@ public sealed class Keyboard
             return false;
         Vector2 point = Middle(control);
         Transform within = control.transform;
-        // What has to be scrolled to is reached through its list.
+        // A control that has to be scrolled to is looked for at the place of its list.
         if (CustomScrollRect.Around(control) is { } list && !list.viewport.Contains(point))
             (point, within) = (Middle(list), list.transform);
         return world.pointers.HitAt(point) is { isOpen: true, target: { } target } && target.transform.IsWithin(within);

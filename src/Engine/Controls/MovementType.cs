@@ -5,7 +5,7 @@ public enum MovementType
 {
     Unrestricted = 0,
 
-    /// <summary>It gives way and springs back.</summary>
+    /// <summary>The list gives way beyond its end and springs back.</summary>
     Elastic = 1,
     Clamped = 2,
 }

@@ -4,9 +4,9 @@ public enum ScrollbarVisibility
 {
     Permanent = 0,
 
-    /// <summary>Gone while there is nothing to scroll.</summary>
+    /// <summary>The bar is hidden while there is nothing to scroll.</summary>
     AutoHide = 1,
 
-    /// <summary>Gone likewise, and the list takes its room.</summary>
+    /// <summary>The bar is hidden while there is nothing to scroll, and the list then takes its room.</summary>
     AutoHideAndExpandViewport = 2,
 }

@@ -4,7 +4,9 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Engine.Controls;
 
-/// <summary>A value between two others that is pulled along a track. Whoever listens hears of changes only.</summary>
+/// <summary>
+/// A value between two others that is set by pulling a knob along a track. Listeners are only called when the value changes.
+/// </summary>
 public sealed class Slider : Control, IDragHandler
 {
     private const int KeySteps = 20;
@@ -44,7 +46,7 @@ public sealed class Slider : Control, IDragHandler
 
     public float share => most > least ? (now - least) / (most - least) : 0;
 
-    /// <summary>Moves along the control's own width.</summary>
+    /// <summary>The handle that the player pulls. It moves along the control's own width.</summary>
     public required RectTransform knob { get; init; }
     public Bar? bar { get; init; }
 
@@ -55,7 +57,7 @@ public sealed class Slider : Control, IDragHandler
         base.PointerDown(data);
         if (!interactable || !data.isPrimary)
             return;
-        // Taken at the knob it stays under the pointer; elsewhere it jumps there.
+        // A knob that is grabbed stays under the pointer; a press elsewhere on the track makes it jump there.
         grip = knob.Contains(data.position) ? rectangle.ToLocal(data.position).X - rectangle.ToLocal(knob.worldMiddle).X : 0;
         Follow(data);
     }
@@ -91,7 +93,7 @@ public sealed class Slider : Control, IDragHandler
             value = least + Math.Clamp(along / Travel, 0, 1) * (most - least);
     }
 
-    // By shares alone, so that it is right however wide the slider becomes. The filling's end lies below the knob.
+    // The knob is placed by anchors alone, so that it stays right when the slider changes its width. The filling ends below the knob.
     private void ShowValue()
     {
         knob.anchorMin = knob.anchorMax = knob.pivot = new(share, .5f);

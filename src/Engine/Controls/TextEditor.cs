@@ -33,7 +33,9 @@ public sealed class TextEditor
             anchor = caret;
     }
 
-    /// <summary>By letters or by words. What is selected is left at its end.</summary>
+    /// <summary>
+    /// Moves the caret by one letter or one word. A single letter's step out of a selection goes to the selection's end on that side.
+    /// </summary>
     public void Step(int direction, bool byWord, bool selects)
     {
         if (hasSelection && !selects && !byWord)

@@ -16,15 +16,18 @@ public sealed class TextField : Control, IDragHandler
     private double quietSince;
     private string atStart = "";
 
-    /// <summary>Whoever listens, as a whole. The first hears every change, the second the end of the editing.</summary>
+    /// <summary>
+    /// The listeners: <c>changed</c> hears every change, <c>ended</c> the end of an editing that changed the text. Setting one replaces all
+    /// its listeners.
+    /// </summary>
     public Action<string>? changed { get; set; }
     public Action<string>? ended { get; set; }
 
-    /// <summary>Lies in a parent that cuts off what is too long.</summary>
+    /// <summary>The text that is typed. Its parent has to cut off what is too long.</summary>
     public required Label label { get; init; }
     public required TextMarks marks { get; init; }
 
-    /// <summary>Seen while nothing is typed.</summary>
+    /// <summary>The text that is shown while the field is empty.</summary>
     public Label? placeholder { get; init; }
 
     public string text
@@ -52,7 +55,7 @@ public sealed class TextField : Control, IDragHandler
     }
     public bool readOnly { get; set; }
 
-    /// <summary>Enter ends the editing, where no button waits for it.</summary>
+    /// <summary>Whether Enter ends the editing. For fields without a button that Enter would press.</summary>
     public bool endsWithEnter { get; set; }
 
     private bool IsWithControl => IsHeld(Key.LeftControl, Key.RightControl) || IsHeld(Key.LeftCommand, Key.RightCommand);
@@ -170,7 +173,7 @@ public sealed class TextField : Control, IDragHandler
     protected override void ShowState()
     {
         base.ShowState();
-        // While it is typed into it looks as others do while they are pressed.
+        // While the player types, the field looks like a pressed control.
         if (isEditing && image is not null && look is not null)
             image.sprite = look.Pressed;
     }
@@ -252,7 +255,7 @@ public sealed class TextField : Control, IDragHandler
 
     private bool IsHeld(Key left, Key right) => world.input.keys.IsHeld(left) || world.input.keys.IsHeld(right);
 
-    // The text block counts whole characters, C# counts halves.
+    // The text block counts whole characters, C# counts some of them as two.
     private int Signs(int place)
     {
         int pairs = 0;

@@ -9,7 +9,7 @@ public sealed class TextMarks : Graphic
 {
     private const float CaretWidth = 2;
 
-    /// <summary>Of the selected part; the caret has the graphic's own colour.</summary>
+    /// <summary>The colour of the selection; the caret has the graphic's own colour.</summary>
     public Vector4 selectionColor { get; set; } = new(.25f, .65f, .6f, .35f);
 
     internal Label? Marked { get; set; }
@@ -21,7 +21,7 @@ public sealed class TextMarks : Graphic
         if (Marked is null)
             return;
         TextBlock text = Marked.block;
-        // Both are laid out from the label's own corner.
+        // The text and its marks are both laid out from the label's own corner.
         Matrix3x2 toScreen =
             Matrix3x2.CreateTranslation(
                 text.area.Lower

@@ -4,7 +4,7 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Engine.Controls;
 
-/// <summary>On or off. In a group one of them is on.</summary>
+/// <summary>A switch that is on or off. In a group at most one is on.</summary>
 public sealed class Toggle : Control, IPointerClickHandler
 {
     private bool on;
@@ -42,10 +42,10 @@ public sealed class Toggle : Control, IPointerClickHandler
         }
     }
 
-    /// <summary>In place of <see cref="Control.look"/> while it is on.</summary>
+    /// <summary>Replaces <see cref="Control.look"/> while the toggle is on.</summary>
     public ControlLook? lookWhenOn { get; set; }
 
-    /// <summary>Seen only while it is on, and only while it is off.</summary>
+    /// <summary>Objects that are shown only while the toggle is on, or only while it is off.</summary>
     public SceneObject? shownWhenOn { get; set; }
     public SceneObject? shownWhenOff { get; set; }
 

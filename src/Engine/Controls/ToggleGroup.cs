@@ -5,7 +5,7 @@ public sealed class ToggleGroup
 {
     public Toggle? chosen { get; private set; }
 
-    /// <summary>The one that is on can be switched off.</summary>
+    /// <summary>Whether the player may switch off the toggle that is on, so that none is left.</summary>
     public bool allowsNone { get; init; }
 
     internal void Choose(Toggle toggle)

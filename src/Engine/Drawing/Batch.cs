@@ -37,10 +37,10 @@ public sealed class Batch
     public Textures textures { get; }
     public Vector2 screenSize => screen.size;
 
-    /// <summary>Only what lies in it is drawn. Each new target sets it to all of itself.</summary>
+    /// <summary>Only what lies in this area is drawn. Each new target sets it to the whole target.</summary>
     public Rectangle clip { get; set; }
 
-    /// <summary>Where something will be drawn on the screen that lets nothing through: what lies wholly in one of these areas is left out.</summary>
+    /// <summary>Areas of the screen that something opaque will cover: what lies wholly in one of them is left out.</summary>
     public List<Rectangle> covered { get; } = [];
 
     public Blend blend
@@ -68,7 +68,7 @@ public sealed class Batch
         }
     }
 
-    /// <summary>Since the frame began.</summary>
+    /// <summary>Draw calls since the frame began.</summary>
     public int drawCalls { get; private set; }
 
     /// <summary>Starts a picture of the screen on a plain ground.</summary>
@@ -78,7 +78,9 @@ public sealed class Batch
         Clear(ground);
     }
 
-    /// <summary>Starts a picture of the screen on a layer that was drawn before. This is the cheapest ground, far below any shader.</summary>
+    /// <summary>
+    /// Starts a picture of the screen on a layer that was drawn before. This is the cheapest ground, far below any shader.
+    /// </summary>
     public void Begin(Texture ground)
     {
         BeginFrame();
@@ -97,7 +99,7 @@ public sealed class Batch
         );
     }
 
-    /// <summary>Draws into a texture from now on, which keeps what it holds.</summary>
+    /// <summary>Draws into a texture from now on. What the texture holds already stays.</summary>
     /// <param name="shift">Where the origin of all places comes to lie.</param>
     public void Into(Texture target, Vector2 shift = default) => Aim(TargetOf(target), new(target.width, target.height), shift);
 
@@ -117,7 +119,8 @@ public sealed class Batch
 
     public void Draw(Texture texture, PixelArea from, in Corners to, in Look look)
     {
-        // Upright, a sharp picture may be stretched to a plain area, whose edges have to stay hard. What was drawn here is never that.
+        // An upright sharp picture is never mixed: it may be a plain area that is stretched, whose edges have to stay hard. Only textures
+        // that were drawn into are mixed when they are stretched.
         bool isMixed =
             to.LowerLeft.Y != to.LowerRight.Y || texture.isTarget && to.UpperRight - to.LowerLeft != new Vector2(from.Width, from.Height);
         Draw(texture, texture.Cut(from, isMixed), to, look, look.Tint);
@@ -252,8 +255,8 @@ public sealed class Batch
         drawCalls = 0;
     }
 
-    // A software renderer takes a while for each shader and each way of reading its textures. The first picture waits for none that it doesn't need;
-    // each of the next ones gets another ready, before a battle would stumble over it.
+    // A software renderer takes a while for each shader and each way of reading its textures. The first picture waits for none that it
+    // doesn't need; each of the next ones gets another ready, before a battle would stumble over it.
     private void WarmUp()
     {
         if (shaders.isWarm)
@@ -311,7 +314,7 @@ public sealed class Batch
         );
     }
 
-    /// <summary>Where all goes that is drawn now, to come back there after another target.</summary>
+    /// <summary>The target that is drawn into now. Keep it to come back to it after drawing into another one.</summary>
     internal Target Aimed { get; private set; }
 
     internal void Return(in Target to) => Aim(to.Frame, to.Size, to.Shift);

@@ -1,6 +1,8 @@
 namespace Viruzurive.Engine.Drawing;
 
-/// <summary>What becomes of what was there before. A change ends the draw call; light needs none, see <see cref="Look.IsLight"/>.</summary>
+/// <summary>
+/// How a picture is combined with what was drawn below it. A change ends the draw call; light needs none, see <see cref="Look.IsLight"/>.
+/// </summary>
 public enum Blend
 {
     Normal,
@@ -11,6 +13,6 @@ public enum Blend
     /// <summary>Takes away what was drawn, where the picture is opaque: holes in a layer.</summary>
     Erase,
 
-    /// <summary>Replaces it, transparency and all.</summary>
+    /// <summary>Replaces what was drawn, transparency included.</summary>
     Replace,
 }

@@ -23,7 +23,7 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
             Vector2.Max(Vector2.Max(LowerLeft, UpperLeft), Vector2.Max(UpperRight, LowerRight))
         );
 
-    /// <summary>Right for whatever is no twisted ribbon.</summary>
+    /// <summary>Whether the point lies inside. Not reliable when the sides cross each other.</summary>
     public bool Contains(Vector2 point)
     {
         bool first = IsLeft(LowerLeft, UpperLeft);
@@ -42,7 +42,7 @@ public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vect
 
     public Corners Moved(Vector2 by) => new(LowerLeft + by, UpperLeft + by, UpperRight + by, LowerRight + by);
 
-    /// <summary>In pixels; right for whatever is no twisted ribbon.</summary>
+    /// <summary>In square pixels. Not reliable when the sides cross each other.</summary>
     internal float Area
     {
         get

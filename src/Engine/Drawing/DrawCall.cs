@@ -16,7 +16,7 @@ internal sealed class DrawCall
     /// <summary>All corners have only a colour, and the texture isn't multiplied by its opacity yet.</summary>
     public bool IsPlain { get; private set; }
 
-    /// <summary>In pixels; what lies over each other counts twice.</summary>
+    /// <summary>The area of all its pictures in pixels; where they overlap it counts twice.</summary>
     public float Area { get; private set; }
 
     /// <summary>The corners of its triangles.</summary>

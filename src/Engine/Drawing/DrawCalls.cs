@@ -1,8 +1,9 @@
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// The draw calls that wait. A software renderer reads every texture of a call for each of its pixels, so each has only one. What is drawn joins the first call
-/// of its texture after all that lies under it: the cards of a list make two calls, one for their pictures and one for their letters.
+/// The draw calls that wait. A software renderer reads every texture of a call for each of its pixels, so each has only one. What is drawn
+/// joins the first call of its texture after all that lies under it: the cards of a list make two calls, one for their pictures and one for
+/// their letters.
 /// </summary>
 internal sealed class DrawCalls
 {
@@ -14,7 +15,7 @@ internal sealed class DrawCalls
     public int Count { get; private set; }
     public DrawCall this[int index] => calls[index];
 
-    /// <param name="tiles">Where it lies.</param>
+    /// <param name="tiles">The tiles that the new picture touches.</param>
     public DrawCall For(Texture texture, Reading reading, in Tiles tiles, float area, bool isPlain)
     {
         DrawCall call = Find(texture, reading, tiles, area, isPlain) ?? Begin(texture, reading);

@@ -21,7 +21,10 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
     private Vector2 at;
     private float rowTop;
 
-    /// <summary>Forgets the groups of the last frame. Called every frame, it also frees a sheet that was not needed, or not in its size, for a while.</summary>
+    /// <summary>
+    /// Forgets the groups of the last frame. Called every frame, it also frees a sheet that was not needed, or not in its size, for a
+    /// while.
+    /// </summary>
     public void Begin()
     {
         bool isSpare = sheet < sheets.Count - 1 || sheets.Count > 0 && rowTop <= leastHeight && sheets[^1].height > leastHeight;
@@ -35,8 +38,10 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
         (sheet, at, rowTop) = (-1, default, 0);
     }
 
-    /// <summary>What is drawn now, at its usual places, belongs to this group until the next one is added or <see cref="End"/> is called.</summary>
-    /// <param name="bounds">Holds all of it.</param>
+    /// <summary>
+    /// What is drawn now, at its usual places, belongs to this group until the next one is added or <see cref="End"/> is called.
+    /// </summary>
+    /// <param name="bounds">An area that holds the whole group.</param>
     public FadingGroup Add(Rectangle bounds)
     {
         Vector2 lower = new(MathF.Floor(bounds.Left), MathF.Floor(bounds.Bottom)),
@@ -69,7 +74,7 @@ public sealed class FadingGroups(Batch batch, bool smooth = false) : IReleasable
         return corner;
     }
 
-    // To the next sheet that is large enough, or to a new one. Smaller ones on the way go.
+    // Goes on to the next sheet that is large enough, or to a new one. Smaller sheets on the way are freed.
     private void Turn(Vector2 size)
     {
         sheet++;

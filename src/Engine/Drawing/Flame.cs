@@ -6,12 +6,12 @@ namespace Viruzurive.Engine.Drawing;
 /// <param name="Burning">The fire itself, made to be repeated. It is black where there is none.</param>
 /// <param name="Speed">How often a second the fire climbs its own height.</param>
 /// <param name="Intensity">How bright it is; 0 shows the picture alone.</param>
-/// <param name="Seconds">The time that passes for it.</param>
+/// <param name="Seconds">The fire's own time, which moves it.</param>
 public readonly record struct Flame(Texture Burning, float Speed, float Intensity, float Seconds)
 {
     /// <summary>Where on the screen the burning thing is, so that its fire goes along with it.</summary>
     public Vector2 Origin { get; init; }
 
-    /// <summary>Pixels of the screen for one of the fire.</summary>
+    /// <summary>How many pixels of the screen one pixel of the fire takes.</summary>
     public float Scale { get; init; } = 1;
 }

@@ -4,12 +4,13 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// Pictures come to it one by one, when they are first drawn: of most sheets a scene shows a small part. It grows with them, but not before the driver
-/// needs it: a land's first frame brings hundreds, and would leave a dozen textures behind that were too small.
+/// A texture to which pictures are added one by one, when they are first drawn: of most sheets a scene shows a small part. It only grows
+/// when the driver needs it, since a land's first frame brings hundreds of pictures and would leave a dozen textures behind that were too
+/// small.
 /// </summary>
-/// <param name="cells">How large all are that may come.</param>
+/// <param name="cells">The sizes of all pictures that may be added.</param>
 /// <param name="find">Where a picture is taken from, now and whenever it grows.</param>
-/// <param name="close">The driver has got all that was added.</param>
+/// <param name="close">Called when the driver has got all pictures that were added.</param>
 internal sealed class GrowingTexture<T>(
     Textures textures,
     IReadOnlyCollection<(int Width, int Height)> cells,
@@ -26,12 +27,12 @@ internal sealed class GrowingTexture<T>(
     private readonly List<(T Picture, PixelArea Place)> shown = [];
     private int filled; // so many of them are there
 
-    /// <summary>None before something is drawn.</summary>
+    /// <summary>None before a picture has been added.</summary>
     public Texture? texture { get; private set; }
 
     public IEnumerable<T> pictures => shown.Select(static picture => picture.Picture);
 
-    /// <returns>Where it lies from now on.</returns>
+    /// <returns>Where the picture lies on the texture from now on.</returns>
     public PixelArea Add(T picture)
     {
         texture ??= textures.Promise(packer.Width, smooth, Fill);

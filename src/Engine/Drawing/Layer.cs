@@ -15,7 +15,9 @@ public sealed class Layer(Batch batch) : IReleasable
 
     public Texture texture => picture ?? throw new InvalidOperationException("This layer was never painted.");
 
-    /// <summary>It must be painted before it is drawn: for the first time, for a change, or since the screen has another size.</summary>
+    /// <summary>
+    /// Whether the layer has to be painted before it is drawn: for the first time, after a change, or because the screen has another size.
+    /// </summary>
     public bool needsPaint => isOutdated || picture is null || picture.width != batch.screenSize.X || picture.height != batch.screenSize.Y;
 
     public void Outdate() => isOutdated = true;
@@ -33,17 +35,17 @@ public sealed class Layer(Batch batch) : IReleasable
         batch.Clear(ground);
     }
 
-    /// <summary>What is drawn next goes where it went before.</summary>
+    /// <summary>Ends the painting of this layer: what is drawn next goes to the target from before <see cref="Begin"/>.</summary>
     public void End() => batch.Return(before);
 
-    /// <summary>For whoever goes on painting by hand.</summary>
+    /// <summary>Ends the painting and returns the pixels, for code that goes on painting them by hand.</summary>
     public PixelSheet EndAndRead()
     {
         End();
         return batch.textures.Read(texture);
     }
 
-    /// <summary>Over what is on the screen so far.</summary>
+    /// <summary>Draws the layer over what is on the screen so far.</summary>
     public void Draw(in Look look) =>
         batch.Draw(texture, new(0, 0, texture.width, texture.height), new Rectangle(0, 0, texture.width, texture.height), look);
 

@@ -12,7 +12,7 @@ public static class PictureDrawing
     private const float Alike = .001f;
     private const float MostGrowth = 4; // what is stretched farther is a plain area with hard edges
 
-    /// <summary>At its own size, its pivot at the origin of the place.</summary>
+    /// <summary>Draws a picture at its own size, its pivot at the origin of the place.</summary>
     public static void Draw(this Batch batch, Texture texture, Picture picture, in Matrix3x2 place, in Look look)
     {
         (PixelArea area, float unit) = (picture.Area, 1 / picture.PixelsPerUnit);
@@ -24,7 +24,10 @@ public static class PictureDrawing
         batch.Draw(texture, texture.Cut(WithBleed(picture), isMixed: !isSharp), to, look, look.Tint);
     }
 
-    /// <summary>Filling a box. What its cuts hold keeps its size; a picture without cuts is stretched as a whole.</summary>
+    /// <summary>
+    /// Draws a picture so that it fills a box. The edges that its cuts mark keep their size; a picture without cuts is stretched as a
+    /// whole.
+    /// </summary>
     public static void Draw(this Batch batch, Texture texture, Picture picture, Rectangle box, in Matrix3x2 place, in Look look)
     {
         bool isSharp = IsSharp(texture, picture, place) && place is { M11: > 0, M22: > 0 };
@@ -69,7 +72,8 @@ public static class PictureDrawing
         && MathF.Abs(MathF.Abs(place.M11) / picture.PixelsPerUnit - 1) < Alike
         && MathF.Abs(MathF.Abs(place.M22) / picture.PixelsPerUnit - 1) < Alike;
 
-    // An icon in a larger or smaller place than its own. With every pixel doubled here and there its ink would be ragged.
+    // Whether an icon is drawn larger or smaller than it was baked. It is then drawn smoothly: with single pixels doubled, its lines would
+    // be ragged.
     private static bool IsResized(Picture picture, Vector2 size)
     {
         if (picture.Cut is not { Left: 0, Right: 0, Top: 0, Bottom: 0 })

@@ -11,6 +11,6 @@ internal enum Reading : byte
     /// <summary>Mixtures of neighbouring pixels.</summary>
     Smooth,
 
-    /// <summary>The opacity of white.</summary>
+    /// <summary>A mask: one byte a pixel, the opacity of white.</summary>
     Mask,
 }

@@ -5,8 +5,9 @@ using Silk.NET.OpenGL;
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// One program for what has only a colour, one for every other look and one for fire. All of them write colours that are multiplied by their opacity. So light, glass and whole layers share a draw call.
-/// They live as long as the driver, whatever becomes of the screen and its batch.
+/// One program for what has only a colour, one for every other look and one for fire. All of them write colours that are multiplied by
+/// their opacity. So light, glass and whole layers share a draw call. They live as long as the driver, whatever becomes of the screen and
+/// its batch.
 /// </summary>
 internal sealed class ShaderSet
 {
@@ -36,7 +37,7 @@ internal sealed class ShaderSet
         }
         """;
 
-    // Nearly all large pictures have nothing but a colour, and cost a third less so.
+    // The shader for pictures that have nothing but a colour. Nearly all large ones are such, and cost a third less with it.
     private const string PlainShader = """
         in vec2 uv; in vec4 tint;
         out vec4 seen;
@@ -82,7 +83,7 @@ internal sealed class ShaderSet
 
     public static ShaderSet For(GL gl) => built.GetValue(gl, static key => new(key));
 
-    /// <summary>One texture that burns; the fire is the second.</summary>
+    /// <summary>Prepares to draw one texture that burns; the fire is the second texture.</summary>
     /// <param name="pixel">See <see cref="Texture.Pixel"/>.</param>
     public void Use(in Flame flame, Vector4 view, Vector2 pixel)
     {
@@ -126,7 +127,7 @@ internal sealed class ShaderSet
         gl.Uniform2(wanted.Pixel, pixel);
     }
 
-    /// <summary>The program is in use afterwards.</summary>
+    /// <summary>Compiles and links a program, and leaves it in use.</summary>
     private uint Link(string uniforms, string shader)
     {
         uint program = gl.CreateProgram(),

@@ -2,7 +2,9 @@ using Viruzurive.Common.Pictures;
 
 namespace Viruzurive.Engine.Drawing;
 
-/// <summary>One row or column of a stretched picture: a length of the sheet and where it goes, both in pixels from the picture's upper left corner.</summary>
+/// <summary>
+/// One row or column of a stretched picture: a length of the sheet and where it goes, both in pixels from the picture's upper left corner.
+/// </summary>
 internal readonly record struct Strip(int From, int Length, float To, float Size)
 {
     public const int Most = 64;
@@ -12,8 +14,8 @@ internal readonly record struct Strip(int From, int Length, float To, float Size
     public Strip UpTo(in Strip last) => this with { Size = last.To + last.Size - To };
 
     /// <summary>
-    /// Cuts one direction into an end, a middle and an end. With a grain the middle is made of whole lengths of it, set apart evenly by plain pieces:
-    /// nothing with a texture is ever stretched.
+    /// Cuts one direction into an end, a middle and an end. With a grain the middle is made of whole lengths of it, set apart evenly by
+    /// plain pieces: nothing with a texture is ever stretched.
     /// </summary>
     /// <returns>How many strips there are.</returns>
     public static int Slice(Span<Strip> strips, int from, int length, int first, int last, int grain, int bleed, float size)

@@ -5,8 +5,8 @@ using Viruzurive.Common.Pictures;
 namespace Viruzurive.Engine.Drawing;
 
 /// <summary>
-/// Pixels that the driver holds. Whoever makes one has it; others who need it for longer share it, and each releases it once.
-/// The last one frees the memory.
+/// Pixels that the driver holds. Whoever creates a texture owns it; others who need it for longer share it, and each releases it once. The
+/// last release frees the memory.
 /// </summary>
 public sealed class Texture : IReleasable
 {
@@ -34,7 +34,7 @@ public sealed class Texture : IReleasable
     /// <summary>A pixel's share of the driver's texture, which may be larger than what it shows.</summary>
     internal Vector2 Pixel { get; set; }
 
-    /// <summary>Brings what it still lacks, just before the driver draws with it.</summary>
+    /// <summary>Called just before the driver draws with this texture, to bring the pixels that it still lacks.</summary>
     internal Action? Complete { get; init; }
 
     internal uint Target { get; set; }
@@ -44,7 +44,9 @@ public sealed class Texture : IReleasable
 
     internal Reading Reading { get; }
 
-    /// <summary>Whatever was drawn into a texture stands the other way up than a sheet.</summary>
+    /// <summary>
+    /// A part of this texture as the driver counts it. A texture that was drawn into stands the other way up than one made from a sheet.
+    /// </summary>
     /// <param name="inset">So many pixels less at each side.</param>
     internal Patch Cut(PixelArea area, bool isMixed, Vector2 inset = default)
     {

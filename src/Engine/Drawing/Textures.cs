@@ -46,7 +46,10 @@ public sealed unsafe class Textures
         return texture;
     }
 
-    /// <summary>Takes memory only when something is drawn with it: <paramref name="complete"/> then has to <see cref="Enlarge"/> and fill it.</summary>
+    /// <summary>
+    /// Creates a texture that takes memory only when something is drawn with it: <paramref name="complete"/> then has to
+    /// <see cref="Enlarge"/> and fill it.
+    /// </summary>
     internal Texture Promise(int width, bool smooth, Action complete)
     {
         Texture texture = new(this, width, 0, smooth ? Reading.Smooth : Reading.Sharp) { Complete = complete };
@@ -54,7 +57,9 @@ public sealed unsafe class Textures
         return texture;
     }
 
-    /// <summary>Makes another one of it, transparent and with room for more. What was drawn with it so far stays drawn.</summary>
+    /// <summary>
+    /// Replaces a texture's memory by a transparent one with more room. What was drawn with the texture so far stays drawn.
+    /// </summary>
     internal void Enlarge(Texture texture, int height)
     {
         Free(texture);
@@ -83,7 +88,7 @@ public sealed unsafe class Textures
         GC.KeepAlive(sheet); // its pixels go with it
     }
 
-    /// <summary>To be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>
+    /// <summary>Creates a texture to be drawn into, see <see cref="Batch.Into"/>. It is transparent at first.</summary>
     public Texture CreateTarget(int width, int height, bool smooth = false)
     {
         Texture texture = Create(null, width, height, smooth ? Reading.Smooth : Reading.Sharp);
@@ -117,13 +122,13 @@ public sealed unsafe class Textures
         return sheet;
     }
 
-    /// <summary>For whatever has a colour and no picture.</summary>
+    /// <summary>The texture for shapes that have a colour and no picture.</summary>
     internal Texture White { get; }
 
     /// <summary>Lies in the letters' slot of a draw call without letters.</summary>
     internal Texture NoLetters { get; }
 
-    /// <summary>Reads a sharp texture smoothly.</summary>
+    /// <summary>The driver's setting that reads a sharp texture smoothly.</summary>
     internal uint Mixing { get; }
 
     /// <summary>One byte a pixel, seen as white with that opacity. Letters live on these.</summary>
@@ -154,9 +159,8 @@ public sealed unsafe class Textures
     }
 
     /// <summary>
-    /// Before another target is drawn into. A software renderer begins each picture in a place of its own while others are still being painted, and keeps what it was
-    /// painted with until it needs that place again. A busy moment would take dozens of them, and 150 MB of textures that were freed long ago would stay there.
-    /// When each waits for the one before, they all share one place.
+    /// Has the driver finish its picture before another target is drawn into. A software renderer otherwise paints dozens of pictures at
+    /// once, each in memory of its own, and holds on to 150 MB of textures that were freed long ago.
     /// </summary>
     internal void FinishPicture()
     {
@@ -230,7 +234,7 @@ public sealed unsafe class Textures
         gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)fullWidth, (uint)fullHeight, 0, given, PixelType.UnsignedByte, null);
         if (pixels != null)
         {
-            // What is longer repeats the last pixels, for whoever reads mixtures at the edge.
+            // Room beyond the picture repeats its last pixels, since smooth reading mixes them in at the edge.
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, width);
             Fill(0, 0, width, height);
             if (fullWidth > width)

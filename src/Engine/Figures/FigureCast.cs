@@ -5,7 +5,10 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Engine.Figures;
 
-/// <summary>The fighters that the driver holds, each piece from when it is first seen in that light. All share one texture, so that a whole battle of them is one draw call.</summary>
+/// <summary>
+/// The fighters' pictures that the driver holds. Each piece is added when it is first drawn. All share one texture, so that a whole battle
+/// is one draw call.
+/// </summary>
 public sealed class FigureCast : IReleasable
 {
     private readonly Textures textures;
@@ -18,10 +21,10 @@ public sealed class FigureCast : IReleasable
         Take(atlas);
     }
 
-    /// <summary>Another one as soon as they were drawn anew.</summary>
+    /// <summary>The drawings of all fighters. Replaced by another atlas whenever they are drawn anew.</summary>
     internal FigureAtlas atlas { get; private set; } = null!;
 
-    /// <summary>The same fighters, drawn for another size of the screen.</summary>
+    /// <summary>Takes the same fighters, drawn for another size of the screen.</summary>
     public void Replace(FigureAtlas drawn)
     {
         shown.Release();
@@ -33,7 +36,7 @@ public sealed class FigureCast : IReleasable
 
     public FigureLook Get(string fighter, FigureSide side) => atlas.Get(fighter, side);
 
-    /// <summary>A frame's pieces are complete: until another one is wanted, their sheets take no memory.</summary>
+    /// <summary>Called when a frame's pieces are complete: frees the memory of the drawn sheets until another piece is wanted.</summary>
     public void Close() => atlas.Dispose();
 
     public void Release()

@@ -23,7 +23,7 @@ public sealed class FigureImage : Graphic
         isShown = true;
     }
 
-    /// <summary>He goes, and what he was drawn with may be freed.</summary>
+    /// <summary>Stops showing the fighter, so that his pictures may be freed.</summary>
     public void Hide() => isShown = false;
 
     protected override void Frame()
@@ -48,6 +48,6 @@ public sealed class FigureImage : Graphic
         );
     }
 
-    // As the drawings measure him, in his object's units.
+    // The height of a usual fighter as drawn, in units of his object.
     private const float FighterHeight = 420 / JointedFigure.DrawnUnits;
 }

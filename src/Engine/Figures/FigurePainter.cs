@@ -4,8 +4,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Figures;
 
 /// <summary>
-/// Puts the pieces of a figure on the screen. First all ink, moved a little away from the light: a contour that is thin in the light and heavy in the shade.
-/// Then limb by limb a shadow on what lies below, its ink, its colours. So no joint shows.
+/// Puts the pieces of a figure on the screen. First all ink, moved a little away from the light: a contour that is thin in the light and
+/// heavy in the shade. Then limb by limb a shadow on what lies below, its ink, its colours. So no joint shows.
 /// </summary>
 /// <param name="places">Of the bones, in pixels.</param>
 /// <param name="unit">Pixels for one unit of the drawing.</param>

@@ -5,7 +5,8 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.Engine.Figures;
 
 /// <summary>
-/// One side of a fighter, moving. It stands on its object's place and looks to the left; a negative scale turns it round, and the light stays where it is.
+/// One side of a fighter, moving. It stands on its object's place and looks to the left; a negative scale turns it round, and the light
+/// stays where it is.
 /// </summary>
 public sealed class JointedFigure : Renderer
 {
@@ -24,10 +25,10 @@ public sealed class JointedFigure : Renderer
         cape;
     private Rectangle reach;
 
-    /// <summary>It lies on the ground below it, grows long under one that has fallen and faint under one that leaps.</summary>
+    /// <summary>Whether the fighter casts a shadow on the ground: long under one that has fallen, faint under one that leaps.</summary>
     public bool castsShadow { get; set; } = true;
 
-    /// <summary>Whoever hides this side forgets what it played.</summary>
+    /// <summary>Whether hiding this side also ends the movement that it played.</summary>
     public bool clearsWhenDisabled { get; set; }
 
     /// <summary>Not a part of the world: a <see cref="FigureImage"/> draws it on a window.</summary>
@@ -63,7 +64,7 @@ public sealed class JointedFigure : Renderer
 
     public void ClearTrack() => track.Clear();
 
-    /// <summary>By zero seconds it takes the pose that is right now, without waiting for the next frame.</summary>
+    /// <summary>Moves the figure on. With zero seconds it takes its current pose at once, without waiting for the next frame.</summary>
     public void UpdatePose(float seconds)
     {
         if (shown is null)
@@ -88,7 +89,7 @@ public sealed class JointedFigure : Renderer
     /// <param name="within">From its joint, in units of the drawing.</param>
     public Vector2 GetPoint(Bone bone, Vector2 within) => transform.ToWorld(skeleton.Point(bone, within) * Scale);
 
-    /// <summary>Whether one of the pieces lies there, with what is clear at its corners.</summary>
+    /// <summary>Whether one of the pieces lies over a point. The clear corners of a piece's picture count too.</summary>
     /// <param name="point">In the world.</param>
     public bool Covers(Vector2 point)
     {
@@ -171,7 +172,7 @@ public sealed class JointedFigure : Renderer
         reach = Rectangle.Between(lower, upper).Grown(.1f);
     }
 
-    // As long as the body is wide on the ground; its middle lies a little away from the light.
+    // The shadow is as long as the body is wide on the ground; its middle lies a little away from the light.
     private void DrawShadow(Batch batch, in Matrix3x2 place, float unit)
     {
         const float Flat = .38f,

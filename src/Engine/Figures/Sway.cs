@@ -11,10 +11,10 @@ internal struct Sway
 
     private float speed;
 
-    /// <summary>Degrees beside the pose.</summary>
+    /// <summary>How many degrees hair or cloth hangs beside the figure's pose.</summary>
     public float Angle { get; private set; }
 
-    /// <param name="pace">How fast its joint goes ahead.</param>
+    /// <param name="pace">How fast the joint moves from which it hangs.</param>
     public void Update(float pace, float seconds)
     {
         float goal = Math.Clamp(pace * Lag, -Most, Most);

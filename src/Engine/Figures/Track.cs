@@ -21,7 +21,7 @@ public sealed class Track
         return entry;
     }
 
-    /// <summary>The next movement then begins at once, without growing out of this one.</summary>
+    /// <summary>Ends the movement. The next one then begins at once, without blending.</summary>
     public void Clear()
     {
         TrackEntry? old = current;
@@ -29,7 +29,7 @@ public sealed class Track
         old?.Finish();
     }
 
-    /// <summary>By zero seconds it only finds the pose that is right now.</summary>
+    /// <summary>Moves the figure on. With zero seconds it only finds the current pose.</summary>
     public void Update(float seconds)
     {
         current?.Advance(seconds);

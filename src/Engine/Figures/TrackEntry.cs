@@ -4,23 +4,24 @@ using Viruzurive.Common.Routines;
 namespace Viruzurive.Engine.Figures;
 
 /// <summary>
-/// One playing of a movement. Its events carry it, so that a late one of an older playing is recognised. Yielded by a routine, its end is waited for.
+/// One playing of a movement. Its events pass it along, so that a late event of an older playing can be told apart. A routine that yields
+/// it waits for its end.
 /// </summary>
 public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
 {
-    /// <summary>With the first update.</summary>
+    /// <summary>Raised with the first update.</summary>
     public event Action<TrackEntry>? Start;
 
-    /// <summary>Another one was set before this one was over.</summary>
+    /// <summary>Raised when another movement replaces this one before its end.</summary>
     public event Action<TrackEntry>? Interrupt;
 
-    /// <summary>At the end of the movement, and of every round of a loop.</summary>
+    /// <summary>Raised at the end of the movement, and after every round of a loop.</summary>
     public event Action<TrackEntry>? Complete;
 
-    /// <summary>Once, and always the last: it will never move the figure again.</summary>
+    /// <summary>Raised once and always last: this playing will never move the figure again.</summary>
     public event Action<TrackEntry>? End;
 
-    /// <summary>A marked moment has passed, such as the blow that lands.</summary>
+    /// <summary>Raised at a marked moment of the movement, such as the blow that lands.</summary>
     public event Action<TrackEntry, string>? Event;
 
     private bool started;
@@ -38,7 +39,10 @@ public sealed class TrackEntry(FigureClip animation, bool loop) : IRoutineHandle
     public bool isEnded { get; private set; }
     bool IRoutineHandle.ended => isEnded;
 
-    /// <summary>Moves on, and reports in order whatever it passes. It stops as soon as a listener has put something else in its place.</summary>
+    /// <summary>
+    /// Moves on and raises the events of all moments that were passed, in order. It stops as soon as a listener has started another
+    /// movement.
+    /// </summary>
     internal void Advance(float seconds)
     {
         if (!started)

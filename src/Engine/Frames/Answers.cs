@@ -3,19 +3,22 @@ using Viruzurive.Common.Logging;
 namespace Viruzurive.Engine.Frames;
 
 /// <summary>
-/// Answers of loads and services. They come on the main thread in the next step, in the order in which they were posted, never within the call.
-/// Any thread may post.
+/// Answers of loads and services. They come on the main thread in the next step, in the order in which they were posted, never within the
+/// call. Any thread may post.
 /// </summary>
 public sealed class Answers
 {
-    /// <summary>An answer has thrown this. Whoever waits for what it should have brought would wait for ever.</summary>
+    /// <summary>Raised when an answer has thrown an exception: code that waits for its result would otherwise wait for ever.</summary>
     public event Action<Exception>? OnFailed;
 
     private readonly Lock gate = new();
     private List<Action> waiting = [];
     private List<Action> running = [];
 
-    /// <summary>All that other threads do is answered in the next step. Whoever steps faster than the clock would wait for hours, and never see the same twice.</summary>
+    /// <summary>
+    /// Whether each step waits for all work on other threads. For tests that step faster than the clock: the answers then always come in
+    /// the next step, and each run is the same.
+    /// </summary>
     internal bool waitsForWork { get; set; }
 
     public void Post(Action answer)

@@ -3,10 +3,10 @@ namespace Viruzurive.Engine.Frames;
 /// <summary>The places in a frame where the parts of the engine take their turn that are no scene objects.</summary>
 public sealed class FrameHooks
 {
-    /// <summary>What the player did since the last frame reaches those whom it concerns.</summary>
+    /// <summary>Passes the player's input since the last frame on to the objects that it concerns.</summary>
     public event Action? OnInput;
 
-    /// <summary>All changes of the frame are made: what is stored belongs together.</summary>
+    /// <summary>Raised when all changes of the frame are made, so that what is saved now is consistent.</summary>
     public event Action? OnFlush;
     public event Action? OnLayout;
     public event Action? OnDraw;

@@ -11,7 +11,7 @@ public sealed class View
 
     public event Action? OnResized;
 
-    /// <summary>The size has stayed as it is for a moment: whoever takes long to follow waits for this.</summary>
+    /// <summary>Raised when the size has stayed the same for a moment. For work that is too slow to follow every change.</summary>
     public event Action? OnSettled;
 
     public int width { get; private set; } = 1280;
@@ -20,7 +20,9 @@ public sealed class View
     public Vector2 size => new(width, height);
     public float aspect => (float)width / height;
 
-    /// <summary>Something that lets nothing through lies over the whole world: nobody needs its picture, which costs most of a frame.</summary>
+    /// <summary>
+    /// Something that lets nothing through lies over the whole world: nobody needs its picture, which costs most of a frame.
+    /// </summary>
     public bool hidesWorld { get; set; }
 
     /// <summary>A minimised window has no size: the last one stays.</summary>

@@ -14,7 +14,8 @@ using Viruzurive.Engine.Tweens;
 namespace Viruzurive.Engine.Frames;
 
 /// <summary>
-/// One running game: its objects, routines, tweens and time. Whoever holds it steps the frames: the window's loop, or a test that plays ten minutes in a second.
+/// One running game: its objects, routines, tweens and time. Whoever holds it steps the frames: the window's loop, or a test that plays ten
+/// minutes in a second.
 /// </summary>
 public sealed class World : IDisposable
 {
@@ -56,14 +57,14 @@ public sealed class World : IDisposable
     /// <summary>The faces of all texts, read when the first text is written.</summary>
     public Fonts fonts => faces ??= new(resources.content);
 
-    /// <summary>The pictures that stand between letters; whoever owns them names them here.</summary>
+    /// <summary>The pictures that can stand between letters. Their owner sets this.</summary>
     public IInlinePictures? inlinePictures { get; set; }
 
     /// <summary>All that is seen in the world, in the order in which it is drawn.</summary>
     public RenderList renderers { get; } = new();
     public IReadOnlyList<Camera> cameras => seeing;
 
-    /// <summary>What lies over the world, and who gets the mouse, the fingers and the keys.</summary>
+    /// <summary>The canvases, which lie over the world, and the dispatcher that passes mouse, fingers and keys on.</summary>
     public CanvasList canvases { get; }
     public PointerDispatcher pointers { get; }
     public Keyboard keyboard { get; }
@@ -72,7 +73,10 @@ public sealed class World : IDisposable
     /// <summary>What the frame is made of besides objects. Each is called at its place in the frame.</summary>
     public FrameHooks hooks { get; } = new();
 
-    /// <summary>Grows whenever an object joins, leaves, is switched on or off, or changes its place among its siblings: whoever keeps an order looks here.</summary>
+    /// <summary>
+    /// Grows whenever an object joins, leaves, is switched on or off, or changes its place among its siblings: a sorted list of objects is
+    /// out of date when this has changed.
+    /// </summary>
     public int hierarchyVersion { get; internal set; }
 
     internal List<Camera> Cameras => seeing;

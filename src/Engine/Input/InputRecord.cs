@@ -17,7 +17,7 @@ public readonly record struct InputRecord(InputKind Kind)
     public Vector2 Amount { get; init; }
     public Key Key { get; init; }
 
-    /// <summary>A key that is held repeats itself, for those who erase or move in a text.</summary>
+    /// <summary>Whether the key repeats itself because it is held. Text fields use this for erasing and moving.</summary>
     public bool IsRepeated { get; init; }
     public string? Text { get; init; }
 

@@ -17,7 +17,10 @@ public sealed class PlayerInput
 
     public Pressed<Key> keys { get; } = new();
 
-    /// <summary>Mouse buttons and fingers. The first finger counts as the left button too, so that who knows only the mouse can be tapped.</summary>
+    /// <summary>
+    /// Mouse buttons and fingers that are down. The first finger counts as the left button too, so that code that only knows the mouse also
+    /// works with touch.
+    /// </summary>
     public Pressed<int> pointers { get; } = new();
 
     /// <summary>Fingers that touch the screen, and those that left it in this frame.</summary>
@@ -34,7 +37,7 @@ public sealed class PlayerInput
     /// <summary>Text arrives only while somebody wants it: until then an on-screen keyboard stays away.</summary>
     public bool isTyping { get; set; }
 
-    /// <summary>Belongs to the next frame.</summary>
+    /// <summary>Adds a record to the input of the next frame.</summary>
     public void Post(in InputRecord record) => coming.Add(record);
 
     /// <summary>Makes what was posted the input of a new frame.</summary>

@@ -1,8 +1,8 @@
 namespace Viruzurive.Engine.Input;
 
 /// <summary>
-/// Which keys or buttons are down, for those who ask once a frame.
-/// One that went down and up within a frame was both, and is held no more.
+/// Which keys or buttons are down, for code that asks once a frame. A key that went down and up within one frame counts as pressed and
+/// released in it, but not as held.
 /// </summary>
 public sealed class Pressed<T>
     where T : notnull

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Viruzurive.Engine.Input;
 
 /// <summary>
-/// Fingers by frame. Each shows its beginning and its end in a frame of its own, since who asks for phases would miss a quick tap otherwise.
+/// The fingers on the screen, frame by frame. A finger's beginning and its end never fall into the same frame: code that asks for phases
+/// would miss a quick tap otherwise.
 /// </summary>
 internal sealed class TouchList
 {

@@ -1,8 +1,8 @@
 namespace Viruzurive.Engine.Objects;
 
 /// <summary>
-/// Puts a tree of objects together before any of its components learns that it lives. So a view template sets its fields first,
-/// and its components find them set when they are created.
+/// Puts a tree of objects together before any of its components is created. So a view template can set its fields first, and its components
+/// find them set.
 /// </summary>
 public static class Assembly
 {
@@ -23,7 +23,7 @@ public static class Assembly
         {
             depth--;
         }
-        // Within a larger assembly the outer one wakes all of them, in its order.
+        // An assembly within a larger one leaves the waking of its objects to the outer one, which keeps the order.
         if (!isRunning)
             top.FinishAssembly();
         return top;

@@ -5,8 +5,8 @@ using Viruzurive.Engine.Routines;
 namespace Viruzurive.Engine.Objects;
 
 /// <summary>
-/// A part of a scene object. The hooks do nothing here: an override needs no base call for the engine's sake, since routines, listeners and tweens
-/// end with their owner in any case.
+/// A part of a scene object. The hooks do nothing here: an override needs no base call for the engine's sake, since routines, listeners and
+/// tweens end with their owner in any case.
 /// </summary>
 public abstract class Component
 {
@@ -20,7 +20,7 @@ public abstract class Component
     public World world => sceneObject.world;
     public bool isDestroyed { get; private set; }
 
-    /// <summary>Part of a whole object. Until then setters only keep their values.</summary>
+    /// <summary>Whether the component's object has been put together whole. Until then setters only keep their values.</summary>
     internal bool isAwake => owner is { isAssembling: false };
 
     /// <summary>Switched on itself and active with all its parents: only then it lives through frames, is drawn and touched.</summary>
@@ -37,7 +37,9 @@ public abstract class Component
         }
     }
 
-    /// <summary>Runs inside the call that made the component, before the caller sets anything on it. Parents come before their children.</summary>
+    /// <summary>
+    /// Runs inside the call that made the component, before the caller sets anything on it. Parents come before their children.
+    /// </summary>
     protected virtual void Created() { }
 
     protected virtual void Enabled() { }
@@ -62,7 +64,9 @@ public abstract class Component
 
     public void StopAllRoutines() => world.routines.StopAll(this);
 
-    /// <summary>Subscribes until this component is destroyed: <c>Listen(() => clock.OnChanged += Redraw, () => clock.OnChanged -= Redraw)</c>.</summary>
+    /// <summary>
+    /// Subscribes until this component is destroyed: <c>Listen(() => clock.OnChanged += Redraw, () => clock.OnChanged -= Redraw)</c>.
+    /// </summary>
     public void Listen(Action add, Action remove)
     {
         add();

@@ -1,6 +1,9 @@
 namespace Viruzurive.Engine.Objects;
 
-/// <summary>The components that a frame has to call. Who joins while a list is walked is called from the next frame on; who leaves, no more.</summary>
+/// <summary>
+/// The components that a frame has to call. One that joins while a list is walked is called from the next frame on; one that leaves is not
+/// called any more.
+/// </summary>
 internal sealed class ComponentLists
 {
     private readonly List<Component> all = [];

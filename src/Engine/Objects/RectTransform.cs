@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Viruzurive.Engine.Objects;
 
 /// <summary>
-/// A place on a canvas: a rectangle that follows its parent's. The anchors are shares of the parent's rectangle, from its lower left corner.
-/// The pivot is the point about which it turns and grows, as shares of its own.
+/// A place on a canvas: a rectangle that follows its parent's. The anchors are shares of the parent's rectangle, from its lower left
+/// corner. The pivot is the point about which it turns and grows, as shares of its own.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -87,7 +87,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Where the middle is seen: not where the pivot is.</summary>
+    /// <summary>Where the middle of the rectangle is in the world. The pivot may lie elsewhere.</summary>
     public Vector2 worldMiddle => ToWorld(rect.Middle);
 
     public override Vector3 localPosition
@@ -124,7 +124,9 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>A fixed size whose pivot and anchors lie at the same share of both rectangles: 0.5,1 hangs at the middle of the top edge.</summary>
+    /// <summary>
+    /// A fixed size whose pivot and anchors lie at the same share of both rectangles: 0.5,1 hangs at the middle of the top edge.
+    /// </summary>
     public RectTransform Pin(Vector2 share, Vector2 at, Vector2 size)
     {
         anchorMin = anchorMax = pivot = share;

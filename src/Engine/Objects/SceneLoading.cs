@@ -3,7 +3,7 @@ using Viruzurive.Engine.Routines;
 
 namespace Viruzurive.Engine.Objects;
 
-/// <summary>A scene on its way. Yielded, it is waited for.</summary>
+/// <summary>A scene that is being loaded. A routine that yields it waits for it.</summary>
 public sealed class SceneLoading : IRoutineHandle
 {
     internal Routine? routine;

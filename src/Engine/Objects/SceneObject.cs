@@ -92,7 +92,7 @@ public sealed class SceneObject
     public T Get<T>()
         where T : class => Find<T>() ?? throw new InvalidOperationException($"{path} has no {typeof(T).Name}.");
 
-    /// <summary>This object's and its children's, in sibling order, depth first.</summary>
+    /// <summary>The components of this type on this object and its children, in sibling order, depth first.</summary>
     public IEnumerable<T> FindAll<T>(bool inactiveToo = false)
         where T : class
     {
@@ -106,12 +106,12 @@ public sealed class SceneObject
             yield return found;
     }
 
-    /// <summary>Ends at the end of this frame, after all late hooks.</summary>
+    /// <summary>Destroys the object at the end of this frame, after all late hooks, or some seconds later.</summary>
     public void Destroy(float afterSeconds = 0) => world.Destruction.Add(this, afterSeconds);
 
     public void Destroy(Component component) => world.Destruction.Add(component);
 
-    /// <summary>Ends within the call.</summary>
+    /// <summary>Destroys the object within the call.</summary>
     public void DestroyNow() => End();
 
     public override string ToString() => path;

@@ -24,7 +24,9 @@ public sealed class Scenes
     /// <summary>All objects at the top, those that survive scene loads first.</summary>
     public IEnumerable<SceneObject> topObjects => surviving.Concat(tops).Select(top => top.sceneObject);
 
-    /// <param name="build">Makes the scene's objects. What it yields lets a frame pass, so that a large scene is built over several.</param>
+    /// <param name="build">
+    /// Makes the scene's objects. What it yields lets a frame pass, so that a large scene is built over several.
+    /// </param>
     public void Register(string name, Func<IEnumerable> build) => builders.Add(name, build);
 
     /// <summary>Replaces the current scene within the call.</summary>

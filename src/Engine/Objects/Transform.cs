@@ -122,7 +122,7 @@ public class Transform
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, localToWorld);
 
-    /// <summary>A squashed object has no inside: every point is its own.</summary>
+    /// <summary>From the world to this object's own units. An object squashed to nothing has none: every point becomes 0,0.</summary>
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(localToWorld, out Matrix3x2 inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 

@@ -5,8 +5,8 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.Engine.Particles;
 
 /// <summary>
-/// Throws out particles and draws them. Its own size and mirroring are those of the objects above it. An effect that doesn't loop destroys its object
-/// when nothing of it lives any more; a loop that is stopped goes after two seconds.
+/// Throws out particles and draws them. Its own size and mirroring are those of the objects above it. An effect that doesn't loop destroys
+/// its object when nothing of it lives any more; a loop that is stopped goes after two seconds.
 /// </summary>
 public sealed class ParticleEmitter : Renderer
 {
@@ -25,7 +25,7 @@ public sealed class ParticleEmitter : Renderer
     public bool isAlive => cloud is { IsOver: false };
     public ParticleRecipe? recipe => thrown;
 
-    /// <summary>In place of the recipe's.</summary>
+    /// <summary>Colours that replace those of the recipe.</summary>
     public IReadOnlyList<Vector4>? coloursOverLife { get; set; }
 
     public bool emits

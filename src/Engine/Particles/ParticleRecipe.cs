@@ -41,6 +41,6 @@ public sealed record ParticleRecipe(params string[] Pictures)
     /// <summary>Adds its light to what lies behind it.</summary>
     public bool Glows { get; init; }
 
-    /// <summary>Seconds of its way that a particle draws behind it.</summary>
+    /// <summary>How long the trail behind a particle is: the way that it flies in so many seconds.</summary>
     public float Trail { get; init; }
 }

@@ -3,7 +3,9 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Pictures;
 
-/// <summary>Where one sees through the fog: some round bites. It opens as paper burns, from one place on, until all of them are free.</summary>
+/// <summary>
+/// Where one sees through the fog: some round bites. It opens as paper burns, from one place on, until all of them are free.
+/// </summary>
 public sealed class FogHole : Component
 {
     private FogBite[] round = [];

@@ -4,7 +4,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Pictures;
 
 /// <summary>
-/// Covers all that lies behind it, but for the holes among its children. It stands still, and is painted once; only where a hole burns it is drawn in every frame.
+/// Covers all that lies behind it, but for the holes among its children. It stands still, and is painted once; only where a hole burns it
+/// is drawn in every frame.
 /// </summary>
 public sealed class FogRenderer : Renderer
 {
@@ -20,7 +21,7 @@ public sealed class FogRenderer : Renderer
     /// <summary>Colours about every hole, from its edge outwards. Holes that touch become one.</summary>
     public FogRim[] rims { get; init; } = [];
 
-    /// <summary>Meanwhile the fog about a fire lies over all that stands still.</summary>
+    /// <summary>Whether a hole is burning. The fog around it is then drawn above all that stands still.</summary>
     public bool isBurning => fires > 0;
 
     public override Rectangle bounds => everywhere;
@@ -78,7 +79,7 @@ public sealed class FogRenderer : Renderer
 
     protected override void Destroyed() => cover?.Release();
 
-    /// <summary>Right above the fog, where nothing stands still.</summary>
+    /// <summary>Draws the burning parts right above the fog, as a renderer that doesn't stand still.</summary>
     private sealed class FogFire : Renderer
     {
         public required FogRenderer fog { get; init; }

@@ -7,8 +7,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Pictures;
 
 /// <summary>
-/// The fog as the screen shows it. How far each place is from the nearest hole is reckoned on a coarse grid, once; the colours follow from that distance.
-/// So a burning edge costs little more than the pixels that it changes.
+/// The fog as the screen shows it. How far each place is from the nearest hole is reckoned on a coarse grid, once; the colours follow from
+/// that distance. So a burning edge costs little more than the pixels that it changes.
 /// </summary>
 internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
 {
@@ -117,7 +117,7 @@ internal sealed class FogSheet(Batch batch, FogRenderer fog) : IReleasable
         FreeSheets();
     }
 
-    // They are as large as the screen, and most of the time nothing burns.
+    // Frees the sheets for the fire: they are as large as the screen, and most of the time nothing burns.
     private void FreeSheets()
     {
         paper?.Dispose();

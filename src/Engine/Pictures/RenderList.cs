@@ -1,6 +1,8 @@
 namespace Viruzurive.Engine.Pictures;
 
-/// <summary>All pictures of the world in the order in which they are drawn. Units change theirs as they walk, so a small change costs little.</summary>
+/// <summary>
+/// All pictures of the world in the order in which they are drawn. Units change theirs as they walk, so a small change costs little.
+/// </summary>
 public sealed class RenderList
 {
     private readonly List<Renderer> list = new(256);

@@ -73,10 +73,12 @@ public abstract class Renderer : Component, IFadable
     /// <summary>Where it is seen in the world. What lies outside of the camera's view is not drawn.</summary>
     public abstract Rectangle bounds { get; }
 
-    /// <summary>Made of pieces that lie on each other: half transparent it is shown as one picture, else the lower ones would shine through.</summary>
+    /// <summary>
+    /// Made of pieces that lie on each other: half transparent it is shown as one picture, else the lower ones would shine through.
+    /// </summary>
     protected internal virtual bool isPieced => false;
 
-    /// <summary>As one picture, while it is half transparent.</summary>
+    /// <summary>The picture painted as one, while it is half transparent.</summary>
     internal FadingGroup? Group { get; set; }
     internal bool IsPaintedWhole { get; set; }
     internal int LayerIndex => layerIndex >= 0 ? layerIndex : layerIndex = world.renderers.layers.IndexOf(layer);

@@ -30,7 +30,9 @@ public sealed class Sprite
     /// <summary>As it is shown without a scale, its pivot at 0,0, shadows and ornaments included.</summary>
     public Rectangle bounds { get; private set; }
 
-    /// <summary>For whoever draws it now: who only measures leaves it out of the driver's memory.</summary>
+    /// <summary>
+    /// The texture, for drawing now: reading this brings the picture into the driver's memory. Code that only measures leaves it alone.
+    /// </summary>
     public Texture texture
     {
         get
@@ -59,7 +61,7 @@ public sealed class Sprite
         Measure();
     }
 
-    /// <summary>It has left the driver's memory.</summary>
+    /// <summary>Called when the picture has left the driver's memory.</summary>
     internal void Hide() => isShown = false;
 
     private void Show()

@@ -44,8 +44,8 @@ public sealed class SpriteAtlas : IReleasable
         Find(picture) ?? throw new KeyNotFoundException($"The atlas \"{name}\" has no picture \"{picture}\".");
 
     /// <summary>
-    /// A frame's pictures are complete. The sheet takes memory while it is open, and a texture that nobody has seen for long leaves the driver's,
-    /// though many may hold its pictures: it comes back when one of them is drawn. Large ones go first: a land, say, which is painted once.
+    /// Called when a frame's pictures are complete. Closes the sheet, which takes memory while it is open, and takes a texture that nobody
+    /// has seen for long out of the driver's memory, large ones first. It comes back when one of its pictures is drawn.
     /// </summary>
     public void Close()
     {
@@ -58,7 +58,7 @@ public sealed class SpriteAtlas : IReleasable
         StartAnew();
     }
 
-    /// <summary>The same pictures, baked for another size of the screen.</summary>
+    /// <summary>Takes the same pictures, baked for another size of the screen.</summary>
     public void Replace(Func<Atlas> newOpen)
     {
         Close();
@@ -79,7 +79,7 @@ public sealed class SpriteAtlas : IReleasable
         isReleased = true;
     }
 
-    /// <summary>One of its pictures is drawn in this frame.</summary>
+    /// <summary>Notes that one of the pictures is drawn in this frame.</summary>
     internal void Draw() => framesUnseen = 0;
 
     /// <returns>Where it lies on the texture.</returns>

@@ -32,7 +32,7 @@ public sealed class WorldLabel : Renderer, ITextLabel
     /// <summary>Which point of the text stands at the object's place: 0.5,0.5 is its middle.</summary>
     public Vector2 align { get; set; } = new(.5f);
 
-    /// <summary>Longer lines are broken; 0 never.</summary>
+    /// <summary>The length at which lines are broken; 0 never breaks them.</summary>
     public float lineWidth { get; set; }
 
     public TextBlock block

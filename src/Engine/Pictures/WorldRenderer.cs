@@ -6,8 +6,8 @@ using Viruzurive.Engine.Text;
 namespace Viruzurive.Engine.Pictures;
 
 /// <summary>
-/// Draws the world as its cameras see it. The pictures at the very back that stand still are painted once and copied while nothing about them changes:
-/// a ground as large as the screen costs more than all that walks on it.
+/// Draws the world as its cameras see it. The pictures at the very back that stand still are painted once and copied while nothing about
+/// them changes: a ground as large as the screen costs more than all that walks on it.
 /// </summary>
 public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> texts)
 {
@@ -42,7 +42,7 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
         }
     }
 
-    /// <summary>The driver forgets it with its context.</summary>
+    /// <summary>Frees the pictures that are kept on the driver.</summary>
     public void Release()
     {
         standing?.Release();
@@ -50,7 +50,7 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
         fading.Release();
     }
 
-    // Before the camera's picture begins, since every change of the target costs time.
+    // Groups that fade are painted before the camera's picture begins, since every change of the target costs time.
     private void PaintFading(ReadOnlySpan<Renderer> all)
     {
         fading.Begin();
@@ -70,7 +70,7 @@ public sealed class WorldRenderer(World world, Batch batch, Lazy<TextPainter> te
             fading.End();
     }
 
-    /// <returns>How many pictures are there already.</returns>
+    /// <returns>How many pictures are on the screen already.</returns>
     private int BeginWithStanding(Camera camera, ReadOnlySpan<Renderer> all)
     {
         int count = 0;

@@ -7,6 +7,6 @@ namespace Viruzurive.Engine.Pointers;
 /// <param name="isOpen">It can be used; else it only hides from the pointer what lies below.</param>
 public readonly record struct Hit(SceneObject? target, bool isInterface, bool isOpen)
 {
-    /// <summary>Who gets events.</summary>
+    /// <summary>The object that gets the pointer's events, if any.</summary>
     internal SceneObject? Receiver => isOpen ? target : null;
 }

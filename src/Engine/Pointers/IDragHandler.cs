@@ -1,6 +1,9 @@
 namespace Viruzurive.Engine.Pointers;
 
-/// <summary>Gets the whole way of a pointer that was pressed on it and moved on, wherever it leads. A release comes as "up" first and ends the drag after that.</summary>
+/// <summary>
+/// Gets the whole way of a pointer that was pressed on it and moved on, wherever it leads. A release comes as "up" first and ends the drag
+/// after that.
+/// </summary>
 public interface IDragHandler
 {
     /// <summary>Pressed: it may become a drag or a click.</summary>

@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Pointers;
 
-/// <summary>Pressed and released on it, without a drag in between.</summary>
+/// <summary>Handles clicks: the pointer was pressed and released on the object, without a drag in between.</summary>
 public interface IPointerClickHandler
 {
     void PointerClicked(PointerEventData data);

@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Pointers;
 
-/// <summary>The pointer came over it, or over something below it.</summary>
+/// <summary>Told when the pointer comes over the object or one of its children.</summary>
 public interface IPointerEnterHandler
 {
     void PointerEntered(PointerEventData data);

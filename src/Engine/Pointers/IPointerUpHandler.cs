@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Pointers;
 
-/// <summary>Comes to whoever got the press, wherever the pointer is now.</summary>
+/// <summary>Told when the pointer is released. The object that got the press gets this, wherever the pointer is now.</summary>
 public interface IPointerUpHandler
 {
     void PointerUp(PointerEventData data);

@@ -40,12 +40,15 @@ public sealed class PointerDispatcher
 
     public Hit HitAt(Vector2 screenPoint) => finder.Find(screenPoint);
 
-    /// <summary>Also where a window was that a quick click has closed within this frame: the click was meant for it.</summary>
+    /// <summary>
+    /// Whether the interface lies under the point. A window that a quick click has closed within this frame still counts: the click was
+    /// meant for it.
+    /// </summary>
     public bool IsOverInterface(Vector2 screenPoint) => pressedInterfaceAt == screenPoint || finder.Find(screenPoint).isInterface;
 
     public bool ignoresPresses => world.time.realNow < deafUntil;
 
-    /// <summary>Something has come by itself: for a moment a press is still meant for what was there before, and reaches nobody.</summary>
+    /// <summary>Ignores presses for a moment, because something has appeared by itself: the player meant what was there before.</summary>
     public void IgnorePresses(double seconds) => deafUntil = world.time.realNow + seconds;
 
     /// <returns>Who would be clicked there now.</returns>
@@ -95,7 +98,7 @@ public sealed class PointerDispatcher
             Move(Moved(record));
             return;
         }
-        // The mouse moves all of its buttons.
+        // A move of the mouse concerns all of its buttons.
         Move(Moved(record));
         for (int i = 0; i < pointers.Count; i++)
             if (pointers[i] is { pointerId: < Pointer.Left, IsDown: true } button)
@@ -174,7 +177,7 @@ public sealed class PointerDispatcher
         data.scrollDelta = default;
     }
 
-    // Whoever is left hears it first, from below upwards; then those who are entered. What both share hears nothing.
+    // First the objects that the pointer leaves are told, from below upwards, then those that it enters. Parents of both are told nothing.
     private static void Hover(PointerEventData data, SceneObject? target)
     {
         SceneObject? before = data.hovered;

@@ -3,7 +3,9 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Pointers;
 
-/// <summary>One kind of pointer event: finds who handles it, and tells them. Code that stands for another object forwards events to it with this.</summary>
+/// <summary>
+/// One kind of pointer event: finds who handles it, and tells them. Code that stands for another object forwards events to it with this.
+/// </summary>
 public sealed class PointerEvent<THandler>
     where THandler : class
 {

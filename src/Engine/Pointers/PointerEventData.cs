@@ -4,7 +4,8 @@ using Viruzurive.Engine.Objects;
 namespace Viruzurive.Engine.Pointers;
 
 /// <summary>
-/// What a handler is told about a mouse button or a finger. There is one for each, which lives as long as the pointer: who needs a value later copies it.
+/// What a handler is told about a mouse button or a finger. There is one for each, which lives as long as the pointer: who needs a value
+/// later copies it.
 /// </summary>
 public sealed class PointerEventData
 {

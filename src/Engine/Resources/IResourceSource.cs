@@ -8,13 +8,13 @@ public interface IResourceSource<T>
     /// <returns>None when there is nothing of this kind.</returns>
     T? Load(string path);
 
-    /// <summary>All that lie in a folder, or belong to the sheet of this name.</summary>
+    /// <summary>Loads all resources of a folder, or of the sheet with this name.</summary>
     IReadOnlyList<T> LoadAll(string folder);
 
     /// <summary>Does the slow part of loading a folder now, without keeping anything of it in memory.</summary>
     /// <returns>Ends when it is done; what fails is told to the log.</returns>
     Task Prepare(string folder) => Task.CompletedTask;
 
-    /// <summary>Somebody is done with it. What others use too stays.</summary>
+    /// <summary>Called when one user is done with a resource. It stays while others use it.</summary>
     void Unload(T resource) { }
 }

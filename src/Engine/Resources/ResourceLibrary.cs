@@ -7,8 +7,8 @@ using Viruzurive.Engine.Frames;
 namespace Viruzurive.Engine.Resources;
 
 /// <summary>
-/// All that the game loads by type and path. Texts, bytes and records are files of the content; pictures, sounds and the like come from sources
-/// that are added. What is missing is none, never an error.
+/// All that the game loads by type and path. Texts, bytes and records are files of the content; pictures, sounds and the like come from
+/// sources that are added. Loading something that doesn't exist gives null, never an error.
 /// </summary>
 public sealed class ResourceLibrary
 {
@@ -32,7 +32,7 @@ public sealed class ResourceLibrary
     public void Add<T>(IResourceSource<T> source)
         where T : class => sources[typeof(T)] = source;
 
-    /// <summary>At once. A file that can't be read is logged and counts as missing.</summary>
+    /// <summary>Loads within the call. A file that can't be read is logged and counts as missing.</summary>
     public T? Load<T>(string path)
         where T : class
     {
@@ -50,7 +50,7 @@ public sealed class ResourceLibrary
     public IReadOnlyList<T> LoadAll<T>(string folder)
         where T : class => Source<T>().LoadAll(folder);
 
-    /// <summary>For what will be wanted at a moment that allows no wait, if at all.</summary>
+    /// <summary>Prepares a folder that may be wanted later, at a moment that allows no wait.</summary>
     /// <param name="prepared">Called between two frames.</param>
     public void Prepare<T>(string folder, Action? prepared = null)
         where T : class

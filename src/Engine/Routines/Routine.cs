@@ -28,7 +28,7 @@ public sealed class Routine : IRoutineHandle
 
     public bool ended { get; private set; }
 
-    /// <summary>What ended it before its time. It reaches whoever waits for this routine.</summary>
+    /// <summary>The exception that ended the routine before its time. It is passed on to the routine that waits for this one.</summary>
     public Exception? error { get; private set; }
 
     internal Component? owner { get; }
@@ -153,7 +153,7 @@ public sealed class Routine : IRoutineHandle
         return true;
     }
 
-    // Who guards a nested routine hears of its error and goes on; without a guard the whole routine ends.
+    // A guard around a nested routine is told of its error, and the outer routine goes on; without one the whole routine ends.
     private bool Unwind(Exception fault)
     {
         while (nested.TryPop(out (IEnumerator Steps, Action<Exception>? OnError) top))

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Viruzurive.Engine.Screens;
 
-/// <summary>The memory that the driver and other native libraries take. Elsewhere than on Linux the system looks after it by itself.</summary>
+/// <summary>
+/// The memory that the driver and other native libraries take. Elsewhere than on Linux the system looks after it by itself.
+/// </summary>
 public static partial class DriverMemory
 {
     private const int LargestShared = -3,
@@ -11,9 +13,9 @@ public static partial class DriverMemory
     private const int Megabyte = 1 << 20;
 
     /// <summary>
-    /// Textures get pages of their own, which go back to the system with them. Otherwise Linux keeps what was freed, and lays the next ones
-    /// between what stays: loading a battle would leave 30 MB of holes. New threads get no heaps of their own, either: each that once drew a picture
-    /// would keep one, with another 30 MB of holes. So this comes first of all, before there are many threads.
+    /// Keeps freed memory from staying with the game on Linux. Textures get pages of their own, which go back to the system; otherwise
+    /// loading a battle would leave 30 MB of holes. New threads get no heaps of their own, which would leave another 30 MB. So call this
+    /// first of all, before there are many threads.
     /// </summary>
     public static void Prepare() =>
         OnLinux(static () =>
@@ -36,7 +38,7 @@ public static partial class DriverMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries than the usual one do so by themselves.
+            // Other C libraries than the usual one lack this call, and give memory back by themselves.
         }
     }
 

@@ -3,9 +3,11 @@ using System.Diagnostics;
 namespace Viruzurive.Engine.Screens;
 
 /// <summary>How long frames take, until the driver has really drawn them, and what they leave to the garbage collector.</summary>
-/// <param name="Median">Milliseconds, as the next.</param>
-/// <param name="Slow">99 of 100 frames are faster.</param>
-/// <param name="Garbage">Bytes: nine of ten frames leave no more. In the others something begins, such as a fighter's next movement.</param>
+/// <param name="Median">The time of a usual frame in milliseconds: half of all frames are faster.</param>
+/// <param name="Slow">The time of a slow frame in milliseconds: 99 of 100 frames are faster.</param>
+/// <param name="Garbage">
+/// Bytes: nine of ten frames leave no more. In the others something begins, such as a fighter's next movement.
+/// </param>
 public readonly record struct FrameMeasurement(double Median, double Slow, long Garbage)
 {
     public static FrameMeasurement Take(Screen screen, int frames, Action draw)

@@ -76,7 +76,7 @@ internal sealed unsafe class GlWindow : IDisposable
         return room is { w: > 0, h: > 0 } ? (Math.Min(width, room.w), Math.Min(height, room.h)) : (width, height);
     }
 
-    // How wide they are is only known once the window is there. On most displays they fit.
+    // The width of the window's borders is only known once the window is there. On most displays they fit.
     private void MakeRoomForBorders(int width, int height)
     {
         int top,

@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Screens;
 
-/// <summary>Where there is no window, nobody else's clipboard is touched.</summary>
+/// <summary>The clipboard of a game without a window. It leaves the system's clipboard alone.</summary>
 internal sealed class OwnClipboard : IClipboard
 {
     public string text { get; set; } = "";

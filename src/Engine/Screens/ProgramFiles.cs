@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Viruzurive.Engine.Screens;
 
 /// <summary>
-/// The files that the game runs on. Linux maps them into its memory piece by piece as they are wanted, and leaves them there: half of that is code that ran
-/// once, at the start or while something loaded. Elsewhere the system looks after it by itself.
+/// The program files that Linux has mapped into the game's memory. They stay there once they were read, though half of that is code that
+/// ran only once. Other systems manage this by themselves.
 /// </summary>
 internal static partial class ProgramFiles
 {
@@ -15,8 +15,13 @@ internal static partial class ProgramFiles
         OfFile = 1UL << 61;
     private const string Compiler = "libLLVM";
 
-    /// <summary>They leave the game's memory, not the system's: what is wanted after all is there again at once.</summary>
-    /// <param name="all">Otherwise only the compiler that a software renderer brings along: 50 MB that are read again if a shader is compiled after all.</param>
+    /// <summary>
+    /// Takes the program files out of the game's memory. The system keeps them at hand, so that what is needed after all is back at once.
+    /// </summary>
+    /// <param name="all">
+    /// Whether all program files go. Otherwise only the compiler of a software renderer does: 50 MB that are read again when the next
+    /// shader is compiled.
+    /// </param>
     public static void GiveBack(bool all)
     {
         if (!OperatingSystem.IsLinux())
@@ -40,15 +45,18 @@ internal static partial class ProgramFiles
         }
         catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
         {
-            // A system that lets nobody look at its pages keeps them.
+            // Some systems don't let a program look at its pages. The files then stay in memory.
         }
     }
 
-    // Other files come and go, and something else may lie in their place by now.
+    // Only program files are taken: others come and go, and something else may lie in their place by now.
     private static bool IsProgram(string area) =>
         area.EndsWith(".dll", StringComparison.Ordinal) || area.Contains(".so", StringComparison.Ordinal);
 
-    /// <summary>Whoever starts a program writes some addresses into it, and they stand nowhere else.</summary>
+    /// <summary>
+    /// Whether the memory is still the same as the file. When a program is started, some addresses are written into its memory that no file
+    /// holds.
+    /// </summary>
     private static bool IsAsInFile(FileStream pages, long from, long to)
     {
         Span<ulong> some = stackalloc ulong[512];

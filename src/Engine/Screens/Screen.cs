@@ -40,7 +40,7 @@ public sealed unsafe class Screen : IDisposable
         waitsForDisplay = true;
     }
 
-    /// <summary>The player has pressed the keys for it; told is what he wants.</summary>
+    /// <summary>Raised when the player has pressed the keys for full screen, with whether he wants it.</summary>
     public event Action<bool>? OnFullScreenSwitched;
 
     /// <summary>The driver is about to forget whatever belongs to this screen.</summary>
@@ -77,7 +77,9 @@ public sealed unsafe class Screen : IDisposable
         set => SDL_SetWindowFullscreen(window.Handle, value);
     }
 
-    /// <summary>Whether <see cref="Show"/> waits for the display, so that no picture is torn. Whoever loads something has no time for that.</summary>
+    /// <summary>
+    /// Whether <see cref="Show"/> waits for the display, so that no picture is torn. Whoever loads something has no time for that.
+    /// </summary>
     public bool waitsForDisplay
     {
         get => isWaiting;
@@ -139,7 +141,7 @@ public sealed unsafe class Screen : IDisposable
             return new(new GlWindow(settings, visible: true), hidden: null);
         });
 
-    /// <summary>For tests and for pictures of the game.</summary>
+    /// <summary>Opens a screen without a window, for tests and for pictures of the game.</summary>
     public static Screen OpenOffscreen(int width, int height) =>
         Open(() => new(unseen ??= new(new("", 1, 1), visible: false), new("", width, height)));
 
@@ -215,7 +217,7 @@ public sealed unsafe class Screen : IDisposable
         SDL_DestroySurface(surface);
     }
 
-    /// <summary>In the player's browser. Without a window nothing opens.</summary>
+    /// <summary>Opens an address in the player's browser. Without a window nothing is opened.</summary>
     public bool OpenLink(string address) => offscreen is not null || SDL_OpenURL(address);
 
     /// <summary>The picture as it is drawn so far, before it is shown.</summary>

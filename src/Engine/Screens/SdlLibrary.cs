@@ -3,7 +3,10 @@ using static SDL.SDL3;
 
 namespace Viruzurive.Engine.Screens;
 
-/// <summary>SDL counts who uses its parts without any lock, while tests open sounds and screens on several threads.</summary>
+/// <summary>
+/// Starts and ends the parts of SDL under a lock: SDL counts their users without one, while tests open sounds and screens on several
+/// threads.
+/// </summary>
 internal static class SdlLibrary
 {
     private static readonly Lock gate = new();

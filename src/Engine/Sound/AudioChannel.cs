@@ -5,6 +5,6 @@ public sealed class AudioChannel(AudioChannel? above = null)
 {
     public float volume { get; set; } = 1;
 
-    /// <summary>With the channels above it.</summary>
+    /// <summary>The volume, multiplied by that of all channels above.</summary>
     public float gain => volume * (above?.gain ?? 1);
 }

@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Sound;
 
-/// <summary>Plays clips for one owner: one that the next replaces, and any number of passing ones above it.</summary>
+/// <summary>Plays clips for one owner: one main clip, which the next one replaces, and any number of short ones above it.</summary>
 public sealed class AudioSource(IAudioDevice device, AudioChannel channel)
 {
     private IVoice? voice;

@@ -26,7 +26,7 @@ public sealed class PlaylistController
             ];
     }
 
-    /// <summary>The one that was started last, also when it has ended.</summary>
+    /// <summary>The playlist that was started last, even when it has ended.</summary>
     public string? currentPlaylist { get; private set; }
     public bool isPlaying => voice is not null || pauseEnd is not null;
     public bool loopPlaylist { get; set; } = true;
@@ -38,8 +38,8 @@ public sealed class PlaylistController
     }
 
     /// <summary>
-    /// Starts with the first song. A list with pauses goes on after the song that was heard last: whoever comes home often would know only the first.
-    /// A list that plays already goes on undisturbed.
+    /// Starts a playlist with its first song; one that plays already goes on undisturbed. A list with pauses goes on after the song that
+    /// was heard last, or players who often come back to the town would only ever hear the first.
     /// </summary>
     public void StartPlaylist(string playlist)
     {
@@ -57,7 +57,7 @@ public sealed class PlaylistController
 
     public void AddSong(string playlist, Song added) => Find(playlist)?.Add(added);
 
-    /// <summary>Takes the first one away; what plays of it goes on.</summary>
+    /// <summary>Takes the first song with this clip off the list. If it is playing, it plays on.</summary>
     public void RemoveSong(string playlist, string clip)
     {
         if (Find(playlist) is { } list && list.FindIndex(known => known.clip.name == clip) is var index and >= 0)

@@ -6,7 +6,7 @@ internal sealed class SampleCache(int mostBytes)
     private readonly Dictionary<string, Samples> byFile = new(StringComparer.Ordinal);
     private long uses;
 
-    /// <summary>They may still be in the making.</summary>
+    /// <summary>Gets a clip's samples. They may still be being decoded.</summary>
     public Samples Get(AudioClip clip)
     {
         if (!byFile.TryGetValue(clip.file, out Samples? samples))

@@ -16,13 +16,13 @@ internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDispos
 
     public bool ready => decoded;
 
-    /// <summary>Why nothing can be heard. It belongs to whoever plays.</summary>
+    /// <summary>The error that kept the effect from being decoded. The voice that plays it reports it.</summary>
     public Exception? fault { get; private set; }
     public ReadOnlySpan<short> all => new(data, length);
     public int channels { get; private set; }
     public int rate { get; private set; }
 
-    /// <summary>None until they are ready.</summary>
+    /// <summary>How many bytes the samples take; 0 until they are ready.</summary>
     public int bytes => decoded ? length * sizeof(short) : 0;
 
     /// <summary>Counts up with every use, so that the cache knows what was not heard for longest.</summary>
@@ -52,7 +52,7 @@ internal sealed unsafe class Samples(string file) : IThreadPoolWorkItem, IDispos
         decoded = true;
     }
 
-    /// <summary>Only once they are ready.</summary>
+    /// <summary>Frees the samples. Call this only once they are ready.</summary>
     public void Dispose()
     {
         NativeMemory.Free(data);

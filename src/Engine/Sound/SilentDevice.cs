@@ -1,6 +1,8 @@
 namespace Viruzurive.Engine.Sound;
 
-/// <summary>Plays nothing, but every sound ends when it should: for machines without a sound card, and for tests with a clock of their own.</summary>
+/// <summary>
+/// Plays nothing, but every sound ends when it should: for machines without a sound card, and for tests with a clock of their own.
+/// </summary>
 /// <param name="clock">Seconds since any moment.</param>
 public sealed class SilentDevice(Func<double> clock) : IAudioDevice
 {

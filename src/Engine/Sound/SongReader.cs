@@ -38,7 +38,7 @@ internal sealed class SongReader : IThreadPoolWorkItem
         ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
     }
 
-    /// <summary>The worker may be at it: then it cleans up behind itself.</summary>
+    /// <summary>Ends the reading. A worker that is still decoding frees everything itself afterwards.</summary>
     public void Close()
     {
         closed = true;

@@ -1,5 +1,5 @@
 namespace Viruzurive.Engine.Sound;
 
-/// <param name="loop">Comes again even when the playlist doesn't.</param>
-/// <param name="pause">So many seconds pass before the next song, and only the place is heard.</param>
+/// <param name="loop">Whether the song is played again even when the playlist isn't.</param>
+/// <param name="pause">The seconds of silence before the next song, in which only the surroundings are heard.</param>
 public sealed record SongSource(string clip, bool loop, float pitch, float volume, float pause = 0);

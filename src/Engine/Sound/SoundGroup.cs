@@ -40,7 +40,7 @@ internal sealed class SoundGroup(
         return clips[last = next];
     }
 
-    /// <summary>A spell that hits six at once is a fuller hit, not one six times as loud.</summary>
+    /// <summary>How loud one more voice may be: a spell that hits six at once should sound fuller, not six times as loud.</summary>
     private float Room()
     {
         float room = 1;

@@ -31,7 +31,7 @@ public sealed class SoundGroups(SoundLibrary library, IAudioDevice device, Audio
         return true;
     }
 
-    /// <summary>What sounds just now may end by itself.</summary>
+    /// <summary>Removes a set. Sounds that are playing go on to their end.</summary>
     public void RemoveSet(string set)
     {
         foreach (string name in library.FindSet(set) ?? [])

@@ -12,12 +12,13 @@ public sealed class GameLoop(Machine machine)
         RarestWhileHurrying = .1,
         ShareOfDrawing = .2;
 
-    // Most of what has loaded has been drawn once by then. The rest comes little by little, so each tidying waits longer for the next.
+    // How long to wait before tidying memory. After a second most of what has loaded has been drawn once; the rest comes little by little,
+    // so each tidying waits longer for the next.
     private const double SecondsToSettle = 1,
         TimesLonger = 4,
         MostSecondsBetweenTidying = 20;
 
-    // Set by nobody: waiting for it is a pause.
+    // An event that nobody ever sets: waiting for it makes a pause.
     private readonly ManualResetEventSlim never = new();
     private bool ended;
 
@@ -45,7 +46,7 @@ public sealed class GameLoop(Machine machine)
             bool hurries = IsHurrying();
             if (hurries != hurried)
             {
-                // Otherwise the memory would hold what two places need, and what loading needs.
+                // Tidies the memory before and after loading. Otherwise it would hold two places at once, and all that loading needed.
                 if (hasLoaded || hurried)
                     machine.Tidy(isElsewhere: true);
                 (hurried, hasLoaded) = (hurries, true);

@@ -16,7 +16,7 @@ public sealed class Machine : IDisposable
     private bool paused;
     private bool closeAsked;
 
-    /// <param name="screen">Ends with this machine.</param>
+    /// <param name="screen">The screen. It is closed with this machine.</param>
     public Machine(Screen screen)
     {
         this.screen = screen;

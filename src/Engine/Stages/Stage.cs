@@ -8,7 +8,8 @@ using Viruzurive.Engine.Screens;
 namespace Viruzurive.Engine.Stages;
 
 /// <summary>
-/// The same machine without a window, a real clock or real chance: a test or the gallery steps it and does what a player would do, and sees the same each time.
+/// A <see cref="Machine"/> without a window, a real clock or real chance. Tests and the gallery step it and act as a player would, with the
+/// same result each time.
 /// </summary>
 public sealed class Stage : IDisposable
 {
@@ -103,7 +104,9 @@ public sealed class Stage : IDisposable
         Step();
     }
 
-    /// <summary>Each look at it takes as long as the last one: a busy machine works no slower by it.</summary>
+    /// <summary>
+    /// A clock that moves on by the same amount with each reading, so that work limited by time gets equally far on a busy machine.
+    /// </summary>
     private sealed class SteadyClock : TimeProvider
     {
         private const int LooksASecond = 50_000;

@@ -26,7 +26,7 @@ public static class StageButtons
             .FindButtons(textKey)
             .FirstOrDefault(button => stage.world.pointers.ClickedAt(button.rectangle.worldMiddle) == button.sceneObject);
 
-    /// <summary>The first of them, if there are several.</summary>
+    /// <summary>Clicks the first button with this text.</summary>
     public static void Click(this Stage stage, string textKey)
     {
         Button button = stage.FindButtons(textKey).FirstOrDefault()

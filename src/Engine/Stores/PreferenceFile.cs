@@ -3,10 +3,12 @@ using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Engine.Stores;
 
-/// <summary>A file that stays open and is written over in place, which costs microseconds where a new file costs a quarter of a millisecond.</summary>
+/// <summary>
+/// A file that stays open and is written over in place, which costs microseconds where a new file costs a quarter of a millisecond.
+/// </summary>
 internal sealed class PreferenceFile(string path) : IDisposable
 {
-    // What the systems answer when somebody else holds a file. A disk that takes nothing answers otherwise.
+    // The error codes of the systems when another program holds a file. A disk that can't be written gives other codes.
     private const int SharingViolation = unchecked((int)0x80070020);
     private const int Locked = 11;
     private const int LockedOnMac = 35;

@@ -5,7 +5,9 @@ using System.Runtime.InteropServices;
 
 namespace Viruzurive.Engine.Stores;
 
-/// <summary>The bytes of one copy: a line with its number and a checksum, then the content. The whole copy with the highest number is the newest.</summary>
+/// <summary>
+/// The bytes of one copy: a line with its number and a checksum, then the content. The whole copy with the highest number is the newest.
+/// </summary>
 internal static class PreferenceImage
 {
     private const int NumberLength = 16;

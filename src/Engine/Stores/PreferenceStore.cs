@@ -7,7 +7,9 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Engine.Stores;
 
-/// <summary>The preferences in the user's data folder. All of them are in memory; a file is written whenever a frame has changed something.</summary>
+/// <summary>
+/// The preferences in the user's data folder. All of them are in memory; a file is written whenever a frame has changed something.
+/// </summary>
 public sealed class PreferenceStore : IPreferences, IDisposable
 {
     private readonly PreferenceFiles files;
@@ -118,7 +120,9 @@ public sealed class PreferenceStore : IPreferences, IDisposable
         changed = true;
     }
 
-    /// <summary>The entry of a map. A text that was stored as one is read; what cannot be read makes room for an empty map.</summary>
+    /// <summary>
+    /// Finds the entry of a map. A map that was stored as a text is read from it; a text that can't be read is replaced by an empty map.
+    /// </summary>
     private PreferenceEntry? FindMap(string key)
     {
         if (!entries.TryGetValue(key, out PreferenceEntry? entry) || entry.Value is OrderedDictionary<string, string>)

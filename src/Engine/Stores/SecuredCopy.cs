@@ -12,7 +12,7 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
     private int writtenLength;
     private bool running;
 
-    /// <summary>Only a game that has saved something makes one.</summary>
+    /// <summary>Whether there is such a copy. There is none before a game has saved something.</summary>
     public bool exists => File.Exists(path);
 
     /// <summary>Nothing when there is no such file or the disk doesn't give it.</summary>
@@ -91,7 +91,7 @@ internal sealed class SecuredCopy(string path) : IThreadPoolWorkItem, IDisposabl
         }
     }
 
-    // On a full disk half a copy takes the room that the preferences need.
+    // Removes a half-written copy: on a full disk it would take the room that the preferences need.
     private static void Remove(string half)
     {
         try

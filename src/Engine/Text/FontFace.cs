@@ -35,7 +35,7 @@ internal sealed class FontFace
         return known[letter] = (glyph, width[0] / ruler.Size);
     }
 
-    /// <summary>A damaged file may know a letter and not what it looks like.</summary>
+    /// <summary>Whether the face has a picture of the letter. A damaged file may list letters without one.</summary>
     public bool CanDraw(Rune letter)
     {
         using SKPath? outline = ruler.GetGlyphPath(ruler.GetGlyph(letter.Value));

@@ -17,7 +17,7 @@ public sealed class Fonts(ContentFolder content)
 
     internal FontFace this[Face face] => faces[(int)face];
 
-    /// <summary>Players give themselves names in all letters of the world: what a face lacks another one may have.</summary>
+    /// <summary>Finds a face that has the letter, the wanted one first: players' names may contain letters of any script.</summary>
     internal Face FindFor(Rune letter, Face wanted)
     {
         const ushort Missing = 0;

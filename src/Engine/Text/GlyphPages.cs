@@ -6,7 +6,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Text;
 
 /// <summary>
-/// Draws each letter once for each size, halo and quarter of a pixel at which it is asked for: so letters keep their distances without being filtered.
+/// Draws each letter once for each size, halo and quarter of a pixel at which it is asked for: so letters keep their distances without
+/// being filtered.
 /// </summary>
 internal sealed class GlyphPages(Textures textures, Fonts fonts)
 {

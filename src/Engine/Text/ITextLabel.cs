@@ -5,7 +5,7 @@ public interface ITextLabel
 {
     string text { get; set; }
 
-    /// <summary>Of the letters that have none of their own: red, green, blue, opacity.</summary>
+    /// <summary>The colour of the letters that have none of their own: red, green, blue, opacity.</summary>
     Vector4 color { get; set; }
 
     /// <summary>The laid out text, for effects that move or fade single letters.</summary>

@@ -5,7 +5,8 @@ using System.Text;
 namespace Viruzurive.Engine.Text;
 
 /// <summary>
-/// Reads a font's pairs of letters that need another distance ("Av", "Го") from its OpenType table GPOS. Skia only knows the older table, which good fonts lack.
+/// Reads a font's pairs of letters that need another distance ("Av", "Го") from its OpenType table GPOS. Skia only knows the older table,
+/// which good fonts lack.
 /// </summary>
 internal sealed class KerningTable
 {

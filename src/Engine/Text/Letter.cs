@@ -5,7 +5,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Engine.Text;
 
-/// <summary>One letter of a text, or a picture between letters, with a place. It may leave that place, turn, and fade, until its text changes.</summary>
+/// <summary>
+/// One letter of a text, or a picture between letters, with a place. It may leave that place, turn, and fade, until its text changes.
+/// </summary>
 public struct Letter
 {
     public Rune Rune { get; internal set; }
@@ -17,7 +19,7 @@ public struct Letter
     public Rectangle Place { get; internal set; }
     public bool IsSpace { get; internal set; }
 
-    /// <summary>For icons that fly from a label.</summary>
+    /// <summary>The picture that stands here instead of a letter. Icons that fly out of a label take it from here.</summary>
     public Sprite? Picture { get; internal set; }
 
     public Vector2 Offset { get; set; }

@@ -3,7 +3,9 @@ using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Text;
 
-/// <summary>Writes the translation of a key into the label beside it, and again when the language changes. An empty key leaves the label alone.</summary>
+/// <summary>
+/// Writes the translation of a key into the label beside it, and again when the language changes. An empty key leaves the label alone.
+/// </summary>
 public sealed class LocalizedText : Component
 {
     private readonly OrderedDictionary<string, string> values = new(StringComparer.Ordinal);
@@ -20,7 +22,7 @@ public sealed class LocalizedText : Component
         }
     }
 
-    /// <summary>What stands in the text's place "{name}".</summary>
+    /// <summary>Sets the text that replaces "{name}".</summary>
     public void SetParameter(string name, string value)
     {
         values["{" + name + "}"] = value;

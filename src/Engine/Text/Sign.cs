@@ -14,12 +14,12 @@ internal struct Sign
     /// <summary>As a share of the text's size; kerning with the next letter is in it.</summary>
     public float Advance;
 
-    /// <summary>In place of the style's own.</summary>
+    /// <summary>A colour that replaces the style's own.</summary>
     public Tint? Colour;
     public Sprite? Picture;
     public bool IsPicture;
 
-    /// <summary>A comma or a full stop stands at the picture, not after a space.</summary>
+    /// <summary>Whether the next sign follows the picture without a gap, as a comma or a full stop does.</summary>
     public bool EndsClosely;
     public bool EndsLine;
 

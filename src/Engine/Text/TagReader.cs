@@ -5,7 +5,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Text;
 
 /// <summary>
-/// Splits a text into signs. It understands &lt;color=#..&gt;, &lt;b&gt;, &lt;br&gt;, &lt;nobr&gt; and &lt;sprite ..&gt; in any case; whatever else stands in brackets is text.
+/// Splits a text into signs. It understands &lt;color=#..&gt;, &lt;b&gt;, &lt;br&gt;, &lt;nobr&gt; and &lt;sprite ..&gt; in any case;
+/// whatever else stands in brackets is text.
 /// </summary>
 internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
 {
@@ -13,7 +14,7 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
     private int bold;
     private int unbroken;
 
-    /// <param name="plain">Brackets are text, as players type them.</param>
+    /// <param name="plain">Whether tags are shown as text, for what players type.</param>
     public void Read(string text, Face face, List<Sign> signs, bool plain = false)
     {
         signs.Clear();
@@ -66,7 +67,7 @@ internal sealed class TagReader(Fonts fonts, IInlinePictures? pictures)
 
     private static bool IsHyphen(Rune rune) => rune.Value is '-' or '\u2013' or '\u2014';
 
-    /// <summary>With enough of it left that a line may begin there: not the end of "кто-то".</summary>
+    /// <summary>Whether a word may be broken here: enough of it has to stand on both sides, unlike the end of "кто-то".</summary>
     private static bool IsWithinWord(string text, int next) =>
         next >= 2
         && next + 2 < text.Length

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Viruzurive.Engine.Text;
 
 /// <summary>
-/// A text in its area: wrapped, aligned, and made smaller when it must be. What does not fit even then is a fault that <see cref="fits"/> reports.
-/// It is laid out when somebody asks for the first time after a change, window or not.
+/// A text in its area: wrapped, aligned, and made smaller when it must be. What does not fit even then is a fault that <see cref="fits"/>
+/// reports. It is laid out when somebody asks for the first time after a change, window or not.
 /// </summary>
 public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pictures = null)
 {
@@ -100,7 +100,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
         set => Change(ref least, value);
     }
 
-    /// <summary>Spaces and pictures count too.</summary>
+    /// <summary>How many letters are shown. Spaces and pictures count too.</summary>
     public int maxVisibleLetters { get; set; } = int.MaxValue;
 
     public bool fits => Laid.fitting;
@@ -108,7 +108,7 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
     /// <summary>The size that the letters got.</summary>
     public float fontSize => Laid.size;
 
-    /// <summary>Of the widest line.</summary>
+    /// <summary>The width of the widest line.</summary>
     public float width => Laid.widest;
     public float height => Laid.wrapping.Lines.Length * size * look.LineHeight;
     public int lineCount => Laid.wrapping.Lines.Length;
@@ -118,7 +118,10 @@ public sealed class TextBlock(Fonts fonts, TextStyle style, IInlinePictures? pic
 
     public Span<Letter> letters => CollectionsMarshal.AsSpan(Laid.placed);
 
-    /// <summary>At which scale its letters were last drawn without being stretched, and the scale of the last picture. See <see cref="TextPainter"/>.</summary>
+    /// <summary>
+    /// At which scale its letters were last drawn without being stretched, and the scale of the last picture. See
+    /// <see cref="TextPainter"/>.
+    /// </summary>
     internal (float Sharp, float Last) Scales;
 
     internal ReadOnlySpan<Line> Lines => Laid.wrapping.Lines;

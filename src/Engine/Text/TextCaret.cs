@@ -1,6 +1,8 @@
 namespace Viruzurive.Engine.Text;
 
-/// <summary>Finds the gaps between the letters of a plain text, where a caret can stand. They are counted as the text's characters are.</summary>
+/// <summary>
+/// Finds the gaps between the letters of a plain text, where a caret can stand. They are counted as the text's characters are.
+/// </summary>
 internal static class TextCaret
 {
     /// <summary>The foot of the gap, in the units of the text's area.</summary>
@@ -38,7 +40,7 @@ internal static class TextCaret
             if (x < letter.Middle.X)
                 return i;
         }
-        // Behind the space at which a line was broken the caret would stand on the next line.
+        // The caret stays before the space at which a line was broken: behind it, it would stand on the next line.
         bool wrapped = line < block.Lines.Length - 1 && block.Lines[line + 1].From == until;
         return wrapped && until > from ? until - 1 : until;
     }
@@ -57,7 +59,7 @@ internal static class TextCaret
         return block.letters[first + until - 1 - from].Place.Right;
     }
 
-    // Line feeds are characters but no letters.
+    // Finds the character with which a line begins. Line feeds count as characters, but are no letters.
     private static int FirstLetter(TextBlock block, int line)
     {
         int letters = 0;

@@ -4,8 +4,8 @@ using Viruzurive.Engine.Drawing;
 namespace Viruzurive.Engine.Text;
 
 /// <summary>
-/// Draws texts. One that rests upright gets letters made for exactly its size, at quarters of a pixel. While it grows or turns, the letters that there are
-/// are stretched: else each frame of a movement would need letters of its own.
+/// Draws texts. One that rests upright gets letters made for exactly its size, at quarters of a pixel. While it grows or turns, the letters
+/// that there are are stretched: else each frame of a movement would need letters of its own.
 /// </summary>
 public sealed class TextPainter(Batch batch, Fonts fonts)
 {
@@ -117,7 +117,7 @@ public sealed class TextPainter(Batch batch, Fonts fonts)
     {
         public float Halo { get; init; }
 
-        /// <summary>In place of the letters' own.</summary>
+        /// <summary>A colour that replaces the letters' own.</summary>
         public Tint? Colour { get; init; }
     }
 }

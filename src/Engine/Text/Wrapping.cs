@@ -13,7 +13,7 @@ internal sealed class Wrapping
     /// <summary>No line is longer than there is room for, and no word was torn apart for that.</summary>
     public bool Fits { get; private set; }
 
-    /// <param name="room">0 for as long as the text asks.</param>
+    /// <param name="room">The width that the lines may have; 0 sets no limit.</param>
     /// <param name="tear">Words that are too long go on in the next line.</param>
     public void Wrap(ReadOnlySpan<Sign> signs, float size, float room, bool tear = false)
     {
@@ -59,7 +59,9 @@ internal sealed class Wrapping
         Add(from, signs.Length, seen);
     }
 
-    /// <summary>The narrowest block of as many lines leaves no word alone on the last one.</summary>
+    /// <summary>
+    /// Makes the block as narrow as it can be with the same number of lines, so that no word stands alone on the last one.
+    /// </summary>
     public void Balance(ReadOnlySpan<Sign> signs, float size)
     {
         int count = lines.Count;

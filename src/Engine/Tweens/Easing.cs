@@ -1,6 +1,6 @@
 namespace Viruzurive.Engine.Tweens;
 
-/// <summary>How a tween passes its time. The numbers stand in templates.</summary>
+/// <summary>How the speed of a tween changes over its time. View templates use the numbers.</summary>
 public enum Easing
 {
     Linear = 1,

@@ -15,10 +15,10 @@ public sealed class Sequence : Tween
 
     internal override float duration => length;
 
-    /// <summary>After all that is in it.</summary>
+    /// <summary>Adds a tween after all that is in the sequence.</summary>
     public Sequence Append(Tween tween) => Insert(length, tween);
 
-    /// <summary>Together with what was appended last.</summary>
+    /// <summary>Adds a tween that starts together with the one that was appended last.</summary>
     public Sequence Join(Tween tween) => Insert(lastStart, tween);
 
     public Sequence AppendDelay(float seconds)

@@ -2,7 +2,9 @@ using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Engine.Tweens;
 
-/// <summary>Something that changes over time: one value, or a sequence of such changes. Yielded by a routine, its end is waited for.</summary>
+/// <summary>
+/// Something that changes over time: one value, or a sequence of such changes. Yielded by a routine, its end is waited for.
+/// </summary>
 public abstract class Tween : IRoutineHandle
 {
     public const int Endless = -1;
@@ -22,7 +24,7 @@ public abstract class Tween : IRoutineHandle
 
     internal object? target { get; private set; }
 
-    /// <summary>Part of a sequence, which steps it.</summary>
+    /// <summary>Whether the tween is part of a sequence, which steps it.</summary>
     internal bool belongs { get; set; }
 
     /// <summary>Seconds of one round, without the delay.</summary>
@@ -61,7 +63,7 @@ public abstract class Tween : IRoutineHandle
             MoveTo(elapsed + seconds);
     }
 
-    /// <summary>A sequence begins its next round.</summary>
+    /// <summary>Prepares the tween for the next round of its sequence.</summary>
     internal void Rewind(LoopKind kind)
     {
         (ended, elapsed, round) = (false, 0, 0);

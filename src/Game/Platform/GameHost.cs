@@ -16,14 +16,14 @@ namespace Viruzurive.Game.Platform;
 /// <summary>The running game, put together from a machine and what the platform gives: in a window, in a test, or in the gallery.</summary>
 public sealed class GameHost : IDisposable
 {
-    /// <summary>How the log names the moment; what follows says how long it took.</summary>
+    /// <summary>The names under which the log reports how long the game took to reach each moment.</summary>
     public const string FirstPicture = "first picture";
     public const string Menu = "menu";
 
-    /// <summary>A town that takes input.</summary>
+    /// <summary>The town has been loaded and takes input.</summary>
     public const string City = "city";
 
-    /// <summary>From the menu's button on.</summary>
+    /// <summary>A battle has been reached. Its time counts from the tap on the menu's button.</summary>
     public const string Battle = "battle";
 
     private const int IconSide = 96;
@@ -47,11 +47,11 @@ public sealed class GameHost : IDisposable
     public GamePlatform platform { get; }
     public World world => machine.world;
 
-    /// <summary>Its services are those of the whole game.</summary>
+    /// <summary>The object that runs the game. Its services are those of the whole game.</summary>
     public GameRunner runner => started ?? throw new InvalidOperationException("The game has not been started.");
 
-    /// <param name="toCity">Past the logos and all that a new player meets first.</param>
-    /// <param name="toMenu">Likewise, to the battles' own menu.</param>
+    /// <param name="toCity">Whether to go straight to the city, past the logos and all that a new player meets first.</param>
+    /// <param name="toMenu">Whether to go straight to the menu of battles that stands in the city's place.</param>
     public void Start(bool toMenu = false, bool toCity = false)
     {
         platform.starters.opensMenu = toMenu;
@@ -65,8 +65,8 @@ public sealed class GameHost : IDisposable
     }
 
     /// <summary>Plays in real time until the player leaves.</summary>
-    /// <param name="mostSeconds">Or until these have passed.</param>
-    /// <param name="toBattle">From the menu straight into its scenario.</param>
+    /// <param name="mostSeconds">The seconds after which the game ends by itself; without them it runs until the player leaves.</param>
+    /// <param name="toBattle">Whether to go on from the menu straight into its scenario.</param>
     public void Run(float? mostSeconds = null, bool toBattle = false)
     {
         if (platform.preferences.GetBool(FullScreen))
@@ -87,7 +87,7 @@ public sealed class GameHost : IDisposable
         loop.Run();
     }
 
-    /// <exception cref="IOException">Nothing is seen.</exception>
+    /// <exception cref="IOException">The picture of the game is empty.</exception>
     public void TakePicture(string pngFile)
     {
         machine.Draw();
@@ -106,7 +106,10 @@ public sealed class GameHost : IDisposable
         Localization.table = null;
     }
 
-    /// <summary>One step a frame. What has been loaded is seen only when the next frame begins.</summary>
+    /// <summary>
+    /// Reports the time at which each place has been reached. It waits one frame more, since what has been loaded is seen only when the
+    /// next frame begins.
+    /// </summary>
     private IEnumerator WatchArrivals(bool toBattle)
     {
         while (runner is not { currentRegime: not GameRegime.None, isLoading: false })

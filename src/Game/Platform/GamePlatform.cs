@@ -13,7 +13,9 @@ using Viruzurive.PlayerView.Profile.Online;
 
 namespace Viruzurive.Game.Platform;
 
-/// <summary>What the game is given besides its screen. None of it needs one, so that it can be made while the window still opens.</summary>
+/// <summary>
+/// What the game is given by its platform, besides the screen. None of it needs a screen, so it can be made while the window still opens.
+/// </summary>
 public sealed class GamePlatform : IDisposable
 {
     /// <param name="openSpeakers">Comes last: a window that opens at the same time must not wait for the sound card.</param>
@@ -33,7 +35,7 @@ public sealed class GamePlatform : IDisposable
     /// <summary>Where this player's data lie.</summary>
     public string userFolder { get; }
 
-    /// <summary>Where drawn pictures are kept for the next start. Others' files in it are deleted.</summary>
+    /// <summary>Where drawn pictures are kept for the next start. All other files in this folder are deleted.</summary>
     public string pictureFolder { get; init; }
     public PreferenceStore preferences { get; }
     public TextSheets texts { get; }
@@ -43,30 +45,32 @@ public sealed class GamePlatform : IDisposable
     public TimeProvider clock { get; init; } = TimeProvider.System;
     public IAnalyticsPlatform analytics { get; init; } = new OfflineServices();
 
-    /// <summary>None: the page of the installation's settings, or else the log.</summary>
+    /// <summary>
+    /// Where errors and events are reported. If null, reports go to the page named in the installation's settings, or else to the log.
+    /// </summary>
     public IReportServices? reports { get; init; }
     public IOnlineServices online { get; init; } = new OfflineServices();
     public IAdsNetwork ads { get; init; } = new OfflineServices();
 
-    /// <summary>Whoever shows advertisements over battles, pays for them, or gives errands. A desktop has none of them.</summary>
+    /// <summary>Services for advertisements and paid errands. A desktop has none of them.</summary>
     public IAdsBanner? banner { get; init; }
     public IPaidAdsNetwork? paidAds { get; init; }
     public IOfferWallService? offerWall { get; init; }
     public IRemoteConfigService remoteConfigs { get; init; } = new OfflineServices();
 
-    /// <summary>Somebody works on the game: he gets keys and screens that players don't.</summary>
+    /// <summary>Whether the game is started by a developer, who gets keys and screens that players don't.</summary>
     public bool isDevelopment { get; init; }
 
     /// <summary>Where a game server keeps the profiles. Empty for players, whose profile is their own.</summary>
     public string accountsFolder { get; init; } = "";
 
-    /// <summary>In which this device's owner has an account. A desktop has none.</summary>
+    /// <summary>The social network in which the device's owner has an account. A desktop has none.</summary>
     public ISocialNetwork? socialNetwork { get; init; }
 
-    /// <summary>By which the player has opened the game, if he has.</summary>
+    /// <summary>The link by which the player has opened the game, if any.</summary>
     public string openingLink { get; init; } = "";
 
-    /// <summary>Only where a store delivers part of the game as a file of its own.</summary>
+    /// <summary>Downloads part of the game, where a store delivers that as a file of its own.</summary>
     public (IObbDownloader Downloader, IRuntimePermissions Permissions)? expansionFile { get; init; }
     public StarterFactory starters { get; init; } = new();
 

@@ -8,7 +8,7 @@ namespace Viruzurive.Game.Platform;
 /// <summary>All scenes of the game by their names.</summary>
 internal static class GameScenes
 {
-    /// <summary>Town and map make it their own.</summary>
+    /// <summary>Adds the main camera. Town and map set it up for themselves.</summary>
     public static void AddMainCamera() => new SceneObject("Camera") { tag = Camera.MainTag }.Add<Camera>();
 
     public static void Register(Machine machine, GamePlatform platform)

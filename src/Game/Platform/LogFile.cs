@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Viruzurive.Game.Platform;
 
-/// <summary>Keeps the log in the player's folder, for whoever has to find out what went wrong. Errors are also told to who started the game from a console.</summary>
+/// <summary>
+/// Keeps the log in the player's folder, for whoever has to find out what went wrong. Errors are also told to who started the game from a
+/// console.
+/// </summary>
 public sealed class LogFile : IDisposable
 {
     public const string Name = "log.txt";

@@ -2,39 +2,42 @@ using System.Globalization;
 
 namespace Viruzurive.Game.Platform;
 
-/// <summary>What the command line asks for. Players ask for nothing; scripts look at the game.</summary>
+/// <summary>The options of the command line. Players give none; scripts use them to look at the game.</summary>
 internal sealed record PlayRequest
 {
     private const float UsualSeconds = 3;
 
-    /// <summary>After these the game ends by itself.</summary>
+    /// <summary>The seconds after which the game ends by itself.</summary>
     public float? Seconds { get; private init; }
 
-    /// <summary>Where the last picture goes.</summary>
+    /// <summary>The file to which the last picture is written.</summary>
     public string? Picture { get; private init; }
 
-    /// <summary>Past the logos, the first questions and the battle tutorial, as a player who has been here before.</summary>
+    /// <summary>
+    /// Whether to go straight to the city, past the logos, the first questions and the battle tutorial, as a player who has been here
+    /// before.
+    /// </summary>
     public bool GoesToCity { get; private init; }
 
-    /// <summary>Likewise, to the menu of skirmish and scenario, which stands in the city's place.</summary>
+    /// <summary>Whether to go straight to the menu of skirmish and scenario, which then stands in the city's place.</summary>
     public bool GoesToMenu { get; private init; }
 
-    /// <summary>And from there into the menu's scenario.</summary>
+    /// <summary>Whether to go on from that menu into its scenario.</summary>
     public bool GoesToBattle { get; private init; }
 
     /// <summary>A bar over the game says how many pictures a second it draws.</summary>
     public bool ShowsFrameRate { get; private init; }
 
-    /// <summary>Keys that change a running battle, and the simulator.</summary>
+    /// <summary>Whether to enable keys that change a running battle, and the simulator.</summary>
     public bool IsDevelopment { get; private init; }
 
-    /// <summary>As if the profile lay on a game server: one of its own, apart from the player's.</summary>
+    /// <summary>Whether to play as if the profile lay on a game server. That profile is separate from the player's own.</summary>
     public bool KeepsProfileOnServer { get; private init; }
 
     /// <summary>What the system hands over when somebody opens the game by a link.</summary>
     public string Link { get; private init; } = "";
 
-    /// <summary>Nobody is there to read a message.</summary>
+    /// <summary>Whether a script has started the game, so that nobody is there to read a message.</summary>
     public bool IsScript => Seconds is not null || GoesToMenu || GoesToCity;
 
     /// <exception cref="ArgumentException">The message is one sentence that says what is wrong.</exception>
@@ -63,7 +66,7 @@ internal sealed record PlayRequest
         string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{words[i - 1]} lacks its value.");
     }
 
-    // Told at once, not after the game has been played for it.
+    // Checks the folder at once, not only after the game has been played for the picture.
     private static string ReadFile(string path) =>
         Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
             ? path

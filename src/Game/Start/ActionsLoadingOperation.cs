@@ -19,7 +19,7 @@ using Viruzurive.PlayerView.Storehouse;
 
 namespace Viruzurive.Game.Start;
 
-/// <summary>Gives each house its door: a line for each kind. Whatever has none tells the player that it is still to come.</summary>
+/// <summary>Connects each house of the town with the controller for what the player does there: a line for each kind.</summary>
 public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

@@ -13,8 +13,8 @@ using Viruzurive.PlayerView.Rating;
 namespace Viruzurive.Game.Start;
 
 /// <summary>
-/// Lives as long as the game and leads it from one regime to the next: what belongs to the old one is released, and a starter loads the new one.
-/// The rest of the game knows it only by its interfaces.
+/// Lives as long as the game and leads it from one regime to the next: what belongs to the old one is released, and a starter loads the new
+/// one. The rest of the game knows it only by its interfaces.
 /// </summary>
 public sealed class GameRunner
     : ComponentUnderProfiler,
@@ -74,7 +74,7 @@ public sealed class GameRunner
     public IGameServicesProvider servicesProvider { get; } = new GameServicesProvider();
     public GameRegime currentRegime { get; private set; }
 
-    /// <summary>It ends because it can't go on.</summary>
+    /// <summary>Whether the game is ending because of an error.</summary>
     public bool hasFailed { get; private set; }
 
     /// <summary>Something is being loaded, and the player can do nothing but wait.</summary>
@@ -121,7 +121,9 @@ public sealed class GameRunner
         StartMetagameRegime(regime);
     }
 
-    /// <summary>A battle has to be left first; then the game always goes on in the city.</summary>
+    /// <summary>
+    /// Loads the game anew, in the given regime. A running battle is left first; the game then always goes on in the city.
+    /// </summary>
     public void ReloadGame(GameRegime startRegime)
     {
         if (currentRegime == GameRegime.Battle)
@@ -205,7 +207,7 @@ public sealed class GameRunner
     {
         if (world.scenes.FindAll<GameRunner>().Any(other => other != this))
         {
-            // Somebody runs the game already.
+            // Another object runs the game already, so this one goes.
             enabled = false;
             RemoveSplash();
             sceneObject.Destroy();
@@ -248,7 +250,9 @@ public sealed class GameRunner
             Fail("the player's data can't be loaded");
     }
 
-    /// <summary>Between the city and war mode a curtain is enough; all else takes the loading screen.</summary>
+    /// <summary>
+    /// Loads the city or war mode. Between these two the screen only fades; from anywhere else the loading screen is shown.
+    /// </summary>
     private void LoadMetagameRegime(GameRegime next, float progressFactor)
     {
         GameRegime neighbour = next == GameRegime.CityBuilder ? GameRegime.Warmode : GameRegime.CityBuilder;
@@ -294,7 +298,8 @@ public sealed class GameRunner
 
     private void StartBattleRegime(DataLoader starter)
     {
-        // First: a closed window is a sign for the regime's next event, which would open its own over the battle.
+        // This comes before the windows are closed: a closing window would start the regime's next event, which would open its own window
+        // over the battle.
         OnRegimeExited?.Invoke(currentRegime);
         CloseAllWidgets();
         ShowProgressView();
@@ -311,7 +316,7 @@ public sealed class GameRunner
             RegimeDataLoaded(success);
             return;
         }
-        // Its map is missing or damaged. All else still works, and the player goes back to where he came from.
+        // The battle's map is missing or damaged. Everything else still works, so the player goes back to where he came from.
         starters.Abandon();
         BattleInProgress.Clear(platform.preferences);
         servicesProvider.Require<IMessageDialog>().ShowMessageId("ui/battle_map_broken", SceneManager.LeaveBattle);
@@ -325,7 +330,7 @@ public sealed class GameRunner
             servicesProvider.Require<IProgressFading>().Hide();
             return;
         }
-        // Or the next start would fail at the same battle.
+        // Forget the battle, or the next start would fail at it again.
         if (currentRegime == GameRegime.Battle)
             BattleInProgress.Clear(platform.preferences);
         Fail($"[{currentRegime}] can't be loaded");

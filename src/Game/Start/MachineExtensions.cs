@@ -15,7 +15,7 @@ namespace Viruzurive.Game.Start;
 
 public static class MachineExtensions
 {
-    /// <summary>Of each project that has views.</summary>
+    /// <summary>The view templates of every project that has views.</summary>
     public static ViewTemplates AllTemplates() =>
         new(
             typeof(GroundView).Assembly,
@@ -26,7 +26,9 @@ public static class MachineExtensions
         );
 
     /// <summary>Lets the game's views be made on this machine: their templates, their pictures, and the icons in their texts.</summary>
-    /// <param name="pictureFolder">Where drawn pictures are kept for the next start; beside the program if none is named. Others' files in it are deleted.</param>
+    /// <param name="pictureFolder">
+    /// Where drawn pictures are kept for the next start; beside the program if null. All other files in this folder are deleted.
+    /// </param>
     public static void AddGameResources(this Machine machine, string? pictureFolder = null)
     {
         pictureFolder ??= Path.Combine(AppContext.BaseDirectory, "pictures");

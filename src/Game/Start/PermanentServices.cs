@@ -11,10 +11,10 @@ using Viruzurive.Server.Accounts;
 
 namespace Viruzurive.Game.Start;
 
-/// <summary>What every part of the game finds from its first moment to its last.</summary>
+/// <summary>Registers the services that exist as long as the game runs.</summary>
 internal static class PermanentServices
 {
-    /// <returns>Still has to be asked where the player is.</returns>
+    /// <returns>The service for the player's location. It hasn't asked yet where he is.</returns>
     public static UserGeoLocation Register(IGameServicesProvider services, GameRunner runner, GamePlatform platform, Screen screen)
     {
         World world = runner.world;

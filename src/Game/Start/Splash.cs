@@ -7,7 +7,9 @@ using Viruzurive.Game.Platform.Online;
 
 namespace Viruzurive.Game.Start;
 
-/// <summary>Shows who made the game and what it is called, while the rest of it gets ready. A tap or a key takes the player past the logos.</summary>
+/// <summary>
+/// Shows who made the game and what it is called, while the rest of it gets ready. A tap or a key takes the player past the logos.
+/// </summary>
 public sealed class Splash : ComponentUnderProfiler
 {
     private const float AdsPatienceSeconds = 10,
@@ -36,7 +38,9 @@ public sealed class Splash : ComponentUnderProfiler
 
     public void Skip() => skipped = true;
 
-    /// <summary>Shows the town in the logo's place, for as long as the player is asked something: a window would cut the game's name in two.</summary>
+    /// <summary>
+    /// Shows the town in the logo's place, for as long as the player is asked something: a window would cut the game's name in two.
+    /// </summary>
     public void ShowTown()
     {
         if (town is not null)

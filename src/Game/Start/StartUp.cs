@@ -36,7 +36,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
 
     private bool isTutorialCompleted => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
 
-    /// <summary>As if all that is asked and shown only once had been, and today's gift taken.</summary>
+    /// <summary>Marks everything that is asked and shown only once as done, and today's gift as taken.</summary>
     public static void KnowThePlayer(IPreferences preferences, TimeProvider clock)
     {
         preferences.SetInt(LanguageSelectedKey, 1);
@@ -179,7 +179,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
             preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
     }
 
-    /// <summary>Whoever wants reports and isn't ready in time gets none.</summary>
+    /// <summary>Creates the tracker for reports. If the reporting services aren't ready in time, the game goes on without them.</summary>
     private IEnumerator CreateTracker()
     {
         IAnalyticsTracker? tracker = null;
@@ -221,7 +221,7 @@ internal sealed class StartUp(GameRunner runner, GamePlatform platform, Screen s
                 runner.LoadCommonEntities();
             return;
         }
-        // One start may ask for the older map; the next one forgets it again.
+        // The request for the other tutorial map holds for one start only.
         if (preferences.GetInt(OverrideTutorialKey) == 1)
             preferences.SetInt(OverrideTutorialKey, 0);
         else

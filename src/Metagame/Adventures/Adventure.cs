@@ -2,7 +2,10 @@ using Viruzurive.Player.Adventures;
 
 namespace Viruzurive.Metagame.Adventures;
 
-/// <summary>Leads from an offer over the hero's way and his pay to the pause before the next. Where it stands follows from what is stored.</summary>
+/// <summary>
+/// One adventure after another: an offer, the hero's journey, his reward, and a pause before the next offer. The current state follows from
+/// what is saved.
+/// </summary>
 public sealed class Adventure : ObjectUnderProfiler, IAdventure
 {
     private readonly IAdventureTask task;
@@ -49,7 +52,7 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
 
     private void CountDown(int secondsTillStateEnd)
     {
-        // The clock was ahead when this was laid out.
+        // The time left is longer than the whole state lasts: the clock was ahead when the state began. So the state begins anew.
         if (secondsTillStateEnd > stateDuration)
             secondsTillStateEnd = BeginStateAnew();
         if (secondsTillStateEnd <= 0 && task.hasHero)
@@ -85,7 +88,7 @@ public sealed class Adventure : ObjectUnderProfiler, IAdventure
         OnStateChanged?.Invoke(AdventureState.NotActive);
     }
 
-    // A new offer keeps the time that is laid out for it; one that was paid for has all of it.
+    // A free offer keeps the time that is already running for it; one that was paid for gets the full time.
     private void Offer(Viruzurive.Metagame.Adventures.Goals.IAdventureTaskGoal goal, AdventureTaskGoalChangedReason reason)
     {
         if (reason == AdventureTaskGoalChangedReason.PaidSwitch)

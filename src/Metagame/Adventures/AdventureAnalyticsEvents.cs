@@ -40,7 +40,7 @@ public abstract class AdventureAnalyticsEvent(string eventId) : ListeningObject,
 
     protected void Raise() => OnRaised?.Invoke(eventId, null);
 
-    /// <summary>Only what was taken from the purse counts.</summary>
+    /// <summary>Raises the event only for payments that were made with the player's own money.</summary>
     protected void RaiseFor(IPaymentTransactionResult payment)
     {
         if (payment.spentCurrencies.FirstAmount() is > 0 and int amount)

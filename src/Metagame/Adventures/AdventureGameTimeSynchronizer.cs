@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Adventures;
 public interface IAdventureGameTimeSynchronizer
 {
     /// <summary>Passes over the offers and pauses that went by while nobody played.</summary>
-    /// <returns>In which of them the game is now.</returns>
+    /// <returns>The state in which the adventure is now.</returns>
     AdventureState RewindTime(AdventureState lastState);
 }
 

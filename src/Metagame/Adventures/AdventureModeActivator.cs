@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Adventures;
 
-/// <summary>Nobody asks a small town for help.</summary>
+/// <summary>Starts the adventures once the town has reached the level for them.</summary>
 public sealed class AdventureModeActivator : ListeningObject
 {
     private readonly int desiredCityLevel;

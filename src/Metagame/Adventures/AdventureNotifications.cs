@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.Metagame.Adventures;
 
-/// <summary>Looks again whenever the adventure has gone on.</summary>
+/// <summary>A notification about the adventure. It is scheduled anew whenever the adventure's state changes.</summary>
 public abstract class AdventureNotification : EventNotification
 {
     private readonly string id;
@@ -36,7 +36,7 @@ public abstract class AdventureNotification : EventNotification
     private void Check(AdventureState state) => CheckNotificationEvent();
 }
 
-/// <summary>Somebody asks for a hero.</summary>
+/// <summary>Tells the player that somebody asks for a hero.</summary>
 public sealed class AdventureStartNotification(
     NotificationContent content,
     IClock clock,
@@ -55,7 +55,7 @@ public sealed class AdventureStartNotification(
         };
 }
 
-/// <summary>He won't wait much longer.</summary>
+/// <summary>Tells the player that an offer ends soon.</summary>
 public sealed class AdventureEndNotification(
     NotificationContent content,
     IClock clock,
@@ -78,7 +78,7 @@ public sealed class AdventureEndNotification(
             };
 }
 
-/// <summary>The hero is back.</summary>
+/// <summary>Tells the player that the hero is back.</summary>
 public sealed class AdventureCompletedNotification(
     NotificationContent content,
     IClock clock,

@@ -4,10 +4,10 @@ namespace Viruzurive.Metagame.Adventures;
 
 public delegate void TimeTillAdventureStateEndChangedDelegate(int secondsTillStateEnd);
 
-/// <summary>Counts one phase at a time. Who wants another one stops it first.</summary>
+/// <summary>Counts down the time of one phase. To start another phase, stop the current one first.</summary>
 public interface IAdventureScheduler
 {
-    /// <summary>Zero or less once the phase has ended.</summary>
+    /// <summary>Raised with the seconds that are left; 0 or less once the phase has ended.</summary>
     event TimeTillAdventureStateEndChangedDelegate OnTimeTillStateEndChanged;
 
     void Stop();

@@ -32,7 +32,7 @@ public interface IAdventureTask
     bool hasHero { get; }
     bool hasGoal { get; }
 
-    /// <summary>Costs something when there is one already.</summary>
+    /// <summary>Chooses a goal. When there is one already, another one costs something.</summary>
     void SelectGoal();
 
     /// <summary>Seconds.</summary>
@@ -113,7 +113,10 @@ public sealed class AdventureTask : ObjectUnderProfiler, IAdventureTask, IAdvent
         participant.AddExperience(goal.reward, () => Finish(reason));
     }
 
-    /// <summary>After a change of the game's content hero or goal may be unknown. Then nothing could be claimed, and no other adventure would ever come.</summary>
+    /// <summary>
+    /// After a change of the game's content hero or goal may be unknown. Then nothing could be claimed, and no other adventure would ever
+    /// come.
+    /// </summary>
     public void DropWhatCannotEnd()
     {
         if (hasHero && hasGoal || !hasHero && !completed)

@@ -22,16 +22,16 @@ public interface IAdventuresTypesConfig
     float typeProbabilityAdditionalWeight { get; }
     float GetAdventureTypeProbability(AdventureType type);
 
-    /// <returns>The smallest number that there is for a chapter without adventures.</returns>
+    /// <returns>The least experience for an adventure; the smallest number that there is for a chapter without adventures.</returns>
     int GetMinExperienceReward(AdventureType type, int warmodeChapterIndex);
 
-    /// <returns>The largest number that there is for a chapter without adventures.</returns>
+    /// <returns>The most experience for an adventure; the largest number that there is for a chapter without adventures.</returns>
     int GetMaxExperienceReward(AdventureType type, int warmodeChapterIndex);
 
     /// <returns>Minus infinity for a chapter without adventures.</returns>
     float GetTimeModifier(AdventureType type, int warmodeChapterIndex);
 
-    /// <returns>None for a text that isn't told there.</returns>
+    /// <returns>The conditions for the hero; null when this type has no such text in the chapter.</returns>
     IAdventureParticipantRestrictionsConfig? GetAdventureRestrictions(
         AdventureType type,
         int warmodeChapterIndex,
@@ -41,7 +41,7 @@ public interface IAdventuresTypesConfig
     /// <returns>None for a chapter without adventures.</returns>
     IReadOnlyList<string>? GetAdventureStaticTexts(AdventureType type, int warmodeChapterIndex);
 
-    /// <returns>For each gap what can stand there.</returns>
+    /// <returns>The texts that can fill each gap of the request.</returns>
     IReadOnlyList<IReadOnlyList<string>> GetAdventureStaticTextsParams(string adventureTaskTextId);
 }
 
@@ -165,7 +165,7 @@ public sealed class AdventuresConfigLoader(string configPath, IAssetsProvider as
         public int[] maxExperience { get; }
         public float[] timeMod { get; }
 
-        /// <summary>By chapter.</summary>
+        /// <summary>The requests of each chapter, with the conditions for the hero.</summary>
         public OrderedDictionary<string, AdventureParticipantRestrictionsConfig>?[] texts { get; }
     }
 

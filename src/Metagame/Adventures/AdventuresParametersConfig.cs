@@ -4,7 +4,7 @@ namespace Viruzurive.Metagame.Adventures;
 
 public sealed record AdventuresParametersConfig
 {
-    /// <summary>Seconds in which a hero can be sent.</summary>
+    /// <summary>How many seconds an offer waits for a hero.</summary>
     public required int autoEndDuration { get; init; }
 
     /// <summary>Seconds from the end of one adventure to the next offer.</summary>
@@ -12,7 +12,7 @@ public sealed record AdventuresParametersConfig
     public int modeUnlockCityLevel { get; init; } = 10;
     public required int adventureTaskSwitchPriceInGold { get; init; }
 
-    /// <summary>What a type wins for each adventure since it came last.</summary>
+    /// <summary>How much likelier a type becomes with each adventure that is of another type.</summary>
     public float typeProbabilityAdditionalWeight { get; init; }
     public required AdventureTypeParametersConfig[] typeSettings { get; init; }
     public AdventureTextMutablePartsParametersConfig[] textsMutableParts { get; init; } = [];
@@ -31,7 +31,9 @@ public sealed record AdventureTypeParametersConfig
     public AdventureTextParametersConfig[] texts { get; init; } = [];
 }
 
-/// <param name="descriptionCoreTextIds">The whole key of one request. Two more lines tell how it goes on.</param>
+/// <param name="descriptionCoreTextIds">
+/// The key of the request's text. Two more texts with keys made from it tell how the story goes on.
+/// </param>
 public sealed record AdventureTextParametersConfig(
     int chapterIndex,
     AdventureRestrictionsParametersConfig restrictions,

@@ -14,8 +14,8 @@ using Viruzurive.PlayerView.Equipment.Skins;
 namespace Viruzurive.Metagame.Arenas;
 
 /// <summary>
-/// A run in the arena. Whoever has won a wave is asked whether he stops for today; if not, the next enemies come onto the same field. It ends with the first
-/// defeat, or when the event closes. What it was worth the player gets in the hall.
+/// A run in the arena, wave after wave. After each victory the player may stop for today; otherwise the next enemies come onto the same
+/// field. The run ends with the first defeat, or when the event closes, and its prizes are given in the arena's hall.
 /// </summary>
 public abstract class ArenaInjection(IHeroesRepository heroesRepository) : MetagameInjection(heroesRepository)
 {
@@ -23,7 +23,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     private IConnectionStateHandler? connection;
     private bool isDecided;
 
-    /// <summary>The opening in which the run goes on.</summary>
+    /// <summary>The event in which the run is fought, for the time that it is open.</summary>
     public IArenaModeEvent modeEvent { get; protected set; } = null!;
 
     public override bool canBeRatedAfterBattle => false;
@@ -41,10 +41,10 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
 
     protected abstract IArenaModeStorage storage { get; }
 
-    /// <summary>"Survival": then there is a "SurvivalStarted", and so on.</summary>
+    /// <summary>How analytics names the mode: "Survival" gives events such as "SurvivalStarted".</summary>
     protected abstract string analyticsName { get; }
 
-    /// <summary>As coats know it: "survival".</summary>
+    /// <summary>How the tasks for heroes' coats name the mode, such as "survival".</summary>
     protected abstract string waveType { get; }
     protected abstract string stopQuestionId { get; }
     protected virtual string accessClosedId => "arena/ID_SURVIVAL_ACCESS_CLOSED";
@@ -58,7 +58,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         && storage.GetHasSaves(provider.id)
         && storage.GetLastGameTime(provider.id) >= opening.startTime;
 
-    /// <summary>The wave that has been won is the player's, whatever comes.</summary>
+    /// <summary>Ends a wave. Once it has been won, it counts for the player whatever happens next.</summary>
     public override void ProcessWinBattleResult(Context context)
     {
         if (isDecided)
@@ -85,7 +85,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
     }
 
-    /// <summary>On the screen all of it is kept by then.</summary>
+    /// <summary>On the screen the run's result has been saved by then.</summary>
     public override void ProcessLostBattleResult(Action resultAppliedCallback)
     {
         if (!storage.GetJustFinished(modeEvent.id))
@@ -96,7 +96,10 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         resultAppliedCallback();
     }
 
-    /// <summary>Whoever has won the wave by then is asked whether he stops.</summary>
+    /// <summary>
+    /// Interrupts the battle, unless the wave has been decided by then: after a victory the player is asked anyway whether he wants to
+    /// stop.
+    /// </summary>
     public override void InterruptBattle()
     {
         if (!isDecided)
@@ -108,7 +111,7 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         yield return notification.newWave.Show(SceneManager.Running.match, currentWave + 1);
     }
 
-    /// <summary>The player has lost, has given up, or there is nobody left to beat, or no time.</summary>
+    /// <summary>Ends the run: the player has lost or given up, there are no more enemies, or the event has closed.</summary>
     protected void EndRun(bool isWon)
     {
         isDecided = true;
@@ -119,23 +122,23 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         ResetSaves();
     }
 
-    /// <summary>Keeps what was won, and leads on to <see cref="OfferToStop"/>.</summary>
+    /// <summary>Saves the victory, and then calls <see cref="OfferToStop"/>.</summary>
     protected abstract void WinWave(Context context);
 
-    /// <summary>From now on the battle goes on after an end of the game.</summary>
+    /// <summary>Saves the battle, so that the player can go on with it after closing the game.</summary>
     protected abstract void SaveBattle();
 
     /// <summary>Brings the next enemies.</summary>
     protected abstract IEnumerator LoadNextWave();
 
-    /// <summary>Coats wait for waves.</summary>
+    /// <summary>Counts the wave, also for the tasks that unlock heroes' coats.</summary>
     protected void CountWave()
     {
         currentWave++;
         heroSkinController?.OnEvent(new UnlockWaveEvent(waveType, currentWave));
     }
 
-    /// <summary>By now all that was won is saved.</summary>
+    /// <summary>Asks the player whether he wants to stop for today. All that he has won is saved by now.</summary>
     protected void OfferToStop()
     {
         if (connection is { gameConnectToServer: false })
@@ -185,8 +188,8 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     }
 }
 
-/// <summary>Here nobody learns anything.</summary>
-/// <param name="healthChanged">Hears of everybody who falls, and of whoever gets up again.</param>
+/// <summary>The heroes of an arena battle. They get no experience.</summary>
+/// <param name="healthChanged">Called with a hero's health when he falls, and when he gets up again.</param>
 public sealed class ArenaBattleParticipants(
     IBattleStatistics? statistics,
     IEnumerable<IHero> userHeroes,

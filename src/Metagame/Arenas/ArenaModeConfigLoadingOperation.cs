@@ -2,7 +2,7 @@ using Viruzurive.Player.Arenas;
 
 namespace Viruzurive.Metagame.Arenas;
 
-/// <summary>Makes the way into one mode.</summary>
+/// <summary>Registers what leads into one mode of the arena.</summary>
 public sealed class ArenaModeConfigLoadingOperation(
     IGameServicesProvider servicesProvider,
     ArenaMode mode,

@@ -45,7 +45,7 @@ public sealed class ArenaModeEventsRepositoryLoadingOperation(IGameServicesProvi
             ArenaFreeEntranceOrStartedNotificationRegulator regulator = new(provider, starter, isBuilt);
             Register(provider);
             Register(regulator);
-            // Whose clock was ahead once may play all the same.
+            // The last game lies in the future, so the clock was ahead then. The time is corrected, or the player couldn't play.
             if (storage.GetLastGameTime(provider.id) > Get<IClock>().gameTime)
                 storage.SetLastGameTime(provider.id, Get<IClock>().gameTime);
             if (isBuilt)

@@ -9,10 +9,12 @@ namespace Viruzurive.Metagame.Arenas;
 /// <summary>The field between two waves, as it is seen.</summary>
 public static class WaveField
 {
-    /// <summary>Whoever has fallen is carried away, and those who have won step forth anew in their old figures. Then the next enemies can come.</summary>
-    /// <param name="keepsPlaces">Otherwise they begin where the map begins.</param>
-    /// <param name="withFallen">The player's own get up again.</param>
-    /// <returns>Each with the unit that fights on for him.</returns>
+    /// <summary>
+    /// Removes the fallen, and replaces the player's heroes by new units with the same figures. Then the next enemies can come.
+    /// </summary>
+    /// <param name="keepsPlaces">Whether the heroes stay where they are. Otherwise they go back to the map's starting places.</param>
+    /// <param name="withFallen">Whether the player's fallen heroes are revived.</param>
+    /// <returns>The old units, each with the new one that replaces it.</returns>
     public static IReadOnlyList<(Unit Old, Unit New)> Clear(SceneManager scene, bool keepsPlaces, bool withFallen = false)
     {
         Match match = scene.match;

@@ -11,7 +11,7 @@ public interface IBattleConfig
     IEnumerable<string> enemyHeroesIds { get; }
     BattleInjection battleInjection { get; }
 
-    /// <summary>As the rules read it.</summary>
+    /// <summary>The battle's settings in the form that the rules read.</summary>
     LevelConfig ToLevel() =>
         new()
         {

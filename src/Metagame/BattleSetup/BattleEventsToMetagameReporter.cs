@@ -10,7 +10,7 @@ public delegate void DamagedCausedBattleEventDelegate(int amount, string gameReg
 public delegate void SpellBookSpellAppliedBattleEventDelegate(string spellElementId, string gameRegimeId);
 public delegate void BattleCompletedBattleEventDelegate(IReadOnlyList<IHero> userTeam, string gameRegimeId);
 
-/// <summary>For battles.</summary>
+/// <summary>Lets battles report what happens in them.</summary>
 public interface IBattleEventsToMetagameReporter
 {
     void ReportEnemyHeroKilled(IHero hero, string gameRegimeId);
@@ -19,7 +19,7 @@ public interface IBattleEventsToMetagameReporter
     void ReportBattleFinished(IReadOnlyList<IHero> heroes, string gameRegimeId);
 }
 
-/// <summary>For whoever counts what is done in battles and knows nothing of them.</summary>
+/// <summary>Tells the rest of the game what happens in battles, without it having to know them.</summary>
 public interface IBattleEventsProvider
 {
     event EnemyHeroKilledBattleEventDelegate OnEnemyHeroKilled;

@@ -20,7 +20,7 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         LoadScene(servicesProvider, progressFactor * SceneShare, () => (battleConfig.ToLevel(), battleConfig.battleInjection));
 
     /// <param name="sceneShare">Of the loading bar, for the scene. What is left of the bar belongs to the battle in it.</param>
-    /// <param name="setUp">Asked when the scene stands.</param>
+    /// <param name="setUp">Gives the battle's settings. Called once the scene is there.</param>
     internal static IEnumerator LoadScene(IGameServicesProvider services, float sceneShare, Func<(LevelConfig, BattleInjection)> setUp)
     {
         const float loadingShare = .4f,
@@ -62,7 +62,7 @@ public sealed class BattleLoadingOperation(IGameServicesProvider servicesProvide
         sounds.StartMusic(SceneManager.Match?.ground.parallaxGroup);
     }
 
-    /// <summary>One that the server hasn't booked still lies there, and any other battle would go on with it.</summary>
+    /// <summary>Removes the save of a duel that the server hasn't recorded yet. Otherwise any other battle would go on with it.</summary>
     private static void ForgetDuel(IPreferences preferences, BattleInjection begun)
     {
         if (

@@ -28,7 +28,7 @@ public static class BattleOpening
         scene.StartRoutine(sounds.LoadHeroesSounds(level));
     }
 
-    /// <summary>Reads what battles reckon with. What a player only sees later on is drawn from now on.</summary>
+    /// <summary>Loads the numbers that battles need. Pictures that the player only sees later are prepared meanwhile.</summary>
     internal static IEnumerator LoadNumbers(this SceneManager scene)
     {
         yield return GameService.ResourceManager.LoadConfigs(BattleNumbers.CreateLoader());

@@ -150,7 +150,7 @@ public class DefaultBattleInjection : BattleInjection
         heroPropertiesHelper = services.Get<HeroPropertiesHelper>();
     }
 
-    /// <summary>Leads on from the battle.</summary>
+    /// <summary>Called when the player leaves the battle; whoever started it decides what follows.</summary>
     public Action? left { get; set; }
 
     protected override void DoLeaveBattle()
@@ -160,7 +160,8 @@ public class DefaultBattleInjection : BattleInjection
         left?.Invoke();
     }
 
-    // Without cards a line has to do. Nothing would take it away again from the middle, where a card waits for its own button.
+    // There are no speech cards here, so a short tooltip shows the line. Lines in the middle are left out: nothing would take them away
+    // again.
     private static void ShowShortly(Unit hero, Alignment alignment)
     {
         if (alignment != Alignment.Center && SceneManager.GroundView?.GetUnitById(hero) is { } view)

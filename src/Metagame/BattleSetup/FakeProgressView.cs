@@ -3,7 +3,7 @@ namespace Viruzurive.Metagame.BattleSetup;
 /// <summary>The progress of a start that nobody watches.</summary>
 public sealed class FakeProgressView : ObjectUnderProfiler, IProgressIndicator
 {
-    /// <summary>Never raised, so nobody is kept.</summary>
+    /// <summary>This event is never raised, so listeners aren't stored.</summary>
     public event Action<ILoadingHeroInfo> OnBecameVisible
     {
         add { }

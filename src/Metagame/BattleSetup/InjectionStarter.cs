@@ -7,7 +7,9 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>Loads what a battle needs that has neither a profile nor a metagame behind it. Where it would ask the profile, memory answers.</summary>
+/// <summary>
+/// Loads what a battle needs that has neither a profile nor a metagame behind it. Where it would ask the profile, memory answers.
+/// </summary>
 public class InjectionStarter(IGameServicesProvider servicesProvider, float progressFactor) : DataLoader(servicesProvider, progressFactor)
 {
     protected override IEnumerable<ILoadingOperation> GetDataLoadingOperations(IGameServicesProvider servicesProvider, float progressFactor)
@@ -34,7 +36,7 @@ public class InjectionStarter(IGameServicesProvider servicesProvider, float prog
     /// <summary>All lessons are over.</summary>
     public sealed class FakeTutorialStorage : ObjectUnderProfiler, ITutorialStorage
     {
-        /// <summary>Never raised, so nobody is kept.</summary>
+        /// <summary>This event is never raised, so listeners aren't stored.</summary>
         public event Action<string> OnCompletedScenarioAdded
         {
             add { }

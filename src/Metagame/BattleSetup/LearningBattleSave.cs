@@ -1,6 +1,6 @@
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>Of a battle from which heroes learn. Whose turn it is and how everybody stands, the match knows; this it doesn't.</summary>
+/// <summary>The save of a battle in which heroes gain experience. It holds what the match's own save lacks.</summary>
 public class LearningBattleSave(BattleRegime battleRegime) : BattleSave(battleRegime)
 {
     public string[] fallen { get; init; } = [];

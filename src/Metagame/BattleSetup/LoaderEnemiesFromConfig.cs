@@ -43,7 +43,7 @@ public sealed class LoaderEnemiesFromConfig(IBattleSoundsLoader? soundsLoader) :
         scene.uiGameHud.GetPlayerTeam().StopUpdates();
     }
 
-    /// <summary>Nobody gets it.</summary>
+    /// <summary>Removes the cell's token without giving it to anybody.</summary>
     public void RemoveTokenFromCell(GroundCell? cell)
     {
         if (cell?.token is not { } token)

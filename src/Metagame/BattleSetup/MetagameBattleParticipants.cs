@@ -9,7 +9,7 @@ public interface IBattleParticipants
     void SetUsers(IEnumerable<IHero> userHeroes);
     void SetEnemies(IEnumerable<IHero> enemyHeroes);
 
-    /// <summary>For ids that stand on one side only.</summary>
+    /// <summary>Reports a kill when both ids are unique to one side.</summary>
     void HeroKilled(string killerId, string victimId);
 
     /// <summary>The same hero may fight on both sides.</summary>
@@ -23,8 +23,8 @@ public interface IBattleParticipants
 }
 
 /// <summary>
-/// Shares what a kill is worth at once, and heroes keep it however the battle ends: half goes to whoever struck, a quarter to those who stand, the rest to
-/// all who came. Each kind of battle says what a kill is worth to it.
+/// Shares what a kill is worth at once, and heroes keep it however the battle ends: half goes to whoever struck, a quarter to those who
+/// stand, the rest to all who came. Each kind of battle says what a kill is worth to it.
 /// </summary>
 public abstract class MetagameBattleParticipants(
     IBattleStatistics? statistics,
@@ -111,7 +111,7 @@ public abstract class MetagameBattleParticipants(
 
     protected virtual int GetPriceForKill(IHero hero) => 0;
 
-    /// <summary>He has come for money and learns nothing; nobody else gets his share.</summary>
+    /// <summary>Whether the hero is a mercenary. Mercenaries gain no experience, and nobody else gets their share.</summary>
     protected virtual bool IsHeroMercenary(string heroId) => false;
 
     private static IHero? Find(IHero[] heroes, string id) => Array.Find(heroes, hero => hero.id == id);

@@ -5,7 +5,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Metagame.BattleSetup;
 
-/// <summary>What is told of a battle to those who count. Only what the player's own side does is his.</summary>
+/// <summary>Reports what happens in a battle to statistics and analytics. Only deeds of the player's own side count as his.</summary>
 public abstract partial class MetagameInjection
 {
     private IUserStatistics? statistics;
@@ -126,7 +126,7 @@ public abstract partial class MetagameInjection
 
     public override void HeroKilled(string killerName, string victimName)
     {
-        // He still stands in his team while it is told.
+        // The victim is still in his team while his death is reported.
         Unit? victim = playerUnits
             .Concat(enemyUnits)
             .OrderBy(unit => unit.team.id)
@@ -142,7 +142,7 @@ public abstract partial class MetagameInjection
 
     public override void HeroRevived(Unit revivedHero) => participants.HeroRevived(revivedHero.name, revivedHero.hp);
 
-    /// <summary>The player has won with them.</summary>
+    /// <summary>Counts a victory for each people and race among the player's heroes.</summary>
     protected void UpdateBattleStatistics()
     {
         if (statistics is null)

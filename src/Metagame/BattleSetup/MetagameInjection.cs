@@ -14,8 +14,8 @@ using Viruzurive.PlayerView.Heroes.Cards;
 namespace Viruzurive.Metagame.BattleSetup;
 
 /// <summary>
-/// A battle of the player's own heroes. They keep what they learn, what they do is counted, and when it is over the player stands where he came from. Without a
-/// window it works too: then there is neither a pause nor a card, and whoever plays it asks for the result.
+/// A battle of the player's own heroes. They keep what they learn, what they do is counted, and when it is over the player stands where he
+/// came from. Without a window it works too: then there is neither a pause nor a card, and whoever plays it asks for the result.
 /// </summary>
 public abstract partial class MetagameInjection(IHeroesRepository heroesRepository) : BattleInjection
 {
@@ -51,7 +51,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
 
     public override void StartGame() => battleGameStarter?.StartGame();
 
-    /// <summary>The team decides: a hired hero may meet his like among the enemies.</summary>
+    /// <summary>The unit's team decides the side, not its id: a mercenary may meet the same hero among the enemies.</summary>
     public override void RegisterBattleUnit(Unit unit) => (unit.team.isPlayers ? playerUnitsList : enemyUnitsList).Add(unit);
 
     public override IBattleParticipant? GetParticipantBy(string heroId) => participants.GetHeroBy(heroId);
@@ -95,7 +95,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
             new WinSequence(winner).Start();
     }
 
-    /// <summary>Nobody gives up what is decided: his answer may come while the battle ends.</summary>
+    /// <summary>A battle that is already decided can't be given up: the player's answer may arrive while it ends.</summary>
     public override void InterruptBattle()
     {
         if (SceneManager.Match is { winProcessed: true })
@@ -117,7 +117,7 @@ public abstract partial class MetagameInjection(IHeroesRepository heroesReposito
     /// <summary>The player has given up.</summary>
     protected abstract void ProcessLeaveGameResult();
 
-    /// <summary>For a battle that goes on with others.</summary>
+    /// <summary>Forgets the units of both sides, for a battle that continues with other units.</summary>
     protected void ForgetUnits()
     {
         playerUnitsList.Clear();

@@ -9,8 +9,8 @@ public interface ICityBuilderStarter
     void ActivateCityBuilder();
 }
 
-/// <param name="healingProcessor">None while nobody gets wounded.</param>
-/// <param name="cityBuilderStarter">None while a menu stands where the city will be.</param>
+/// <param name="healingProcessor">None where heroes aren't wounded.</param>
+/// <param name="cityBuilderStarter">None where a menu takes the city's place.</param>
 public sealed class CityEventsAutoRunner(
     IGameStarter gameStarter,
     IHealingProcessor? healingProcessor,

@@ -84,7 +84,7 @@ public sealed class ResourcesCapacityPostBuildAction(
     }
 }
 
-/// <param name="arenaModeEventsRepository">None while there is no arena.</param>
+/// <param name="arenaModeEventsRepository">None where the arena isn't loaded.</param>
 public sealed class StartArenaEventsPostBuildAction(
     IArenaModeEventsRepository? arenaModeEventsRepository,
     IAnalyticsTracker analyticsTracker

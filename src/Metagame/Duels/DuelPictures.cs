@@ -7,7 +7,7 @@ internal static class DuelPictures
 {
     private const string Sheet = "Metagame/Sprites/UI/duels/";
 
-    /// <summary>What one sees from there.</summary>
+    /// <summary>The picture of what one sees from a rank's place in the tavern.</summary>
     /// <param name="level">Of a rank.</param>
     public static string View(int level) => $"{Sheet}view{level}";
 

@@ -56,18 +56,18 @@ public interface IGameEvent : IReleasable
     bool RewardReceived(int barId, int stageNo);
     void TakeProgressBarStageReward(int barId, int stageNo);
 
-    /// <summary>What runs that are over have left.</summary>
+    /// <summary>Whether rewards of earlier runs haven't been taken yet.</summary>
     bool HasPendingRewards();
     IReadOnlyList<IReward> GetPendingRewards();
 
-    /// <summary>Forgets those that were last asked for.</summary>
+    /// <summary>Forgets the pending rewards that <see cref="GetPendingRewards"/> returned last.</summary>
     void ClearPendingRewards();
 
-    /// <summary>The player can have something.</summary>
+    /// <summary>Whether a reward can be taken now.</summary>
     bool hasReadyRewards { get; }
     void DoExpenses();
 
-    /// <summary>In this run.</summary>
+    /// <summary>Whether the player has seen the event's description in this run.</summary>
     bool infoWatched { get; set; }
     IReadOnlyList<IGameEventProgressBar> progressBars { get; }
     int progressLoopsTotal { get; }
@@ -213,7 +213,7 @@ public sealed class GameEvent : ListeningObject, IGameEvent
             StopListening();
             SwitchEventState();
         }
-        // Whoever looks on sees the end at once: what he gave afterwards would count for nothing.
+        // The end is reported at once, so that the player doesn't pay for a run that is over.
         OnTimeTillNextStateChanged?.Invoke(timeTillNextState);
         if (hasPassed)
             OnStateChanged?.Invoke();

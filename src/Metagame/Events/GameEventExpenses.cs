@@ -23,12 +23,12 @@ public interface IGameEventExpenses : IGameEventEntitiesSpentEventsHandler
     void Perform();
     void ActivateObjectsGathering(string eventId);
 
-    /// <summary>The event begins anew.</summary>
+    /// <summary>Removes the collected objects when the event begins again.</summary>
     void ClearGatheredObjects(string eventId);
     void DeactivateObjectsGathering();
 }
 
-/// <summary>How much of it the player has.</summary>
+/// <summary>How many of an event's objects or resources the player has.</summary>
 public interface IGameEventObjectAmountInfo
 {
     event GameEventObjectsAmountChanged OnAmountChanged;

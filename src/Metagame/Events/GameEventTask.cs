@@ -110,7 +110,7 @@ public sealed class GameEventTask : ObjectUnderProfiler, IGameEventTask
         else
         {
             int run = progress.activationOrderNumber;
-            // What nobody can make is taken without a word, or the bar could never be finished.
+            // A reward that can't be created is skipped silently; otherwise the bar could never be completed.
             if (progress.GetReward(barId, stageNo) is { } reward)
                 rewardPresenter.ApplyReward(reward, gameEventNameId, () => RewardApplied(barId, stageNo, run));
             else

@@ -4,7 +4,9 @@ using Viruzurive.PlayerView.MainScreen.Announcements;
 
 namespace Viruzurive.Metagame.Events;
 
-/// <summary>The side pocket hangs at the town's left edge as soon as the town is large enough. Its marker says that something can be taken.</summary>
+/// <summary>
+/// The side pocket hangs at the town's left edge as soon as the town is large enough. Its marker says that something can be taken.
+/// </summary>
 public sealed class GameEventsAnnouncement : ListeningObject, IAnnouncement
 {
     public const string ANNOUNCEMENT_ID = "GAME_EVENTS";

@@ -7,7 +7,9 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Events;
 
-/// <summary>Every event can be done and pays something, and there is always one, but never two that want to be given something.</summary>
+/// <summary>
+/// Checks that every event can be completed and has rewards, that one is always running, and that no two running at once ask for payments.
+/// </summary>
 public sealed class GameEventsCheck : IContentCheck
 {
     private const string File = "Metagame/GameEventsConfig.json",

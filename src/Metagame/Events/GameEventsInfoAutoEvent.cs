@@ -4,7 +4,10 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Events;
 
-/// <summary>Hands the player a letter that he hasn't opened in its run. A second one keeps until he comes back: it lies in the side pocket.</summary>
+/// <summary>
+/// Shows the player one running event whose description he hasn't seen. Further ones wait for his next visit; he can also find them in the
+/// list of events.
+/// </summary>
 public sealed class GameEventsInfoAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     IGameEventsModeUnlockCondition unlockCondition,

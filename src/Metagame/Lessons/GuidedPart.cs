@@ -34,13 +34,13 @@ public sealed class GuidedPart(IGameServicesProvider services) : ObjectUnderProf
                 foreach (string lesson in lessons)
                     running.FinishScenario(lesson);
                 Learn(services.Require<ITutorialStorage>());
-                // What a lesson has allowed ends with it.
+                // Ends what the lessons had allowed: free healing and the lasting speed-up button.
                 services.Get<IHealingPriceController>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.SetHealForFree(false);
                 if (services.Get<ISpeedUpButtonHidingHandler>() is { } button)
                     button.hideSpeedUpButton = true;
             });
 
-    /// <summary>Whoever has conquered more than the lessons expect needs none.</summary>
+    /// <summary>Marks the lessons as learnt for a player who owns more provinces than they would lead him to.</summary>
     public void LeaveBehindWhoKnows()
     {
         ITutorialStorage storage = services.Require<ITutorialStorage>();

@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.Hints;
 
 namespace Viruzurive.Metagame.Lessons;
 
-/// <summary>Leads to something new after the first steps. Nobody has to go there now.</summary>
+/// <summary>Lets the player skip a lesson about a feature that is unlocked after the first steps.</summary>
 public sealed class LaterLesson(IGameServicesProvider services) : ILessonSkipping
 {
     public void AskToSkip() =>

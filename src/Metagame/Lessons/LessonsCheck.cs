@@ -24,7 +24,7 @@ public sealed partial class LessonsCheck : IContentCheck
     private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json",
         FirstLand = "Metagame/Warmode/Maps/map_1/provinces_config.json";
 
-    /// <summary>What panels call their buttons. The town's bear the names of what they open.</summary>
+    /// <summary>The names of buttons in panels. The town's buttons are named after the actions that they open.</summary>
     private static readonly string[] buttons =
     [
         "EndTurn",

@@ -5,7 +5,7 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
 {
     private readonly OrderedDictionary<string, ITutorialScenario> scenarios = [];
 
-    /// <summary>They belong here too, but may not begin before another one has released them.</summary>
+    /// <summary>Scenarios that may not begin before another one has released them.</summary>
     private readonly OrderedDictionary<string, ITutorialScenario> pendingScenarios = [];
     private ITutorialScenario? activeScenario;
     private bool activated;
@@ -105,7 +105,7 @@ public sealed class Tutorial(ITutorialStorage tutorialStorage) : ObjectUnderProf
             scenario.RunFromBeginning();
         else
             scenario.RunFrom(resumeAt);
-        // Steps without anything to wait for may have led it to its end already.
+        // A scenario whose steps have nothing to wait for may already have ended here.
         if (activeScenario == scenario)
             OnStarted?.Invoke(scenario);
     }

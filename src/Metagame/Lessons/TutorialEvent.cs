@@ -1,8 +1,8 @@
 namespace Viruzurive.Metagame.Lessons;
 
 /// <summary>
-/// The moment at which a scenario begins. Its class bears a <see cref="TutorialEventAttribute"/> and has a constructor with the services and, if it reads one, a text of parameters.
-/// From then on it watches.
+/// The moment at which a scenario begins. Its class bears a <see cref="TutorialEventAttribute"/> and has a constructor with the services
+/// and, if it reads one, a text of parameters. From then on it watches.
 /// </summary>
 public interface ITutorialEvent : IReleasable
 {

@@ -3,7 +3,7 @@ namespace Viruzurive.Metagame.Lessons;
 /// <summary>A lesson: it waits for its moment, then leads from step to step.</summary>
 public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
 {
-    /// <summary>Begins the numbers of steps in the first battle; all else that is tracked is a text.</summary>
+    /// <summary>The prefix of the first battle's step numbers in analytics. All other steps are tracked by name.</summary>
     private const string BattleStep = "b:";
     private const int None = -1;
 
@@ -94,7 +94,7 @@ public sealed class TutorialScenario : ObjectUnderProfiler, ITutorialScenario
             return;
         }
         (running, currentStepIndex) = (false, None);
-        // Or a second time it would flash past all that it should wait for.
+        // The steps are reset, or the next run would skip everything that is already done.
         if (repeatable)
             foreach (ITutorialScenarioStep step in steps)
                 step.Revert();

@@ -30,7 +30,7 @@ public sealed class TutorialScenarioStep(
 {
     private bool stepActive;
 
-    /// <summary>A delay that ends late belongs to a run that is over.</summary>
+    /// <summary>Counts the step's runs, so that a delay from an earlier run is ignored when it ends.</summary>
     private int runs;
 
     public event Action? OnCompleted;

@@ -1,6 +1,9 @@
 namespace Viruzurive.Metagame.Lessons;
 
-/// <summary>Something that a step waits for. Its class bears a <see cref="TutorialTaskAttribute"/> and has a constructor with the services and, if it reads one, a text of parameters.</summary>
+/// <summary>
+/// Something that a step waits for. Its class bears a <see cref="TutorialTaskAttribute"/> and has a constructor with the services and, if
+/// it reads one, a text of parameters.
+/// </summary>
 public interface ITutorialStepTask
 {
     event Action OnCompleted;

@@ -19,7 +19,7 @@ public sealed record BattlePassInfo(
     IGuildPassActivationState guildPass
 );
 
-/// <summary>The guild's cloakroom. What an earlier season owes comes first, then the results of the duels.</summary>
+/// <summary>Opens the season's pass. Rewards of an earlier season come first, then the results of the duels.</summary>
 public sealed class BattlePass(
     BattlePassInfo info,
     IBattlePassPendingRewards pendingRewards,

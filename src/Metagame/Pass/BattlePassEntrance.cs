@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Metagame.Pass;
 
-/// <summary>The tag beside the map's crossed swords.</summary>
+/// <summary>Loads the pass's button on the map.</summary>
 public sealed class BattlePassEntranceLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)

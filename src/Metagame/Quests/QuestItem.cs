@@ -56,7 +56,7 @@ public sealed class QuestItem : ComponentUnderProfiler, IApplyRewardEffectParame
 
     public void OnRenewButtonClicked() => OnRenew?.Invoke(this);
 
-    /// <summary>Once, until there is another quest.</summary>
+    /// <summary>The reward can be taken only once, until the item shows another quest.</summary>
     public void OnTakeRewardsButtonClicked()
     {
         if (locked)

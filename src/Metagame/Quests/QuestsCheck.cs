@@ -17,7 +17,7 @@ public sealed class QuestsCheck : IContentCheck
         Limited = Folder + "LimitedQuests.json",
         Groups = Folder + "LimitedQuestsGroups.json";
 
-    /// <summary>Types that need a house: one of these.</summary>
+    /// <summary>Types of quests that need a house, with the houses of which one is enough.</summary>
     private static readonly Dictionary<string, string[]> houses = new()
     {
         ["TOWER_STEPS_FINISHED"] = ["Tower"],
@@ -114,7 +114,7 @@ public sealed class QuestsCheck : IContentCheck
                 report.Fault(Daily, quest.id, $"\"{quest.slotNo}\" are no places between 1 and {slots}.");
                 return;
             }
-        // One for each place, since none repeats what hangs anywhere.
+        // Quests on the board never repeat a type, so each place needs more types than there are places.
         for (int slot = 0; slot < slots; slot++)
             if (
                 daily

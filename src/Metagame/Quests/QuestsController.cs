@@ -84,6 +84,6 @@ public sealed class QuestsController : ListeningObject, ICityBuilderActionContro
         ShowPendingEvents();
     }
 
-    // Nobody is called to a board that has no wall yet.
+    // The badge stays empty until the quests' house has been built.
     private void ShowPendingEvents() => view.SetPendingQuestsEventsCount(houses.Offers(action) ? model.pendingEventsTotal : 0);
 }

@@ -49,7 +49,7 @@ public sealed class QuestsView(QuestDialogLoader questsDialogLoader, EventMarker
 
     public void Release()
     {
-        // A window tells its end itself.
+        // If the window is loaded, it reports its own end.
         if (window.view is not null)
             return;
         cachedQuestsInfo.Clear();

@@ -28,7 +28,7 @@ public sealed class QuestsViewLoadingOperation(IGameServicesProvider servicesPro
             servicesProvider.Require<ICityBuildingStructure>()
         );
         servicesProvider.Register(controller, GameData.CityBuilder);
-        // Without the town there is no door to it.
+        // Without the town there is no house or button that could open this.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(controller);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;

@@ -37,7 +37,7 @@ public sealed class GameFlow : ComponentUnderProfiler
 
     public void StartMainMenu(Action? onDone = null) => Run(StartMainMenuCoroutine(onDone));
 
-    /// <param name="mapName">Its own teams fight. Without it the player sets up both.</param>
+    /// <param name="mapName">Starts a battle between the map's own teams, or without a map's name opens the set-up of both teams.</param>
     public void StartBattle(string? mapName = null) => Run(LeaveIfBroken(mapName ?? "", OpenBattle(mapName)));
 
     /// <summary>Strangers against strangers, wave after wave.</summary>

@@ -8,7 +8,9 @@ using Viruzurive.Core.Windows.Touch;
 
 namespace Viruzurive.Metagame.Skirmish;
 
-/// <summary>A hero on a card that can be pressed, or an empty place. It says who that is while it is held, or a mouse rests there.</summary>
+/// <summary>
+/// A hero on a card that can be pressed, or an empty place. It says who that is while it is held, or a mouse rests there.
+/// </summary>
 public sealed class HeroCard : ComponentUnderProfiler
 {
     public const float Width = 96;

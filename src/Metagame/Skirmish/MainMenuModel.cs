@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.Skirmish;
 
-/// <summary>The menu knows no more than any main screen.</summary>
+/// <summary>The skirmish menu's model, which adds nothing to that of all main screens.</summary>
 public sealed class MainMenuModel : MetagameModel
 {
     public sealed class Builder : Builder<MainMenuModel>

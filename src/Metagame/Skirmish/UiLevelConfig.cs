@@ -96,7 +96,7 @@ public sealed class UiLevelConfig : UiBase
 
     public void OnMapSelected(string mapId) => setUp = setUp with { levelName = mapId };
 
-    /// <summary>This stays in sight until the battle stands, and takes no second choice.</summary>
+    /// <summary>Starts the battle. The window stays visible until the battle is loaded, and ignores further input.</summary>
     public void OnStart()
     {
         if (hasChosen)
@@ -124,7 +124,7 @@ public sealed class UiLevelConfig : UiBase
             player = [.. config.player.Where(IsFilled).Select(AsBot)],
             enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)],
         };
-        // Leaving leads to the menu too, but by then the way there has begun.
+        // Leaving the battle also opens the menu, but is ignored here because that switch has already begun.
         GameFlow.Instance?.StartMainMenu(() => GameFlow.Instance.lasting.Get<UiMainMenu>()?.StartSimulation(new(level, matches)));
         MainMenuEventTap();
     }
@@ -160,13 +160,13 @@ public sealed class UiLevelConfig : UiBase
             enemy = [.. config.enemy.Where(IsFilled).Select(AsBot)],
         };
         yield return new Guarded(scene.Open(level), fault => GameFlow.Instance?.GiveUp(level.levelName, fault));
-        // The camera has turned to the field after its first frame.
+        // The camera turns to the battlefield only after its first frame, so the window closes one frame later.
         yield return null;
         if (!isDestroyed)
             Close();
     }
 
-    /// <summary>A hero that only players lead needs to be told from the player's own.</summary>
+    /// <summary>Marks a hero without behaviour for the computer, so that a bot can play him.</summary>
     private static string AsBot(string id) => Find(id) is { aiScheme.Length: 0 } ? id + LedByComputer : id;
 
     private static HeroPropertiesSrc? Find(string id) => id.Length == 0 ? null : GameService.HeroManager.GetById(id);

@@ -56,7 +56,7 @@ public sealed class UiMainMenu : MetagameView
 
     public void SkirmishEventTap() => Choose(static flow => flow.StartBattle());
 
-    // The city will open them; until it stands, this is where a player looks for them.
+    // The settings can be opened here as well, since this menu takes the town's place.
     public void SettingsEventTap() => GameFlow.Instance?.lasting.Require<ISettingsController>().Show();
 
     public void StartSimulation(MatchSimulatorScenario scenario)
@@ -82,7 +82,7 @@ public sealed class UiMainMenu : MetagameView
         button.clicked = clicked;
     }
 
-    /// <summary>It stays in sight until the battle stands, and takes no second choice.</summary>
+    /// <summary>Starts the chosen battle. The menu stays visible until it is loaded, and ignores further choices.</summary>
     private void Choose(Action<GameFlow> start)
     {
         if (hasChosen || GameFlow.Instance is not { } flow)

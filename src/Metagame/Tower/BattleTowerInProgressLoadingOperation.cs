@@ -14,7 +14,7 @@ public sealed class BattleTowerInProgressLoadingOperation(IGameServicesProvider 
         IHeroesRepository heroes = servicesProvider.Require<IHeroesRepository>(SubsystemIdentity.EXTENDED_HEROES_REPOSITORY);
         ITowerConfig tower = servicesProvider.Require<IConfigsRepository>().GetConfig<ITowerConfig>("")!;
         int level = servicesProvider.Require<ITowerStorage>().towerLevel;
-        // The climb then ends in the town, with what was won.
+        // If the battle can't be restored, the run ends in the town with the rewards won so far.
         if (level >= tower.levelsTotal || save.userTeam.Length == 0 || save.userTeam.Any(id => heroes.GetHeroBy(id) is null))
         {
             OnFailed?.Invoke();

@@ -20,7 +20,7 @@ public interface ITowerController
 /// <summary>For lessons.</summary>
 public interface ITowerHandler
 {
-    /// <summary>The player sees the next floor, and somebody can't come along.</summary>
+    /// <summary>Raised when the player sees the next floor and one of his heroes has fallen.</summary>
     event Action OnHeroKilled;
 
     bool towerRunning { get; }
@@ -121,7 +121,7 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
     }
 }
 
-/// <summary>Where the player stands between two visits.</summary>
+/// <summary>The state of the player's run between two visits to the tower.</summary>
 public sealed class TowerActionModel(
     ITowerStorage towerStorage,
     ITowerFreeEntrance freeEntrance,

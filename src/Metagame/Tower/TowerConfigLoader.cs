@@ -9,7 +9,9 @@ public sealed record TowerParametersConfig([Price] string startPrice, [RewardTex
 
 /// <summary>A floor, and who holds it. An empty defender is none.</summary>
 /// <param name="reward">Counted from where a climb began: whoever starts higher gets the first one for his first floor.</param>
-/// <param name="newStartLevelNo">The floor at which later climbs may begin when this one is won, counted from 1; 0 for no other than before.</param>
+/// <param name="newStartLevelNo">
+/// The floor at which later climbs may begin when this one is won, counted from 1; 0 for no other than before.
+/// </param>
 public sealed record TowerLevel(
     [IdOf<Kind.Map>] string map,
     [IdOf<Kind.Hero>] string defender1,

@@ -3,7 +3,9 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>Opens in the evening of a weekday, counted from Sunday, in the player's own time. Who was never inside pays nothing anyway.</summary>
+/// <summary>
+/// Opens in the evening of a weekday, counted from Sunday, in the player's own time. Who was never inside pays nothing anyway.
+/// </summary>
 public sealed class TowerFreeEntrance : ListeningObject, ITowerFreeEntrance
 {
     private const int OpeningHour = 20,

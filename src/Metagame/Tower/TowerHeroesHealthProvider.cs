@@ -5,7 +5,7 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Metagame.Tower;
 
-/// <summary>Up there one is either well or out until the climb ends.</summary>
+/// <summary>Heroes' health in the tower: a hero is either in full health or out until the run ends.</summary>
 public sealed class TowerHeroesHealthProvider(
     IHeroesRepository heroesRepository,
     HeroPropertiesHelper propertiesHelper,

@@ -73,7 +73,7 @@ public sealed class TowerInjection(IHeroesRepository heroesRepository) : Metagam
         resultAppliedCallback();
     }
 
-    // Whoever leaves while the battle still loads has fought nobody, and climbs on.
+    // A player who leaves while the battle is still loading hasn't fought yet, so his run continues.
     protected override void ProcessTeamChanged()
     {
         if (BattleInProgress.Exists(preferences))
@@ -134,6 +134,6 @@ public sealed class TowerBattleParticipants(
 
 public sealed class TowerBattleSave(string[]? userTeam) : BattleSave(BattleRegime.Tower)
 {
-    /// <summary>Nobody, where the save has lost them.</summary>
+    /// <summary>The player's team; empty when the save lacks it.</summary>
     public string[] userTeam { get; } = userTeam ?? [];
 }

@@ -14,7 +14,7 @@ public sealed class TowerWelcomeController : ObjectUnderProfiler, ITowerWelcomeC
     public TowerWelcomeController(TowerWelcomeModel model, ITowerWelcomeViewLoader viewLoader)
     {
         (this.model, window) = (model, new(viewLoader.LoadView));
-        // Also before anybody has stood at the door.
+        // The listeners are added before the window is first opened, since a run can also start without it.
         model.OnTowerStarted += Enter;
         model.OnResourceStartPriceChanged += PriceChanged;
     }

@@ -5,10 +5,10 @@ namespace Viruzurive.Player.Adventures;
 /// <summary>How long ago each type came.</summary>
 public interface IAdventureTypesStorage
 {
-    /// <summary>Of all types, as long as this device knows the game.</summary>
+    /// <summary>The number of adventures of all types since the game was installed on this device.</summary>
     int adventuresSelectedTotal { get; set; }
 
-    /// <summary>What the total was when this type came last.</summary>
+    /// <summary>The value of <see cref="adventuresSelectedTotal"/> when this type came last.</summary>
     int GetTypeSelectedTotal(AdventureType type);
     void SetTypeSelectedTotal(AdventureType type, int selectedTimesTotal);
 }
@@ -21,7 +21,7 @@ public interface IAdventureStaticTextsUsageStorage
     void AddUsedStaticText(AdventureType type, int warmodeChapterIndex, string text);
 }
 
-/// <summary>The same for what stands in their gaps.</summary>
+/// <summary>Remembers which words filled the gaps in the stories, the oldest first.</summary>
 public interface IAdventureStaticTextsParamsUsageStorage
 {
     IReadOnlyList<string> GetUsedStaticTextsParams(AdventureType type, int warmodeChapterIndex, string adventureTaskTextId, int paramIndex);
@@ -29,7 +29,9 @@ public interface IAdventureStaticTextsParamsUsageStorage
     void AddUsedStaticTextParam(AdventureType type, int warmodeChapterIndex, string adventureTaskTextId, int paramIndex, string text);
 }
 
-/// <summary>Stays on the device when the player takes his profile to another one.</summary>
+/// <summary>
+/// What the device remembers of adventures. It isn't part of the profile, so it stays when the player moves to another device.
+/// </summary>
 public sealed class AdventuresModeLocalStorage(IPreferences preferences)
     : ObjectUnderProfiler,
         IAdventureTypesStorage,

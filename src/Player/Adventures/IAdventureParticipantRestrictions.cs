@@ -2,7 +2,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Player.Adventures;
 
-/// <summary>Who is asked for.</summary>
+/// <summary>The conditions that a hero must fulfil to go on an adventure.</summary>
 public interface IAdventureParticipantRestrictions
 {
     bool Satisfy(IHero hero);

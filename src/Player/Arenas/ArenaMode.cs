@@ -1,6 +1,8 @@
 namespace Viruzurive.Player.Arenas;
 
-/// <summary>A way to fight in the arena. The name of a value is the name under which the mode's configuration, storage and starter are registered.</summary>
+/// <summary>
+/// A way to fight in the arena. The name of a value is the name under which the mode's configuration, storage and starter are registered.
+/// </summary>
 public enum ArenaMode
 {
     /// <summary>With strangers, whom the player drafts.</summary>

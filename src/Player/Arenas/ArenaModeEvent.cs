@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Player.Arenas;
 
-/// <summary>One opening of an event. The next one is another.</summary>
+/// <summary>One opening of an event. The next opening is another object.</summary>
 public interface IArenaModeEvent
 {
     event Action<IArenaModeEvent> OnUnlocked;

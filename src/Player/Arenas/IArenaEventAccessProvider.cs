@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Player.Arenas;
 
-/// <summary>Opens when there is an arena.</summary>
+/// <summary>Opens a part of the arena when the arena is built.</summary>
 public interface IArenaModeAccessUnlocker
 {
     event Action OnArenaUnlocked;
@@ -83,7 +83,7 @@ public sealed class ArenaModeAccessProvider(
 
     public void Release() => opening?.Release();
 
-    /// <summary>The first opening also when it is long to come; later the one whose end is next.</summary>
+    /// <summary>When the current or next opening begins. Before the first one has ended that is always the first.</summary>
     private int FindStart(int time)
     {
         int length = config.endAccess - config.startAccess,
@@ -114,7 +114,7 @@ public sealed class ArenaModeAccessProvider(
     private void Close(IArenaModeEvent closed)
     {
         int next = closed.endTime + config.repeatTime;
-        // Whoever was away long has missed some.
+        // After a long absence several openings may have passed, so the current one is looked for.
         Expect(clock.gameTime < next + closed.endTime - closed.startTime ? next : FindStart(clock.gameTime));
         OnAccessClosed?.Invoke();
     }

@@ -12,7 +12,7 @@ public interface IArenaModeEventConfig
     string detailedDescriptionId { get; }
     string spriteName { get; }
 
-    /// <summary>Of every run but the first in each opening.</summary>
+    /// <summary>The price of a run. The first one in each opening is free.</summary>
     IBill price { get; }
     int totalWaves { get; }
 

@@ -5,7 +5,7 @@ public interface IArenaModeNotificationRegulator
 {
     event Action OnNotificationStatusUpdated;
 
-    /// <summary>There is an arena now.</summary>
+    /// <summary>Starts watching. To be called once the arena is built.</summary>
     void Activate();
     bool IsSwitchedOn { get; }
 }

@@ -15,7 +15,7 @@ public interface ISurvivalStorage : IArenaModeStorage
     int GetHeroPosY(string arenaEventId, string heroId);
     void SaveHeroPosY(string arenaEventId, string heroId, int yPos);
 
-    /// <summary>From which the heroes have taken what the map lays there only once.</summary>
+    /// <summary>The cells whose starting items the heroes have already taken: those items come only once in a run.</summary>
     IReadOnlyList<string> GetEmptiedCells(string arenaEventId);
     void SaveEmptiedCells(string arenaEventId, IEnumerable<string> cells);
 }

@@ -20,7 +20,7 @@ public interface ILadderWave
     string reward { get; }
 }
 
-/// <summary>An empty defender is none.</summary>
+/// <summary>One wave with up to three defenders. An empty id stands for no defender.</summary>
 public sealed record SurvivalWave(
     [IdOf<Kind.Hero>] string defender1,
     [IdOf<Kind.Hero>] string defender2,

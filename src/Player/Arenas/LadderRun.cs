@@ -5,7 +5,9 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Player.Arenas;
 
-/// <summary>A run from wave to wave, as it is kept: who fights, how he stands, and how far he has come. It needs neither a window nor a town.</summary>
+/// <summary>
+/// A run from wave to wave, as it is kept: who fights, how he stands, and how far he has come. It needs neither a window nor a town.
+/// </summary>
 public abstract class LadderRun(IArenaModeStorage storage, string eventId) : ObjectUnderProfiler
 {
     public abstract int teamSize { get; }
@@ -19,7 +21,7 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
     /// <summary>How many waves are won; -1 without a run.</summary>
     public int wave => storage.GetCurrentWave(eventId);
 
-    /// <summary>After the first victory nobody is exchanged any more.</summary>
+    /// <summary>Whether the team can no longer be changed: it is fixed after the first victory.</summary>
     public bool isTeamFixed => wave > 0 && team.Count > 0;
 
     protected string eventId { get; } = eventId;
@@ -40,11 +42,11 @@ public abstract class LadderRun(IArenaModeStorage storage, string eventId) : Obj
 
     public abstract void SetHealth(string heroId, int health);
 
-    /// <summary>A battle begins on an untouched field: it becomes the one that the last wave has left.</summary>
+    /// <summary>Brings a new battle into the state in which the last wave has left the field.</summary>
     public virtual void Restore(Match match) { }
 
-    /// <summary>The player may stop now, and go on from here.</summary>
-    /// <param name="active">Whose turn ends with it.</param>
+    /// <summary>Saves a won wave, so that the player can stop and go on from here.</summary>
+    /// <param name="active">The unit whose turn the victory ends.</param>
     public void WinWave(Match match, Unit? active)
     {
         if (active is not null && active.team.isPlayers)
@@ -100,7 +102,7 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
             storage.SaveHeroPosX(eventId, unit.name, unit.pos.x);
             storage.SaveHeroPosY(eventId, unit.name, unit.pos.y);
         }
-        // What is laid once doesn't come again because the player was at home for a night.
+        // Emptied cells are saved, so that their items don't come back when the player leaves and returns.
         storage.SaveEmptiedCells(
             eventId,
             match
@@ -109,7 +111,9 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
         );
     }
 
-    /// <summary>Whoever stands there makes room. Where there is none, both stay where they are.</summary>
+    /// <summary>
+    /// Puts a unit back on its cell. Another unit there moves beside it; when there is no room, both stay where they are.
+    /// </summary>
     private static void Return(Unit unit, GroundCell cell)
     {
         if (cell.unit == unit)
@@ -128,7 +132,7 @@ public sealed class SurvivalRun(ISurvivalStorage storage, string eventId) : Ladd
     }
 }
 
-/// <summary>One hero, who comes to each wave well.</summary>
+/// <summary>A run with one hero, who begins each wave unhurt.</summary>
 public sealed class OneVsOneRun(IOneVsOneStorage storage, string eventId) : LadderRun(storage, eventId)
 {
     public override int teamSize => 1;

@@ -40,7 +40,7 @@ public sealed class SurvivalStorage(IReadOnlyDictionary<string, string> data, ID
 
     public void SaveEmptiedCells(string arenaEventId, IEnumerable<string> cells) => SetList("EC_" + arenaEventId, cells, ';');
 
-    /// <summary>As long as one of the heroes lives, or none has been chosen yet.</summary>
+    /// <summary>Whether the run can go on: one of its heroes is alive, or none has been chosen yet.</summary>
     public override bool IsEventCanBeContinued(string arenaEventId)
     {
         IReadOnlyList<string> heroes = GetAttackTeamHeroes(arenaEventId);

@@ -12,7 +12,7 @@ public interface IChestsShopModel
     event Action OnFreeChestOpened;
     event Action OnAdsChestOpened;
 
-    /// <summary>It is shown from now on.</summary>
+    /// <summary>The market shows this chest from now on.</summary>
     event Action<string> OnChestUnlocked;
 
     /// <summary>The player has joined the guild.</summary>
@@ -20,7 +20,7 @@ public interface IChestsShopModel
     event Action OnReleased;
     event Action<IPremiumChest> OnChestBought;
 
-    /// <summary>The player has seen all that was in a bought one.</summary>
+    /// <summary>The player has seen everything that was in a chest that he bought.</summary>
     event Action<IPremiumChest> OnPremiumChestContentApplied;
     event Action<IPremiumChestInfo> OnChestDiscountActivated;
     event Action<IPremiumChestInfo> OnChestDiscountDeactivated;
@@ -28,7 +28,7 @@ public interface IChestsShopModel
     /// <summary>With the seconds for which it is still cheaper.</summary>
     event Action<string, int> OnChestDiscountTimeChanged;
 
-    /// <summary>Those that he has won and not opened yet.</summary>
+    /// <summary>Shows the chests that the player has won and not opened yet.</summary>
     void ShowLootboxesList();
 
     /// <summary>What there is to open without paying.</summary>
@@ -44,7 +44,7 @@ public interface IChestsShopModel
     void ShowChestInfo(string chestId);
     bool ContainsChest(string chestId);
 
-    /// <summary>Also when there is nothing useful in it.</summary>
+    /// <summary>Buys the chest even when nothing in it is useful to the player.</summary>
     void BuyPremiumChest(string chestId);
 
     /// <returns>Without any discount; none for what isn't paid.</returns>

@@ -9,7 +9,7 @@ public interface IOpenedLootbox
     LootboxType type { get; }
     IEnumerable<ILootboxItemInfo> items { get; }
 
-    /// <summary>Still to be paid, as a reward.</summary>
+    /// <summary>The money in the chest, which the caller still has to pay out as a reward.</summary>
     IIncome? income { get; }
 }
 

@@ -11,7 +11,7 @@ public sealed record LootboxesParametersConfig
     /// <summary>How chests look: a record for each type.</summary>
     public required LootboxTypeSettings[] lootboxesTypes { get; init; }
 
-    /// <summary>With that many unopened ones the player is reminded of them.</summary>
+    /// <summary>The numbers of unopened chests at which the player is reminded of them.</summary>
     public required int[] lootboxesNotificationAmounts { get; init; }
 }
 
@@ -53,7 +53,7 @@ public sealed record MysticLootboxSettings : LootboxSettings, IMysticLootboxConf
     IReadOnlyList<IMysticLootboxItemConfig> IMysticLootboxConfig.possibleItems => itemsSettings;
 }
 
-/// <param name="additionalWeight">Comes on top each time that another one was in it.</param>
+/// <param name="additionalWeight">Added to the weight each time that another chest was drawn.</param>
 public sealed record MysticLootboxItemSettings([IdOf<Kind.Lootbox>] string lootboxId, float basicWeight, float additionalWeight)
     : IMysticLootboxItemConfig
 {

@@ -92,7 +92,7 @@ public sealed class LootboxesInfoRepository : ObjectUnderProfiler, ILootboxesInf
 
     public ILootboxInfo GetChestInfoWithoutButtons(string lootboxId) => Find(lootboxId) with { isOnlyRead = true };
 
-    // Only who buys one reads what a mystic chest turns into.
+    // What a mystic chest turns into is only shown to players who are buying one.
     private LootboxInfo Find(string lootboxId) => lootboxesInfo[lootboxId] with { chestContentTextDescription = null };
 
     public sealed record LootboxInfo(

@@ -17,7 +17,7 @@ public sealed class LootboxesStorage(IReadOnlyDictionary<string, string> data, I
         set => SetInt("LLNA", value);
     }
 
-    /// <summary>Never more than somebody can look at.</summary>
+    /// <summary>The number is capped, so that a damaged profile can't bring more chests than anybody could look at.</summary>
     public int GetPendingLootboxesTotal(string lootboxId) => Math.Clamp(GetInt(lootboxId + "_PA"), 0, MostPending);
 
     public void SetPendingLootboxesTotal(string lootboxId, int total) => SetInt(lootboxId + "_PA", total);

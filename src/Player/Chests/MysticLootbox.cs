@@ -3,8 +3,8 @@ using Viruzurive.Core.Device;
 namespace Viruzurive.Player.Chests;
 
 /// <summary>
-/// Turns into another chest, the sooner the longer that one hasn't come, with some money beside it. The chest's things are the player's at once;
-/// the money is noted in the profile until somebody has paid it.
+/// A chest that turns into another one, with some money beside it. The longer a chest hasn't come, the likelier it is. Its things are given
+/// at once; the money is noted in the profile until it is paid.
 /// </summary>
 public sealed class MysticLootbox(
     IMysticLootboxConfig lootboxConfig,

@@ -2,7 +2,9 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Chests;
 
-/// <summary>The money of a mystic chest. What the game doesn't get to pay, since it was ended before, is paid when it is next entered.</summary>
+/// <summary>
+/// The money of a mystic chest. What the game doesn't get to pay, since it was ended before, is paid when it is next entered.
+/// </summary>
 public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
 {
     private readonly string currencyId;
@@ -21,7 +23,7 @@ public sealed class OwedBonus : ObjectUnderProfiler, IOwedIncome
         return new(currencyId, amount, storage);
     }
 
-    /// <summary>For a moment at which no chest is being opened.</summary>
+    /// <summary>Pays everything that is owed. Only to be called while no chest is being opened.</summary>
     public static void PayAll(IMysticLootboxesStorage storage, ICurrencyRepository currencyRepository)
     {
         foreach (string currencyId in currencyRepository.GetSupportedCurrencies())

@@ -13,7 +13,7 @@ public enum PremiumChestType
     /// <summary>With the guild's pass, daily.</summary>
     Premium = 2,
 
-    /// <summary>Only looked at.</summary>
+    /// <summary>Can only be looked at.</summary>
     Mystic = 3,
 
     /// <summary>For watching a film, every few hours.</summary>

@@ -4,7 +4,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.Player.Chests;
 
-/// <summary>A chest of the market. The one that is opened has the same id.</summary>
+/// <summary>A chest of the market. Its contents are those of the <see cref="ILootbox"/> with the same id.</summary>
 public interface IPremiumChest
 {
     string id { get; }

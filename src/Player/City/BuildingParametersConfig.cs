@@ -23,7 +23,7 @@ public enum CityBuilderAction
     HeroesLevels = 15,
 }
 
-/// <summary>All houses of the city. The timer of a building site stands beside the site by this much.</summary>
+/// <summary>All houses of the city, and how far the timer stands from a building site.</summary>
 public sealed record BuildingParametersConfig
 {
     public float deltaConstructionTimerX { get; init; }
@@ -65,7 +65,7 @@ public sealed record SerializableCityBuildingConfig
 
 public sealed record SerializableCityBuildingGrade
 {
-    /// <summary>The first that isn't ends the list.</summary>
+    /// <summary>Whether this grade can be built. The first grade that can't ends the list.</summary>
     public bool availableInGame { get; init; }
     public string resourceName { get; init; } = "";
     public string avatarResourceName { get; init; } = "";

@@ -18,7 +18,7 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
     public void AddCityBuilding(ICityBuilding building)
     {
         cityBuildings.Add(building.name, building);
-        // What nothing stands before belongs to every city from its first day.
+        // Houses that no other house has to precede are there from the first day.
         if (building.currentGradeLevel == 0 && !building.nextGradeLevelBlockingBuildings.Any())
             building.MoveToNextGradeLevel();
     }
@@ -76,7 +76,7 @@ public sealed class BuildingsStructure(ICityLevelProvider cityLevelProvider, ICl
         {
             if (!building.inConstruction)
                 continue;
-            // A clock that was set back gives nobody more to do than there is.
+            // When the clock was set back, the remaining time must not exceed the whole construction time.
             if (building.lastConstructionEnd - newTime > building.constructionDuration)
                 building.MoveToConstructionState(newTime);
             if (newTime < building.lastConstructionEnd)

@@ -6,7 +6,7 @@ public interface ICityBuildingOrder
     int buildingsTotal { get; }
     string GetBuildingNameWith(int priority);
 
-    /// <summary>What the city is large enough for comes first from now on.</summary>
+    /// <summary>Sorts the houses anew, so that those for which the city is large enough come first.</summary>
     void UpgradeOrder();
 }
 
@@ -20,7 +20,7 @@ public sealed class CityBuildingBuildOrder(string[] buildingsNames, ICityBuildin
 
     public string GetBuildingNameWith(int priority) => (orderedBuildings ?? buildingsNames)[priority];
 
-    // Whatever needs a higher level than the city has needs more than all that it has reached: one order does for both groups.
+    // Sorting by the required city level also puts all available houses before the locked ones.
     public void UpgradeOrder() =>
         orderedBuildings = [
             .. buildingsNames.OrderBy(name => buildingStructure.GetBuildingBy(name)?.nextGradeLevelUnlockCityLevel ?? int.MaxValue),

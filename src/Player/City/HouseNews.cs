@@ -2,7 +2,7 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Player.City;
 
-/// <summary>What only informs opens no window: its house bears a sign until the player has opened it.</summary>
+/// <summary>News that opens no window: a house shows a sign until the player has opened it.</summary>
 public interface IHouseNews
 {
     /// <summary>With the house's name.</summary>
@@ -13,13 +13,13 @@ public interface IHouseNews
     bool IsUnread(string houseName);
     void Announce(string houseName);
 
-    /// <summary>At the first house that opens this.</summary>
+    /// <summary>Puts a sign on the first house that opens this part of the game.</summary>
     void Announce(CityBuilderAction action);
 
     void SetRead(string houseName);
 }
 
-/// <summary>It outlasts battles and the end of the game.</summary>
+/// <summary>Keeps the signs on the device, so that they outlast battles and restarts.</summary>
 public sealed class HouseNews(ICityBuildingStructure houses, IPreferences preferences) : ObjectUnderProfiler, IHouseNews
 {
     private const string Unread = "HOUSE_NEWS",

@@ -13,7 +13,7 @@ public interface ICityBuilderBuildingsHandler
     event Action<string> OnSpeedUpButtonClicked;
     event Action<string> OnBuildingConstructed;
 
-    /// <summary>And celebrated.</summary>
+    /// <summary>The house is finished, and the player has seen the celebration.</summary>
     event Action<string> OnBuildingConstructionFinished;
 
     bool IsBuildingInConstruction(string buildingName);

@@ -11,7 +11,7 @@ public interface ICityBuildingStructure
     event Action<ICityBuilding> OnBuildingConstructionTimeChanged;
     event Action<ICityBuilding> OnBuildingUpgradeFinished;
 
-    /// <summary>Constructions go on.</summary>
+    /// <summary>Starts to follow the clock, so that constructions go on.</summary>
     void Activate();
     IReadOnlyCollection<string> buildingsNames { get; }
 

@@ -46,7 +46,7 @@ public interface IBuildingConfig
     IBuildingAnimationConfig GetBuildingAnimationConfig(int animationIndex);
 }
 
-/// <summary>Another house must have come so far.</summary>
+/// <summary>Another house, and the grade that it must have reached first.</summary>
 public readonly record struct CityBuildingLock(string buildingName, int lockLevel);
 
 public interface IBuildingAnimationConfig

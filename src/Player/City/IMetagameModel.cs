@@ -2,7 +2,7 @@ namespace Viruzurive.Player.City;
 
 public delegate void CityNameShownDelegate(string name, bool allowChange);
 
-/// <param name="newAmount">Of which a part may still fly to its counter.</param>
+/// <param name="newAmount">The new amount, part of which may still be flying to its counter.</param>
 public delegate void ShownCurrencyChangedDelegate(string currencyId, int oldAmount, int newAmount);
 
 /// <summary>What both main screens know.</summary>
@@ -16,12 +16,12 @@ public interface IMetagameModel : IReleasable
     string cityName { get; }
     int cityLevel { get; }
 
-    /// <summary>A name is given once.</summary>
+    /// <summary>Whether the player can still name his city: that is possible only once.</summary>
     bool allowChangeName { get; }
     IEnumerable<string> supportedCurrencies { get; }
     int GetCurrencyAmount(string currencyId);
 
-    /// <summary>There is a shop for coins.</summary>
+    /// <summary>Whether the player can buy more coins.</summary>
     bool canIncreaseCurrency { get; }
     void IncreaseCurrency(string currencyId);
     void TryChangeUserName(Action? attemptCallback);

@@ -5,8 +5,10 @@ using Viruzurive.Core.Device;
 namespace Viruzurive.Player.Duels;
 
 /// <param name="maps">Where duels are fought.</param>
-/// <param name="aggressorVictoryGloryPointsReward">For whoever attacks and wins. The others likewise.</param>
-/// <param name="pvpModeUnlockCityLevel">From this level of his town on others are interested in the player.</param>
+/// <param name="aggressorVictoryGloryPointsReward">
+/// The glory for an attacker who wins. The next three are for a defender who wins and for those who lose.
+/// </param>
+/// <param name="pvpModeUnlockCityLevel">The city level from which on the player can take part in duels.</param>
 public sealed record PvpModeGeneralParametersConfig(
     Id<Kind.Map>[] maps,
     int aggressorVictoryGloryPointsReward,
@@ -19,7 +21,9 @@ public sealed record PvpModeGeneralParametersConfig(
 );
 
 /// <summary>What those points are multiplied by.</summary>
-/// <param name="minRanksDiff">The attacker's rank less that of the attacked one, both ends included: below 0 the attacker is the better one.</param>
+/// <param name="minRanksDiff">
+/// The attacker's rank less that of the attacked one, both ends included: below 0 the attacker is the better one.
+/// </param>
 public sealed record GloryPointsRewardMods(
     int minRanksDiff,
     int maxRanksDiff,

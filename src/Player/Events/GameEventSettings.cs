@@ -44,7 +44,7 @@ public interface IGameEventParams
     string nameId { get; }
     string descriptionId { get; }
 
-    /// <summary>As on the player's wall.</summary>
+    /// <summary>When the event begins, by the player's local time.</summary>
     int startDate { get; }
     int duration { get; }
 
@@ -53,7 +53,9 @@ public interface IGameEventParams
     int progressBarsTotal { get; }
     GameEventType eventTaskType { get; }
 
-    /// <summary>What is counted, and what is paid: a kindred, a race, an element, a rarity, the name of a currency or an object's id.</summary>
+    /// <summary>
+    /// What is counted, and what is paid: a kindred, a race, an element, a rarity, the name of a currency or an object's id.
+    /// </summary>
     string eventParam { get; }
 
     /// <summary>Kinds of battle that count. Empty for all.</summary>

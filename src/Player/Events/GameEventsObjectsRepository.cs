@@ -5,21 +5,23 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Events;
 
-/// <summary>Things that game events let one gather: what there is to know of each, how many the player has, and where they are found.</summary>
+/// <summary>
+/// Things that game events let one gather: what there is to know of each, how many the player has, and where they are found.
+/// </summary>
 public interface IGameEventsObjectsRepository
 {
-    /// <summary>From now on won battles may bring some. The event that was first keeps it.</summary>
+    /// <summary>Lets won battles bring this object. If another event already gathers it, it stays with that one.</summary>
     void ActivateObjectsGathering(string objectId, string eventId);
     void DeactivateObjectsGathering(string objectId);
     int GetObjectsAmount(string objectId);
 
-    /// <summary>Never less than none are left.</summary>
+    /// <summary>Adds to the player's objects, or takes some away; the amount never falls below 0.</summary>
     void AddObjectsAmount(string objectId, int amount);
 
-    /// <summary>An event begins anew: nobody has any.</summary>
+    /// <summary>Takes all of these objects from the player and resets their chances, for an event that begins anew.</summary>
     void ClearObjects(string objectId, string eventId);
 
-    /// <summary>While that event runs, in some kind of battle.</summary>
+    /// <summary>Whether the event has this object in some kind of battle.</summary>
     bool CanBeFound(string objectId, string eventId);
     Sprite? GetObjectsIcon(string objectId, IconPurpose iconPurpose);
     string GetObjectLocalizationNameId(string objectId);

@@ -20,7 +20,7 @@ public interface IGameEventProgressStorage
     void RemovePendingReward(string taskId, int barId, int stageNo);
     void ClearPendingRewards(string taskId);
 
-    /// <summary>A run has ended: what was ready in it waits behind what earlier ones have left over, and counts as taken.</summary>
+    /// <summary>Moves the unclaimed rewards of a run that has ended behind those left from earlier runs, and marks them as taken.</summary>
     void ActivatePendingRewards(string taskId);
     IReadOnlyList<KeyValuePair<int, int>> GetActivePendingRewards(string taskId);
     void RemoveActivePendingReward(string taskId, int barId, int stageNo);

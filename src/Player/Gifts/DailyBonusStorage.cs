@@ -10,7 +10,7 @@ public sealed class DailyBonusStorage(IReadOnlyDictionary<string, string> data, 
 {
     public const string STORAGE_ID = "daily_bonus";
 
-    /// <summary>Before the profile is loaded: who has never had a gift has had the first one now.</summary>
+    /// <summary>Marks the first gift of a new player as taken now. To be called before the profile is loaded.</summary>
     public static void TakeFirst(IPreferences preferences, DateTimeOffset now)
     {
         string key = LocalDisk.GetCollectionKey(STORAGE_ID);

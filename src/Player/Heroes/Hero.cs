@@ -6,7 +6,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Player.Heroes;
 
-/// <summary>What a hero is. What he becomes is kept by those who derive from him.</summary>
+/// <summary>The base of all heroes: what the configuration says of them. Derived classes keep the level and the stats.</summary>
 public abstract class Hero(string id) : ObjectUnderProfiler, IHero
 {
     private static readonly SpriteHeroResource noPicture = new(null, Vector4.Zero);
@@ -158,10 +158,10 @@ public abstract class Hero(string id) : ObjectUnderProfiler, IHero
             return hero;
         }
 
-        /// <summary>The hero with his id and what he has become, and nothing else yet.</summary>
+        /// <summary>Creates the hero with his id and his progress. The builder sets everything else.</summary>
         protected abstract Hero CreateCustomHero();
 
-        /// <summary>Things don't keep who wears them: each start tells them.</summary>
+        /// <summary>Tells the hero's items who wears them, since they don't save that themselves.</summary>
         protected virtual void AssignInventory(Hero hero)
         {
             for (int i = 0; i < hero.inventorySlotsTotal; i++)

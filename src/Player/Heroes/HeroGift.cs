@@ -8,7 +8,7 @@ namespace Viruzurive.Player.Heroes;
 /// <param name="name">Under which the profile keeps it.</param>
 /// <param name="icon">Its picture in the kit.</param>
 /// <param name="Get">Without what he wears.</param>
-/// <param name="InBattle">What so many points are worth there.</param>
+/// <param name="InBattle">What a number of points is worth in battle.</param>
 public sealed record HeroGift(
     string name,
     string icon,
@@ -82,7 +82,9 @@ public sealed record HeroGift(
     /// <summary>How often it is offered to him, compared with the others.</summary>
     public int WeightFor(IHero hero) => WeightFor(hero.heroRace) + WeightFor(hero.heroKindred) + WeightFor(hero.heroClass);
 
-    /// <summary>What somebody has learnt in so many levels before he came: as his nature has it, and always the same.</summary>
+    /// <summary>
+    /// Gives a hero the stats of levels that he gained without the player's choice. They follow his weights, and are always the same.
+    /// </summary>
     public static void Teach(IHero hero, int levels)
     {
         int[] weights = [.. All.Select(gift => gift.WeightFor(hero))],

@@ -41,13 +41,13 @@ public sealed class HeroesMaxLevelsProvider(
         return grade >= 0 && grade < statue.maxGradeLevel ? "city/" + statue.GetGradeLevelLocalizationId(grade) : "";
     }
 
-    /// <summary>Coats have no lists of their own.</summary>
+    /// <summary>Finds the hero himself when the id is that of a skin, since skins have no levels of their own.</summary>
     private IHero? FindWearer(string heroId) =>
         heroesRepository.GetHeroBy(heroId) is { skinOfHero.Length: > 0 } coat
             ? heroesRepository.GetHeroBy(coat.skinOfHero)
             : heroesRepository.GetHeroBy(heroId);
 
-    // The city completes what has been built meanwhile only when the player is there.
+    // A statue may be finished while the player is away from the city, and the city only completes it when he comes back.
     private int GetGrade(string statue, ICityBuildingsStateStorage buildings) =>
         buildings.GetGradeFor(statue) is < int.MaxValue and var grade
         && buildings.GetInConstruction(statue)

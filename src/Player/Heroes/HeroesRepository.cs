@@ -7,7 +7,7 @@ public sealed class HeroesRepository(IHeroesStorage heroesStorage) : ObjectUnder
 
     public event Action<IHero>? OnHeroLevelChanged;
 
-    /// <summary>Never raised, so nobody is kept.</summary>
+    /// <summary>Never raised here, so listeners aren't kept.</summary>
     public event Action<IHero, IHero>? OnHeroSkinChanged
     {
         add { }

@@ -25,7 +25,9 @@ public sealed class HeroesUnlocker(IHeroesRepository heroesRepository, IHeroLeve
     }
 }
 
-/// <summary>For gifts: whoever is that far already keeps what he has, and whoever isn't gets what those levels would have taught him.</summary>
+/// <summary>
+/// Gives heroes as gifts. One who has already reached the level stays as he is; any other also gets the stats for the levels that he skips.
+/// </summary>
 public sealed class GivenHeroesUnlocker(IHeroesUnlocker unlocker, IHeroesRepository heroesRepository) : ObjectUnderProfiler, IHeroesUnlocker
 {
     public event Action<string>? OnHeroUnlocked

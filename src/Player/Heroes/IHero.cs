@@ -32,7 +32,7 @@ public interface IHero : IBattleParticipant
     int levelMin { get; }
     int levelMax { get; }
 
-    /// <summary>Nobody's hero: one of those that the computer leads.</summary>
+    /// <summary>Whether the computer plays the hero.</summary>
     bool isBot { get; }
     bool isTitan { get; }
     IHeroRace? heroRace { get; }
@@ -98,7 +98,7 @@ public interface IHero : IBattleParticipant
     int spellCostModifier { get; }
     bool forceKindreds { get; }
 
-    /// <summary>A battle's own words for a spell. Empty where they are to be made from the spell.</summary>
+    /// <summary>A special description of a spell for battles; empty when the usual one is to be used.</summary>
     string GetIngameSpellDescription(string spellId);
     bool isHeroFromMetagame { get; }
 

@@ -4,7 +4,7 @@ public interface IHeroesLevelProvider
 {
     event Action<IHero>? OnHeroLevelChanged;
 
-    /// <summary>Of all heroes that the player has.</summary>
+    /// <summary>The levels of all heroes who have joined the player.</summary>
     IEnumerable<int> heroesLevels { get; }
 }
 

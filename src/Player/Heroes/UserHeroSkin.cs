@@ -13,7 +13,7 @@ public sealed class UserHeroSkin(
     IHero master
 ) : UserHero(id, storage, inventoriesContainer, levelsConfig, master.levelMin)
 {
-    // The builder sets his own values too. Nobody sees them.
+    // The builder also sets these, but a skin always has its hero's.
     public override IHeroRace? heroRace
     {
         get => master.heroRace;
@@ -164,7 +164,7 @@ public sealed class UserHeroSkin(
             return skin;
         }
 
-        /// <summary>The hero himself wears the things.</summary>
+        /// <summary>Does nothing: the items belong to the hero himself.</summary>
         protected override void AssignInventory(Hero hero) { }
 
         private Builder Set<T>(T _) => this;

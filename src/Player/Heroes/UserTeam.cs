@@ -12,7 +12,7 @@ public interface IAttackTeam
     bool RemoveHero(string heroId);
 }
 
-/// <summary>Three places, of which a battle may allow fewer. Whoever leaves leaves a gap.</summary>
+/// <summary>A team of three places, of which a battle may allow fewer. A hero who leaves leaves his place empty.</summary>
 public sealed class UserTeam(int maxTeamSize) : ObjectUnderProfiler, IAttackTeam
 {
     private const int Nowhere = -1;
@@ -45,7 +45,7 @@ public sealed class UserTeam(int maxTeamSize) : ObjectUnderProfiler, IAttackTeam
         return true;
     }
 
-    /// <summary>Whatever coats they wear.</summary>
+    /// <summary>Whether both are the same hero, whatever skins they wear.</summary>
     private static bool AreSame(IHero one, IHero other) => BaseOf(one) == BaseOf(other);
 
     private static string BaseOf(IHero hero) => hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id;

@@ -12,7 +12,7 @@ public sealed record TutorialParametersConfig
     public required string[] popupPrefabs { get; init; }
     public required TutorialDescriptionSpriteParameters[] sprites { get; init; }
 
-    /// <summary>For authors, who choose from it.</summary>
+    /// <summary>Hints from which authors of lessons can choose. The game doesn't read them.</summary>
     public TutorialHintParameters[] hints { get; init; } = [];
 }
 
@@ -21,7 +21,7 @@ public sealed record TutorialScenarioParameters
     public required string id { get; init; }
     public bool activeInGame { get; init; } = true;
 
-    /// <summary>Otherwise it waits until another scenario has released it.</summary>
+    /// <summary>Whether the scenario starts by itself. Otherwise it waits until another one releases it.</summary>
     public bool autoRun { get; init; } = true;
     public bool repeatable { get; init; }
     public GameData gameDataSection { get; init; }
@@ -32,10 +32,10 @@ public sealed record TutorialScenarioParameters
     /// <summary>An author's note: lessons pay through their tasks.</summary>
     public string reward { get; init; } = "";
 
-    /// <summary>One for each step, as far as they go.</summary>
+    /// <summary>The analytics events of the steps, one for each; there may be fewer than steps.</summary>
     public string[] stepAnalyticsEvents { get; init; } = [];
 
-    /// <summary>Whoever knows this lesson needs those no more.</summary>
+    /// <summary>The scenarios that the player no longer needs after this one.</summary>
     public string[] rejectedScenarios { get; init; } = [];
 
     /// <summary>Those that may begin once this one has ended.</summary>
@@ -86,7 +86,9 @@ public sealed record TutorialScenarioStepBacklightParameters
     public BacklightShape shape { get; init; }
     public Vector2 size { get; init; }
 
-    /// <summary>This and the two canvas flags are an author's notes: the target itself shows where it stands, and is followed there.</summary>
+    /// <summary>
+    /// This and the two canvas flags are an author's notes: the target itself shows where it stands, and is followed there.
+    /// </summary>
     public BacklightTargetType targetType { get; init; }
     public bool battleCanvasToUiCanvasTransform { get; init; }
     public bool battleCameraToUiCanvasTransform { get; init; }
@@ -115,7 +117,7 @@ public sealed record TutorialScenarioBacklightPointerParameters
     /// <summary>The point of the hole at which it stands.</summary>
     public Vector2 alignment { get; init; }
 
-    /// <summary>The point of the picture that stands there; without it the tip.</summary>
+    /// <summary>The point of the pointer's picture that is placed there; by default its tip.</summary>
     public Vector2? pivot { get; init; }
     public Vector2 offset { get; init; }
     public float angle { get; init; }
@@ -146,7 +148,7 @@ public enum TutorialPointerType
 
 public enum TutorialMessageAnchor
 {
-    /// <summary>Where the pop-up has been put by its template.</summary>
+    /// <summary>The pop-up stays where its template has put it.</summary>
     None = 0,
     LeftTop = 1,
     LeftMiddle = 2,

@@ -13,7 +13,7 @@ public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, ID
 
     public event Action<string>? OnCompletedScenarioAdded;
 
-    /// <summary>Before the profile is loaded: who has learnt nothing yet needs no guide.</summary>
+    /// <summary>Marks the main tutorial as completed for a new player. To be called before the profile is loaded.</summary>
     public static void LearnAll(IPreferences preferences)
     {
         string key = LocalDisk.GetCollectionKey(STORAGE_ID);
@@ -33,7 +33,7 @@ public sealed class TutorialStorage(IReadOnlyDictionary<string, string> data, ID
     }
     public bool mainTutorialCompleted => isTutorialMissing || ScenarioCompleted(LAST_SCENARIO_OF_MAIN_TUTORIAL);
 
-    /// <summary>What isn't there counts as done. Nothing of that is kept.</summary>
+    /// <summary>Whether the game runs without a tutorial. The main one then counts as completed, but that isn't saved.</summary>
     public bool isTutorialMissing { private get; set; }
 
     public bool ScenarioCompleted(string scenarioId) => GetFlag("SC_" + scenarioId);

@@ -8,7 +8,7 @@ public sealed class ComicsStorage(IReadOnlyDictionary<string, string> data, IDev
 {
     public const string STORAGE_ID = "comics";
 
-    /// <summary>Everybody has seen it.</summary>
+    /// <summary>The comic at the start of the game, which is always unlocked.</summary>
     private const string StartComics = "START_COMICS";
 
     public bool IsComicsUnlocked(string comicsId) => comicsId == StartComics || GetFlag("COM_" + comicsId);

@@ -4,7 +4,7 @@ namespace Viruzurive.Player.Money;
 
 public sealed record CurrenciesParametersConfig(CurrencyRecord[] records);
 
-/// <param name="name">Under which prices name it.</param>
+/// <param name="name">The name that prices use.</param>
 /// <param name="id">Under which the profile keeps it.</param>
 /// <param name="infinite">Payments take nothing of it.</param>
 /// <param name="value">What one is worth, to compare mixed amounts.</param>

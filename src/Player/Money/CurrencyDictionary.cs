@@ -21,7 +21,7 @@ public interface ICurrencyDictionary
 
 public sealed class CurrencyDictionary : ObjectUnderProfiler, ICurrencyDictionary
 {
-    // Nobody can run out of what the game doesn't know.
+    // An unknown currency counts as infinite, so that nobody can run out of it.
     private static readonly Currency unknown = new(
         "",
         "",

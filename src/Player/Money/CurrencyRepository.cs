@@ -11,7 +11,7 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     private readonly IPurse purse;
     private readonly ICurrenciesStatistics statistics;
 
-    // Changes that nobody has heard of yet.
+    // Changes that listeners haven't been told yet.
     private UniversalIncome updateHistory = new();
 
     public event CurrencyAmountChangedDelegate? OnCurrencyAmountChanged;

@@ -9,7 +9,7 @@ public interface IBill
 
 public static class BillExtensions
 {
-    /// <summary>Of a price in one currency; 0 for none.</summary>
+    /// <summary>The amount of a price in one currency; 0 for no price.</summary>
     public static int FirstAmount(this IBill? bill) =>
         bill?.currenciesNames.FirstOrDefault() is { } currency ? bill.GetCurrencyAmount(currency) : 0;
 }

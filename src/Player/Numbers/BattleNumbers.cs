@@ -3,7 +3,9 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Player.Numbers;
 
-/// <summary>The game's own numbers, so that a fighter is as strong as his card says, on the screen and in every simulation.</summary>
+/// <summary>
+/// The general numbers that battles use. Windows and simulations share them, so that a hero is everywhere as strong as his card says.
+/// </summary>
 public static class BattleNumbers
 {
     public static IBattleGameConfig Read(ContentFolder content) =>
@@ -11,7 +13,7 @@ public static class BattleNumbers
             StrictJson.ReadFile<GameParametersConfig>(content.PathOf(GeneralGameConfigLoader.Location + ".json"))
         );
 
-    /// <summary>For the screen's own ones.</summary>
+    /// <summary>A loader for the numbers of battles in a window.</summary>
     public static IConfigLoader CreateLoader() =>
         new GeneralGameConfigLoader(
             GeneralGameConfigLoader.Location,

@@ -14,7 +14,9 @@ namespace Viruzurive.Player.Numbers;
 /// <param name="rounds">From 1.</param>
 public sealed record WindowlessBattle(bool isWon, int rounds);
 
-/// <summary>Battles by nothing but the game's rules and numbers, in which bots choose for both sides. Any thread may fight its own.</summary>
+/// <summary>
+/// Battles by nothing but the game's rules and numbers, in which bots choose for both sides. Any thread may fight its own.
+/// </summary>
 public static class BotBattles
 {
     private static readonly Lock starting = new();
@@ -37,7 +39,7 @@ public static class BotBattles
         }
     }
 
-    /// <summary>A player's heroes wait for him, except where another player meets them: here they act as there.</summary>
+    /// <summary>Begins a battle in which a bot also plays the player's team, which would otherwise wait for him.</summary>
     /// <param name="prepared">Called when everybody stands on the field, and nothing has happened yet.</param>
     public static BotBattle Begin(LevelConfig level, int seed, IBattleInjection injection, Action? prepared = null)
     {

@@ -8,7 +8,7 @@ namespace Viruzurive.Player.Numbers;
 /// <param name="delay">Seconds between two such times.</param>
 /// <param name="duration">Seconds that one lasts.</param>
 /// <param name="level">The city level from which on there are any.</param>
-/// <param name="price">Of not waiting at all, such as "gold:20".</param>
+/// <param name="price">The price of starting it at once, such as "gold:20".</param>
 public sealed record X2ExpConfig(int delay, int duration, int level, [Price] string price)
 {
     /// <exception cref="ContentException"/>

@@ -9,8 +9,8 @@ public interface IRequestInfo
 }
 
 /// <summary>
-/// The queue of all calls: one is under way, the others wait. What goes wrong with a call ends that call alone. Only where the player has to sign in anew
-/// nothing more is sent, and the connection's handler leads him there.
+/// The queue of all calls: one is under way, the others wait. What goes wrong with a call ends that call alone. Only where the player has
+/// to sign in anew nothing more is sent, and the connection's handler leads him there.
 /// </summary>
 public sealed class GameServerRequest(
     IGameServerRequestRpcExecutor rpcExecutor,

@@ -51,7 +51,7 @@ public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringL
         return envelopes;
     }
 
-    /// <summary>Half a character would arrive as a question mark.</summary>
+    /// <summary>Finds where to cut a text, so that no character is split: half of one would arrive as a question mark.</summary>
     private int EndOfChunk(string args, int start)
     {
         int end = (int)Math.Min(args.Length, start + (long)maxRpcArgsJsonStringLength - EnvelopeLength);
@@ -67,7 +67,7 @@ public sealed class GameServerRequestArgumentsProvider(int maxRpcArgsJsonStringL
         /// <summary>The device.</summary>
         public string did { get; init; } = "";
 
-        /// <summary>There is a session, and the server shall look whether it still holds.</summary>
+        /// <summary>Whether the server shall check if the session is still valid.</summary>
         public bool cse { get; init; }
 
         /// <summary>The session.</summary>

@@ -41,7 +41,7 @@ public sealed class GameServerResponseProcessor(IConnectionStateHandler connecti
         return new RequestResult(ServerRequestResultCode.Failed);
     }
 
-    /// <summary>Whoever reads the reason needn't read the session and what was sent in it.</summary>
+    /// <summary>The name of the called method, for the log. The session and the arguments are left out.</summary>
     private static string NameOf(string envelope) =>
         ServerAnswer.TryRead(envelope, out GameServerRequestArgumentsProvider.Payload? payload) ? payload.name : "";
 

@@ -6,7 +6,7 @@ public delegate void GameServerResponseReceivedDelegate(bool success, string res
 /// <summary>Sends one call after another to the game server.</summary>
 public interface IGameServerRequest
 {
-    /// <summary>From now on the server is told whose calls these are.</summary>
+    /// <summary>Sends the session's id with all further calls.</summary>
     void ValidateSession(IGameServerSession session);
 
     /// <param name="requestArgsJson">An object, or nothing.</param>

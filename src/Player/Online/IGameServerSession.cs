@@ -6,7 +6,7 @@ public interface IGameServerSession
 {
     void Validate(SessionValidationCompletedDelegate completedCallback);
 
-    /// <summary>The server still knows what the player did before.</summary>
+    /// <summary>Whether the server still knows the session from before.</summary>
     bool notNew { get; }
     string id { get; }
 }

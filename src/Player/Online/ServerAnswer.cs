@@ -12,10 +12,13 @@ public static class ServerText
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Format);
 }
 
-/// <summary>Reads what a server has sent, which may be anything. A record's members without a default have to be there; those that nobody knows are no fault.</summary>
+/// <summary>
+/// Reads what a server has sent, which may be anything. A record's members without a default have to be there; those that nobody knows are
+/// no fault.
+/// </summary>
 public static class ServerAnswer
 {
-    /// <summary>For parts of an answer that are read one by one.</summary>
+    /// <summary>The same rules, for parts of an answer that are read one by one.</summary>
     public static readonly JsonSerializerOptions Format = new()
     {
         RespectRequiredConstructorParameters = true,

@@ -31,8 +31,8 @@ public sealed class ServerDisk : ObjectUnderProfiler, IDeviceDisk
 }
 
 /// <summary>
-/// The profile on the server, with a copy on this device. As long as the server's session is the one of last time nobody else has played, and the copy holds: it is
-/// read at once. Otherwise the server's profile takes its place.
+/// The profile on the server, with a copy on this device. As long as the server's session is the one of last time nobody else has played,
+/// and the copy holds: it is read at once. Otherwise the server's profile takes its place.
 /// </summary>
 public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
 {
@@ -73,14 +73,18 @@ public sealed class DoubleDisk : ObjectUnderProfiler, IDeviceDisk
         remoteDisk.WriteToBuffer(collection, key, value);
     }
 
-    /// <summary>What the server is still to get is put away first: one save then holds the copy and that, or neither.</summary>
+    /// <summary>
+    /// Saves the copy and the changes that still have to be sent to the server together, so that neither is without the other.
+    /// </summary>
     public void Flush()
     {
         remoteDisk.Flush();
         localDisk.Flush();
     }
 
-    /// <summary>The copy goes only with the server's profile: on its own it would be taken for a player who has nothing.</summary>
+    /// <summary>
+    /// Clears the copy only when the server's profile is cleared too. On its own an empty copy would be taken for a new player.
+    /// </summary>
     public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback)
     {
         string[] ids = [.. collections];

@@ -61,7 +61,9 @@ public class ServerStorageReader(IGameServerRequest request, string call = "read
 /// <summary>The same from the server's newer storage.</summary>
 public sealed class ServerCustomStorageReader(IGameServerRequest request) : ServerStorageReader(request, "read_collection_custom");
 
-/// <summary>Sends what has changed in batches. Each waits on this device until the server has confirmed it, also over the game's end.</summary>
+/// <summary>
+/// Sends what has changed in batches. Each waits on this device until the server has confirmed it, also over the game's end.
+/// </summary>
 public class ServerStorageWriter(
     IGameServerRequest request,
     IFlushedServerDataCache flushedDataCache,
@@ -134,7 +136,7 @@ public class ServerStorageWriter(
             yield return batch;
     }
 
-    /// <param name="clearedCallback">Whoever waits for the answer asks again himself; otherwise the next flush does.</param>
+    /// <param name="clearedCallback">Gets the answer and has to repeat a failed call. Without a callback the next flush repeats it.</param>
     private void SendClear(StorageDataClearedDelegate? clearedCallback)
     {
         string[] collections = unclearedCollections;
@@ -167,7 +169,7 @@ public class ServerStorageWriter(
         {
             if (success)
             {
-                // A clearing that was asked for meanwhile has thrown it away already.
+                // The batch may be gone already, if its section was cleared meanwhile.
                 if (flushedDataCache.Peek() == batch)
                     flushedDataCache.Pop();
                 SendNextBatch();
@@ -197,7 +199,9 @@ public interface IFlushedServerDataCache
     string GetContent();
 }
 
-/// <summary>The batches that the server hasn't confirmed. They are saved with the frame that wrote them, so that neither is without the other.</summary>
+/// <summary>
+/// The batches that the server hasn't confirmed. They are saved with the frame that wrote them, so that neither is without the other.
+/// </summary>
 public sealed class FlushedServerDataCache(IPreferences preferences) : ObjectUnderProfiler, IFlushedServerDataCache
 {
     private const string CACHED_IDS_KEY = "FSDC_XX";

@@ -16,7 +16,7 @@ public sealed class ServerTimeProvider(IGameServerRequest request) : ObjectUnder
     private sealed record Time(long time);
 }
 
-/// <summary>The player as the game server called him last time.</summary>
+/// <summary>The player's id on the game server, as it was last time.</summary>
 public sealed class CachedUserIdProvider(IPreferences preferences) : ObjectUnderProfiler, IGameServerUserIdProvider
 {
     public const string UserId = "LULSID";

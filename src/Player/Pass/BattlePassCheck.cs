@@ -6,7 +6,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Pass;
 
-/// <summary>Every stage gives something that there is, and none pays for itself.</summary>
+/// <summary>Checks that every stage of the pass gives something that exists, and less gold than opening the stage costs.</summary>
 public sealed class BattlePassCheck : IContentCheck
 {
     private const string File = "Metagame/BattlePassConfig.json",

@@ -14,7 +14,7 @@ public sealed class BattlePassIdProvider(IBattlePassSeasonsConfig config, IBattl
 {
     public int currentBattlePassId => storage.currentBattlePassId;
 
-    /// <summary>Each table has the season of its number. After the last one those up to it take turns.</summary>
+    /// <summary>Chooses the table with the season's number. If there is none, the tables with lower numbers take turns.</summary>
     public void ChooseFor(int seasonNo)
     {
         IReadOnlyList<int> tables = config.availableSeasons;

@@ -70,7 +70,7 @@ public sealed class BattlePassPendingRewardsStorage(
 
 public interface IBattlePassPendingRewardsConverter
 {
-    /// <returns>All of them together, or none when nothing is left of what they were.</returns>
+    /// <returns>All rewards as one; none when the game no longer has any of them.</returns>
     IReward? ToGeneralReward(BattlePassPendingRewardInfo rewardInfo);
 }
 

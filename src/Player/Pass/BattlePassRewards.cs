@@ -2,7 +2,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Player.Pass;
 
-/// <summary>Each stage has a reward in both.</summary>
+/// <summary>The two rows of rewards. Each stage has one in both.</summary>
 public enum BattlePassRow
 {
     /// <summary>For everybody.</summary>

@@ -18,8 +18,8 @@ public interface IBattlePassSeason
 }
 
 /// <summary>
-/// One season ends and the next one begins in the same step, and so in one save: what the player has earned and not taken is put aside, and the rest begins anew. Which season his progress belongs to
-/// is written down, so that it ends once, whenever he comes back.
+/// One season ends and the next one begins in the same step, and so in one save: what the player has earned and not taken is put aside, and
+/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back.
 /// </summary>
 public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
 {

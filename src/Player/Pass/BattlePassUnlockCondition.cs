@@ -11,7 +11,9 @@ public interface IBattlePassUnlockCondition
     bool satisfied { get; }
 }
 
-/// <summary>The player has a town that others want to duel with, and a clock that doesn't show a time before the guild was founded.</summary>
+/// <summary>
+/// The pass is available when the player's town is large enough for duels, and his clock doesn't show a time before the first season.
+/// </summary>
 public sealed class BattlePassUnlockCondition : ListeningObject, IBattlePassUnlockCondition
 {
     private const int Founded = 1_598_918_400; // 1 September 2020

@@ -7,7 +7,7 @@ public interface IGuildPassDailyChestOpenTime
 
     int secondsTillNextOpen { get; }
 
-    /// <summary>It is open now.</summary>
+    /// <summary>Makes the chest available now.</summary>
     void Reset();
 }
 

@@ -10,7 +10,7 @@ public interface ICommandResource
 {
     void ConnectToIcon(ICommandIcon icon);
 
-    /// <summary>For whoever gives it back when he is done with it.</summary>
+    /// <summary>The sprite itself. The caller has to give it back when it is no longer shown.</summary>
     Sprite? GetSprite();
 }
 

@@ -10,7 +10,7 @@ public interface IHeroResource
 {
     void ConnectToPortrait(IHeroPortrait portrait);
 
-    /// <summary>For whoever lends it while he shows it. None for nobody.</summary>
+    /// <summary>The path of the picture, for callers that load it themselves while it is shown. None when there is no hero.</summary>
     string? picturePath { get; }
     Vector4 GetHeroBackColor();
 }

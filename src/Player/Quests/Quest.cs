@@ -80,7 +80,7 @@ public interface IQuestsBuilder
     IQuest Build();
 }
 
-/// <summary>What was set stays set for the next one.</summary>
+/// <summary>Builds quests. Values that were set are kept for the next quest.</summary>
 public sealed class QuestsBuilder(
     ITasksFactory tasksFactory,
     IRewardBuilder rewardBuilder,

@@ -19,7 +19,10 @@ public sealed class QuestChances(
     ISpellBookStorage book
 ) : ObjectUnderProfiler
 {
-    /// <summary>For whoever has time: an army comes some day, and takes what can be taken back.</summary>
+    /// <summary>
+    /// Whether a quest without a deadline can be done. Armies and provinces to conquer will come again, so only what can run out is
+    /// counted.
+    /// </summary>
     public bool IsPossible(IQuestsConfig quests, int index)
     {
         int? left = quests.GetTaskType(index) switch
@@ -38,7 +41,7 @@ public sealed class QuestChances(
         return left is null || left >= new TaskParameters(quests.GetTaskType(index), quests.GetTaskJson(index)).Get<int>("amount");
     }
 
-    /// <summary>For a day or two.</summary>
+    /// <summary>Whether a quest with a deadline can be done now.</summary>
     public bool IsPossibleNow(IQuestsConfig quests, int index) =>
         quests.GetTaskType(index) switch
         {

@@ -73,7 +73,7 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
         }
     }
 
-    /// <summary>What is done stays done.</summary>
+    /// <summary>Whether the reward can be taken. Once true it stays so.</summary>
     public bool letTakeReward
     {
         get => completed;
@@ -99,7 +99,7 @@ public sealed class QuestInfo : ObjectUnderProfiler, IQuestInfo
     }
 }
 
-/// <summary>There is nothing left to do, until somebody writes more.</summary>
+/// <summary>Shown when the player has finished all quests: more come with an update.</summary>
 public sealed class WaitForUpdatesQuestInfo(IInterpreter interpreter) : ObjectUnderProfiler, IQuestInfo
 {
     public event Action OnProgressChanged

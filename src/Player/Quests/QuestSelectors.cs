@@ -66,7 +66,7 @@ public sealed class NotRepeatedQuestsSelector : ObjectUnderProfiler, IQuestSelec
             )
                 return drawn;
         }
-        // Any will do but one that hangs elsewhere: both would share their progress.
+        // When no other type is left, any quest will do that isn't in another place: the same quest twice would share its progress.
         int last = random.Range(0, config.questsTotal);
         string[] taken =
         [

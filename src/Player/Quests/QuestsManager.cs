@@ -38,7 +38,8 @@ public sealed record QuestServices(
 );
 
 /// <summary>
-/// Leads each place from one quest to the next: drawn, running, done and paid, or run out, then a wait. All of that is in the profile, so a restart loses nothing.
+/// Leads each place from one quest to the next: drawn, running, done and paid, or run out, then a wait. All of that is in the profile, so a
+/// restart loses nothing.
 /// </summary>
 public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSelector, QuestServices services)
     : ListeningObject,
@@ -80,7 +81,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         }
     }
 
-    /// <summary>Comes once, before everything else.</summary>
+    /// <summary>Loads the quests from the profile. To be called once, before anything else.</summary>
     public void LoadActiveQuests()
     {
         InitializeRejectTime(clock, storage);
@@ -101,7 +102,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             return;
         services.doubleRewardsModel.DoubleRewards(quest.reward, Placement.Quest, reward =>
         {
-            // Where nothing flies, all is shown before it is paid.
+            // Without flying currencies the callback for the end of the display comes before that for the payment.
             bool isPaid = false,
                 isShown = false;
             reward.Apply(
@@ -192,7 +193,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             SelectQuestFor(slot);
     }
 
-    /// <summary>What the old one still owed or how long it had left is no matter of the new one.</summary>
+    /// <summary>Clears the unpaid reward and the deadline of the old quest, so that the next one doesn't take them over.</summary>
     private void ForgetTerms(int slot)
     {
         storage.SetQuestEndTime(questsType, slot, 0);
@@ -230,7 +231,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         quest.Start();
         storage.SetActiveQuest(questsType, slot, quest.id);
         int end = storage.GetQuestEndTime(questsType, slot);
-        // What was done in a battle, where nobody was told, is done in time.
+        // A quest that was completed during a battle is noticed only now. It counts as done in time.
         if (quest.completed)
             end = 0;
         else if (end == 0 && quest.duration >= 1)
@@ -251,7 +252,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         OnQuestChanged?.Invoke(this, slot);
     }
 
-    // What was stored while the clock was ahead makes nobody wait longer than the whole time.
+    // When the next quest comes. If the time was saved while the clock was ahead, it is cut to one whole pause.
     private int GetStartTime(int slot)
     {
         int start = storage.GetQuestStartTime(questsType, slot),
@@ -366,7 +367,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
         OnQuestChanged?.Invoke(this, slot);
     }
 
-    /// <summary>What had no room the last time is multiplied already.</summary>
+    /// <summary>The reward's text and its multiplier. What is left from an earlier payment has been multiplied already.</summary>
     private (string Text, int Multiplier) GetRewardText(int slot, int index) =>
         storage.GetQuestPendingReward(questsType, slot) is { Length: > 0 } pending
             ? (pending, 1)
@@ -379,7 +380,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
                 questsInfo[slot]!.letRenew = CanReject(quest);
     }
 
-    // What is done waits for its pay: a click beside the right button would lose it.
+    // A completed quest can't be exchanged, so that a slip of the mouse doesn't lose the reward.
     private bool CanReject(IQuest quest) => letRejectQuests && !quest.completed;
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;

@@ -51,7 +51,7 @@ public sealed class QuestsStorage(IReadOnlyDictionary<string, string> data, IDev
 
     private static string CreateKey(string questType, int slotNo, string prefix, string suffix) => $"{prefix}{questType}{slotNo}{suffix}";
 
-    // What a key reads as when it is absent isn't written into a new profile.
+    // Values that equal the default aren't written into a new profile.
     private void SetChanged(string key, string value, string absent)
     {
         if (GetKey(key, absent) != value)

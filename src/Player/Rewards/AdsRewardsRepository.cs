@@ -8,7 +8,7 @@ public interface IRewardsRepository
     IReward SelectReward();
 }
 
-/// <summary>Draws from what there is for the city's level.</summary>
+/// <summary>Draws a small reward from those that the configuration has for the city's level.</summary>
 public sealed class AdsRewardsRepository : ListeningObject, IRewardsRepository
 {
     private readonly IRewardsRepositoryConfig config;

@@ -15,7 +15,9 @@ public interface IReward
     /// <summary>Only shown here: their events grant them.</summary>
     IGameEventObjectsPresent? gameEventsObjects { get; }
 
-    /// <param name="effectsConfig">Needed when there is an income; <see cref="RewardApplyWithoutEffectsParametersConfig"/> lets nothing fly.</param>
+    /// <param name="effectsConfig">
+    /// Needed when there is an income; <see cref="RewardApplyWithoutEffectsParametersConfig"/> lets nothing fly.
+    /// </param>
     /// <param name="appliedCallback">Called within the call, with whether nothing is left.</param>
     /// <param name="endVisualizingCallback">The same, when all that is shown about it has ended.</param>
     void Apply(

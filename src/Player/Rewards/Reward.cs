@@ -57,7 +57,7 @@ public sealed class Reward(
 
         void Answer(IResourcesCollectionResult result, Action<bool>? callback)
         {
-            // Either may come first. The later one must not bring back what was granted meanwhile.
+            // Either callback may come first. Only the first one updates the reward, so that what is already granted doesn't come back.
             if (!isSettled)
             {
                 isSettled = true;

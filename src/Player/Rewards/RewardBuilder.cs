@@ -142,7 +142,7 @@ public sealed class RewardBuilder(
     private string SelectLootboxFrom(RewardText.Entry[] chests) =>
         random.Draw(chests, static chest => chest.number).id ?? throw new ArgumentException("Cannot select lootbox for reward.");
 
-    // The rest of a reward is the player's all the same.
+    // Logs a part that can't be read. The player still gets the rest of the reward.
     private static void Miss(string fault) => Log.Error($"RewardBuilder.BuildFrom ~ left out of a reward: {fault}");
 
     private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);

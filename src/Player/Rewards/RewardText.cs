@@ -6,7 +6,8 @@ namespace Viruzurive.Player.Rewards;
 
 /// <summary>
 /// A reward as configurations and the profile write it: <c>{"currency":{"gold":50},"lootboxes":[{"chests":[{"id":"X","probability":100}]}],
-/// "inventories":[{"id":"Y","amount":2}],"heroes":[{"id":"Z","level":3}]}</c>. One chest is drawn of each group. Quotes may be single or missing.
+/// "inventories":[{"id":"Y","amount":2}],"heroes":[{"id":"Z","level":3}]}</c>. One chest is drawn of each group. Quotes may be single or
+/// missing.
 /// </summary>
 public sealed class RewardText
 {
@@ -63,7 +64,7 @@ public sealed class RewardText
         where T : JToken =>
         value as T ?? throw new JsonReaderException($"{key} is no {(typeof(T) == typeof(JArray) ? "list" : "record")}.");
 
-    // What a player has been promised comes without the entry that nobody can read.
+    // Leaves out entries that can't be read, so that the player still gets the others.
     private IEnumerable<Entry> Sound(IEnumerable<(string Id, JToken? Number)> entries, string key)
     {
         foreach ((string id, JToken? number) in entries)

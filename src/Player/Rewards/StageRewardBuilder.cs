@@ -16,7 +16,7 @@ public sealed record StageReward(string id, string nameId, Sprite? sprite, int a
     public string Name() => Localization.Loc(nameId);
 }
 
-/// <summary>Each answers nothing when there is no such thing.</summary>
+/// <summary>Builds the rewards of stages. Each method returns none when there is no such thing.</summary>
 public interface IStageRewardBuilder
 {
     /// <param name="currency">Its name or its id.</param>

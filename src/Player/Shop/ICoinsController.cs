@@ -14,6 +14,6 @@ public interface ICoinsController
     void AddSale(string packId, int discountMultiplier, int saleEndTime);
     void ClearSales();
 
-    /// <param name="currencyId">Comes first in sight; a pack's id does so as well. Empty for none.</param>
+    /// <param name="currencyId">The currency, or the pack's id, that is shown first; empty for none.</param>
     void Activate(string currencyId);
 }

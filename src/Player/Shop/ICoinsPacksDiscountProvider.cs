@@ -3,7 +3,7 @@ namespace Viruzurive.Player.Shop;
 /// <summary>For a while after some purchases, gold that is bought for money is multiplied.</summary>
 public interface ICoinsPacksDiscountProvider
 {
-    /// <summary>Also when the one that runs begins anew.</summary>
+    /// <summary>Raised when the bonus begins, and also when a running one starts anew.</summary>
     event Action OnDiscountActivated;
 
     /// <summary>The factor; 1 when there is none.</summary>

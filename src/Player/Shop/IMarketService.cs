@@ -26,7 +26,9 @@ public interface IMarketService
     /// <returns>None while the store has no prices.</returns>
     string? GetCurrencyIsoCode();
 
-    /// <summary>What a player has to know of this store wherever something is sold for money, as a text's key; empty for a store like any other.</summary>
+    /// <summary>
+    /// What a player has to know of this store wherever something is sold for money, as a text's key; empty for a store like any other.
+    /// </summary>
     string noticeId => "";
 
     /// <returns>Why this can't be bought at the moment, as a text's key; empty when it can.</returns>

@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Shop;
 
-/// <summary>What the new stall sells just now: one of two goods, for as long as it stands there.</summary>
+/// <summary>An offer of the shop: one of two products, for a limited time.</summary>
 public interface IOffer
 {
     string id { get; }
@@ -15,14 +15,14 @@ public interface IOfferProduct
 {
     IPackProduct product { get; }
 
-    /// <summary>What one would get elsewhere for the same; 0 when nobody compares.</summary>
+    /// <summary>The amount that the same price usually buys; 0 when no comparison is shown.</summary>
     int productFakeAmount { get; }
     PaymentType paymentType { get; }
 
     /// <summary>"gold:25", or the store's index of it.</summary>
     string paymentInfo { get; }
 
-    /// <summary>So many times the price is what it costs elsewhere; 0 when nobody compares.</summary>
+    /// <summary>How many times the offer's price the product usually costs; 0 when no comparison is shown.</summary>
     double discount { get; }
 }
 
@@ -40,7 +40,7 @@ public interface IOffersProvider
     bool hasAvailableOffers { get; }
     bool hasActiveOffer { get; }
 
-    /// <summary>Also when there is none.</summary>
+    /// <summary>Whether the player has seen the offer; also true when there is none.</summary>
     bool offerInfoWatched { get; }
     void SetOfferWatched();
     IOffer? GetActiveOffer();

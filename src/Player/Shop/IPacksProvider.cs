@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Shop;
 
-/// <summary>Whose picture stands behind a parcel.</summary>
+/// <summary>Which picture is shown behind a pack.</summary>
 public enum PackType
 {
     Universal = 0,
@@ -28,7 +28,7 @@ public enum PackProfit
     X10 = 8,
 }
 
-/// <summary>Three things in one parcel, which is there from some moment of the game on, and sold so many times.</summary>
+/// <summary>A pack of three products. It is unlocked by an event in the game, and can be bought a limited number of times.</summary>
 public interface IPack
 {
     event Action<IPack> OnUnlocked;
@@ -42,7 +42,7 @@ public interface IPack
     IPackProduct secondProduct { get; }
     IPackProduct thirdProduct { get; }
 
-    /// <summary>Its moment has come.</summary>
+    /// <summary>Whether the event that unlocks the pack has happened.</summary>
     bool triggerEventRaised { get; }
     int purchasingLimit { get; }
     void Release();
@@ -80,6 +80,6 @@ public interface IPacksProvider
     int GetPackUnlockedOrder(string packId);
 
     /// <summary>Gives what is in it.</summary>
-    /// <param name="notifyPurchasing">Counts as bought for whoever listens to the seller.</param>
+    /// <param name="notifyPurchasing">Whether the seller's listeners are told of it as a purchase.</param>
     void ApplyPack(string packId, bool notifyPurchasing);
 }

@@ -16,7 +16,7 @@ public interface ISeller
     bool hasCompletedPayments { get; }
     bool HasCompletedPaymentsFor(int productIndex);
 
-    /// <summary>For what was given without a payment.</summary>
+    /// <summary>Reports a product that was given without a payment.</summary>
     void NotifyProductPurchased(int productIndex);
     bool purchasesAvailable { get; }
 }

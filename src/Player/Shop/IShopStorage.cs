@@ -11,7 +11,7 @@ public interface IShopStorage
     /// <summary>Every call gives the pack the next place in the order of unlocking.</summary>
     void SetPackUnlocked(string packId);
 
-    /// <summary>Asked of unlocked packs only: one without a place is unlocked by this.</summary>
+    /// <summary>The pack's place in the order of unlocking. Only to be called for unlocked packs: one without a place gets one.</summary>
     int GetPackUnlockedOrder(string packId);
     bool IsPackWatched(string packId);
     void SetPackWatched(string packId);

@@ -1,13 +1,15 @@
 namespace Viruzurive.Player.Shop;
 
-/// <summary>Payments that were delivered to the player and that their server still takes for open.</summary>
+/// <summary>Payments that the player has got the goods for, while the payment server still lists them as open.</summary>
 public interface IYooMoneyStorage
 {
     string yooMoneyPayUserId { get; set; }
     int totalYooMoneyPayConsumedProducts { get; }
     void AddYooMoneyConsumedProduct(string sku, string paymentId);
 
-    /// <summary>Also one that its server takes for closed: it may change its mind.</summary>
+    /// <summary>
+    /// Whether the goods were delivered. Payments that the server has closed are remembered too, in case it opens them again.
+    /// </summary>
     bool IsPaymentDelivered(string paymentId);
     bool YooMoneyProductConsumed(string sku, string paymentId);
     (string sku, string paymentId) GetYooMoneyConsumedProductAt(int index);

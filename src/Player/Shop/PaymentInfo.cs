@@ -7,7 +7,7 @@ public enum PaymentType
     InGameCurrency = 0,
     RealMoney = 1,
 
-    /// <summary>By an errand for somebody who pays.</summary>
+    /// <summary>Paid by doing a task for an advertiser, which the offer wall lists.</summary>
     Ads = 2,
 }
 
@@ -16,14 +16,19 @@ public interface IPaymentInfo
 {
     PaymentType type { get; }
 
-    /// <summary>The product's index in <see cref="MarketProducts"/>, or the place where the errand is offered; empty for what the game's own money buys.</summary>
+    /// <summary>
+    /// The product's index in <see cref="MarketProducts"/>, or the place where the advertiser's task is offered; empty for a price in the
+    /// game's currencies.
+    /// </summary>
     string productId { get; }
 
     /// <summary>None but for what the game's own money buys.</summary>
     IBill? bill { get; }
 }
 
-/// <param name="paymentInfo">As configurations write it: "gold:25", "3" or a place.</param>
+/// <param name="paymentInfo">
+/// The payment as configurations write it: "gold:25", a product's index such as "3", or the place where an advertiser's task is offered.
+/// </param>
 public sealed class PaymentInfo(PaymentType type, string paymentInfo) : IPaymentInfo
 {
     public PaymentType type { get; } = type;

@@ -6,7 +6,7 @@ public interface IUserPayingStatusProvider
 {
     event UserPayingStatusChanged OnUserPayingStatusChanged;
 
-    /// <summary>He has bought something for money, today or ever.</summary>
+    /// <summary>Whether the player has ever bought something for money.</summary>
     bool userHasPurchases { get; }
 }
 

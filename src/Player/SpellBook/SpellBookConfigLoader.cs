@@ -13,7 +13,9 @@ public sealed class SpellBookConfigLoader(string configPath, IAssetsProvider ass
     {
         private readonly SpellBookConfig.Upgrade[] upgrades = [.. upgrades];
 
-        /// <summary>A profile may know a higher level than there is.</summary>
+        /// <summary>
+        /// The value of a level. The profile may hold a higher level than the configuration has; then the last one counts.
+        /// </summary>
         public int GetSpellUpgradeValue(string spellId, int level) =>
             Find(spellId)?.levels.LastOrDefault(record => record.level <= level)?.value ?? 0;
 

@@ -2,7 +2,9 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Player.Storage;
 
-/// <summary>Keeps the profile in the preferences of this device. The sections' maps belong to them, so nobody can write an old one over a newer.</summary>
+/// <summary>
+/// Keeps the profile in the preferences of this device. The sections' maps belong to them, so nobody can write an old one over a newer.
+/// </summary>
 public sealed class LocalDisk(IPreferences preferences) : ObjectUnderProfiler, IDeviceDisk
 {
     private readonly HashSet<string> cleared = [];
@@ -26,9 +28,8 @@ public sealed class LocalDisk(IPreferences preferences) : ObjectUnderProfiler, I
     }
 
     /// <summary>
-    /// Without a callback the sections go with the other changes of the frame. With one they go now or stay: a deletion that reached the disk
-    /// only later would come under the running game. That game ends: what it still writes into a cleared section is old, and the next one has a disk
-    /// of its own.
+    /// Clears sections. Without a callback they are deleted at the end of the frame. With one they are deleted at once, or restored if that
+    /// fails, since the caller then loads the game anew.
     /// </summary>
     public void Clear(IEnumerable<string> collections, DataClearedFromDiskDelegate? clearedCallback)
     {

@@ -1,7 +1,8 @@
 namespace Viruzurive.Player.Storage;
 
 /// <summary>
-/// What a newer game has saved and this one doesn't know, as it came. It goes into every saved game again, and to its own section once this game knows that too.
+/// Sections that a newer version of the game has saved and this one doesn't know. They are kept unchanged in every saved game, until an
+/// update can read them.
 /// </summary>
 public sealed class NewerSections(IReadOnlyDictionary<string, string> data, IDeviceDisk disk) : UserDataStorage(data, disk, STORAGE_ID)
 {
@@ -19,7 +20,7 @@ public sealed class NewerSections(IReadOnlyDictionary<string, string> data, IDev
             SetKey(id, Convert.ToBase64String(image));
     }
 
-    /// <summary>After an update: hands over what this game has learnt to read.</summary>
+    /// <summary>After an update, passes the kept data to the sections that this version can now read.</summary>
     public void HandOver(IReadOnlyList<ILocalSaveChunk> sections)
     {
         foreach ((string id, byte[] image) in all)

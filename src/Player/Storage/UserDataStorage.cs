@@ -48,7 +48,10 @@ public abstract class UserDataStorage : ObjectUnderProfiler, ILocalSaveChunk
 
     public byte[] ToBinary() => SectionImage.Write(data);
 
-    /// <summary>The end of the frame brings the section to the disk together with the others: a restore is one commit or none.</summary>
+    /// <summary>
+    /// Replaces the section by a saved one. All sections reach the disk together at the end of the frame, so a restore is never saved in
+    /// part.
+    /// </summary>
     public void FromBinary(byte[] remoteBinaryData)
     {
         OrderedDictionary<string, string> restored = SectionImage.Read(remoteBinaryData);

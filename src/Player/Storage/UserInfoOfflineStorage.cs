@@ -9,7 +9,7 @@ public sealed class UserInfoOfflineStorage(IReadOnlyDictionary<string, string> d
 
     private readonly IPreferences preferences = disk.preferences;
 
-    /// <summary>Nothing but spaces is no name: such a town may be given one.</summary>
+    /// <summary>A name of only spaces counts as none, so that the player can choose one.</summary>
     public override string cityName
     {
         get => GetKey("UCN", "").Trim();

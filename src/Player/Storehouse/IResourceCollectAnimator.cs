@@ -18,7 +18,7 @@ public interface IResourceCollectAnimator
         Action? finishCallback
     );
 
-    /// <summary>The same to a place of the caller's.</summary>
+    /// <summary>Lets the icons fly to a given place instead of the counter.</summary>
     void ShowWithCurrencyId(
         string currencyId,
         Sprite? fromSprite,

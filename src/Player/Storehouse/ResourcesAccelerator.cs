@@ -55,7 +55,7 @@ public sealed class ResourcesAccelerator(IEconomicsStorage economicsStorage, IEc
                         economicsStorage
                     )),
             ];
-        // Unlocked while the clock was ahead: that was now at the latest.
+        // A time in the future was saved while the clock was ahead. It is set to now.
         foreach (ResourceAccelerationFactor factor in factors)
             if (factor.unlockGameTime > clock.gameTime)
                 factor.unlockGameTime = clock.gameTime;

@@ -2,7 +2,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Player.Storehouse;
 
-/// <summary>While no metagame is loaded, it hands out one that shows nothing.</summary>
+/// <summary>Gives out the collector of the loaded screen, or one without effects while there is none.</summary>
 public sealed class ResourcesCollectorProvider(IGameServicesProvider servicesProvider) : ObjectUnderProfiler, IResourcesCollectorProvider
 {
     private readonly QuietResourcesCollector quiet = new(

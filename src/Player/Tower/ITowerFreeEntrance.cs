@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Tower;
 
-/// <summary>Once a week nobody pays at the tower's door.</summary>
+/// <summary>The free entrance to the tower, which the player has once a week.</summary>
 public interface ITowerFreeEntrance
 {
     event Action OnUnlocked;
@@ -9,6 +9,6 @@ public interface ITowerFreeEntrance
     bool unlocked { get; }
     int nextUnlockTime { get; }
 
-    /// <summary>Somebody went in without paying.</summary>
+    /// <summary>Uses up the free entrance.</summary>
     void Close();
 }

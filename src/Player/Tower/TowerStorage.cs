@@ -11,7 +11,7 @@ public sealed class TowerStorage(IReadOnlyDictionary<string, string> data, IDevi
 
     public event TowerNewMaxLevelAchievedDelegate? OnMaxAchievedLevelChanged;
 
-    /// <summary>Stored the other way round: "1" says that a tower was entered.</summary>
+    /// <summary>Whether the player has never entered a tower. The stored value is the opposite: "1" after he has.</summary>
     public bool firstTower
     {
         get => GetKey("FT", "0") == "0";

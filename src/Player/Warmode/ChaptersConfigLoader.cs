@@ -24,7 +24,7 @@ public sealed class ChaptersConfigLoader(string configPath, IAssetsProvider asse
             static (chapter, index) => (string[])[chapter.nameId, NameKey(index), DescriptionKey(index), OpeningKey(index)]
         );
 
-    /// <summary>On the map of the world, where a chapter is known by its place.</summary>
+    /// <summary>The key of the chapter's name on the world map, which finds chapters by their index.</summary>
     public static string NameKey(int index) => KeyOf(index, "NAME");
 
     public static string DescriptionKey(int index) => KeyOf(index, "DESC");

@@ -6,8 +6,10 @@ using Viruzurive.Core.Talks;
 namespace Viruzurive.Player.Warmode;
 
 /// <summary>The armies of all chapters, and when they come. Times are seconds.</summary>
-/// <param name="armyArrivalForehead">So far ahead an arrival is decided.</param>
-/// <param name="foreheadStep">Of each such span the chance is drawn once.</param>
+/// <param name="armyArrivalForehead">How many seconds ahead an army's arrival is decided.</param>
+/// <param name="foreheadStep">
+/// The length of the steps into which that time is divided. The chance of an arrival is drawn once for each.
+/// </param>
 public sealed record EnemyArmiesParametersConfig(
     int initialArrivalTime,
     int armyArrivalForehead,
@@ -39,7 +41,7 @@ public sealed record ArmySettings
     [ArmyDestinations]
     public required string destinations { get; init; }
 
-    /// <summary>Who may stay in the provinces that it has taken.</summary>
+    /// <summary>The heroes who may defend the provinces that the army has taken.</summary>
     [IdOf<Kind.Hero>]
     public string[] defenders { get; init; } = [];
     public string movePreset { get; init; } = "";

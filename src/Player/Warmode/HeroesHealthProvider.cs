@@ -24,7 +24,8 @@ public interface IHealingProcessor
 }
 
 /// <summary>
-/// Heroes keep what campaign battles did to them, and get well step by step as the clock goes on, also while nobody plays. All of it is in the profile.
+/// Heroes keep what campaign battles did to them, and get well step by step as the clock goes on, also while nobody plays. All of it is in
+/// the profile.
 /// </summary>
 public sealed class HeroesHealthProvider(
     IHeroesRepository heroesRepository,
@@ -162,7 +163,7 @@ public sealed class HeroesHealthProvider(
         return true;
     }
 
-    /// <summary>The time that isn't health yet. Asking starts a hero's clock.</summary>
+    /// <summary>The seconds since the last healing step. The first call starts the hero's clock.</summary>
     private int GetDurationOfHeal(string heroId)
     {
         int updated = storage.GetHeroHealUpdateTime(heroId);
@@ -194,7 +195,7 @@ public sealed class HeroesHealthProvider(
         OnHeroHealthRestoreTimeChanged?.Invoke(heroId, 0);
     }
 
-    /// <summary>Whoever has just learned something is well.</summary>
+    /// <summary>A hero who gains a level is fully healed.</summary>
     private void HeroLevelChanged(IHero hero)
     {
         if (damagedHeroes.Contains(hero))

@@ -5,7 +5,7 @@ public interface IArmiesSpawner
 {
     event Action OnNewArmySpawned;
 
-    /// <summary>Its time has come.</summary>
+    /// <summary>The time of the next army has come.</summary>
     event Action OnArmyAppearedAtMap;
 
     bool hasSpawnedArmy { get; }

@@ -64,9 +64,9 @@ public interface IWarmodeStorage : IHolesStorage, IWarmodeChaptersStorage
     bool mercenariesUsed { get; set; }
     bool exitChapterRequestShown { get; set; }
 
-    /// <summary>That of the current chapter, which is paid once, whenever the game was closed.</summary>
+    /// <summary>Whether the reward of the current chapter was paid. It is saved, so that it is paid only once.</summary>
     bool chapterRewardTaken { get; set; }
 
-    /// <summary>Whoever led through the current chapter has taken his leave.</summary>
+    /// <summary>Whether the guide of the current chapter has said goodbye.</summary>
     bool farewellHeard { get; set; }
 }

@@ -2,7 +2,7 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Player.Warmode;
 
-/// <summary>A section that keeps, beside its own, a team whose heroes hold their places: a removed one leaves a gap.</summary>
+/// <summary>A storage section that also keeps an attack team. Its heroes keep their places: removing one leaves a gap.</summary>
 public abstract class TeamStorage(IReadOnlyDictionary<string, string> data, IDeviceDisk disk, string uniqueId, string teamKey)
     : UserDataStorage(data, disk, uniqueId)
 {

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>What applies to players with that many ad points or more. What isn't named is 0.</summary>
+/// <summary>The limits and chances for players with at least this many ad points. Values that aren't set are 0.</summary>
 public sealed record AdsAppearanceParametersConfig : IAdsFrequencyConfig, IAdsChancesConfig
 {
     public int minAdsPointsAmount { get; init; }

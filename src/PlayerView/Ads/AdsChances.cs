@@ -6,11 +6,11 @@ namespace Viruzurive.PlayerView.Ads;
 /// <summary>Whether a film is offered at all.</summary>
 public interface IAdsChance
 {
-    /// <summary>Each answer is drawn anew: ask once for an offer.</summary>
+    /// <summary>Every read draws anew, so read it once for each offer.</summary>
     bool adsAvailable { get; }
 }
 
-/// <summary>Grows with every draw that fails, and begins anew with one that succeeds.</summary>
+/// <summary>A chance that grows with every draw that fails, and starts again from its base after one that succeeds.</summary>
 public abstract class GrowingAdsChance : ObjectUnderProfiler, IAdsChance
 {
     private readonly IRandom<int> random;
@@ -45,7 +45,7 @@ public abstract class GrowingAdsChance : ObjectUnderProfiler, IAdsChance
     protected abstract int baseChance { get; }
     protected abstract int improvement { get; }
 
-    /// <summary>Lessons want to be alone.</summary>
+    /// <summary>No films are offered while the tutorial blocks advertisements.</summary>
     protected virtual bool isBlocked => storage.allAdsBlocked;
 
     public void ResetChance() => chance = baseChance;

@@ -55,7 +55,7 @@ public sealed class AdsConfigLoader(string configPath, IAssetsProvider assetsPro
             ?? none;
     }
 
-    /// <summary>What may come from outside. Whatever it doesn't name stays as it is.</summary>
+    /// <summary>The values that the remote configuration may override. Those that it leaves out keep their local value.</summary>
     private sealed record RemoteValues(
         int? adsUnlockCityLevel,
         int? bannerUnlockCityLevel,

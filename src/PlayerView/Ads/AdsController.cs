@@ -2,7 +2,7 @@ using Viruzurive.Player.Ads;
 
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>One kind of film that has its limits. All kinds together have some more.</summary>
+/// <summary>Offers one kind of rewarded film. Each kind has limits of its own, beside those that all kinds share.</summary>
 public abstract class AdsController : ObjectUnderProfiler, IAdsController
 {
     private readonly IAdsProvider provider;
@@ -39,7 +39,7 @@ public abstract class AdsController : ObjectUnderProfiler, IAdsController
     protected IAdsFrequencyProvider frequencyProvider { get; }
     protected IAdsWatchedController watchController { get; }
 
-    /// <summary>This kind has not been watched too often today.</summary>
+    /// <summary>Whether this kind of film is still below its own limit for today.</summary>
     protected abstract bool specialTypeAdsAvailable { get; }
     protected abstract int pauseBetweenAds { get; }
 
@@ -109,7 +109,7 @@ public sealed class AchievementAdsController(
     protected override void IncreaseWatchedAdsNumber() => watchController.AddAchievementAdWatch();
 }
 
-/// <summary>Films without any limit. Where there is none the player gets his reward all the same.</summary>
+/// <summary>Offers films without any limit. When no film is available, the player gets the reward all the same.</summary>
 public sealed class SimpleAdsController(IAdsProvider provider) : ObjectUnderProfiler, IAdsController
 {
     public bool rewardsAdsAvailable => true;

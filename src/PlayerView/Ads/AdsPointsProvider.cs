@@ -10,7 +10,7 @@ public interface IAdsPointsProvider
     int adsPointsTotal { get; }
 }
 
-/// <summary>Who has bought something sees fewer films, until the period ends.</summary>
+/// <summary>The ad points of a player. Purchases earn them, and players with more points see fewer films until the period ends.</summary>
 public sealed class AdsPointsProvider : ListeningObject, IAdsPointsProvider
 {
     private readonly IAdsStorage adsStorage;

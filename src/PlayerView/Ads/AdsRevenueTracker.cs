@@ -8,14 +8,16 @@ namespace Viruzurive.PlayerView.Ads;
 /// <param name="revenue">In US dollars.</param>
 public sealed record AdImpression(string adFormat, string adUnitId, string placement, string networkName, double revenue);
 
-/// <summary>Tells of every paid advertisement, whatever its form.</summary>
+/// <summary>An advertising network that reports every paid advertisement, whatever its form.</summary>
 public interface IPaidAdsNetwork
 {
-    /// <summary>Gets the unit that was asked to show something.</summary>
+    /// <summary>The first argument is the id of the ad unit that was asked to show something.</summary>
     event Action<string, AdImpression>? OnAdRevenuePaidEvent;
 }
 
-/// <summary>Reports what advertisements bring: to one service at once, to another when the player is back from what he saw.</summary>
+/// <summary>
+/// Reports what advertisements earn: to the attribution service at once, to the analytics service when the player returns to the game.
+/// </summary>
 public sealed class AdsRevenueTracker : ListeningObject
 {
     private const string MediationPlatform = "mediation",

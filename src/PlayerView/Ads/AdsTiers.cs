@@ -33,7 +33,7 @@ public sealed class AdsFrequencyProvider : ObjectUnderProfiler, IAdsFrequencyPro
     public int achievementAdsPause => tier.achievementAdsPause;
 }
 
-/// <summary>How probable they are, in percent.</summary>
+/// <summary>How probable each kind of film is, in percent.</summary>
 public interface IAdsChancesDataProvider
 {
     int doubleRewardAdsChance { get; }

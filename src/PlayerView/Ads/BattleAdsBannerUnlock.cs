@@ -4,7 +4,9 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>Whether advertisements may stand over battles: from some town level on, and never again once the player has paid for anything.</summary>
+/// <summary>
+/// Whether advertisements may stand over battles: from some town level on, and never again once the player has paid for anything.
+/// </summary>
 public sealed class BattleAdsBannerUnlock : ListeningObject
 {
     private readonly int desiredUnlockCityLevel;
@@ -53,7 +55,7 @@ public enum AdsBannerPosition
     AtScreenBottom = 1,
 }
 
-/// <summary>Whoever has advertisements to show at the edge of the screen. A desktop has nobody.</summary>
+/// <summary>An advertising network that shows banners at the edge of the screen. There is none on a desktop.</summary>
 public interface IAdsBanner
 {
     /// <param name="width">Pixels.</param>

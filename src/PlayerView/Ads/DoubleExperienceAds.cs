@@ -4,7 +4,7 @@ using Viruzurive.Player.Ads;
 
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>Has no limits, but its own chance.</summary>
+/// <summary>Offers a film that doubles experience. It has no daily limit, but a chance of its own.</summary>
 public sealed class DoubleExperienceAds(IAdsProvider adsProvider, IDoubleExperienceAdWatchSuggestion suggestion, IAdsChance chance)
     : ObjectUnderProfiler,
         IDoubleExperienceAds
@@ -25,7 +25,7 @@ public delegate void DoubleExperienceAdWatchSuggestionResultDelegate(bool accept
 
 public interface IDoubleExperienceAdWatchSuggestion
 {
-    /// <param name="heroesInfo">By the key of each hero's name, the experience that he would have.</param>
+    /// <param name="heroesInfo">The experience that each hero would have, by the key of the hero's name.</param>
     void Show(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchSuggestionResultDelegate? resultCallback);
 }
 

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>Percents, and what each vain try adds to them.</summary>
+/// <summary>The chances of films in percent, and how much each failed draw adds to them.</summary>
 public interface IAdsChancesConfig
 {
     int doubleRewardAdsChance { get; }

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>Seconds.</summary>
+/// <summary>The times of the banners in battles, in seconds.</summary>
 public interface IBattleAdsBannersTimeConfig : IConfig
 {
     int firstBattleAdsBannerDelay { get; }

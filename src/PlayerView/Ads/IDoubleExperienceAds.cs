@@ -5,9 +5,9 @@ public delegate void DoubleExperienceAdWatchedDelegate(bool rewarded);
 /// <summary>After a battle, a film that doubles what the heroes have learned.</summary>
 public interface IDoubleExperienceAds
 {
-    /// <summary>Each answer may be drawn anew.</summary>
+    /// <summary>Every read may draw anew, so read it once for each offer.</summary>
     bool ready { get; }
 
-    /// <param name="heroesInfo">By the key of each hero's name, the experience that he would have.</param>
+    /// <param name="heroesInfo">The experience that each hero would have, by the key of the hero's name.</param>
     void TryShow(IReadOnlyDictionary<string, int> heroesInfo, DoubleExperienceAdWatchedDelegate? rewardedCallback);
 }

@@ -9,7 +9,7 @@ public delegate void IdfaGeneralDescriptionClosedDelegate();
 
 public delegate void IdfaThroughSettingsUnlockAcceptedDelegate(bool accepted);
 
-/// <summary>Explains what the device is about to ask.</summary>
+/// <summary>The window that explains the device's permission question before it appears.</summary>
 public interface IIdfaDescription
 {
     void ShowIdfaGeneralDescription(IdfaGeneralDescriptionClosedDelegate? closedCallback);
@@ -31,11 +31,11 @@ public interface IIdfaGrantAccessAnalyticsEvent
 {
     void Track();
 
-    /// <summary>The answer is known only once the player is back.</summary>
+    /// <summary>Reports the answer once the player is back in the game: it isn't known earlier.</summary>
     void TrackAfterResume();
 }
 
-/// <summary>Reports the player's answer. It lives as long as the game, since he may leave it to give one.</summary>
+/// <summary>Reports the player's answer. It lives as long as the game, since the player may leave the game to give one.</summary>
 public sealed class IdfaGrantAccessAnalyticsEvent : ComponentUnderProfiler, IIdfaGrantAccessAnalyticsEvent
 {
     private const string RequestsTotal = "IDFA_REQUESTS_TOTAL",
@@ -101,7 +101,7 @@ public interface IIdfaRequest
     void Perform(IdfaRequestCompletedDelegate? completedCallback);
 }
 
-/// <summary>Asks whoever hasn't been asked yet.</summary>
+/// <summary>Asks players for the permission if they haven't been asked yet.</summary>
 public sealed class IdfaRequest(
     IIdfaAccessStatusProvider idfaAccessStatusProvider,
     IIdfaDescription idfaDescription,

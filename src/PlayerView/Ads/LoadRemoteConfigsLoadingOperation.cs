@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>Gives the only configuration that takes values from outside the time to get them.</summary>
+/// <summary>Waits until the advertisements' configuration has fetched its remote values. No other configuration has any.</summary>
 public sealed class LoadRemoteConfigsLoadingOperation(IGameServicesProvider servicesProvider) : LoadingOperationWithoutFailResult
 {
     private bool running;

@@ -3,7 +3,10 @@ using Viruzurive.Player.Ads;
 
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>Whoever has the films. It reports a reward before it says that the film is gone, and always in a later step than it was asked.</summary>
+/// <summary>
+/// The network that supplies rewarded films. It reports the reward before it reports that the film has closed, and never raises an event
+/// within the call that caused it.
+/// </summary>
 public interface IRewardedAdsNetwork
 {
     event Action? OnAdLoadFailedEvent;
@@ -18,7 +21,7 @@ public interface IRewardedAdsNetwork
     void ShowRewardedAd(string placement);
 }
 
-/// <summary>Keeps one film ready, and asks again when none came.</summary>
+/// <summary>Keeps one film loaded, and asks again when loading failed.</summary>
 public sealed class MediationAdsProvider : ListeningObject, IAdsProvider
 {
     private const float SecondsUntilNextTry = 5;

@@ -8,7 +8,7 @@ namespace Viruzurive.PlayerView.Ads;
 
 public delegate void OfferWallRewardsAppliedDelegate();
 
-/// <summary>Errands for others, for which the player gets gold.</summary>
+/// <summary>The offer wall: tasks for other companies, for which the player gets gold.</summary>
 public interface IOfferWall
 {
     void Show(string placementName);
@@ -18,7 +18,10 @@ public interface IOfferWall
     bool available { get; }
 }
 
-/// <summary>Whoever gives errands, and keeps an account of them. A desktop has nobody. All answers come on the main thread, and never within the call.</summary>
+/// <summary>
+/// The service behind the offer wall, which keeps the player's balance. There is none on a desktop. All answers come on the main thread,
+/// and never within the call.
+/// </summary>
 public interface IOfferWallService
 {
     event Action? OnConnected;
@@ -26,7 +29,7 @@ public interface IOfferWallService
     event Action<int>? OnBalanceReceived;
     event Action? OnBalanceFailed;
 
-    /// <summary>With what is left.</summary>
+    /// <summary>The argument is the balance that is left.</summary>
     event Action<int>? OnCurrencySpent;
     event Action<string>? OnSpendFailed;
 
@@ -43,7 +46,7 @@ public interface IOfferWallService
 }
 
 /// <summary>
-/// Gives gold for whatever stands in the service's account and wasn't given yet. What was given is remembered until the service has taken it off the account:
+/// Pays gold for the part of the service's balance that wasn't paid yet. The paid amount is remembered until the service has deducted it,
 /// so nothing is paid twice, whenever the game ends.
 /// </summary>
 public sealed class OfferWall : ListeningObject, IOfferWall
@@ -185,7 +188,10 @@ public sealed class OfferWall : ListeningObject, IOfferWall
         Credited = 0;
     }
 
-    /// <summary>A service may refuse for good. After some tries, each later than the one before, the next balance begins anew.</summary>
+    /// <summary>
+    /// Tries again a few times, each time after a longer wait. Then it gives up until the next balance arrives, since the service may
+    /// refuse for good.
+    /// </summary>
     private void HandleSpendCurrencyResponseFailure(string error)
     {
         Track("OfferWallSpendError", Credited, error);

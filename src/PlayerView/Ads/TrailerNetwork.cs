@@ -2,7 +2,7 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.PlayerView.Ads;
 
-/// <summary>No films of others come here: the game advertises what there is in its own land.</summary>
+/// <summary>The network of a game without outside advertisers: its films are trailers for places in the game itself.</summary>
 /// <param name="mode">As in <see cref="InstallationSettings.trailers"/>.</param>
 public sealed class TrailerNetwork(ICoroutineStarter coroutineStarter, IRandom<int> random, ITrailerViewLoader viewLoader, string mode)
     : IRewardedAdsNetwork

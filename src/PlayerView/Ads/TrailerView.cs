@@ -6,16 +6,16 @@ namespace Viruzurive.PlayerView.Ads;
 
 public interface ITrailerView
 {
-    /// <param name="endedCallback">Called once, with whether it was watched to its end.</param>
+    /// <param name="endedCallback">Called once. The argument tells whether the trailer was watched to its end.</param>
     void Show(Trailer trailer, Action<bool> endedCallback);
 }
 
-/// <param name="id">Of its words: first what is offered, then the small print.</param>
-/// <param name="place">The scene behind it.</param>
-/// <param name="actor">Comes in, and means it.</param>
+/// <param name="id">The id of the trailer's texts: first the offer, then the small print.</param>
+/// <param name="place">The scene behind the actor.</param>
+/// <param name="actor">The figure that walks in and presents the offer.</param>
 public sealed record Trailer(string id, string place, string actor)
 {
-    /// <summary>What there is to be had in this land.</summary>
+    /// <summary>All trailers that the game can show.</summary>
     public static IReadOnlyList<Trailer> all { get; } =
     [
         new("TAVERN", "aldous/pass", "jost"),
@@ -42,7 +42,7 @@ public sealed class TrailerViewLoader(ComponentLocator location, IGameServicesPr
     : ViewLoader<ITrailerView>(location, servicesProvider, GameData.Common),
         ITrailerViewLoader;
 
-/// <summary>A picture over the whole screen, to which the eye comes slowly closer. Whoever closes it early gets nothing.</summary>
+/// <summary>A trailer: a picture over the whole screen that is slowly zoomed in. Closing it early earns no reward.</summary>
 public sealed class TrailerView : Widget, ITrailerView
 {
     public const float LengthSeconds = 10;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Viruzurive.PlayerView.Analytics;
 
-/// <summary>Sends nothing to anybody: the log alone learns of it.</summary>
+/// <summary>Sends nothing to any service: events are only written to the log.</summary>
 public sealed class DefaultAnalyticsTracker : ObjectUnderProfiler, IAnalyticsTracker
 {
     public string? deferredDeepLink => null;

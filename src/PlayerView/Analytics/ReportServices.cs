@@ -5,8 +5,8 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.PlayerView.Analytics;
 
-/// <summary>What one outside service is told. Written out it is a line that one can read.</summary>
-/// <param name="values">Texts, numbers, yes or no.</param>
+/// <summary>One message to an outside service. Its text form is a readable line.</summary>
+/// <param name="values">The values by name: texts, numbers or booleans.</param>
 public sealed record Report(string name, params IReadOnlyList<(string Name, object Value)> values)
 {
     public override string ToString() =>
@@ -30,14 +30,14 @@ public interface IReportService
 
     void Send(Report report);
 
-    /// <summary>From where the player came, as far as the service finds out.</summary>
+    /// <summary>Asks the service which advertisement or link brought the player, as far as it knows.</summary>
     void RequestAttributionInfo(Action<IReadOnlyDictionary<string, string>> receivedCallback) { }
 }
 
-/// <summary>Each learns something else.</summary>
+/// <summary>All outside services. Each of them receives different reports.</summary>
 public interface IReportServices
 {
-    /// <summary>Nothing is told before this has ended.</summary>
+    /// <summary>Prepares the services. Nothing may be sent before the callback is called.</summary>
     void Initialize(Action completedCallback);
 
     IReportService engine { get; }
@@ -49,7 +49,7 @@ public interface IReportServices
     IReportService adsRevenue { get; }
 }
 
-/// <summary>All services behind one page of ours, which passes on what is meant for each.</summary>
+/// <summary>Sends the reports for all services to one web page of ours, which passes each on to the service that it is meant for.</summary>
 public sealed class WebReportServices(string page, IWebRequest web) : ObjectUnderProfiler, IReportServices
 {
     public IReportService engine { get; } = new WebReportService("engine", page, web);

@@ -7,7 +7,7 @@ public sealed class EngineAnalyticsTracker(IReportService service) : ObjectUnder
     public void TrackEvent(string id, IReadOnlyDictionary<string, object>? arguments) =>
         service.Send(new(id, ReportValues.From(arguments)));
 
-    /// <summary>It counts sales, not money.</summary>
+    /// <summary>The amount is the number of sales, not money.</summary>
     public void TrackRevenueEvent(string productId, string currency) =>
         service.Send(new("transaction", ("product", productId), ("amount", 1), ("currency", currency)));
 }
@@ -17,7 +17,7 @@ public sealed class SocialAnalyticsTracker(IReportService service)
     public void TrackPurchaseEvent(string name, float value) => service.Send(new(name, ("value", value)));
 }
 
-/// <summary>Keeps what it has to tell until the service can be reached.</summary>
+/// <summary>Keeps its reports until the offer wall's service can be reached.</summary>
 public sealed class OfferWallAnalyticsTracker : ObjectUnderProfiler
 {
     private const int MostRevenues = 50,
@@ -68,7 +68,9 @@ public sealed class OfferWallAnalyticsTracker : ObjectUnderProfiler
     }
 }
 
-/// <summary>For whoever pays to bring players: what they reach, and what they buy in the stores of phones.</summary>
+/// <summary>
+/// Reports to the service that measures paid advertising for the game: what new players reach, and what they buy in the stores of phones.
+/// </summary>
 public sealed class AcquisitionAnalyticsTracker : ObjectUnderProfiler
 {
     private static readonly string[] supportedEvents = ["tutor_battle_end", "tutor_citybuilder_end"];
@@ -153,7 +155,7 @@ public sealed class StatisticsAnalyticsTracker(IReportService service)
     }
 }
 
-/// <summary>For whoever wants to know which advertisement a player came from: the few steps that count there.</summary>
+/// <summary>Reports to the service that finds out which advertisement a player came from. It only needs a few milestones.</summary>
 public sealed class AttributionAnalyticsTracker(IReportService service)
 {
     public void TrackEvent(string id, IReadOnlyDictionary<string, object>? arguments)

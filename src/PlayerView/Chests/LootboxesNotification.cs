@@ -16,11 +16,13 @@ public interface ILootboxesList
 
 public interface ILootboxesNotification
 {
-    /// <param name="finishedCallback">Called once, when it is over.</param>
+    /// <param name="finishedCallback">Called once, when the reminder is over.</param>
     void Activate(Action finishedCallback);
 }
 
-/// <summary>Reminds the player of chests that pile up, once at each of some amounts. Where there is a market, its sign counts them.</summary>
+/// <summary>
+/// Reminds the player of unopened chests, once at each of the given amounts. Where there is a market, the badge on it shows their number.
+/// </summary>
 public sealed class LootboxesNotification(
     IReadOnlyList<int> lootboxesAmounts,
     ILootboxesRepository lootboxesRepository,

@@ -10,7 +10,10 @@ using Viruzurive.PlayerView.Equipment.Skins.Tasks;
 
 namespace Viruzurive.PlayerView.Equipment;
 
-/// <summary>Everything can be worn by somebody and improved at a price, and every coat belongs to a hero and can be earned.</summary>
+/// <summary>
+/// Checks that every piece of equipment can be worn by some hero and upgraded at a price, and that every skin belongs to a hero and can be
+/// earned.
+/// </summary>
 public sealed class EquipmentCheck : IContentCheck
 {
     private const string Things = "Metagame/Heroes/Inventories.json",

@@ -17,7 +17,7 @@ public sealed class InventoriesComponentsLocator
     public ComponentLocator upgradedInventoryViewPrefabLocation => new("Metagame/UI/Dialogs/UpgradedInventoryInfoDialog");
 }
 
-/// <summary>Puts all equipment together, of which heroes then wear some.</summary>
+/// <summary>Loads all equipment. Heroes get what they wear from here.</summary>
 public sealed class InventoriesLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor) : ILoadingOperation
 {
     private readonly InventoriesComponentsLocator componentsLocator = new();

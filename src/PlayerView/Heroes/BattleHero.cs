@@ -13,7 +13,8 @@ using Viruzurive.Player.Pictures;
 namespace Viruzurive.PlayerView.Heroes;
 
 /// <summary>
-/// A hero as he stands on the battlefield now: his card shows what his unit has, turned back into a hero's points. Made for one showing of the card.
+/// A hero in his present state on the battlefield: his card shows his unit's values, converted back to a hero's points. Made anew each time
+/// the card is shown.
 /// </summary>
 public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvider, IReleasable
 {

@@ -21,7 +21,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
 
     public IEnumerator Perform()
     {
-        // Cards in a battle show only the small ones.
+        // Battles only show the small portraits.
         bool complete =
             (gameDataSection == GameData.Battle || HasSheet(componentsLocator.heroesAvatarsLocation, "hero avatars"))
             && HasSheet(componentsLocator.heroesMiniAvatarsLocation, "hero mini avatars");
@@ -31,7 +31,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
     }
 
-    // Its pictures are taken one by one when they are seen.
+    // Only checks that the sheet exists: its pictures are loaded one by one when they are shown.
     private bool HasSheet(ComponentLocator location, string what)
     {
         if (servicesProvider.Require<IAssetsProvider>(location.bundle).LoadAllAssets<Sprite>(location.path) is { } pictures)
@@ -135,7 +135,7 @@ public sealed class HeroesLoadingOperation(IGameServicesProvider servicesProvide
             .Build();
     }
 
-    /// <summary>Heroes who come with a house come with a level.</summary>
+    /// <summary>The levels that heroes start with when a building brings them.</summary>
     private Dictionary<string, int> ReadMinLevels()
     {
         Dictionary<string, int> levels = [];

@@ -9,7 +9,8 @@ using Viruzurive.Player.Lessons;
 namespace Viruzurive.PlayerView.Hints;
 
 /// <summary>
-/// A hole in the dark sheet. It follows its target, wherever that moves and however it grows, and hands on to it what the player does there.
+/// A hole in the dark sheet. It follows its target, wherever that moves and however it grows, and hands on to it what the player does
+/// there.
 /// </summary>
 public sealed class Backlight : ComponentUnderProfiler
 {
@@ -31,10 +32,10 @@ public sealed class Backlight : ComponentUnderProfiler
 
     public required BacklightPointer pointer { get; init; }
 
-    /// <summary>Runs round the hole.</summary>
+    /// <summary>The ring around the hole.</summary>
     public required Image ring { get; init; }
 
-    /// <summary>What the step wanted to show isn't there.</summary>
+    /// <summary>Whether the target that the step should show doesn't exist.</summary>
     public bool isLost => visible && target is null;
 
     /// <summary>Where the player is asked to click.</summary>
@@ -85,7 +86,7 @@ public sealed class Backlight : ComponentUnderProfiler
             GiveBack(touch);
             touch.Reset();
         }
-        // What is still held has to hear of its release.
+        // An element that is still held must hear of its release, so it stays the target until then.
         if (!pressed || !parameters.holdHandle)
             target = null;
     }
@@ -187,7 +188,7 @@ public sealed class Backlight : ComponentUnderProfiler
         PointerEvents.Up.Send(tapped, data);
     }
 
-    // Nothing else may follow from a hold that a lesson has asked for.
+    // The end of a hold that the lesson asked for must not also count as a click, a hold or a double click.
     private IEnumerator EndHold(TouchableView held, PointerEventData data)
     {
         (bool, bool, bool) before = (held.disabledClick, held.disabledHold, held.disabledDoubleClick);
@@ -231,7 +232,7 @@ public sealed class Backlight : ComponentUnderProfiler
         return (Rectangle.Between(Vector2.Min(corners[0], corners[2]), Vector2.Max(corners[0], corners[2])), transform.lossyScale.X);
     }
 
-    /// <summary>Measures of what stands in the world are the world's: the hole grows with the view.</summary>
+    /// <summary>Targets in the world are measured in the world's units, so the hole grows when the view zooms in.</summary>
     private (Rectangle, float) PlaceInWorld(Transform inWorld)
     {
         if (Camera.Main(world) is not { } eye)

@@ -2,7 +2,7 @@ using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>One thing that stays bright.</summary>
+/// <summary>One element that stays bright.</summary>
 public interface IBacklightSettings
 {
     TutorialScenarioStepBacklightParameters parameters { get; }
@@ -16,7 +16,7 @@ public interface IBacklightTarget
     SceneObject? Get();
 }
 
-/// <summary>Looked up once, by its name or else by its tag.</summary>
+/// <summary>Finds the element to highlight, by its name or else by its tag.</summary>
 public sealed class BacklightTarget : IBacklightTarget
 {
     private string targetTag = "";
@@ -28,7 +28,9 @@ public sealed class BacklightTarget : IBacklightTarget
         this.target = target;
     }
 
-    /// <param name="findTargetBeforeStep">It doesn't exist yet: the search waits until somebody asks for it.</param>
+    /// <param name="findTargetBeforeStep">
+    /// True when the target only appears during the step: it is then looked up when it is first needed.
+    /// </param>
     public BacklightTarget(string targetTag, string targetUniqName, bool findTargetBeforeStep)
     {
         (this.targetTag, this.targetUniqName) = (targetTag, targetUniqName);
@@ -55,11 +57,11 @@ public sealed class BacklightTarget : IBacklightTarget
 
 public interface IBacklightSettingsProvider
 {
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The bright elements, in the order in which they are shown.</summary>
     IReadOnlyList<IBacklightSettings> Get();
 }
 
-/// <summary>What a step leaves bright. Some of it can only be counted when the step begins.</summary>
+/// <summary>The elements that a step leaves bright. Some lists are only known when the step begins.</summary>
 public sealed class BacklightSettingsProvider : IBacklightSettingsProvider
 {
     private readonly List<IBacklightSettings> backlightSettings = [];

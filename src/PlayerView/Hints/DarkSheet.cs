@@ -10,7 +10,7 @@ public sealed class DarkSheet : Graphic
     private readonly List<Hole> shown = [];
     private Layer? cover;
 
-    /// <param name="Area">In pixels of the screen.</param>
+    /// <param name="Area">The hole's place, in pixels of the screen.</param>
     public readonly record struct Hole(Sprite Shape, Rectangle Area);
 
     public Tint dark { get; init; } = new(0x1C, 0x10, 0x24, 0xB4);

@@ -1,8 +1,8 @@
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>Knows what comes after the lessons, for a player who wants none.</summary>
+/// <summary>Lets a player skip the lessons.</summary>
 public interface ILessonSkipping
 {
-    /// <summary>Skips them after a yes.</summary>
+    /// <summary>Asks the player to confirm, and then skips the lessons.</summary>
     void AskToSkip();
 }

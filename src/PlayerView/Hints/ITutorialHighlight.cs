@@ -6,7 +6,7 @@ public interface ITutorialHighlight
     void MakeVisible(ITutorialHighlightSettings settings, float startDelay);
     void MakeInvisible();
 
-    /// <summary>Whether something that should be seen lies there.</summary>
+    /// <summary>Whether something bright lies at this place.</summary>
     /// <param name="place">In pixels of the screen.</param>
     bool IsBrightAt(Rectangle place);
 }
@@ -15,10 +15,10 @@ public interface ITutorialHighlightSettings
 {
     bool showBlackout { get; }
 
-    /// <summary>Without it the step does without the dark sheet.</summary>
+    /// <summary>Whether the step uses the dark sheet at all.</summary>
     bool showHighlight { get; }
 
-    /// <summary>What is dark can be touched all the same: something else says what is allowed.</summary>
+    /// <summary>Whether clicks pass through the dark sheet, for steps that limit the player in another way.</summary>
     bool faderTransparentForClicks { get; }
     IBacklightSettingsProvider backlightSettingsProvider { get; }
 }
@@ -32,11 +32,11 @@ public sealed record TutorialHighlightSettings(
 
 public interface ITutorialClickHandler
 {
-    /// <summary>A click on the dark, or on something bright that doesn't take it.</summary>
+    /// <summary>The player has clicked on the dark sheet, or on something bright that doesn't handle clicks.</summary>
     event Action OnClick;
 }
 
-/// <summary>Stands in the world without being part of the interface, and takes clicks through the dark sheet.</summary>
+/// <summary>An object in the world, outside the interface, that receives clicks through the dark sheet.</summary>
 public interface ITutorialPointerClickHandler
 {
     void OnPointerClick(Viruzurive.Engine.Pointers.PointerEventData data);

@@ -3,8 +3,8 @@ using Viruzurive.Engine.Pointers;
 namespace Viruzurive.PlayerView.Hints;
 
 /// <summary>
-/// Lies over everything while a lesson shows something. Touches reach only what is bright; where nothing takes them, they are told to whoever waits for a click
-/// anywhere. Whoever knows all of it already can leave the lessons from here.
+/// The dark sheet that lies over everything while a lesson shows something. Touches only reach what is bright; all others are reported as
+/// clicks on the sheet. The player can also skip the lessons from here.
 /// </summary>
 public sealed class TutorialHighlight
     : Widget,
@@ -27,10 +27,10 @@ public sealed class TutorialHighlight
     public required TouchArea faderImage { get; init; }
     public required Button skipButton { get; init; }
 
-    /// <summary>Makes one more hole with its pointer.</summary>
+    /// <summary>Makes another hole with its pointer.</summary>
     public required Func<TutorialHighlight, Backlight> backlightPrefab { get; init; }
 
-    /// <summary>Without somebody who knows what comes after the lessons, they can't be left.</summary>
+    /// <summary>Sets what skips the lessons. Without it, the button to skip is hidden.</summary>
     public void Configure(ILessonSkipping? skipping)
     {
         this.skipping = skipping;
@@ -93,7 +93,7 @@ public sealed class TutorialHighlight
         }
         if (OnClick is not null)
             OnClick();
-        // What should be bright isn't there. The player must not be locked in with it.
+        // The element that should be bright doesn't exist, so the sheet is hidden: otherwise the player would be locked in.
         else if (isLost)
             MakeInvisible();
     }

@@ -3,7 +3,7 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.PlayerView.Hints;
 
-/// <summary>Things that a screen keeps ready for a lesson, and that are seen only then.</summary>
+/// <summary>Objects on a screen that are only shown during a lesson.</summary>
 public class TutorialHint : ComponentUnderProfiler
 {
     private Routine? pendingShowing;
@@ -11,7 +11,7 @@ public class TutorialHint : ComponentUnderProfiler
     public required string id { get; init; }
     public required IReadOnlyList<SceneObject> hintObjects { get; init; }
 
-    /// <summary>Also on a screen that isn't seen.</summary>
+    /// <summary>Finds a hint by its id, even on a hidden screen.</summary>
     public static TutorialHint? Find(string id) =>
         World.current.scenes.FindAll<TutorialHint>(inactiveToo: true).FirstOrDefault(hint => hint.id == id);
 

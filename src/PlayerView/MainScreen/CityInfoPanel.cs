@@ -20,10 +20,10 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
     public required TextField cityName { get; init; }
     public required ResourcePanel[] resourcePanels { get; init; }
 
-    /// <summary>Says why a name that was given stays.</summary>
+    /// <summary>The button that explains why the city's name can't be changed any more.</summary>
     public required Button cityNameLock { get; init; }
 
-    /// <summary>Stands there as long as a name may be given.</summary>
+    /// <summary>The sign that the player may still name the city.</summary>
     public required SceneObject cityNamePencil { get; init; }
     public Transform? linkRoot { get; init; }
     public required OffersQuickAccessButton offersQuickAccessButton { get; init; }

@@ -15,7 +15,7 @@ public interface IMetagameView
     event Action<string> OnTryIncreaseResource;
     event Action OnSettingsButtonClicked;
 
-    /// <summary>No window covers it any more.</summary>
+    /// <summary>The last window above the screen has closed.</summary>
     event Action OnFocusReceived;
     event Action OnLockedNameChange;
     event Action OnShowUserPvpRank;
@@ -26,18 +26,18 @@ public interface IMetagameView
     void SetCurrencyAmount(string currencyId, int amount, CurrencyChangedAnimation changedAnimation);
     void SetCityLevel(int value);
 
-    /// <summary>Those behind which more can be had.</summary>
+    /// <summary>Shows or hides the plus buttons beside the currencies that can be bought.</summary>
     void ShowAddButtons(bool show);
 
     IOffersQuickAccessView GetOffersQuickAccessView();
 
-    /// <summary>Where windows hang that leave the screen's own counters in sight; none for a screen without such a place.</summary>
+    /// <summary>The parent of windows that leave the screen's counters visible; none for a screen without such a place.</summary>
     Transform? GetLinkRoot();
 
     /// <returns>0, 0, 0 for a currency that isn't shown.</returns>
     Vector3 GetCurrencyIconPosition(string currency);
 
-    /// <summary>So much of what the player has is still in the air: its counter waits for it.</summary>
+    /// <summary>Announces an amount that is still flying to its counter. The counter waits for it.</summary>
     void ExpectCurrency(string currencyId, int amount);
     void ReceiveCurrency(string currencyId, int amount);
 }

@@ -5,6 +5,6 @@ public interface IUserStatisticsDisplay
 {
     void Show();
 
-    /// <summary>He has opened it at some time.</summary>
+    /// <summary>Whether the player has ever opened the statistics.</summary>
     bool statisticsWatched { get; }
 }

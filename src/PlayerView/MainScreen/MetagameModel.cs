@@ -21,7 +21,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private IUserInfoStorage userInfoStorage = null!;
     private IChangeCityNameRequest changeCityNameRequest = null!;
 
-    // What isn't built yet opens nothing.
+    // These parts are optional: without one, its button does nothing.
     private ICoinsController? coinsController;
     private IInventoriesSaleHandler? inventoriesSaleHandler;
     private IPvpRanksDisplay? pvpRanksDisplay;
@@ -118,7 +118,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public abstract class Builder<T>
         where T : MetagameModel
     {
-        /// <summary>Takes it from the container.</summary>
+        /// <summary>Takes the model's parts from the container and builds it.</summary>
         public T Build(IGameServicesProvider services)
         {
             T model = InstantiateModel();

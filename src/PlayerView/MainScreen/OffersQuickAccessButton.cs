@@ -2,7 +2,7 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.PlayerView.MainScreen;
 
-/// <summary>Where the main screen says that somebody stands at the market's new stall.</summary>
+/// <summary>The main screen's button for the special offers at the market.</summary>
 public interface IOffersQuickAccessView
 {
     event Action OnOpenOffersShop;

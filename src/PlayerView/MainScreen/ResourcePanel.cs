@@ -5,7 +5,7 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.PlayerView.MainScreen;
 
-/// <summary>The counter of a currency. Held, it tells what that is good for.</summary>
+/// <summary>The counter of a currency. Holding it explains what the currency is for.</summary>
 public sealed class ResourcePanel : ElementWithTooltip
 {
     private const float GrowSeconds = 1;
@@ -54,7 +54,7 @@ public sealed class ResourcePanel : ElementWithTooltip
             Animate(changedAnimation == CurrencyChangedAnimation.Increase ? increaseAnimationColor : decreaseAnimationColor);
     }
 
-    /// <summary>So much of the amount is still on its way here.</summary>
+    /// <summary>Adds an amount that is still flying to the counter.</summary>
     public void Expect(int more)
     {
         expected += more;

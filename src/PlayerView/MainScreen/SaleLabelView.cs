@@ -23,8 +23,8 @@ public sealed class SaleLabelView : ComponentUnderProfiler, ISaleLabelView
 
 public static class SaleLabels
 {
-    /// <summary>On a button that leads to such products.</summary>
-    /// <param name="isLeft">At its other corner, where the right one has a badge already.</param>
+    /// <summary>Adds the label to a button that leads to products of this type.</summary>
+    /// <param name="isLeft">Puts the label at the left corner, for buttons that have a badge at the right one.</param>
     public static SaleLabelView AddSaleLabel(this Transform button, SaleProductType productType, bool isLeft = false)
     {
         Label label = button.AddBadge("Sale");
@@ -36,7 +36,7 @@ public static class SaleLabels
         return badge.Add(new SaleLabelView { saleProductType = productType });
     }
 
-    /// <summary>All that a new view has. From then on they come and go with the sales.</summary>
+    /// <summary>Registers all sale labels of a new view. From then on, they appear and disappear with the sales.</summary>
     public static void AddSaleLabels(this IGameServicesProvider services, Component view)
     {
         if (services.Get<ISalesLabelsRepository>() is not { } repository)

@@ -3,7 +3,9 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.MainScreen;
 
-/// <summary>The bar of all main screens: the city's name and level at the left, what the player owns at the right, coins above materials.</summary>
+/// <summary>
+/// The bar of all main screens: the city's name and level at the left, what the player owns at the right, coins above materials.
+/// </summary>
 public static class TopBar
 {
     private const float Edge = 12,
@@ -16,8 +18,8 @@ public static class TopBar
         honours = [("res3", "glory")],
         materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
 
-    /// <param name="sellsCoins">There is a shop behind the plus.</param>
-    /// <param name="stacked">All that the player owns stands in a column at the right, where it hides nothing of a map.</param>
+    /// <param name="sellsCoins">Whether the plus beside the coins leads to a shop.</param>
+    /// <param name="stacked">Stacks the currencies in a column at the right, so that they don't hide a map.</param>
     public static CityInfoPanel AddTopBar(this Transform screen, bool sellsCoins, bool stacked = false)
     {
         RectTransform bar = screen.AddPlace("TopBar", 0, 2 * Line + Gap);
@@ -73,7 +75,7 @@ public static class TopBar
         return panel;
     }
 
-    /// <summary>Below the town's name.</summary>
+    /// <summary>Adds the button for special offers below the city's name.</summary>
     private static OffersQuickAccessButton AddOffers(Transform bar)
     {
         Image slip = bar.AddPicture("mark/money", 120, Line, "Offers");
@@ -100,7 +102,9 @@ public static class TopBar
         return made;
     }
 
-    /// <summary>For a screen without the bar, on which something is sold: only what can be paid with there, at its usual place.</summary>
+    /// <summary>
+    /// Adds the counters alone, for a shop screen without the bar: only the currencies that it accepts, at their usual place.
+    /// </summary>
     public static ResourcePanel[] AddPurse(this Transform screen, IEnumerable<string> currencies)
     {
         Transform line = AddLine(screen, Edge);

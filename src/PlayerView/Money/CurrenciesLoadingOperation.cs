@@ -26,7 +26,7 @@ public sealed class CurrenciesLoadingOperation(IGameServicesProvider servicesPro
         yield return null;
     }
 
-    /// <summary>Once in a player's life.</summary>
+    /// <summary>Gives a new player his first money. This happens once for each profile.</summary>
     private static void Fill(IPurse purse, ICurrenciesDefaultValuesConfig config)
     {
         foreach (ICurrencyDefaultValue start in config.GetDefaultValues())

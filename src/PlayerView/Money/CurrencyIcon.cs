@@ -4,7 +4,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.PlayerView.Money;
 
-/// <summary>Makes a currency of the image on its object, which explains itself while it is held.</summary>
+/// <summary>Turns the image on its object into a currency's icon, which explains the currency while it is held.</summary>
 public sealed class CurrencyIcon : ElementWithTooltip
 {
     private string tooltip = "";
@@ -25,7 +25,7 @@ public sealed class CurrencyIcon : ElementWithTooltip
     }
 }
 
-/// <summary>Has a picture of its own for some currencies.</summary>
+/// <summary>An icon with pictures of its own for some currencies.</summary>
 public sealed class CurrencyIconView : ComponentUnderProfiler
 {
     private Image image = null!;

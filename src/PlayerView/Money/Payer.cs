@@ -2,7 +2,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.PlayerView.Money;
 
-/// <summary>The player, as prices see him.</summary>
+/// <summary>The player's means to pay, as prices check them.</summary>
 public sealed class Payer : ObjectUnderProfiler, IPayer
 {
     private readonly ICurrencyRepository wallet;

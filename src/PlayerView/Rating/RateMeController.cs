@@ -4,7 +4,7 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Rating;
 
-/// <summary>Decides when the player is asked how he likes the game: after something good, and seldom.</summary>
+/// <summary>Decides when to ask the player for a rating: rarely, and after something good.</summary>
 public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 {
     private const int SECONDS_IN_MINUTE = 60;
@@ -101,7 +101,7 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
     }
 }
 
-/// <summary>Asks once the player has read what he bought.</summary>
+/// <summary>Asks for a rating after a purchase, once the player has closed its message.</summary>
 public sealed class RateMeSellerTrigger : ListeningObject
 {
     private readonly IRateMeController rateMeController;

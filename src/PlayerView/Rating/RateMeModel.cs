@@ -7,7 +7,7 @@ public interface IRateMeModel
 {
     event Action<int>? OnRatedWithLowStars;
 
-    /// <summary>With all stars, and there is no page to send him to: he stays in the game.</summary>
+    /// <summary>The player gave all stars, but there is no store page to open, so he stays in the game.</summary>
     event Action? OnRatedWithoutStore;
 
     int starsSelected { set; }
@@ -15,14 +15,14 @@ public interface IRateMeModel
     void Rate();
 }
 
-/// <summary>What a rating leads to: all stars to the store's page, fewer to a letter.</summary>
+/// <summary>Handles a rating: all stars lead to the store's page, fewer to a review form.</summary>
 public sealed class RateMeModel(IRateMeStoreLinkOpener storeLinkProvider, int rateMeRewardGoldsAmount, IPreferences preferences)
     : ObjectUnderProfiler,
         IRateMeModel
 {
     public const int MostStars = 5;
 
-    /// <summary>Stars of a rating whose reward is still due.</summary>
+    /// <summary>The key for the stars of a rating whose reward hasn't been paid yet.</summary>
     public const string StarsToReward = "rm_ss";
 
     public event Action<int>? OnRatedWithLowStars;
@@ -47,7 +47,7 @@ public sealed class RateMeModel(IRateMeStoreLinkOpener storeLinkProvider, int ra
 
 public interface IRateMeStoreLinkOpener
 {
-    /// <summary>The player goes to another program, and his reward waits for his return.</summary>
+    /// <summary>Whether the link opens another program. The reward then waits for the player's return.</summary>
     bool leavesGame { get; }
     void OpenLink();
 }

@@ -2,13 +2,13 @@ namespace Viruzurive.PlayerView.Rating;
 
 public interface IRateMeReviewController
 {
-    /// <summary>The player has said what he had to say.</summary>
+    /// <summary>The player has sent the review or closed the form.</summary>
     event Action? OnReviewSent;
 
     void Activate(int starsCount);
 }
 
-/// <summary>Asks whoever gave few stars what he misses, as long as somebody reads it.</summary>
+/// <summary>Asks players who gave few stars what they miss, if there is a mailbox for the answer.</summary>
 public sealed class RateMeReviewController(IRateMeReviewViewLoader viewLoader, IRateMeReviewModel model)
     : ObjectUnderProfiler,
         IRateMeReviewController

@@ -6,7 +6,7 @@ namespace Viruzurive.PlayerView.Rating;
 
 public interface IRateMeReviewModel
 {
-    /// <summary>Whether there is anybody to read it.</summary>
+    /// <summary>Whether there is a mailbox to which the review can be sent.</summary>
     bool hasMailbox { get; }
     int charactersLimit { get; }
     void SetStarsCount(int starsCount);
@@ -14,7 +14,7 @@ public interface IRateMeReviewModel
     int GetLeftSymbols(string inputText);
     void SendReview(string review);
 
-    /// <summary>The rating stands without a letter.</summary>
+    /// <summary>Keeps the rating without a review.</summary>
     void SkipReview();
 }
 

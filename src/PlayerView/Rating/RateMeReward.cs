@@ -11,7 +11,7 @@ public interface IRateMeReward
 {
     void EnableResumeHandling();
 
-    /// <summary>The player is back, perhaps from rating.</summary>
+    /// <summary>Called when the player returns to the game, perhaps from rating it.</summary>
     void HandleResume();
     void TryGiveRateMePrize(RateMeRewardTakenDelegate? takenCallback);
 }
@@ -72,7 +72,7 @@ public sealed class RateMeReward : ListeningObject, IRateMeReward
     }
 }
 
-/// <summary>The game was closed before the player could be thanked.</summary>
+/// <summary>Gives the reward for a rating if the game was closed before it could be given.</summary>
 public sealed class RateMeRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IRateMeReward reward)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

@@ -18,7 +18,10 @@ public interface IRateMeRewardCongratulation
     void EnableAnimations(bool enable);
 }
 
-/// <summary>Thanks with the window of the stars, from which the gold flies. In a battle there is no counter for it, and a message does.</summary>
+/// <summary>
+/// Thanks the player in the window with the stars, from which the gold flies to its counter. In a battle there is no counter, so a message
+/// thanks him.
+/// </summary>
 public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardCongratulation
 {
     private readonly IWidgetsStatusProvider widgetsStatusProvider;
@@ -77,7 +80,7 @@ public sealed class RateMeRewardCongratulation : ListeningObject, IRateMeRewardC
             return;
         (int stars, int amount) = (rate, userRewardAmount);
         (rate, userRewardAmount) = (0, 0);
-        // Paid before anything opens: what opens may already call back.
+        // The reward is paid before the window opens, since opening it may already call back.
         RateMeRewardCongratulationBecameVisibleDelegate? becameVisible = congratulationBecameVisibleCallback;
         congratulationBecameVisibleCallback = null;
         becameVisible?.Invoke();

@@ -24,7 +24,7 @@ public interface IRateMeView
     void SetRewardAmount(int amount);
     void SetRateButtonActive(bool active);
 
-    /// <summary>Lets the gold fly as soon as the window is open, which then closes by itself.</summary>
+    /// <summary>Lets the gold fly as soon as the window is open. The window then closes by itself.</summary>
     void AnimateReward(int rewardAmount);
 }
 
@@ -43,12 +43,12 @@ public sealed class RateMeView : Widget, IRateMeView
     public required Label rateMeLabel { get; init; }
     public required Button rateButton { get; init; }
 
-    /// <summary>Seen while he is asked, and not while he is thanked.</summary>
+    /// <summary>The question, which is hidden while the player is thanked.</summary>
     public required SceneObject question { get; init; }
 
     public IGameServicesProvider? serviceProvider { get; set; }
 
-    /// <summary>On its way out it counts as gone: the thanks open it anew.</summary>
+    /// <summary>A window that is closing counts as hidden, since the thanks open it again.</summary>
     public bool isShown => state != State.Closed && !isLeaving;
 
     public override void Open()
@@ -58,7 +58,7 @@ public sealed class RateMeView : Widget, IRateMeView
         WhenFree(base.Open);
     }
 
-    /// <summary>Whoever closes it, and however: somebody waits for the answer.</summary>
+    /// <summary>Reports every way of closing the window, because the caller waits for an answer.</summary>
     public override void Close()
     {
         if (!isShown)
@@ -98,7 +98,7 @@ public sealed class RateMeView : Widget, IRateMeView
         while (state != State.Opened)
             yield return null;
         yield return Wait.Seconds(SecondsToSee);
-        // Where nothing counts his gold he closes the window himself.
+        // Without a counter for the gold, the window stays until the player closes it.
         if (serviceProvider?.Get<IResourceCollectAnimator>() is not { } animator || serviceProvider.Get<IMetagameView>() is null)
             yield break;
         foreach (Letter letter in rateMeLabel.block.letters.ToArray())
@@ -111,12 +111,12 @@ public sealed class RateMeView : Widget, IRateMeView
     }
 }
 
-/// <summary>A row of stars that one taps, or draws over.</summary>
+/// <summary>A row of stars that the player taps or swipes over.</summary>
 public sealed class RateMeStarsLayout : ComponentUnderProfiler, IDragHandler, IPointerClickHandler
 {
     public event Action<int>? OnStarsSelected;
 
-    /// <summary>The full ones, from left to right, each on its empty one.</summary>
+    /// <summary>The full stars from left to right, each over its empty one.</summary>
     public required Image[] stars { get; init; }
     public bool isAsking { get; set; } = true;
 

@@ -4,10 +4,10 @@ public interface IRateMeViewController
 {
     bool isShown { get; }
 
-    /// <param name="closedCallback">True when the player has rated.</param>
+    /// <param name="closedCallback">The argument is true when the player has rated.</param>
     void ActivateRateMeView(Action<bool>? closedCallback);
 
-    /// <summary>Shows the stars that he gave, and lets the gold fly.</summary>
+    /// <summary>Shows the stars that the player gave, and lets the gold fly.</summary>
     void ActivateForCongratulation(int starsTotal, int rewardAmount, Action<bool>? closedCallback);
 }
 
@@ -72,7 +72,7 @@ public sealed class RateMeViewController : ListeningObject, IRateMeViewControlle
 
     private void Rate()
     {
-        // He may be thanked at once, in this same window and with a callback of its own.
+        // The callback is taken first, since the thanks may follow at once in this window, with a callback of their own.
         Action<bool>? callback = TakeCallback();
         window.view!.Close();
         model.Rate();

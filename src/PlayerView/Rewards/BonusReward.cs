@@ -7,7 +7,7 @@ namespace Viruzurive.PlayerView.Rewards;
 
 public enum BonusRewardWatchedResult
 {
-    /// <summary>The player didn't want to.</summary>
+    /// <summary>The player declined the offer.</summary>
     RequestCancelled = 0,
     AdCancelled = 1,
     AdWatched = 2,
@@ -62,7 +62,7 @@ public sealed class BonusReward(
 
     private void Grant(string message, Action<BonusRewardWatchedResult>? adWatchedCallback)
     {
-        // Whoever ends the game at the message has his gift, and only once.
+        // The reward is given before the message appears, so that closing the game there neither loses nor repeats it.
         reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
         adWatchedCallback?.Invoke(BonusRewardWatchedResult.AdWatched);
         reward = rewardsRepository.SelectReward();

@@ -18,7 +18,7 @@ public sealed class RewardsController : ObjectUnderProfiler
         return controller;
     }
 
-    // Without a window the player gets it all the same, and whoever waits goes on.
+    // If the window can't be loaded, the player still gets the reward and the callbacks are called.
     private void Show() => window.Use(Fill, Take, missing: model.ApplyRewards);
 
     private void Take(IRewardsView loaded)

@@ -13,11 +13,13 @@ public interface IRewardsModel
 
     void SetRewardEffectParametersProvider(IApplyRewardEffectParametersProvider provider);
 
-    /// <param name="doubleAdsPlacement">None gives the reward without an offer to double it.</param>
-    /// <param name="titleId">Empty for the usual one.</param>
-    /// <param name="granted">Called once, in the frame in which the player gets it: whoever notes here that it is taken has both in one save.</param>
-    /// <param name="closed">Called once, when its window has gone.</param>
-    /// <param name="note">What there is to be said about it, in the player's language.</param>
+    /// <param name="doubleAdsPlacement">The kind of film that doubles the reward; none for no such offer.</param>
+    /// <param name="titleId">The key of the title; empty for the usual one.</param>
+    /// <param name="granted">
+    /// Called once, in the frame in which the player gets the reward. Changes that the caller makes here are saved together with it.
+    /// </param>
+    /// <param name="closed">Called once, when the reward's window has closed.</param>
+    /// <param name="note">A remark for the player about the reward, in his language.</param>
     void ActivateFor(
         IReward reward,
         Placement doubleAdsPlacement,
@@ -28,7 +30,9 @@ public interface IRewardsModel
     );
     void ActivateFor(IIncome income, Placement doubleAdsPlacement, string titleId, Action? granted = null, Action? closed = null);
 
-    /// <summary>Takes it back, shown or waiting, unless the player has it already. Its asker hears nothing more.</summary>
+    /// <summary>
+    /// Withdraws a reward that is shown or waiting, unless the player already has it. Its callbacks are no longer called.
+    /// </summary>
     void Deactivate(IReward reward);
     IRewardInfo? achievedRewards { get; }
     string achievedTitleid { get; }

@@ -40,7 +40,7 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
 
     public IRewardItemEffectsParametersConfig? GetItemApplyEffectConfig(string itemId) => rewardView.GetItemConfig(itemId);
 
-    /// <summary>Once for each filling: a double click takes no more than a single one, and a closing window still hears clicks.</summary>
+    /// <summary>Works once for each reward: further clicks, also on a closing window, are ignored.</summary>
     public void TakeRewardsButtonClicked()
     {
         if (isTaken)
@@ -51,7 +51,7 @@ public sealed class RewardsView : Widget, IRewardsView, IApplyRewardEffectParame
 
     public override void GoBack() => TakeRewardsButtonClicked();
 
-    /// <summary>One reward may follow the other while this window is on its way out, with the last one still in it.</summary>
+    /// <summary>The next reward may come while the window still closes with the last one, so it waits until the window is free.</summary>
     public override void Open() =>
         WhenFree(() =>
         {

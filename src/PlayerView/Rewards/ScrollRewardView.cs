@@ -4,7 +4,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.PlayerView.Rewards;
 
-/// <summary>A list of rewards that makes places as it needs them.</summary>
+/// <summary>A list of rewards that creates items as it needs them.</summary>
 public sealed class ScrollRewardView : ComponentUnderProfiler
 {
     private const float EffectScale = .4f;
@@ -16,10 +16,10 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
     public required Transform rewardsParent { get; init; }
     public required Func<Transform, RewardItem> itemTemplate { get; init; }
 
-    /// <summary>Gets how many stand side by side.</summary>
+    /// <summary>The argument is the number of items in a row.</summary>
     public required Action<int> makeRoom { get; init; }
 
-    /// <summary>None changes nothing.</summary>
+    /// <summary>The reward to show. Setting none changes nothing.</summary>
     public IRewardInfo? reward
     {
         set
@@ -42,7 +42,7 @@ public sealed class ScrollRewardView : ComponentUnderProfiler
 
     public void SetTitleId(string? titleid) => titleLocalize.key = string.IsNullOrEmpty(titleid) ? "default/ID_REWARDS" : titleid;
 
-    /// <returns>None for what isn't seen here.</returns>
+    /// <returns>The item's effect settings; none when the list doesn't show it.</returns>
     public IRewardItemEffectsParametersConfig? GetItemConfig(string itemId) =>
         activeRewardItems.Find(item => item.sceneObject.active && item.sceneObject.name == itemId) is { } item
             ? new RewardItemEffectsParametersConfig(item.iconWorldPosition, item.iconSprite, EffectScale)

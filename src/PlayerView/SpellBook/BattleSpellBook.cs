@@ -20,7 +20,7 @@ public sealed class BattleSpellBook(
 
     public void Fill(Team team, ResourceLibrary resources)
     {
-        // An arena's wave takes the place of the one before it.
+        // In an arena, each wave replaces the book's owner of the wave before.
         model.OwnerModel?.Release();
         SpellBookSpellWarmodeModel[] spells =
         [

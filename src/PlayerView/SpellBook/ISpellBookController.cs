@@ -7,7 +7,7 @@ public interface ISpellBookController
 {
     event Action OnOpen;
 
-    /// <summary>Something may have been unlocked or raised.</summary>
+    /// <summary>A spell may have been unlocked or upgraded.</summary>
     event Action OnChanged;
 
     /// <param name="spellType">The tab; NORMAL keeps the one that is open.</param>

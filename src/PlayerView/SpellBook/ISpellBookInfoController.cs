@@ -3,7 +3,7 @@ namespace Viruzurive.PlayerView.SpellBook;
 /// <summary>Leads the dialog in which one spell is unlocked or raised.</summary>
 public interface ISpellBookInfoController
 {
-    /// <summary>The player wants it: the spell, and what its next level costs.</summary>
+    /// <summary>The player asks to unlock or upgrade a spell. The arguments are the spell and the cost of its next level.</summary>
     event Action<ISpellBookSpellModel, OrderedDictionary<string, int>> OnUnock;
     event Action<ISpellBookSpellModel, OrderedDictionary<string, int>> OnUpgrade;
 

@@ -31,7 +31,7 @@ public interface ISpellBookModel
     OrderedDictionary<string, int> ParseRequirements(string requirements);
     OrderedDictionary<string, int> GetRequirements(string spellId, int level);
 
-    /// <summary>The other spells of its element have come as far.</summary>
+    /// <summary>Whether the other spells of the same element are far enough for this one's next level.</summary>
     bool IsSpellLevelsRequirementsMet(string spellId);
     OrderedDictionary<string, int> IsBuildingRequirements(string spellId);
 
@@ -42,13 +42,13 @@ public interface ISpellBookModel
     /// <summary>How many spells could be unlocked or raised now.</summary>
     int GetSpellbookActivities();
 
-    /// <summary>It could be unlocked or raised now.</summary>
+    /// <summary>Whether the spell could be unlocked or upgraded now.</summary>
     bool CanGoOn(ISpellBookSpellModel spell);
 
-    /// <summary>Locked ones that cost nothing.</summary>
+    /// <summary>The locked spells that cost nothing.</summary>
     IEnumerable<string> GetFreeSpells();
 
-    /// <summary>Gives the next level for its cost.</summary>
+    /// <summary>Pays for the spell's next level and raises it.</summary>
     /// <returns>Whether it could be paid.</returns>
     bool Raise(string spellId, OrderedDictionary<string, int> cost);
 }

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.SpellBook;
 
-/// <summary>Who casts from the book, and with what.</summary>
+/// <summary>The owner of the spell book, who casts its spells and pays for them with elements.</summary>
 public interface ISpellBookOwnerModel : IReleasable
 {
     int fire { get; }

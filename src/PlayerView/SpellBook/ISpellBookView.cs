@@ -20,6 +20,6 @@ public interface ISpellBookView
     void SelectTab(SpellSrc.SpellType type);
     void SetLinkRoot(Transform? linkRoot);
 
-    /// <summary>The owner has other elements than those that are shown.</summary>
+    /// <summary>Whether the owner's elements have changed since they were last shown.</summary>
     bool IsOutdated();
 }

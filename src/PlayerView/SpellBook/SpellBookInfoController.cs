@@ -98,7 +98,7 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
             Take(OnUpgrade, "sb_upgrade_message");
     }
 
-    // The dialog is still seen while it closes: what is pressed then was answered already.
+    // Handles a press on the dialog's button. A closing dialog is still visible, so later presses are ignored.
     private void Take(Action<ISpellBookSpellModel, OrderedDictionary<string, int>>? take, string doneId)
     {
         if (isAnswered || spell is null)
@@ -112,7 +112,7 @@ public sealed class SpellBookInfoController(ISpellBookInfoViewLoader viewLoader)
             Close();
             return;
         }
-        // The wallet has changed since the dialog was opened.
+        // The player's money has changed since the dialog was opened, so the level can't be paid.
         isAnswered = false;
         Say("sb_resources_req");
     }

@@ -108,7 +108,7 @@ public sealed class SpellBookInfoView : Widget, ISpellBookInfoView
         costText.text = cost.ToString(CultureInfo.InvariantCulture);
     }
 
-    // What has no picture is no currency: a building, or "free".
+    // Requirements without a picture aren't currencies: they are buildings, or the word "free".
     private void ShowRequirements(OrderedDictionary<string, int> asked)
     {
         int used = 0;

@@ -20,7 +20,7 @@ internal sealed class SpellBookInfoViewTemplate : ViewTemplate<SpellBookInfoView
         cost.rectangle.sizeDelta = new(100, 34);
         Image element = cost.transform.AddIcon("air");
         Label price = cost.transform.AddText(TextStyles.RowTitle with { Size = 20 });
-        // Its numbers are light: they want a dark ground.
+        // The numbers are light, so they need a dark background.
         Image board = halves.transform.AddSurface("window/bar", "Board").Taking(share: 1);
         board.sceneObject.Add(
             new Column

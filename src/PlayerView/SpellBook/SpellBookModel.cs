@@ -55,7 +55,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
     public OrderedDictionary<string, int> GetRequirements(string spellId, int level) =>
         ParseRequirements(repository.GetSpellUpgradeCost(spellId, level));
 
-    /// <summary>Whoever has nothing more to learn keeps nobody waiting.</summary>
+    /// <summary>Whether all other spells of the element have reached this one's level, or their own highest.</summary>
     public bool IsSpellLevelsRequirementsMet(string spellId) =>
         GetSpellById(spellId) is { } spell
         && Array.TrueForAll(SpellModels, other =>
@@ -67,7 +67,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
 
     public OrderedDictionary<string, int> IsSpellbookRequirementsMet() => IsBuildingRequirementsMet(spellbookRequirements);
 
-    /// <summary>In a battle there is no city to ask: what its buildings have to be counts as met.</summary>
+    /// <summary>The buildings that are still missing. In a battle the city can't be asked, so none are.</summary>
     public OrderedDictionary<string, int> IsBuildingRequirementsMet(OrderedDictionary<string, int> requirements)
     {
         OrderedDictionary<string, int> missing = [];

@@ -6,6 +6,6 @@ public enum SpellBookOwnerAnswer
     OK = 0,
     NEED_RESOURCES = 1,
 
-    /// <summary>In this round.</summary>
+    /// <summary>The spell was already cast in this round.</summary>
     ALREADY_CASTED = 2,
 }

@@ -20,7 +20,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     public required Label title { get; init; }
     public required Label countText { get; init; }
 
-    /// <summary>What it asks of the other elements.</summary>
+    /// <summary>The amount that the spell costs of the other elements.</summary>
     public required Label restText { get; init; }
     public required Image windIcon { get; init; }
     public required Image earthIcon { get; init; }
@@ -32,7 +32,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
     public required SceneObject upgradeCover { get; init; }
     public required InputTrigger buttonTrigger { get; init; }
 
-    /// <summary>A spare card: there are fewer spells than before.</summary>
+    /// <summary>Whether the card is unused, because there are fewer spells than before.</summary>
     public bool isDisabled { get; private set; }
     public SpellSrc.SpellType? spellType => srcModel?.spellType;
     public bool isAvailableForCast =>
@@ -87,7 +87,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
             OnSpellClick?.Invoke(srcModel.id);
     }
 
-    // Where there is room: below the icon in the upper half of the screen, above it in the lower.
+    // The explanation goes where there is room: below the icon in the upper half of the screen, above it in the lower.
     private void Explain(InputTrigger trigger)
     {
         if (srcModel is null)
@@ -104,7 +104,7 @@ public sealed class SpellBookSpellView : TouchableView, ISpellBookSpellView, IRe
             .Replace("{title}", srcModel!.GetTitle(), StringComparison.Ordinal)
             .Replace("{level}", srcModel.level.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
-    // The element of which it asks most comes first.
+    // The element of which the spell costs most comes first.
     private void ShowCost(ISpellBookSpellModel spell)
     {
         (Image Icon, string Name, int Price)[] prices =

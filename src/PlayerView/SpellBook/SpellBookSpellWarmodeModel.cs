@@ -33,11 +33,11 @@ public sealed class SpellBookSpellWarmodeModel : ObjectUnderProfiler, ISpellBook
         ApplyLevel();
     }
 
-    /// <summary>A copy with what its level brings: the definition belongs to all.</summary>
+    /// <summary>A copy of the spell with its level's values, since all battles share the definition.</summary>
     public Spell spell { get; private set; }
     public int level { get; private set; }
 
-    /// <summary>Few battles open their book, so its sheet waits for that.</summary>
+    /// <summary>The picture is loaded on first use, since the book is opened in few battles.</summary>
     public Sprite? spellSprite => picture ??= resources.LoadPicture($"UI/SpellBig/{Path.GetFileName(spell.icon.Replace('\\', '/'))}_b");
 
     public string id => spell.id;

@@ -52,7 +52,7 @@ public sealed class SpellBookView : Widget, ISpellBookView
         earthText.text = earthRes.ToString(CultureInfo.InvariantCulture);
         fireText.text = fireRes.ToString(CultureInfo.InvariantCulture);
         waterText.text = waterRes.ToString(CultureInfo.InvariantCulture);
-        // Elements are gathered in battles alone.
+        // Elements are only gathered in battles, so their counters are hidden elsewhere.
         foreach (Label held in (Label[])[windText, earthText, fireText, waterText])
             held.transform.parent!.sceneObject.active = owner.battleMode;
     }

@@ -6,6 +6,6 @@ public sealed class SpellBookViewLoader(ComponentLocator location, IGameServices
     : ViewLoader<ISpellBookView>(location, servicesProvider, gameDataSection),
         ISpellBookViewLoader
 {
-    /// <summary>In a battle there is no such screen, and the window stays where it is.</summary>
+    /// <summary>Outside battles, the window hangs below the main screen's counters. In a battle it stays where it is.</summary>
     protected override void Prepare(ISpellBookView view) => view.SetLinkRoot(servicesProvider.Get<IMetagameView>()?.GetLinkRoot());
 }

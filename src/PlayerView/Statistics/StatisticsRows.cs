@@ -2,10 +2,10 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.PlayerView.Statistics;
 
-/// <param name="Name">Also the key of its text, in the sheet "statistics".</param>
+/// <param name="Name">The counter's name, which is also the key of its text in the sheet "statistics".</param>
 public sealed record StatisticsRow(string Name, string Icon, Func<IUserStatistics, int> Value);
 
-/// <summary>What stands in the window, line by line. A new counter is a line here and a word in its sheet.</summary>
+/// <summary>The lines of the statistics window. A new counter needs a line here and a text in its sheet.</summary>
 public static class StatisticsRows
 {
     public static readonly (string Title, StatisticsRow[][] Lines)[] All =

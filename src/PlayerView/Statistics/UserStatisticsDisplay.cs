@@ -27,7 +27,7 @@ public interface IUserStatisticsModel
 {
     int cityLevel { get; }
 
-    /// <summary>Empty while the player has given none.</summary>
+    /// <summary>The city's name; empty while the player has given none.</summary>
     string cityName { get; }
     IUserStatistics userStatistics { get; }
     bool statisticsWatched { get; set; }

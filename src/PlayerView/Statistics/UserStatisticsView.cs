@@ -45,7 +45,7 @@ public sealed class StatisticsParamItem : ComponentUnderProfiler
 
     public required Label valueField { get; init; }
 
-    /// <summary>An empty one leaves what stands there.</summary>
+    /// <summary>Shows the value as text; an empty value leaves the current text as it is.</summary>
     public void SetString(string value)
     {
         if (value.Length > 0)

@@ -33,7 +33,7 @@ public interface ICurrencyInfo
     int currencyAmount { get; }
     int currencyLimit { get; }
 
-    /// <summary>The sentence that tells how long one more takes, and its number.</summary>
+    /// <summary>The sentence that tells how long one more unit takes, and the number in it.</summary>
     string termTimePerUnit { get; }
     int timePerUnit { get; }
 }
@@ -158,7 +158,7 @@ public sealed class ResourcesModel(
     }
 }
 
-/// <summary>How a player reads that one more comes every so many seconds.</summary>
+/// <summary>The text for an income: one more unit every so many seconds.</summary>
 public static class IncomeTime
 {
     private const int Minute = 60,

@@ -3,7 +3,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Server.Accounts;
 
-/// <summary>Who plays, and what his profile holds.</summary>
+/// <summary>Server calls about accounts: sessions, the stored profile, and which device or social account it belongs to.</summary>
 /// <param name="caller">The device that is asking.</param>
 public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) : ObjectUnderProfiler, IServerCalls
 {
@@ -27,7 +27,7 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
                 Answering<NamedSections>(asked => Clear(asked.collections.Trim('(', ')').Split(',').Select(static name => name.Trim('\''))))
             ),
             ("clear_progress_custom", Answering<Sections>(asked => Clear(asked.collections))),
-            // Accounts were never kept otherwise here.
+            // Calls that convert or synchronise older forms of accounts. This server has only ever had one form, so they do nothing.
             ("storage_convert_native_to_custom", Answering(static _ => NothingToConvert)),
             ("user_convert_city_name", Answering(static _ => "")),
             ("storage_denormalize_city_name", Answering(static _ => "")),
@@ -83,7 +83,7 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
                 "replace_user_social_account",
                 Answering<Choice>(asked =>
                 {
-                    // Only what is his: the profile of this device, and that of the account.
+                    // A player may only choose between his own profiles: the one of this device and the one of the social account.
                     if (asked.selected_id != User && asked.selected_id != accounts.FindUserOf(asked.social_id))
                         return null;
                     accounts.Bind(caller(), asked.selected_id);
@@ -95,7 +95,7 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
 
     private string User => accounts.FindUser(caller());
 
-    /// <param name="answer">None refuses.</param>
+    /// <param name="answer">Makes the reply's JSON from the arguments; null refuses the call.</param>
     private static ServerCall Answering(Func<string, string?> answer)
     {
         return Answer;

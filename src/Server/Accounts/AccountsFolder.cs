@@ -2,7 +2,9 @@ using Viruzurive.Engine.Stores;
 
 namespace Viruzurive.Server.Accounts;
 
-/// <summary>The profiles of a server's players, in a folder of their own. Every change is on the disk before anybody is told of it.</summary>
+/// <summary>
+/// The profiles of a server's players, in a folder of their own. Every change is on the disk before anybody is told of it.
+/// </summary>
 public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleasable, IDisposable
 {
     private const string Devices = "devices",
@@ -25,7 +27,7 @@ public sealed class AccountsFolder(string folder) : ObjectUnderProfiler, IReleas
 
     public void Bind(string deviceId, string user) => Change(() => store.SetInMap(Devices, deviceId, user));
 
-    /// <summary>It has been played, and belongs to no device and no account any more.</summary>
+    /// <summary>Whether a profile has been played, but belongs to no device and no social account any more.</summary>
     public bool IsFree(string user) =>
         store.GetMap(Sessions).ContainsKey(user)
         && !store.GetMap(Devices).Values.Contains(user)

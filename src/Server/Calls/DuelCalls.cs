@@ -15,7 +15,7 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
     private const int EasierFirstTime = 6,
         RecoverableSeconds = 86_400;
 
-    /// <summary>How the last duel was finished. None once another has begun, or was left.</summary>
+    /// <summary>Whether the player won the last finished duel. Null once another duel has begun or one was abandoned.</summary>
     private bool? finishedWon;
 
     public IEnumerable<(string name, ServerCall call)> calls =>
@@ -27,7 +27,10 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
             ("pvp_async_recover_battle", Recover),
         ];
 
-    /// <summary>A duel that the player has left is lost, from when he was last heard of. One that he hasn't seen was none.</summary>
+    /// <summary>
+    /// Closes a duel that the player has abandoned. It counts as lost at the time of his last sign of life; a duel whose battle never began
+    /// doesn't count.
+    /// </summary>
     public void CloseOpenDuel()
     {
         if (memory.open is { beat: > 0 } left)
@@ -82,7 +85,9 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
         reply.Give();
     }
 
-    /// <summary>Whoever asks again has never got the answer: it is the same, and nothing is booked twice.</summary>
+    /// <summary>
+    /// Books the duel's result. A repeated call means that the first answer got lost: it gets the same answer, and nothing is booked twice.
+    /// </summary>
     private IEnumerator Finish(string args, ServerReply reply)
     {
         if (!ServerAnswer.TryRead(args, out FinishRecord? finish))
@@ -129,7 +134,7 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
     {
         memory.counters = memory.counters with { searches = memory.counters.searches + 1 };
         Standing standing = player.standing;
-        // What waits to be counted is his already, and nobody can lose what he hasn't got.
+        // Results that the player hasn't confirmed yet count towards his glory. A defeat can't cost more glory than he has.
         int points = Math.Max(0, standing.points + memory.results.Sum(static result => result.glory));
         Glory glory = Glory.Read(memory.reward);
         memory.open = new(
@@ -158,7 +163,7 @@ public sealed class DuelCalls(OtherTowns towns, WorldMemory memory, PlayersTown 
         memory.met = memory.met with { lostInARow = isWon ? 0 : memory.met.lostInARow + 1 };
     }
 
-    /// <param name="version">2 asks how far the search is. Everything else begins one.</param>
+    /// <param name="version">Above 0, the call asks how far the search is; 0 begins a new search.</param>
     private sealed record StartRecord(
         JsonNode? reward = null,
         int use_tutor_bot = 0,

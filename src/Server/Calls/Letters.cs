@@ -6,10 +6,12 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Server.Calls;
 
-/// <summary>Describes other towns to the player's game. Names and heroes are made when they are asked for, in the language of the day.</summary>
+/// <summary>
+/// Describes other towns to the player's game. Names and heroes are made when they are asked for, in the language of the day.
+/// </summary>
 public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig levelsConfig, IInterpreter interpreter)
 {
-    /// <param name="otherwise">What it says when there is nobody.</param>
+    /// <param name="otherwise">The status to send when there is no duel.</param>
     public string Write(OpenDuel? duel, int otherwise = PvpOpponentsSearchResponseParser.Nobody) =>
         ServerText.Write(
             duel is null
@@ -28,15 +30,15 @@ public sealed class Letters(OtherTowns towns, Rivals rivals, IHeroLevelsConfig l
     public string HeroesOf(int town, int strength) =>
         ServerText.Write(rivals.MakeTeam(towns.all[town].heroesIds, strength, town).Select(rival => rival.ToRecord(levelsConfig)));
 
-    /// <returns>Empty for a gate that has nothing.</returns>
+    /// <returns>Empty for a gate without a bonus.</returns>
     public string BonusOf(int town, int level) =>
         level == 0 ? "" : ServerText.Write(new PvpOpponentDefendersBonusParser.BonusRecord(towns.all[town].bonus, level));
 
-    /// <returns>Empty as long as its mayor hasn't found one.</returns>
+    /// <returns>The town's name; empty for the town whose mayor hasn't found one yet.</returns>
     public string ShortNameOf(int town) =>
         towns.all[town].id == TownsConfigLoader.Nameless ? "" : interpreter.Translate(towns.all[town].nameKey);
 
-    /// <param name="withMayor">With what he says, on a line of its own.</param>
+    /// <param name="withMayor">Whether the mayor's words follow on a line of their own.</param>
     public string NameOf(int town, bool withMayor)
     {
         string name = ShortNameOf(town);

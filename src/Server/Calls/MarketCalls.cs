@@ -1,6 +1,6 @@
 namespace Viruzurive.Server.Calls;
 
-/// <summary>What costs less for a while. The server in the game has no sales of its own.</summary>
+/// <summary>Server calls about sales in the shops. The server inside the game has no sales of its own.</summary>
 /// <param name="sales">A list of them, as a real server would announce it.</param>
 public sealed class MarketCalls(string sales = "[]") : ObjectUnderProfiler, IServerCalls
 {

@@ -7,11 +7,11 @@ using Viruzurive.Server.Towns;
 namespace Viruzurive.Server.Calls;
 
 /// <summary>A table of records.</summary>
-/// <param name="most">Nobody can come further.</param>
+/// <param name="most">The highest record that is possible.</param>
 /// <param name="GetPlayersBest">Below 1 as long as the player has none.</param>
 public sealed record RecordTable(string id, int most, Func<int> GetPlayersBest);
 
-/// <summary>How far the other towns have come elsewhere: the ten best, and the player, wherever he stands.</summary>
+/// <summary>Answers with a table of records: the ten best towns, and the player's line, whatever his place.</summary>
 public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStorage userInfoStorage, IReadOnlyList<RecordTable> tables)
     : ObjectUnderProfiler,
         IServerCalls
@@ -35,7 +35,7 @@ public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStor
         reply.Give(ServerText.Write(lines.Take(LinesTotal).Concat(lines.Skip(LinesTotal).Where(static line => line.f))));
     }
 
-    /// <summary>A record that stands: the better a town was when the war ended, the further it has come.</summary>
+    /// <summary>A town's record, which never changes: the earlier a town stands in the list of towns, the higher its record.</summary>
     private int RecordOf(int town, RecordTable table)
     {
         double luck = (double)new RandomGenerator(StableHash.Of(table.id) ^ town).Get(-Precision, Precision) / Precision;
@@ -50,7 +50,7 @@ public sealed class RecordCalls(OtherTowns towns, Letters letters, IUserInfoStor
 
     /// <param name="p">The place.</param>
     /// <param name="c">The town, as its mayor has called it, and its number (n).</param>
-    /// <param name="s">How far it has come.</param>
-    /// <param name="f">It is the player's.</param>
+    /// <param name="s">The record.</param>
+    /// <param name="f">Whether this is the player's line.</param>
     private sealed record LineRecord(int p, string c, int n, int s, bool f);
 }

@@ -4,7 +4,9 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Server.Calls;
 
-/// <summary>What waits for the player, and what lies behind him. A result is handed out until he has confirmed it.</summary>
+/// <summary>
+/// Server calls about duel results: new ones and past ones. A new result is sent again until the player has confirmed it.
+/// </summary>
 public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls duels, Letters letters) : ObjectUnderProfiler, IServerCalls
 {
     public IEnumerable<(string name, ServerCall call)> calls =>
@@ -15,7 +17,9 @@ public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls due
             ("pvp_async_get_history", TellHistory),
         ];
 
-    /// <summary>While visits are fought nothing is stored: who ends the game meanwhile finds the same ones the next time.</summary>
+    /// <summary>
+    /// Fights the visits that are due. Nothing is stored meanwhile: if the game ends during the work, the next start finds the same visits.
+    /// </summary>
     private IEnumerator Settle(string args, ServerReply reply)
     {
         duels.CloseOpenDuel();
@@ -36,7 +40,7 @@ public sealed class ResultCalls(WorldMemory memory, Visits visits, DuelCalls due
         yield break;
     }
 
-    /// <summary>One that isn't there any more was confirmed before.</summary>
+    /// <summary>Confirms results. An unknown one has been confirmed before, which is no error.</summary>
     private IEnumerator Archive(string args, ServerReply reply)
     {
         if (!ServerAnswer.TryRead(args, out ArchiveRecord? archived))

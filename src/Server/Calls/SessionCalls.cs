@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Viruzurive.Server.Calls;
 
-/// <summary>Who plays, and what time it is. There is one player, so his session never ends, whatever he calls it.</summary>
+/// <summary>Server calls for the session and the time. There is only one player, so any session id is valid and never ends.</summary>
 public sealed class SessionCalls(TimeProvider deviceTime) : ObjectUnderProfiler, IServerCalls
 {
     public IEnumerable<(string name, ServerCall call)> calls =>

@@ -4,12 +4,12 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Server.Calls;
 
-/// <summary>For testers: whom one may ask for by name, and what the server knows of somebody.</summary>
+/// <summary>Server calls for testers: which opponents can be asked for by name, and what the server knows of a player.</summary>
 public sealed class TesterCalls(OtherTowns towns, WorldMemory memory, PlayersTown player, ICityLevelProvider cityLevelProvider)
     : ObjectUnderProfiler,
         IServerCalls
 {
-    /// <summary>Nobody can be visited who is at home.</summary>
+    /// <summary>The id of an opponent who is always online, and so can't be attacked.</summary>
     public const string AtHome = "AT_HOME";
 
     private const int Range = 6;

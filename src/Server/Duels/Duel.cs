@@ -33,7 +33,7 @@ public sealed record GateBonus(IDefendersBonus bonus, int level, IDefendersBonus
 public sealed record SpellPages(ISpellBookRepository pages, IReadOnlyDictionary<string, int> levels);
 
 /// <summary>A duel that nobody sees, by the game's own rules, bots on both sides. The first team attacks.</summary>
-/// <param name="bonus">None for a gate that has nothing.</param>
+/// <param name="bonus">None for a gate without a bonus.</param>
 /// <param name="rule">None in a week without one.</param>
 /// <param name="mostRounds">Whoever attacks and hasn't won by then has lost.</param>
 /// <param name="book">None for somebody who has none.</param>
@@ -56,7 +56,7 @@ public sealed class Duel(
         return result;
     }
 
-    /// <summary>As the rules read it.</summary>
+    /// <summary>The duel as a level that the battle's rules can load.</summary>
     public LevelConfig SetUp(string map) =>
         new()
         {

@@ -3,8 +3,11 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Server.Duels;
 
-/// <summary>A hero as he comes to a duel: vitality, might, regeneration, intelligence, luck, dexterity, armour, blows near and far, healing. He never changes.</summary>
-/// <param name="skinOfHero">Whose coat it is; empty for a hero.</param>
+/// <summary>
+/// A hero as he comes to a duel: vitality, might, regeneration, intelligence, luck, dexterity, armour, blows near and far, healing. He
+/// never changes.
+/// </summary>
+/// <param name="skinOfHero">For a skin, the hero that it belongs to; empty for a hero.</param>
 /// <param name="bare">Without what he wears.</param>
 public sealed record Duelist(string id, string? skinOfHero, int currentLevel, int[] bare, int[] worn) : IBattleParticipant
 {

@@ -3,10 +3,12 @@ using Viruzurive.Player.Online;
 namespace Viruzurive.Server.Towns;
 
 /// <summary>What a duel is worth, as the player's game has told the server.</summary>
-/// <param name="avd">For the attacker who wins, and for him who loses (ald); for the attacked one who wins (vvd), and for him who loses (vld).</param>
+/// <param name="avd">
+/// For the attacker who wins, and for him who loses (ald); for the attacked one who wins (vvd), and for him who loses (vld).
+/// </param>
 public sealed record Glory(int avd, int ald, int vvd, int vld, GloryByPlaces[] mods)
 {
-    /// <summary>Worth nothing: nobody has told anything yet.</summary>
+    /// <summary>Duels are worth no glory until the player's game has sent its rules.</summary>
     public static readonly Glory None = new(0, 0, 0, 0, []);
 
     public static Glory Read(string rewardJson) => ServerAnswer.TryRead(rewardJson, out Glory? glory) ? glory : None;
@@ -24,5 +26,5 @@ public sealed record Glory(int avd, int ald, int vvd, int vld, GloryByPlaces[] m
     }
 }
 
-/// <param name="min">The attacker's place less the other's.</param>
+/// <param name="min">The lowest difference between the attacker's place and the defender's for which these factors hold.</param>
 public sealed record GloryByPlaces(int min, int max, double avm, double alm, double vvm, double vlm);

@@ -3,7 +3,7 @@ using Viruzurive.Core.Time;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>The forty towns on the day that it is. They learn with the player, and are a day or two behind.</summary>
+/// <summary>The other towns as they are today. Their heroes grow with the player's, a day or two behind.</summary>
 public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersTown player, IClock clock, IRandom<int> random)
 {
     private const int SecondsInDay = 86_400,
@@ -12,7 +12,7 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
         LostBeforeAnEasyOne = 2,
         EasyOne = 6;
 
-    /// <summary>After so many nights nobody has anything left to learn.</summary>
+    /// <summary>After so many nights the other towns have practically caught up, so further nights needn't be counted.</summary>
     private const int NightsToLearn = 60;
 
     public int now => clock.gameTime;
@@ -20,7 +20,9 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
 
     public static int DayOf(int time) => time / SecondsInDay;
 
-    /// <summary>Each night they make up half of what they lack. They never forget anything.</summary>
+    /// <summary>
+    /// The other towns' level on a day. Each night they make up half of what they lack to the player's level; they never fall back.
+    /// </summary>
     public static double LevelOn(WorldState world, int day, double playersLevel)
     {
         double level = world.level;
@@ -47,11 +49,14 @@ public sealed class OtherTowns(ITownsConfig config, WorldMemory memory, PlayersT
     {
         if (memory.world is not { } world || now >= world.seen - ClockTolerance)
             return memory.world;
-        // A clock was wrong for a while. What lies ahead of the right one happens now.
+        // The device's clock was ahead for a while. Whatever is dated in the future is moved to the present.
         return memory.world = ComeBackFromTheFuture(world);
     }
 
-    /// <returns>The number of a town that the player hasn't met of late, as near to him as it shall be, and its place.</returns>
+    /// <returns>
+    /// The next opponent, as the number of the town and its place: one that the player hasn't met lately, as close as possible to the
+    /// wanted place.
+    /// </returns>
     public (int town, int place) FindOpponent()
     {
         Acquaintances met = memory.met;

@@ -1,6 +1,9 @@
 namespace Viruzurive.Server.Towns;
 
-/// <summary>Where the other towns stand on a day, and what comes with a place. They rise and fall by themselves.</summary>
+/// <summary>
+/// The other towns' places on a given day, and the strength and gate bonus that go with a place. The places change by themselves from day
+/// to day.
+/// </summary>
 public static class Places
 {
     private const int Swing = 6,
@@ -8,7 +11,7 @@ public static class Places
         LowestLead = -4;
     private const double LeadOfAPlace = .3;
 
-    /// <summary>How many places below the player the next one stands.</summary>
+    /// <summary>How many places below the player his opponents stand, in turn.</summary>
     public static readonly int[] Kinds = [0, 4, -4, 2, -2];
 
     /// <param name="day">Since 1970, UTC.</param>
@@ -20,14 +23,17 @@ public static class Places
                 .OrderBy(town => town + Swing * Math.Sin(2 * Math.PI * (day / (11.0 + 7 * town % 23) + .382 * town))),
         ];
 
-    /// <summary>Whoever should come from below the last place comes from as far above it: the last ones would see none but each other.</summary>
+    /// <summary>
+    /// The place so many places below another one. Beyond the last place it is counted upwards instead, or the last players would only ever
+    /// meet each other.
+    /// </summary>
     public static int Beside(int place, int below, int towns) =>
         Math.Clamp(place + below > towns ? 2 * towns - place - below : place + below, 1, towns);
 
-    /// <summary>Levels above or below the player's world.</summary>
+    /// <summary>How many levels the town on a place is above or below the average of the other towns.</summary>
     public static double Lead(int place) => Math.Max(LowestLead, (AveragePlace - place) * LeadOfAPlace);
 
-    /// <returns>0 for those whose gate has nothing.</returns>
+    /// <returns>The level of the gate's bonus; 0 for places without one.</returns>
     public static int BonusLevel(int place) =>
         place switch
         {

@@ -8,7 +8,7 @@ using Viruzurive.Server.Duels;
 namespace Viruzurive.Server.Towns;
 
 /// <summary>The player, as the other towns see him: all of it stands in his own profile.</summary>
-/// <param name="heroesRepository">With coats.</param>
+/// <param name="heroesRepository">Must include the heroes' skins.</param>
 public sealed class PlayersTown(
     IHeroesRepository heroesRepository,
     PvpModeStorage storage,
@@ -21,7 +21,7 @@ public sealed class PlayersTown(
     private readonly PvpRankInfo rankInfo = new(storage, ranksConfig);
     private readonly PvpDefendTeamParticipantsStorage gate = new(heroesRepository, storage);
 
-    /// <summary>The average of his three best.</summary>
+    /// <summary>The average level of the player's three best heroes.</summary>
     public double level =>
         heroesRepository
             .unlockedUserHeroes.Where(static hero => hero.skinOfHero.Length == 0)
@@ -38,6 +38,6 @@ public sealed class PlayersTown(
     public int bonusLevel => bonusId.Length == 0 ? 0 : storage.GetBonusLevel(bonusId);
     public bool isModeUnlocked => storage.modeUnlocked;
 
-    /// <summary>Before he knows how a gate is guarded nobody calls.</summary>
+    /// <summary>Whether other towns may attack: only once the player has learned to defend his gate and has chosen its guards.</summary>
     public bool isOpenForVisits => storage.readyForDefence && gate.selectedHeroes.Any();
 }

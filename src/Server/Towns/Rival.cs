@@ -46,7 +46,7 @@ public sealed record Rival(
         return new(id, "", level, [vitality, might, regeneration, intelligence, luck, dexterity, 0, 0, 0, 0], worn);
     }
 
-    /// <summary>As he is sent to a player.</summary>
+    /// <summary>The hero in the form in which the server sends him to the player's game.</summary>
     public PvpOpponentHeroDataParser.HeroRecord ToRecord(IHeroLevelsConfig levelsConfig) =>
         new(
             id,

@@ -5,14 +5,18 @@ using Viruzurive.Server.Duels;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>Makes the heroes of other towns. They learn and dress as a player's do, and are the same each time. Any thread may ask.</summary>
+/// <summary>
+/// Makes the heroes of other towns. They learn and dress as a player's do, and are the same each time. Any thread may ask.
+/// </summary>
 public sealed class Rivals
 {
     private const int HighestLevel = 30,
         LevelsForAThing = 10,
         Precision = 1_000_000;
 
-    /// <summary>What a point is worth in a battle, in the order of the gifts: luck, might, intelligence, regeneration, vitality, dexterity.</summary>
+    /// <summary>
+    /// What a point is worth in a battle, in the order of the gifts: luck, might, intelligence, regeneration, vitality, dexterity.
+    /// </summary>
     private static readonly double[] worth = [1, 4, 3, .4, 1.1, 1.5];
 
     private readonly Dictionary<string, IHero> heroes;
@@ -30,8 +34,8 @@ public sealed class Rivals
 
     public IHero GetHeroBy(string id) => heroes[id];
 
-    /// <param name="strength">A level. What lies above the highest one comes as further lessons.</param>
-    /// <param name="town">Its number: its heroes never change, they only grow.</param>
+    /// <param name="strength">The heroes' level. Levels above the highest one count as additional level-ups.</param>
+    /// <param name="town">The town's number. It seeds the choices, so that a town's heroes stay the same and only grow.</param>
     /// <returns>Without those whom the game no longer has.</returns>
     public Rival[] MakeTeam(IEnumerable<string> ids, double strength, int town)
     {

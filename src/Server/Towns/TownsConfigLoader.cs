@@ -9,7 +9,7 @@ namespace Viruzurive.Server.Towns;
 public sealed record TownsParametersConfig(Town[] towns);
 
 /// <param name="team">Who guards its gate, and who pays visits.</param>
-/// <param name="bonus">What its gate has.</param>
+/// <param name="bonus">The bonus of the town's gate.</param>
 public sealed record Town(string id, Id<Kind.Hero>[] team, string bonus)
 {
     public IEnumerable<string> heroesIds => team.Select(static id => (string)id);
@@ -26,10 +26,10 @@ public interface ITownsConfig : IConfig
 public sealed class TownsConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<TownsParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    /// <summary>Its mayor hasn't found a name yet.</summary>
+    /// <summary>The town whose mayor hasn't found a name yet.</summary>
     public const string Nameless = "NAMELESS";
 
-    /// <summary>Everybody's first duel.</summary>
+    /// <summary>The town that every player meets in his first duel.</summary>
     public const string First = "SPARE_WHEEL";
 
     protected override IConfig CreateConfig(TownsParametersConfig parameters)

@@ -6,7 +6,10 @@ using Viruzurive.Player.Duels.Rules;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>Who called on the player while he was away, and how his gate held. Three a day, each at a moment of its own, until he has been away for four days.</summary>
+/// <summary>
+/// Who called on the player while he was away, and how his gate held. Three a day, each at a moment of its own, until he has been away for
+/// four days.
+/// </summary>
 public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown player, VisitRules rules)
 {
     private const int SlotLength = 28_800,
@@ -15,7 +18,7 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
 
     private static int SlotOf(int time) => time / SlotLength;
 
-    /// <returns>When somebody comes in that third of a day.</returns>
+    /// <returns>The time of the attack in a slot, which is a third of a day.</returns>
     public static int MomentOf(int seed, int slot) => slot * SlotLength + ChanceOf(seed, slot).Get(0, MinutesInSlot) * 60;
 
     /// <returns>The last third of a day in which somebody should have come by now.</returns>
@@ -24,7 +27,9 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
     /// <summary>All that is left to chance in a visit, the moment first.</summary>
     public static RandomGenerator ChanceOf(int seed, int slot) => new(unchecked(seed + slot * 7919));
 
-    /// <returns>Those who came since the last time and haven't been settled, or none. Nothing changes until they are booked.</returns>
+    /// <returns>
+    /// A job that fights the visits since the last time, or none when no visit is due. Nothing changes until its results are booked.
+    /// </returns>
     public VisitsJob? FindDue()
     {
         if (towns.Recall() is not { } world || !player.isOpenForVisits)
@@ -39,7 +44,9 @@ public sealed class Visits(OtherTowns towns, WorldMemory memory, PlayersTown pla
         return due.Count == 0 ? null : new(rules, player, memory, world, due);
     }
 
-    /// <summary>They are the player's now, with whatever they brought. The rest of the time nobody came.</summary>
+    /// <summary>
+    /// Stores the results of visits for the player. All slots up to now are settled with that, also those in which nobody came.
+    /// </summary>
     public void Book(IReadOnlyList<Visit> fought)
     {
         if (memory.world is null)

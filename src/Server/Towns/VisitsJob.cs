@@ -8,7 +8,10 @@ using Viruzurive.Server.Duels;
 
 namespace Viruzurive.Server.Towns;
 
-/// <summary>Fights visits on another core. It takes along what it has to know of the player, whose place and glory move with each result and each month.</summary>
+/// <summary>
+/// Fights visits on another core. It takes along what it has to know of the player, whose place and glory move with each result and each
+/// month.
+/// </summary>
 public sealed class VisitsJob : ThreadedJob
 {
     private readonly List<Visit> visits = [];
@@ -45,7 +48,7 @@ public sealed class VisitsJob : ThreadedJob
         (waiting, glory) = ([.. memory.results], Glory.Read(memory.reward));
     }
 
-    /// <summary>To be read when it is done. What goes wrong with one takes nothing from those before it.</summary>
+    /// <summary>The visits that were fought; read them when the job is done. If one visit fails, those before it are kept.</summary>
     public IReadOnlyList<Visit> fought => visits;
 
     protected override void ThreadFunction()
@@ -63,7 +66,7 @@ public sealed class VisitsJob : ThreadedJob
     {
         RandomGenerator chance = Visits.ChanceOf(world.seed, slot);
         chance.Get(0, int.MaxValue); // the moment has been drawn
-        // Who came while the player was busy elsewhere is told after that, as it is counted here.
+        // The results must stay in order of time: a visit from before the player's last duel is dated to the end of that duel.
         int time = Math.Max(Visits.MomentOf(world.seed, slot), lastTime),
             day = OtherTowns.DayOf(time);
         lastTime = time;
@@ -84,13 +87,13 @@ public sealed class VisitsJob : ThreadedJob
             rules.config.maxBattleRoundsToWin
         );
         bool hasHeld = !duel.Fight(rules.config.GetMapNameAt(chance.Get(0, rules.config.mapsTotal)), chance.Get(0, int.MaxValue)).isWon;
-        // Nobody can lose what he hasn't got.
+        // A defeat can't cost more glory than the player has.
         int points = Math.Max(-standing.points, glory.For(place, standing.rank, attackerWon: !hasHeld).victim);
         standing = rules.ladder.After(standing, points);
         return new(slot, new(town, strength, Places.BonusLevel(place), place, hasHeld, points, time));
     }
 
-    /// <summary>As the player's own game will do it when it hears of that.</summary>
+    /// <summary>Begins new seasons up to a time, just as the player's own game will when it receives the results.</summary>
     private void BeginSeasonsUntil(int time)
     {
         for (; season < PvpSeasonCalendar.GetSeasonAt(time); season++)

@@ -7,8 +7,8 @@ namespace Viruzurive.Server.Towns;
 
 /// <summary>How far the other towns have come. Times are seconds since 1970 UTC.</summary>
 /// <param name="level">What an average town is worth, in levels of heroes.</param>
-/// <param name="day">Up to which it has grown.</param>
-/// <param name="slot">The last one whose visitor has been settled.</param>
+/// <param name="day">The day up to which the level has been counted.</param>
+/// <param name="slot">The last third of a day whose visit has been settled.</param>
 /// <param name="seen">When the player was last there.</param>
 public sealed record WorldState(int seed, double level, int day, int slot, int seen);
 
@@ -16,10 +16,10 @@ public sealed record WorldState(int seed, double level, int day, int slot, int s
 /// <param name="town">Its number.</param>
 /// <param name="bonus">The level of what its gate has.</param>
 /// <param name="vp">The glory of a victory, and of a defeat (lp).</param>
-/// <param name="beat">When the player was last heard of in it; 0 as long as he hasn't seen it.</param>
+/// <param name="beat">The player's last sign of life in the duel; 0 until he has begun its battle.</param>
 public sealed record OpenDuel(string id, int town, int strength, int bonus, int place, int vp, int lp, int begun, int beat);
 
-/// <summary>A duel that was fought, here or there.</summary>
+/// <summary>A finished duel, at another town's gate or at the player's own.</summary>
 /// <param name="isWon">The player, or his gate, has won.</param>
 public sealed record PastDuel(int town, int strength, int bonus, int place, bool isWon, int points, int time);
 
@@ -90,7 +90,7 @@ public sealed class WorldMemory(IPvpWorldStorage storage)
         set => storage.Write("T", value);
     }
 
-    /// <summary>Those that the player hasn't confirmed, the earliest first.</summary>
+    /// <summary>The results that the player hasn't confirmed, the earliest first.</summary>
     public IReadOnlyList<PvpBattleResultResponseParser.ResultRecord> results
     {
         get => Read<PvpBattleResultResponseParser.ResultRecord[]>("R") ?? [];

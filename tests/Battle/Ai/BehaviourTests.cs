@@ -71,7 +71,7 @@ public sealed class BehaviourTests
         Assert.Equal(7, node.runs);
     }
 
-    /// <summary>Springs of move points never dry up, unlike tokens.</summary>
+    /// <summary>Unlike tokens, cells that give move points are never used up, so the search must end by itself.</summary>
     [Fact]
     public void Gathering_ends_among_cells_that_give_moves_for_ever()
     {

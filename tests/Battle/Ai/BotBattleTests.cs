@@ -62,7 +62,7 @@ public sealed class BotBattleTests : IDisposable
 
         Assert.Equal(0, idle);
         Assert.InRange(first + second, Matches - 5, Matches);
-        // Four standard deviations.
+        // The tolerance is four standard deviations.
         Assert.InRange(first, Matches / 2 - 16, Matches / 2 + 16);
     }
 

@@ -124,7 +124,8 @@ public sealed class FilterTests
             if (selector.FindVariants(new() { caster = battle['A'] }, last = new())!.target == battle['b'].cell)
                 weakest++;
 
-        // Three of four times, and half of the rest; nobody else is a friend.
+        // The weakest enemy is expected in 7 of 8 draws: 3 of 4 by TargetMinHp, and half of the rest by TargetRandom. AllyRandom finds
+        // nobody.
         Assert.InRange(weakest, 650, 750);
         Assert.Equal([1, 0, 2, 1], last.filters.Select(record => record.variants));
     }

@@ -7,7 +7,9 @@ namespace Viruzurive.Tests.Battle.Ai;
 
 public sealed class PathFinderTests
 {
-    /// <summary>Self-avoiding walks are counted in books: 100 of 4 steps; 5916 of 8 steps, beside 8 that shut themselves in after 7.</summary>
+    /// <summary>
+    /// Self-avoiding walks are counted in books: 100 of 4 steps; 5916 of 8 steps, beside 8 that shut themselves in after 7.
+    /// </summary>
     [Theory]
     [InlineData(true, 8, 5924, 53308)]
     [InlineData(true, 4, 100, 500)]

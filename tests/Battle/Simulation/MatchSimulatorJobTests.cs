@@ -58,7 +58,7 @@ public sealed class MatchSimulatorJobTests : IDisposable
             Assert.Equal(units.Sum(unit => unit.damageCaused.Sum()), units.Sum(unit => unit.damageReceived.Sum()));
             Assert.True((match.team2Win ? match.team1 : match.team2).TrueForAll(unit => unit.dead) || match.draw);
         });
-        // Nothing of it has reached the match that they were copies of.
+        // The simulation must not have changed the match that its copies were made from.
         Assert.All(original.units, unit => Assert.Equal(unit.maxhp, unit.hp));
         Assert.All(original.ground.cells, cell => Assert.Null(cell.token));
 

@@ -119,7 +119,7 @@ public sealed class RegimeEventsTests : IDisposable, IGameStarter, ITutorial
         Assert.Equal(["nothing to show", "gift", "bonus", "payment", "tutorial", "regime"], heard);
     }
 
-    /// <summary>It was meant for the town, and might have bought something.</summary>
+    /// <summary>The click was meant for the town, and could otherwise buy something in the window that has just opened.</summary>
     [Fact]
     public void A_click_does_nothing_to_a_window_that_has_just_come_by_itself()
     {

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Viruzurive.Tests.Core.Device;
 
-/// <summary>A page on this machine. Whoever answers with none keeps the caller waiting until the server ends.</summary>
+/// <summary>A web server on this machine with a single page. Without a page it leaves the caller waiting until the server ends.</summary>
 internal sealed class SmallServer : IDisposable
 {
     public delegate string? Answer(string path, NameValueCollection headers, string body);
@@ -24,7 +24,7 @@ internal sealed class SmallServer : IDisposable
 
     public void Dispose() => listener.Close();
 
-    // Somebody else may take the free door before we stand in it.
+    // Another process may take the free port before we listen on it, so we try again.
     private static (HttpListener, string) Listen()
     {
         for (int tries = 50; ; tries--)

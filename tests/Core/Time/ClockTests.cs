@@ -70,7 +70,7 @@ public sealed class ClockTests : IDisposable, IServerTimeProvider
             profile.world.Step(.5f);
     }
 
-    /// <summary>The old one is gone with its profile.</summary>
+    /// <summary>A time server that answers only when the test says so.</summary>
     private sealed class Later : IServerTimeProvider
     {
         public ServerTimeReceivedDelegate? question { get; private set; }

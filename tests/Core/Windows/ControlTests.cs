@@ -203,7 +203,7 @@ public sealed class ControlTests : IDisposable
             Assert.Equal(inSight, Seen().Count);
             return Seen()[0];
         }
-        // Those that lie within the window as a whole.
+        // The cards that lie completely within the window.
         List<int> Seen() =>
             [
                 .. Enumerable

@@ -21,7 +21,7 @@ internal static class TextFaults
         }
     }
 
-    /// <summary>It has grown beyond its window, or the window beyond the screen. What scrolls may be as long as it likes.</summary>
+    /// <summary>Whether a text sticks out of its window, or out of the screen with it. Text that scrolls may be of any length.</summary>
     public static bool Leaves(Label label)
     {
         TextBlock block = label.block;

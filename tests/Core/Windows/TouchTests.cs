@@ -46,7 +46,7 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(expected, string.Join(',', heard));
     }
 
-    /// <summary>Its window has closed at c, and is still there.</summary>
+    /// <summary>At c the window is closed, but its object still exists.</summary>
     [Theory]
     [InlineData("d.c...u...", "")]
     [InlineData("duc...", "")]

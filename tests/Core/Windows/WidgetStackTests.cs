@@ -25,7 +25,7 @@ public sealed class WidgetStackTests : IDisposable
         Assert.Equal((true, true, false), (a.IsSeen, b.IsSeen, c.IsSeen));
     }
 
-    /// <summary>While it comes and goes, too.</summary>
+    /// <summary>Hidden windows aren't drawn. The player must not notice, not even while the upper window opens or closes.</summary>
     [Fact]
     public void What_a_window_covers_is_left_out_and_nobody_sees_that()
     {

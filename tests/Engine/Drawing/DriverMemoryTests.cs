@@ -11,7 +11,7 @@ public sealed class DriverMemoryTests
         Pictures = 48,
         Layers = 12;
 
-    /// <summary>A land is painted like this, picture by picture, while the machine has no time for it.</summary>
+    /// <summary>Lands are painted like this, picture by picture, while the game has no time to free memory in between.</summary>
     [Fact]
     public void What_a_busy_frame_painted_with_and_freed_is_gone_in_the_next()
     {

@@ -32,7 +32,7 @@ public sealed class SpriteAtlasTests : IDisposable
         Draw("r0", "g0", "b0");
         int least = atlas.Get("r0").texture.height;
         atlas.Close();
-        // Half a frame is drawn when the texture gets too small for the other half.
+        // When the texture gets too small in the middle of a frame, the first half of the frame must be drawn before it grows.
         Draw(["r0", .. from letter in "rgb" from i in Enumerable.Range(0, 100) select $"{letter}{i}", "g0", "b0"]);
         Assert.True(atlas.Get("r0").texture.height > least);
         Assert.Equal(before + 1, batch.textures.count);
@@ -42,7 +42,7 @@ public sealed class SpriteAtlasTests : IDisposable
         Draw("r99", "g99", "b99");
         Assert.Equal(least, atlas.Get("r99").texture.height);
 
-        // Each lies on those before it, in the place of its colour.
+        // Draws the sprites on top of each other, at one place for each colour.
         void Draw(params string[] names)
         {
             batch.Begin(Tint.Black);

@@ -62,7 +62,7 @@ public sealed class WorldRendererTests : IDisposable
         Assert.Equal((255, 0, 0), Middle());
     }
 
-    /// <summary>Otherwise what one camera sees small would lie once more behind it, as large as the first one shows it.</summary>
+    /// <summary>The second camera must cover the first one's picture, or the same objects would show twice, at two sizes.</summary>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 255)]

@@ -13,7 +13,8 @@ public sealed class GameLoopTests
         long before = 0,
             least = long.MaxValue;
         int frame = 0;
-        // The least of several spans, since on a busy machine the runtime goes on compiling.
+        // The lowest of several measurements counts, since on a busy machine the runtime still compiles code meanwhile, which allocates
+        // too.
         machine.world.hooks.OnInput += () =>
         {
             if (++frame % 15 != 0)

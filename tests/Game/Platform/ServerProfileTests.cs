@@ -22,7 +22,10 @@ public sealed class ServerProfileTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    /// <summary>He comes, earns, loses the connection, earns on, and finds it again; and the game is killed after every step.</summary>
+    /// <summary>
+    /// A player starts, earns gold, loses the connection, earns more and reconnects. The game is killed after every step, and nothing may
+    /// be lost.
+    /// </summary>
     [Fact]
     public void Whatever_he_has_he_finds_again()
     {
@@ -59,7 +62,7 @@ public sealed class ServerProfileTests : IDisposable
                     (moment, game.Gold(), game.Services.Require<IUserInfoStorage>().cityName)
                 );
             }
-            // Nothing of it is left on this device but who it is.
+            // The device loses everything but the player's identity.
             using (PreferenceStore device = new(Path.Combine(left, "client")))
             {
                 device.Delete(GameServerSession.SessionId);
@@ -71,7 +74,10 @@ public sealed class ServerProfileTests : IDisposable
         }
     }
 
-    /// <summary>He links his account on one device, finds his town on another, and a third one's town gives way to it when he says so.</summary>
+    /// <summary>
+    /// A player links his account on one device and finds his town on a second one. On a third, the account's town replaces the local one
+    /// once he agrees.
+    /// </summary>
     [Fact]
     public void An_account_brings_its_town_to_every_device()
     {
@@ -110,7 +116,7 @@ public sealed class ServerProfileTests : IDisposable
             game.RunUntil(() => game.Runner is { currentRegime: GameRegime.CityBuilder, isLoading: false });
             Assert.Equal(had, game.Gold());
         }
-        // The first device's session has ended meanwhile: it looks again.
+        // The other devices have ended the first one's session, so it reads the profile from the server again.
         using GameStage first = Come("first", "");
         Assert.Equal(had, first.Gold());
 
@@ -127,7 +133,9 @@ public sealed class ServerProfileTests : IDisposable
         }
     }
 
-    /// <summary>What he does here from then on reaches nobody: the other's game is the one that counts.</summary>
+    /// <summary>
+    /// Once the player goes on with another device, only that game counts. Nothing that he does here reaches the server any more.
+    /// </summary>
     [Fact]
     public void Whoever_goes_on_elsewhere_ends_the_game_here()
     {

@@ -15,7 +15,7 @@ public sealed class FailingStartTests
         Assert.True(SeesAll(whole, isNew: true));
         Assert.Equal(["Tutorial", "Comics", "Common", "City+", "War", "Battle"], whole.Started);
         Assert.True(SeesAll(known, isNew: false));
-        // What everybody meets is tried with who comes back, since he is there sooner.
+        // Steps that all players go through are tried with a returning player, who reaches them sooner.
         int first = whole.Operations.Count - known.Operations.Count;
         Assert.Equal(whole.Operations.Skip(first), known.Operations);
         for (int i = 0; i < whole.Operations.Count; i++)

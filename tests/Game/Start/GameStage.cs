@@ -56,7 +56,7 @@ internal sealed class GameStage : IDisposable
         }
         catch (Exception fault)
         {
-            // Nobody else could: whoever waits for the screen would wait for ever.
+            // The test never gets this object, so nobody else could release the screen, and later tests would wait for it for ever.
             Host?.Dispose();
             Stage.Dispose();
             platform.Dispose();
@@ -102,7 +102,7 @@ internal sealed class GameStage : IDisposable
         Host.Dispose();
         Stage.Dispose();
         platform.Dispose();
-        // It may have ended in the middle of a battle, and the next game on this thread has not begun one.
+        // The game may have ended in the middle of a battle. The next game on this thread must not find that battle.
         CurrentBattle.SetMatch(null);
         CurrentBattle.SetInjection(null);
     }

@@ -7,7 +7,9 @@ internal sealed class MovedTime(DateTimeOffset now) : TimeProvider
 {
     private DateTimeOffset now = now;
 
-    /// <summary>Of games that want no other one: a test that passes by day must not fail at night. Another seed brings another day and hour.</summary>
+    /// <summary>
+    /// The date for games that don't set their own: a test that passes by day must not fail at night. Each seed gives another day and hour.
+    /// </summary>
     public static DateTimeOffset today { get; } =
         new DateTimeOffset(2027, 3, 10, 15, 0, 0, TimeSpan.Zero) + (Stage.seed - 1) * TimeSpan.FromHours(31);
 

@@ -23,7 +23,8 @@ public sealed class RegimeTests : IDisposable
         Assert.Equal(["War", "SampleBattle", "City+"], starters.Started.Take(3));
     }
 
-    // What waits for a window to close opens the next one, unless it knows by then that the town is left: it would stay open over the battle.
+    // Code that waits for a window to close often opens the next one. It must know by then that the player leaves the town, or that window
+    // would stay open over the battle.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

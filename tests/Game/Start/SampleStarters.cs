@@ -130,7 +130,7 @@ internal sealed class SampleStarters : StarterFactory
         ) => [new Scene(servicesProvider)];
     }
 
-    /// <summary>A scene of its own, and somebody who can be asked to leave it.</summary>
+    /// <summary>A battle that consists of an empty scene and can be asked to end.</summary>
     private sealed class Scene(IGameServicesProvider services) : LoadingOperationWithoutFailResult, IBattleLeaving
     {
         private const string Name = "Sample battle";

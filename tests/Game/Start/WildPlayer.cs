@@ -4,7 +4,10 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Tests.Game.Start;
 
-/// <summary>Clicks, holds and pulls at random, mostly beside what he should. He says no to every question, or he would have chosen his end.</summary>
+/// <summary>
+/// Clicks, holds and drags at random, mostly beside the right place. It answers every question with no, or it would sooner or later quit
+/// the game.
+/// </summary>
 internal sealed class WildPlayer(GameStage game, Random random)
 {
     private static readonly string[] refusals = ["ui/ID_NO", "default/ID_NO", "ui/ID_CANCEL"];

@@ -117,7 +117,7 @@ public sealed class AdventureTests : IDisposable
 
     private void SendSomebody()
     {
-        // Whoever is asked for, he is there.
+        // An adventure may ask for any hero, so all of them are unlocked.
         foreach (IHero hero in game.Get<IHeroesRepository>().userHeroes.ToArray())
             game.Get<IHeroesUnlocker>().Unlock(hero.id, 10);
         Task.SelectHero();

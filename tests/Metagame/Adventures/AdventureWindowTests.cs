@@ -34,7 +34,7 @@ public sealed class AdventureWindowTests
         List<string> faults = [];
         foreach (string story in stories)
         {
-            // Of all places and people that it may be about, those with the longest names.
+            // Fills the story with the places and people that have the longest names.
             object[] parts =
             [
                 .. config

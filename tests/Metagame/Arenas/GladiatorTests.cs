@@ -15,7 +15,10 @@ public sealed class GladiatorTests
 {
     private const int Stake = 100;
 
-    /// <summary>He pays, watches, sees his side win, and gets it twice. Wherever the game was killed on the way, the bet stands and is settled once.</summary>
+    /// <summary>
+    /// The player bets, watches his side win and gets twice his stake. Wherever the game is killed on the way, the bet stands and is
+    /// settled once.
+    /// </summary>
     [Fact]
     public void Wherever_a_bet_is_killed_it_costs_once_and_pays_once()
     {
@@ -64,7 +67,7 @@ public sealed class GladiatorTests
             if (left.Status != GladiatorSessionStatus.NOT_STARTED)
                 Settle(game);
             int silver = LadderTests.Silver(game);
-            // Whoever left before the end has not seen it: then the others may win.
+            // If the game was killed before the fight's end, the fight is played anew and the other side may win.
             Assert.True(
                 silver == before + Stake || left.Status == GladiatorSessionStatus.STARTED && silver == before - Stake,
                 $"{left}: {silver}"
@@ -156,7 +159,7 @@ public sealed class GladiatorTests
             ? null
             : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
 
-    /// <summary>He nods at whatever comes: the town shows by itself how it ended.</summary>
+    /// <summary>Closes whatever opens: the town shows the bet's result by itself.</summary>
     private static void Settle(GameStage game)
     {
         for (

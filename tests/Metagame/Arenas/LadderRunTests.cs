@@ -16,7 +16,10 @@ public sealed class LadderRunTests
         Kills = 100,
         MostWaves = 4;
 
-    /// <summary>Killed in the midst of waves and between them, it meets the same enemies with the same wounds, and is paid the same, once.</summary>
+    /// <summary>
+    /// The game is killed during waves and between them. The run must still meet the same enemies with the same wounds, and pay the same
+    /// reward once.
+    /// </summary>
     [Theory]
     [InlineData(ArenaMode.Survival)]
     [InlineData(ArenaMode.OneVsOne)]

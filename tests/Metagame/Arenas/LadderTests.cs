@@ -33,7 +33,10 @@ public sealed class LadderTests
 {
     private const string Built = """{"Colliseum_GL":"1","Tower_GL":"1"}""";
 
-    /// <summary>He wins a wave and goes on, wins another and stops, comes back, and gives up. Wherever the game was killed on the way, it pays once.</summary>
+    /// <summary>
+    /// The player wins a wave and goes on, wins another and stops, comes back, and gives up. Wherever the game is killed on the way, the
+    /// run pays once.
+    /// </summary>
     [Theory]
     [InlineData(ArenaMode.Survival)]
     [InlineData(ArenaMode.OneVsOne)]
@@ -108,7 +111,7 @@ public sealed class LadderTests
         }
     }
 
-    /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
+    /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>
     [Theory]
     [InlineData(ArenaMode.Survival)]
     [InlineData(ArenaMode.OneVsOne)]

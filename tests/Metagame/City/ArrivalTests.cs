@@ -40,7 +40,8 @@ public sealed class ArrivalTests : IDisposable
             LetAllBeDue(game);
             game.Run(.1f);
         }
-        // Two things, then only what belongs to the climb that has just ended. The rest keeps until the next time.
+        // Only some of the waiting windows open at once; those of the climb that has just ended always do. The rest waits until the next
+        // return.
         Return(
             [
                 nameof(RewardsView),
@@ -77,7 +78,7 @@ public sealed class ArrivalTests : IDisposable
             if (seen.Count > 0)
                 Assert.Equal((1, 1), (starts, heals)); // otherwise it began before anybody could listen
             Assert.IsType<CityBuilderView>(Top(game));
-            // What is in a chest may be one too many, and is sold.
+            // A chest may hold an item that the player has too many of; it is sold at once.
             seen.RemoveAll(text =>
                 text.StartsWith(Translate(game, "default/ID_INVENTORY_SALE_INCOME").Split('{')[0], StringComparison.Ordinal)
             );

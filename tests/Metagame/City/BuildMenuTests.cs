@@ -31,7 +31,7 @@ public sealed class BuildMenuTests : IDisposable
         string wood = purse.GetCurrencyId("wood");
         int before = purse.GetCurrencyAmount(wood),
             price = houses.GetBuildingBy("Heal")!.nextGradeLevelUnlockPrice.GetCurrencyAmount("wood");
-        // The hammer calls when a house can be paid and nobody is building.
+        // The hammer's badge shows when the player can afford a house and nothing is being built.
         SceneObject badge = game.Services.Require<CityBuilderView>().FindMarker(CityBuilderAction.Build)!.sceneObject;
         Assert.True(badge.active);
         purse.PayBill(UniversalBill.Of("wood", before));

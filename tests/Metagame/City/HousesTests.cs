@@ -184,7 +184,7 @@ public sealed class HousesTests : IDisposable
         GameStage game = new(folder, toCity: true, before: static preferences =>
         {
             preferences.SetText("collection_buildings", AllBuilt);
-            // Otherwise they would greet him.
+            // The offers for these packs count as seen, or they would open at the start.
             foreach (string seen in (string[])["STARTER", "WATER", "EARTH"])
                 preferences.SetInMap("collection_" + ShopStorage.STORAGE_ID, $"PPW_ID_{seen}_PACK", "1");
         });

@@ -23,7 +23,10 @@ public sealed class MarketRowTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    /// <summary>Each stall opens its own window. One that is still shut says when it opens, and nobody counts it; what was seen isn't counted any more.</summary>
+    /// <summary>
+    /// Each stall opens its own window, or says when it will open. The badges count neither closed stalls nor those that the player has
+    /// already seen.
+    /// </summary>
     [Fact]
     public void Every_stall_leads_somewhere_and_what_was_seen_is_quiet()
     {
@@ -79,7 +82,7 @@ public sealed class MarketRowTests : IDisposable
         }
     }
 
-    /// <summary>Who is short of gold on the way to a chest gets some, and stands before the chest again.</summary>
+    /// <summary>A player who is short of gold for a chest is led to the gold, and afterwards back to the chest.</summary>
     [Fact]
     public void A_lack_leads_to_gold_and_back()
     {

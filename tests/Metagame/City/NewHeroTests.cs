@@ -11,7 +11,7 @@ public sealed class NewHeroTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    /// <summary>The game may end before he was seen.</summary>
+    /// <summary>The game may end before the player has seen the new hero, who is then shown at the next start.</summary>
     [Fact]
     public void Whoever_moves_in_is_met_once_and_can_be_visited()
     {

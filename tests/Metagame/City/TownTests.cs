@@ -295,7 +295,7 @@ public sealed class TownTests : IDisposable
         Assert.InRange(eye.transform.position.X, 5, 8);
     }
 
-    /// <summary>While he reads what to do, the house may be finished by itself.</summary>
+    /// <summary>The house may be finished by itself while the player still reads what to do.</summary>
     [Fact]
     public void The_button_that_a_lesson_has_held_goes_by_itself_again()
     {

@@ -138,7 +138,9 @@ public sealed class DuelJourneyTests : IDisposable
         Assert.False(game.Preferences.GetBool("IsBattleInProgress"));
     }
 
-    /// <summary>The duel stays on the device, to be gone on with. The next province must not begin on its field, where all enemies have fallen.</summary>
+    /// <summary>
+    /// The duel stays on the device, to be gone on with. The next province must not begin on its field, where all enemies have fallen.
+    /// </summary>
     [Fact]
     public void A_duel_that_the_server_hasnt_booked_is_no_part_of_the_next_battle()
     {
@@ -205,8 +207,10 @@ public sealed class DuelJourneyTests : IDisposable
             .Stage.world.scenes.FindAll<TutorialTipPopup>()
             .Any(popup => popup.state is State.Opened && popup.message.text == Localization.Loc(words));
 
-    /// <summary>What has opened in the town comes along to the map: a letter, or the question where to keep copies.</summary>
-    /// <returns>False, to go on with.</returns>
+    /// <summary>
+    /// Closes windows that opened in the town and are still open on the map: an event's letter, or the question where to save.
+    /// </summary>
+    /// <returns>Always false, so that it can stand in a condition that is still being waited for.</returns>
     private bool PutWindowsAway()
     {
         if (Top is GameEventDetailsView { state: State.Opened } letter)
@@ -251,7 +255,7 @@ public sealed class DuelJourneyTests : IDisposable
             120
         );
 
-    /// <summary>Past all that is told and shown at a battle's end.</summary>
+    /// <summary>Clicks through all conversations and windows at the end of a battle, back to the lobby.</summary>
     private void ReturnToLobby() =>
         game.RunUntil(
             () =>

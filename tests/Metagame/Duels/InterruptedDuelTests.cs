@@ -6,7 +6,9 @@ using Viruzurive.Tests.Player.Duels;
 
 namespace Viruzurive.Tests.Metagame.Duels;
 
-/// <summary>Whoever fights a duel in pieces, with the game's end between each two, has the same duel as who fights it in one go, and learns as much from it.</summary>
+/// <summary>
+/// A duel that is interrupted again and again by the game's end must go exactly like an uninterrupted one, and teach the heroes as much.
+/// </summary>
 public sealed class InterruptedDuelTests
 {
     private const int Now = 1_767_290_400,
@@ -15,11 +17,11 @@ public sealed class InterruptedDuelTests
 
     private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
 
-    /// <summary>Each in another week, and so by another rule.</summary>
+    /// <summary>Each duel is fought in another week, and so under another special rule.</summary>
     [Fact]
     public void A_duel_in_pieces_is_the_same_duel() => BrokenGame.Compare(Kills, Fight);
 
-    /// <returns>What each has learned, as he knows it and as he reads it at the end.</returns>
+    /// <returns>Each hero's experience, as stored and as shown at the end.</returns>
     private static string Fight(int seed, bool isKilled, List<string> moments)
     {
         using FreshFolder folder = new();

@@ -11,7 +11,10 @@ using Viruzurive.Tests.Player.Duels;
 
 namespace Viruzurive.Tests.Metagame.Duels;
 
-/// <summary>Whatever the server does while somebody opens the lobby or looks at past duels, he gets back to a screen that takes his clicks, and a second try works.</summary>
+/// <summary>
+/// Whatever the server does while somebody opens the lobby or looks at past duels, he gets back to a screen that takes his clicks, and a
+/// second try works.
+/// </summary>
 public sealed class LobbyFaultsTests
 {
     private const float LongerThanAnyWait = 100;

@@ -9,7 +9,9 @@ using Viruzurive.Server;
 
 namespace Viruzurive.Tests.Metagame.Duels;
 
-/// <summary>A server for two games, each in a process of its own, that know the same folder: it puts them at one table and passes on what they do.</summary>
+/// <summary>
+/// A server for two games, each in a process of its own, that know the same folder: it puts them at one table and passes on what they do.
+/// </summary>
 /// <param name="seat">Differs between the two.</param>
 internal sealed class TableCalls(string folder, IHeroesRepository heroes, int seat) : IServerCalls
 {
@@ -68,7 +70,10 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes, int se
         );
     }
 
-    /// <summary>A search lasts half a minute of a game that runs much faster than the clock: so time stands still for whoever waits for the other player.</summary>
+    /// <summary>
+    /// Waits for the other player and blocks the game meanwhile. Game time runs much faster than real time here, so the search's half
+    /// minute would otherwise be over too soon.
+    /// </summary>
     private string FindBattle()
     {
         string? battle = null;
@@ -76,7 +81,9 @@ internal sealed class TableCalls(string folder, IHeroesRepository heroes, int se
         return JsonSerializer.Serialize(new MultiplayerOpponentsSearchResponseParser.SearchRecord(0, Describe(battle!)));
     }
 
-    /// <summary>Whoever takes the first of two from the waiting room leads both to their table. The battle is called after them.</summary>
+    /// <summary>
+    /// Brings the first two waiting players into one battle, whichever game calls this first. The battle is named after them.
+    /// </summary>
     private string? LeadToTable()
     {
         string[] players =

@@ -9,7 +9,10 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Duels;
 
-/// <summary>Whatever a player does to his two teams, no hero is lost on the way: the window, the rules and what is stored say the same after every gesture.</summary>
+/// <summary>
+/// Whatever a player does to his two teams, no hero is lost on the way: the window, the rules and what is stored say the same after every
+/// gesture.
+/// </summary>
 public sealed class TeamGesturesTests : IDisposable
 {
     private const float Hair = 2;
@@ -103,7 +106,7 @@ public sealed class TeamGesturesTests : IDisposable
         Assert.Equal(expected, $"{Seen(view.attackTeam)} | {Seen(view.defendersTeam)}");
         Assert.Equal(expected, $"{string.Join(';', teams.attackTeam)} | {string.Join(';', teams.defendersTeam)}");
         Assert.Equal(expected, $"{storage.attackTeam} | {storage.defendTeam}".Replace("&WREN", "", StringComparison.Ordinal));
-        // Nobody is left hanging in the air.
+        // No hero's portrait is left hanging under the pointer.
         Assert.True(view.avatarPlacement.empty);
         Assert.All(game.Stage.world.scenes.FindAll<PvpHeroAvatar>(), static hero => Assert.Equal(1, hero.portrait.heroAvatar.alpha));
     }

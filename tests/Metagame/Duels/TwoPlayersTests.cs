@@ -98,7 +98,7 @@ public sealed class TwoPlayersTests
         return [.. turns.Take(Turns)];
     }
 
-    /// <summary>The other game has a clock of its own.</summary>
+    /// <summary>Runs the game slowly enough for the other one, which runs in its own process, to keep up.</summary>
     private static void RunAtOnesPace(GameStage game, Func<bool> isTrue) =>
         game.RunUntil(
             () =>
@@ -109,7 +109,7 @@ public sealed class TwoPlayersTests
             2000
         );
 
-    /// <summary>Both players see their own heroes as the first team, so it is told by seats.</summary>
+    /// <summary>Describes the battle by seats, since each player sees his own heroes as the first team.</summary>
     private static string Describe(Match match)
     {
         Team[] teams = BattleInjection.current!.playerTeamNo == 1 ? [match.team1, match.team2] : [match.team2, match.team1];

@@ -9,7 +9,10 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Tests.Metagame.Events;
 
-/// <summary>Two of the game's own events, both of which count damage and end at the same moment. Whatever happens meanwhile, the player gets exactly what he has earned.</summary>
+/// <summary>
+/// Two of the game's own events, both of which count damage and end at the same moment. Whatever happens meanwhile, the player gets exactly
+/// what he has earned.
+/// </summary>
 public sealed class EarnedRewardsTests
 {
     private const int Saturday = 1_771_675_200,

@@ -8,7 +8,9 @@ using Viruzurive.Tests.PlayerView.Profile;
 
 namespace Viruzurive.Tests.Metagame.Events;
 
-/// <summary>One event that begins at 1000, runs for two hours and pauses for one. It wants chests opened: 2, then 4, then 3 again and again.</summary>
+/// <summary>
+/// One event that begins at 1000, runs for two hours and pauses for one. It wants chests opened: 2, then 4, then 3 again and again.
+/// </summary>
 public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockCondition, IGameEventRewardPresenter
 {
     private const int Start = 1000,
@@ -36,7 +38,10 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         folder.Dispose();
     }
 
-    /// <summary>The clock's times one after the other, then what is expected at the last: state, run, when the next one comes, and how often the state has changed.</summary>
+    /// <summary>
+    /// The clock's times one after the other, then what is expected at the last: state, run, when the next one comes, and how often the
+    /// state has changed.
+    /// </summary>
     [Theory]
     [InlineData(new[] { 0, 999 }, GameEventState.Locked, 0, 1000, 0)]
     [InlineData(new[] { 0, 1000 }, GameEventState.Active, 1, 8200, 1)]
@@ -83,7 +88,7 @@ public sealed class EventTimesTests : IDisposable, IGameEventsModeUnlockConditio
         Assert.Equal((GameEventState.Finished, GameEventState.Finished, int.MaxValue), (evt.currentState, seen, evt.timeTillNextState));
     }
 
-    /// <summary>Nobody sees the ends: between two clicks a run, or several, go by.</summary>
+    /// <summary>Nothing runs when a run of the event ends: between two clicks one or several runs may go by.</summary>
     [Fact]
     public void Each_run_leaves_what_was_earned_in_it()
     {

@@ -13,7 +13,7 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Events;
 
-/// <summary>Three days with the side pocket, as a player clicks through them.</summary>
+/// <summary>Three days with the game's events, as a player clicks through them.</summary>
 public sealed class EventsJourneyTests
 {
     [Fact]

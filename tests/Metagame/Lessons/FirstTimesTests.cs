@@ -69,7 +69,7 @@ public sealed class FirstTimesTests : IDisposable
         battle.OnSpellLuck?.Invoke();
         Assert.Equal(0, ReadAll<BigTutorPopup>());
 
-        // Nobody has to read it for the battle to go on.
+        // The battle goes on even if the player doesn't read the tip.
         battle.OnSpellEvade?.Invoke();
         game.Run(1);
         object acted = SceneManager.Context!.activeUnit!;

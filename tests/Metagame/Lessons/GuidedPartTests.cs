@@ -23,7 +23,7 @@ public sealed class GuidedPartTests : IDisposable
 
     private ITutorialStorage lessons => game.Services.Require<ITutorialStorage>();
 
-    /// <summary>Nobody offers any while a new mayor learns.</summary>
+    /// <summary>Trailers for rewards aren't offered during the tutorial.</summary>
     private IAdsStorage trailers => game.Services.Require<IAdsStorage>();
 
     public void Dispose()
@@ -68,7 +68,7 @@ public sealed class GuidedPartTests : IDisposable
     }
 
     /// <summary>./test -explicit only -method "*first_steps_that_can_be_finished*"</summary>
-    /// <param name="begins">What is said when he begins to click.</param>
+    /// <param name="begins">The text of the step at which the wild clicks begin.</param>
     [Theory(Explicit = true)]
     [InlineData("ID_STEPS_2")]
     [InlineData("ID_STEPS_4")]

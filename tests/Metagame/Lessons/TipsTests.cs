@@ -9,12 +9,12 @@ using Viruzurive.Tests.Metagame.Warmode;
 
 namespace Viruzurive.Tests.Metagame.Lessons;
 
-/// <summary>Every tip, whatever it waits for: in this game all of them come when they are told to.</summary>
+/// <summary>Every tip of the game. Here the tests decide when each one appears, whatever it normally waits for.</summary>
 public sealed class TipsTests : IDisposable
 {
     private const string File = "Tutorial.json";
 
-    /// <summary>Ends with the first revival, which is free until then.</summary>
+    /// <summary>The tip about the revive button. It ends with the first revival, which is free until then.</summary>
     private const string ReviveButton = "Battle_Revive_Button";
 
     private readonly FreshFolder folder = new(),

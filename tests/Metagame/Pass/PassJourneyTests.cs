@@ -25,7 +25,7 @@ public sealed class PassJourneyTests
 {
     private static readonly string[] team = ["WREN", "ALDOUS", "SIGRUN"];
 
-    /// <summary>From the map into a duel, and with what it has brought into the guild.</summary>
+    /// <summary>A player wins a duel and takes the points that it brings from the map to the guild.</summary>
     [Fact]
     public void Whoever_wins_a_duel_comes_nearer_to_the_next_stage()
     {

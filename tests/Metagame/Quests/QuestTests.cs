@@ -61,7 +61,7 @@ public sealed class QuestTests : IDisposable
                     string purse = Purse;
                     manager.ApplyQuestReward(slot, null);
                     Assert.Equal((place, purse), (place, Purse));
-                    // A rare one may ask for more houses than rise in a day; it goes by itself.
+                    // A limited quest may ask for more houses than can be built in a day; it expires by itself.
                     if (manager != Limited)
                         Assert.True(
                             manager.GetQuestInfo(slot).locked,
@@ -81,7 +81,7 @@ public sealed class QuestTests : IDisposable
         Assert.Null(Linear.GetQuestInfo(0).timeToUpdate);
     }
 
-    /// <summary>Armies come for what he has, and what he takes back from them counts.</summary>
+    /// <summary>Enemy armies attack the player's provinces, and those that he wins back count for the quest.</summary>
     [Fact]
     public void Who_owns_every_land_before_he_is_asked_for_one_still_reaches_the_end_of_the_road()
     {

@@ -12,10 +12,14 @@ namespace Viruzurive.Tests.Metagame.Skirmish;
 
 public sealed class MenuTests
 {
-    /// <summary>Pictures of the screen's size that the renderer keeps from its first battle on. All other textures go with their battle.</summary>
+    /// <summary>
+    /// Pictures of the screen's size that the renderer keeps from its first battle on. All other textures go with their battle.
+    /// </summary>
     private const int KeptScreens = 2;
 
-    /// <summary>Portraits, small and large, and spells: the heroes keep them for the whole run, and a battle is the first to draw them.</summary>
+    /// <summary>
+    /// Portraits, small and large, and spells: the heroes keep them for the whole run, and a battle is the first to draw them.
+    /// </summary>
     private const int HeroesSheets = 3;
 
     /// <summary>From the menu into a battle, out of it, and into the next one. Simulations take the same way.</summary>
@@ -87,7 +91,7 @@ public sealed class MenuTests
         UiLevelConfig.setUp = before;
         game.Click("ui/main_menu_skirmish");
         game.Click("ui/level_start");
-        // The set-up hides the field until that is complete.
+        // The set-up window covers the field until the battle is complete.
         game.RunUntil(() => game.Stage.world.scenes.Find<UiLevelConfig>() is null);
         Assert.NotNull(SceneManager.Context?.activeUnit);
         game.RunUntil(() => SceneManager.Context?.control is not null);

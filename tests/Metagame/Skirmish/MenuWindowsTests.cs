@@ -21,7 +21,7 @@ public sealed class MenuWindowsTests
         game.RunUntil(() => Top() is UiMainMenu);
     }
 
-    /// <summary>The loading screen lets go of the menu before all has been loaded.</summary>
+    /// <summary>The menu can be clicked before everything has been loaded, since the loading screen goes earlier.</summary>
     [Theory]
     [InlineData("ui/main_menu_settings")]
     [InlineData("ui/main_menu_scenario")]

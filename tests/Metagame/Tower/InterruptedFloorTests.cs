@@ -8,7 +8,7 @@ using Viruzurive.Player.Tower;
 
 namespace Viruzurive.Tests.Metagame.Tower;
 
-/// <summary>Whoever fights for a floor in pieces, with the game's end between each two, has the same fight as who fights it in one go.</summary>
+/// <summary>A fight for a floor that is interrupted again and again by the game's end must go exactly like an uninterrupted one.</summary>
 public sealed class InterruptedFloorTests
 {
     private const int Now = 1_767_290_400,

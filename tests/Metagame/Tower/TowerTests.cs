@@ -115,7 +115,7 @@ public sealed class TowerTests
             silver = Silver(game);
             Assert.Equal((true, 0), (Tower(game).isTowerFinished, Tower(game).GetKilledHeroes().Count));
         }
-        // He closes the game instead of taking it, then takes it.
+        // The player closes the game without taking the reward, then comes back and takes it.
         using (GameStage game = Enter(folder))
             Assert.Equal((true, silver), (Tower(game).isTowerFinished, Silver(game)));
         using (GameStage game = new(folder.path, toMenu: true))

@@ -35,7 +35,7 @@ internal static class AttackSteps
         game.Run(.1f); // badges come with the next frame
     }
 
-    /// <summary>With his strongest heroes against the first province, whatever he is asked on the way.</summary>
+    /// <summary>Attacks the first province with the strongest heroes, and answers all questions on the way.</summary>
     public static void Attack(this GameStage game)
     {
         ProvinceAttack attack = new(game.Services);
@@ -51,7 +51,7 @@ internal static class AttackSteps
                 game.Click(answer);
     }
 
-    /// <summary>Until the battle is the player's: whoever defends the province has spoken.</summary>
+    /// <summary>Reads what the province's defenders say, until the player has his first turn.</summary>
     public static SceneContext HearGreeting(this GameStage game)
     {
         game.RunUntil(() => SceneManager.UiManager is { ScenarioSpeechView.isBusy: true }, 60);
@@ -65,7 +65,7 @@ internal static class AttackSteps
         return SceneManager.Context!;
     }
 
-    /// <summary>From the map, against the first province.</summary>
+    /// <summary>Attacks the first province from the map, and loses.</summary>
     public static void LoseBattle(this GameStage game, bool givesUp = false)
     {
         ProvinceAttack attack = new(game.Services);

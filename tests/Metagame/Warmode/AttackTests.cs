@@ -117,7 +117,7 @@ public sealed class AttackTests : IDisposable
         Assert.Equal(3, storage.GetHeroHealth(heroes[0]));
     }
 
-    /// <summary>A beginner's fallen heroes go along, and get up well for nothing.</summary>
+    /// <summary>In the beginning fallen heroes recover for free at the battle's start, so they aren't offered for healing.</summary>
     [Fact]
     public void Only_who_stays_wounded_is_offered_for_healing_before_a_battle()
     {
@@ -196,13 +196,13 @@ public sealed class AttackTests : IDisposable
         game.Run(.6f);
         if (question == "heal one")
         {
-            // He comes along as he is.
+            // The hero stays in the team, still wounded.
             Assert.Equal(wounded, model.GetAttackTeam().Single());
             model.RemoveHeroFromAttackTeam(wounded);
         }
         Assert.Equal(before, State());
 
-        // The next one is heard as if nothing had been.
+        // After the no, the next attack must work as if nothing had happened.
         foreach (string hero in heroes.Take(3))
             model.TryAddHeroToAttackTeam(hero);
         storage.SetHeroHealth(wounded, -1);

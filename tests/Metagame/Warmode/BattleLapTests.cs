@@ -105,7 +105,7 @@ public sealed class BattleLapTests : IDisposable
         game.ReturnToMap();
     }
 
-    /// <summary>What a kind of battle relies on: it hears of all that happens, in this order, and is no longer the current one when the player is sent home.</summary>
+    /// <summary>Battles rely on this order of calls. When the player is sent home, the battle must no longer be the current one.</summary>
     [Fact]
     public void A_provinces_battle_hears_of_everything_in_its_order()
     {

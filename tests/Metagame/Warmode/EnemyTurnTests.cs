@@ -10,7 +10,9 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
 
-/// <summary>The enemy's turn is left at any moment, again and again. In the end all of it has happened, once.</summary>
+/// <summary>
+/// The game is left again and again during the enemy's turn on the map. In the end everything in that turn must have happened exactly once.
+/// </summary>
 public sealed class EnemyTurnTests : IDisposable
 {
     private const float Step = .05f;
@@ -114,7 +116,10 @@ public sealed class EnemyTurnTests : IDisposable
         return Own;
     }
 
-    /// <summary>An army arrives or marches, and sometimes a battle has let it march on.</summary>
+    /// <summary>
+    /// Prepares the enemy's turn: a new army arrives in a province, or one marches there from a neighbour. Sometimes the army then marches
+    /// on.
+    /// </summary>
     private string Prepare(Random chance, out int victim, out bool marchesOn)
     {
         IProvinceRelations relations = game.Services.Require<IProvinceRelations>();

@@ -19,7 +19,9 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
 
-/// <summary>Whoever fights a province's battle in a hundred pieces, with the game's end between each two, has the same battle as who fights it in one go.</summary>
+/// <summary>
+/// A battle for a province that is interrupted a hundred times by the game's end must go exactly like an uninterrupted one.
+/// </summary>
 public sealed class InterruptedBattleTests
 {
     private const int Now = 1_767_290_400,
@@ -90,13 +92,15 @@ public sealed class InterruptedBattleTests
                 )
         );
 
-    /// <param name="moments">Gets what the rules know and everybody's health at each end of the game, or where it would be.</param>
+    /// <param name="moments">
+    /// Receives the state of the battle and everybody's health at each interruption, or where one would have been.
+    /// </param>
     /// <returns>What the heroes know afterwards, and what the player has.</returns>
     private static string Fight(int seed, bool isKilled, List<string> moments)
     {
         using FreshFolder folder = new();
         using BrokenGame player = new(() => new(folder.path, Now), seed, isKilled, moments);
-        // Strong enough for somebody to fall: what the others learn then is another share.
+        // The enemies are strong enough to kill some of the heroes, which changes the others' share of the experience.
         player.Fight(
             player.game.battles.attack.SetUp(player.game.Get<IProvincesProvider>().GetProvinceBy(5 + seed % 6)!),
             new(seed),

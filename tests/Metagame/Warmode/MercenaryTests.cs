@@ -14,7 +14,8 @@ public sealed class MercenaryTests : IMercenariesRerollPayment, IUnlockedMercena
     public int unlockedHeroesTotal => unlockedHeroes.Count;
     public bool unlockedHeroesMinLimitAchieved => unlockedHeroes.Count > 2;
 
-    // Who may come, who was on offer, who is then, and who after others were paid for.
+    // The columns: all mercenaries who may come, those who were on offer before, those on offer now, and those after the player has paid
+    // for new ones.
     [Theory]
     [InlineData("", "", "", "")]
     [InlineData("A B", "", "A B", "A B")]

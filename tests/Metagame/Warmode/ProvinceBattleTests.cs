@@ -17,7 +17,10 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
 
-/// <summary>What a battle for a province leaves behind. Province 1 gives 40 silver and 15 wood to whoever conquers it, and 10 silver to whoever doesn't.</summary>
+/// <summary>
+/// What a battle for a province leaves behind. Province 1 gives 40 silver and 15 wood to whoever conquers it, and 10 silver to whoever
+/// doesn't.
+/// </summary>
 public sealed class ProvinceBattleTests : IDisposable
 {
     private const int Now = 1_767_290_400,
@@ -81,7 +84,8 @@ public sealed class ProvinceBattleTests : IDisposable
         Assert.Equal(happens.Count(step => step == 'A') - (happens == "AL" ? 1 : 0), game.Get<IUserStatistics>().armiesDefeated);
     }
 
-    // Who strikes, who falls, what it is worth; what each of three has learned then. The last one has fallen before where it says so.
+    // The columns: who strikes (-1 for poison), what the enemy is worth, whether experience is doubled, whether the third hero had already
+    // died, and what each of the three heroes has learned.
     [Theory]
     [InlineData(0, 10, false, false, 6, 2, 2)]
     [InlineData(2, 10, false, false, 1, 2, 7)]
@@ -219,7 +223,7 @@ public sealed class ProvinceBattleTests : IDisposable
         }
     }
 
-    /// <summary>As in the campaign, with a price of the test's own.</summary>
+    /// <summary>Gives experience as in the campaign, but the test sets what an enemy is worth.</summary>
     private sealed class Lesson(ProvinceBattleTests test, IHero[] team, int price, bool isDouble = false, string mercenary = "")
         : MetagameBattleParticipants(
             test.game.Get<IUserStatistics>(),

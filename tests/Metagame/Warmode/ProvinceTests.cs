@@ -5,7 +5,9 @@ using Viruzurive.Tests.PlayerView.Profile;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
 
-/// <summary>Province 0 is native, 1 has two defenders; both yield a unit of "res1" a minute, up to 10, twice as many with the store.</summary>
+/// <summary>
+/// Province 0 is native, 1 has two defenders; both yield a unit of "res1" a minute, up to 10, twice as many with the store.
+/// </summary>
 public sealed class ProvinceTests : IDisposable
 {
     private readonly FreshFolder folder = new();

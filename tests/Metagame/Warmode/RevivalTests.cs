@@ -62,7 +62,7 @@ public sealed class RevivalTests
         void Revive(string button)
         {
             int living = context.match.team1.units.Count;
-            // While an enemy acts the button is off, whoever switches it on.
+            // The revive button stays off during an enemy's action, even if it is switched on, so we try for a while.
             for (int i = 0; i < 40 && !game.Stage.FindButtons(button).Any(); i++)
             {
                 SceneManager.Running.uiGameHud.SetReviveActionEnabled(true);

@@ -120,7 +120,9 @@ public sealed class WarmodeTests : IDisposable
         game.RunUntil(() => Top is SettingsView, mostSeconds: 5);
     }
 
-    /// <summary>Words that others follow have to be read; all others give way to what was meant.</summary>
+    /// <summary>
+    /// A tip that is followed by another one has to be read. Any other tip closes, and the click also reaches the province under it.
+    /// </summary>
     [Theory]
     [InlineData("", true)]
     [InlineData(",1", false)]

@@ -83,7 +83,7 @@ public sealed class DuelRoadTests : IDisposable
 
         WindowlessBattle? Visit(bool leaves)
         {
-            // As after the game's start, and as after every battle.
+            // The same steps as after the game's start, and then as after every battle.
             Enter(duels => duels.GoOn());
             Enter(duels => duels.Sync());
             game.choices.battlesToLeave = leaves ? 1 : 0;
@@ -96,7 +96,10 @@ public sealed class DuelRoadTests : IDisposable
         }
     }
 
-    /// <summary>Health, might, luck, regeneration, intelligence, dexterity, armour. A point of vitality is worth 5 of health, everybody has 10, and soup gives 8. Borrak was born with armour of 1.</summary>
+    /// <summary>
+    /// Health, might, luck, regeneration, intelligence, dexterity, armour. A point of vitality is worth 5 of health, everybody has 10, and
+    /// soup gives 8. Borrak was born with armour of 1.
+    /// </summary>
     [Theory]
     [InlineData(
         """{"id":"WREN","level":12,"vitality":30,"might":11,"luck":9,"regeneration":3,"intelligence":5,"dexterity":4}""",
@@ -191,7 +194,7 @@ public sealed class DuelRoadTests : IDisposable
             game.Get<IHeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).HealHero(id);
     }
 
-    /// <param name="gifts">What they have learnt beyond what they were born with: fighters that bots lead win by these.</param>
+    /// <param name="gifts">Points that are added to the heroes' own values. Bots' battles are won by these.</param>
     internal static void Grow(WindowlessGame game, int level, int gifts)
     {
         foreach (string id in team)

@@ -3,7 +3,9 @@ using Viruzurive.Server;
 
 namespace Viruzurive.Tests.Player.Duels;
 
-/// <summary>A server that refuses a call, answers rubbish or stays silent until the time is up. With the call as it was it is sound again.</summary>
+/// <summary>
+/// Makes the server refuse a call, answer rubbish or stay silent until the time is up. Adding the original call again repairs it.
+/// </summary>
 internal sealed class FaultyCall(string name, ServerCall call) : IServerCalls
 {
     private const float Timeout = 60;

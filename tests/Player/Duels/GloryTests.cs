@@ -22,7 +22,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
     /// <summary>All that the player was told, in a line.</summary>
     private string told = "";
 
-    /// <summary>He ends the game while he reads.</summary>
+    /// <summary>Whether the player ends the game while a message is open.</summary>
     private bool leaves;
 
     public GloryTests()
@@ -79,7 +79,7 @@ public sealed class GloryTests : IDisposable, INewPvpRankCongratulation, INewPvp
         Assert.Equal(after, Standing());
     }
 
-    /// <summary>The rank and its present lie in one save, and the points wait for both.</summary>
+    /// <summary>A new rank and its reward are saved together, and the points aren't saved before them.</summary>
     [Fact]
     public void A_rank_is_not_kept_before_its_reward_is()
     {

@@ -63,7 +63,7 @@ public sealed class KilledDuelistTests
         }
     }
 
-    /// <summary>As he does after the game's start.</summary>
+    /// <summary>Starts the game and reads the player's state, after it has caught up with the server.</summary>
     private static (Standing standing, int best, int gold, HashSet<PastDuel> duels) Look(FreshFolder folder, int time)
     {
         using WindowlessGame game = new(folder.path, time);

@@ -4,7 +4,10 @@ using Viruzurive.Player.Heroes.Health;
 
 namespace Viruzurive.Tests.Player.Duels;
 
-/// <summary>Thirty days with five visits each, over the whole road: who plays well comes far, and nobody has come to the end.</summary>
+/// <summary>
+/// Thirty days with five attacks each, through all layers down to the server. Better players must come further, but nobody may reach the
+/// top too soon.
+/// </summary>
 public sealed class MonthTests
 {
     private const int NewYearsEvening = 1_767_290_400,
@@ -14,7 +17,7 @@ public sealed class MonthTests
 
     private static readonly string[] team = ["WREN", "ALDOUS", "MOREL"];
 
-    /// <summary>Two of three attacks won, four of five, and nearly all.</summary>
+    /// <summary>Players who win two of three attacks, four of five, and nearly all.</summary>
     [Theory]
     [InlineData(60, 15, 19)]
     [InlineData(80, 9, 13)]

@@ -38,7 +38,7 @@ public sealed class WeekTests
         if (rule == "HEALTH")
             Assert.Equal("3 more", week.battleModifier!.description);
 
-        // What the player has seen holds until he looks again.
+        // The rule that the player has seen stays in force until he looks at the week's rule again.
         game.clock.Pass(4 * 7 * 86400 + 7 * 86400);
         Assert.Equal(rule, week.type);
         _ = week.modifierInfo;

@@ -54,14 +54,14 @@ public sealed class SpellNumbersTests : IDisposable
                 Spell spell = GameService.SpellManager.GetById(command.commandId)!;
                 for (int i = 0; i < spell.operations.Length; i++)
                 {
-                    // What the bar of a battle writes.
+                    // The numbers that the battle's HUD shows.
                     spell.operations[i].CalculateValue(caster, spell, out int least, out int most);
                     if (Said(command, i, might, hero) is var said && said != (Math.Abs(least), Math.Abs(most)))
                         lies.Add($"{command.commandId}, operation {i + 1}: card {said}, battle {(least, most)}");
                 }
                 foreach ((int index, (int min, int max)) in Cast(battle, spell))
                 {
-                    // What counts cells says on the card what one of them brings.
+                    // Operations that depend on a number of cells are skipped: the card shows their value for a single cell.
                     if (command.GetOperation(index).algorithm is "long" or "short")
                         continue;
                     compared++;
@@ -80,7 +80,7 @@ public sealed class SpellNumbersTests : IDisposable
             command.GetOperation(index).GetMaxPower(might, hero, command.IsAdjacent(), true)
         );
 
-    // A thousand draws nearly reach both ends.
+    // A thousand casts come close to both ends of the range, but may not reach them.
     private static bool Covers((int Min, int Max) said, int min, int max) =>
         min >= said.Min
         && max <= said.Max

@@ -65,7 +65,7 @@ public sealed class KilledPlayerTests
             game.EndFrame();
             builder.BuildFrom(bonus, null, null, null, null).Apply(null, ignoreLimits: true, null, null);
             game.EndFrame();
-            // A player holds no more than 999 of them, and on a busy machine a thousand turns pass before the end.
+            // A player can't hold more than 999 chests, and on a busy machine this loop may run a thousand times before the kill.
             if (game.Get<ILootboxesStorage>().GetPendingLootboxesTotal(Bought) < 900)
                 game.Get<IInGamePaymentTransaction>()
                     .PerformPayment(new SimpleInGamePayment(UniversalBill.Parse("silver:1", "")), _ =>

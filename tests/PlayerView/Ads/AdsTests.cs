@@ -77,7 +77,7 @@ public sealed class AdsTests
         Assert.Equal(30, storage.telescopeAdChance);
     }
 
-    /// <summary>At the market, as soon as the town is large enough for the crier.</summary>
+    /// <summary>Trailers are offered at the market once the town has reached the necessary level.</summary>
     [Fact]
     public void A_trailer_pays_who_watches_it_to_its_end()
     {

@@ -42,7 +42,10 @@ public sealed class ErrandsTests
     public bool userHasPurchases { get; set; }
     public string name { get; set; } = "";
 
-    /// <summary>What the service's account holds, what of it was paid before, what that brings, and what the service is asked to take off.</summary>
+    /// <summary>
+    /// The columns: the balance of the service's account, how much of it was paid out before, the gold that the player gets now, and the
+    /// amount to be taken off the account.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, 0, null)]
     [InlineData(50, 0, 50, 50)]
@@ -76,7 +79,7 @@ public sealed class ErrandsTests
         if (spent is null)
             return;
 
-        // It refuses, again and again: he neither waits for that nor is paid anew.
+        // The service keeps refusing to take the amount off. The player doesn't have to wait for that, and isn't paid twice.
         errands.Refuse();
         while (next is { } task)
         {

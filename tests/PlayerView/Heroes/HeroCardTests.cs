@@ -91,7 +91,7 @@ public sealed class HeroCardTests : IDisposable
         Assert.Equal((State.Closed, State.Opened), (full.state, small.state));
     }
 
-    /// <summary>The card of the one before is still closing when the next is held, and let go.</summary>
+    /// <summary>The player holds and releases the next hero while the previous hero's card is still closing.</summary>
     [Fact]
     public void Nobodys_card_stays_once_all_are_let_go()
     {
@@ -130,7 +130,7 @@ public sealed class HeroCardTests : IDisposable
             game.Run(.6f);
             if (level == 3)
             {
-                // Whoever is quicker than the cards may be.
+                // A player may click before the cards have finished moving.
                 roster.services.Require<HeroesLevelUpView>().OnFirstParameterClick();
                 game.Run(.3f);
                 game.Click("default/ID_TAKE_GIFT");

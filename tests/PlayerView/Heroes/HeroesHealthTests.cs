@@ -59,7 +59,7 @@ public sealed class HeroesHealthTests : IDisposable
         folder.Dispose();
     }
 
-    // Points that are missing, seconds away, points that are missing then.
+    // The columns: missing health, seconds of absence, health still missing afterwards.
     [Theory]
     [InlineData(60, 59, 60)]
     [InlineData(60, 60, 50)]

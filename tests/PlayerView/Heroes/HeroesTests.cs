@@ -150,7 +150,7 @@ public sealed class HeroesTests : IDisposable
         Assert.Equal((5, before + 4), (wren.currentLevel, HeroGift.All.Sum(gift => gift.Get(wren))));
     }
 
-    /// <summary>Levels may wait for a while, and their hero changes meanwhile.</summary>
+    /// <summary>New levels may wait to be shown, and the hero may change meanwhile.</summary>
     [Fact]
     public void A_level_that_waits_follows_its_hero()
     {

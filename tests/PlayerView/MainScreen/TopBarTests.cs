@@ -43,7 +43,7 @@ public sealed class TopBarTests
         Assert.False(bar.cityName.interactable || bar.cityNamePencil.active);
         game.Run(.5f);
 
-        // The purse has it at once; who looks at the counter sees it arrive.
+        // The gold is in the purse at once, but the counter on the screen rises only when the icons arrive.
         ResourcePanel gold = bar.Find("res2")!;
         UniversalIncome income = UniversalIncome.Of("res2", 30);
         ResourceCollectionEffectConfig effects = new();

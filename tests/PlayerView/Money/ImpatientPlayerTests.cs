@@ -15,7 +15,10 @@ public sealed class ImpatientPlayerTests
 
     private static readonly string[] buttons = ["ui/ID_TAKE", "ui/ID_YES", "ui/ID_OK", "lootboxes/ID_OPEN"];
 
-    /// <summary>A gift for somebody who comes back, the gift of the day, and chests that pile up: whatever he presses meanwhile, it all ends on the main screen.</summary>
+    /// <summary>
+    /// A gift for somebody who comes back, the gift of the day, and chests that pile up: whatever he presses meanwhile, it all ends on the
+    /// main screen.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

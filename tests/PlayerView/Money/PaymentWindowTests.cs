@@ -8,7 +8,9 @@ namespace Viruzurive.Tests.PlayerView.Money;
 
 public sealed class PaymentWindowTests
 {
-    /// <summary>The price may change while he thinks about it, and he may go back in any way: whoever asked hears of it once.</summary>
+    /// <summary>
+    /// The price may change while the window is open, and there are several ways to close it. The caller must be told exactly once.
+    /// </summary>
     [Fact]
     public void The_window_follows_the_price_and_tells_that_nobody_wants_to_pay()
     {

@@ -59,7 +59,7 @@ public sealed class PurseWindowsTests
                 )
         );
 
-        // Four things at a time, till all have been seen.
+        // Shows every item once, as many at a time as fit into a chest's window.
         IInventoryRepository things = game.Services.Require<IInventoryRepository>();
         foreach (string[] some in things.availableInventories.Chunk(ChestOpenings.MostPlaces))
         {

@@ -12,7 +12,8 @@ public sealed class CloudSavesTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Theory]
-    // here: level, gold; saved: level, gold; may ask, chooses what is here; keeps what is here; was asked
+    // The columns: level and gold here; level and gold in the cloud; whether a question is allowed; whether the player chooses the local
+    // profile; whether it is kept; whether he was asked.
     [InlineData(5, 10, 4, 99, true, false, true, false)]
     [InlineData(5, 10, 5, 9, true, false, true, false)]
     [InlineData(5, 10, 5, 10, true, true, true, true)]
@@ -49,7 +50,7 @@ public sealed class CloudSavesTests : IDisposable
         Assert.True(device.saves.activated);
         Assert.True(device.saves.synchronizationCompleted);
 
-        // Once it is connected, what is here is saved and never read again.
+        // Once the device is connected, its profile is saved to the cloud and no longer read from there.
         device.Play(1, 1);
         device.Flush();
         Assert.False(device.Connect());
@@ -220,7 +221,7 @@ public sealed class CloudSavesTests : IDisposable
         new MergedLocalProfileChunks([future], knownIds: []).FromBinary(File.ReadAllBytes(folder["saves/vmqorv.save"]));
         Assert.Equal(future.ToBinary(), future.read);
 
-        // After the update its section is there.
+        // After an update the game knows the section and gets its data.
         again.profile.Get<NewerSections>().HandOver([future = new()]);
         Assert.Equal(future.ToBinary(), future.read);
         Assert.Empty(again.profile.Get<NewerSections>().GetAllKeys());

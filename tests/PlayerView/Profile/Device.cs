@@ -63,7 +63,7 @@ internal sealed class Device : IDisposable, IQuestionDialog, IProfileConflictRes
         return replaced!.Value;
     }
 
-    /// <summary>Until all that was to be written is written.</summary>
+    /// <summary>Waits until everything has been written.</summary>
     public void Flush()
     {
         saves.Flush();

@@ -85,7 +85,7 @@ internal sealed class ProfileStage
         RunUntil(() => ended);
     }
 
-    /// <summary>What the city will load of the profile; the settings are open then.</summary>
+    /// <summary>Loads the part of the profile that the city needs, and opens the settings.</summary>
     public void LoadMetagame()
     {
         bool loaded = false;
@@ -97,7 +97,7 @@ internal sealed class ProfileStage
         RunUntil(() => window.Manager.topWidget is SettingsView { state: State.Opened });
     }
 
-    /// <summary>Also for answers that come from other threads.</summary>
+    /// <summary>Runs until the condition is met, and also waits for answers from other threads.</summary>
     public void RunUntil(Func<bool> met) => OtherThreads.WaitUntil(met, () => window.Run(.03f));
 
     public void Click(string key)

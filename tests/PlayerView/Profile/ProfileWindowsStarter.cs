@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.Profile.Settings;
 namespace Viruzurive.Tests.PlayerView.Profile;
 
 /// <summary>
-/// Opens the settings with all that hangs on them, without the rest of the game. Where the city's services will be, empty ones stand.
+/// Opens the settings and all windows behind them without the rest of the game. Empty services stand in for those of the city.
 /// </summary>
 public sealed class ProfileWindowsStarter(IGameServicesProvider servicesProvider, float progressFactor)
     : DataLoader(servicesProvider, progressFactor)

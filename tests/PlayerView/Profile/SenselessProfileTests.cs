@@ -13,7 +13,7 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.PlayerView.Profile;
 
-/// <summary>What somebody's editor or a dying disk has made of the numbers.</summary>
+/// <summary>Profiles with nonsensical numbers, as left by a player's text editor or a failing disk.</summary>
 public sealed class SenselessProfileTests
 {
     [Theory]

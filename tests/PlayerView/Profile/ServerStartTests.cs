@@ -28,7 +28,9 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         folder.Dispose();
     }
 
-    /// <summary>Two pages may say where the server is. Where neither can, the game goes to the usual address and tells what was wrong.</summary>
+    /// <summary>
+    /// Two pages may say where the server is. Where neither can, the game goes to the usual address and tells what was wrong.
+    /// </summary>
     [Theory]
     [InlineData("works", "works", true, Here, 0)]
     [InlineData(null, "works", true, Here, 1)]
@@ -52,7 +54,9 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         Assert.Equal(new("https", "one.example", 7350, "k"), new NakamaServerAddressParser().Decode(Here));
     }
 
-    /// <summary>By what he was known last time, whether his account answers now, and what he says when he is asked.</summary>
+    /// <summary>
+    /// The columns: how the player was identified last time, whether his account answers now, and his answer to the question.
+    /// </summary>
     [Theory]
     [InlineData(null, true, false, "account")]
     [InlineData(null, false, false, "device")]
@@ -75,7 +79,9 @@ public sealed class ServerStartTests : IDisposable, IWebRequest, IQuestionDialog
         Assert.Equal(expected.Replace("asked ", "", StringComparison.Ordinal), string.Join(' ', heard));
     }
 
-    /// <summary>A section is thrown away while others still wait for the server: those arrive all the same, and what is written anew comes after.</summary>
+    /// <summary>
+    /// A section is thrown away while others still wait for the server: those arrive all the same, and what is written anew comes after.
+    /// </summary>
     [Fact]
     public void Clearing_one_section_loses_nothing_of_the_others()
     {

@@ -17,7 +17,7 @@ using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.PlayerView.Profile;
 
-/// <summary>A profile remembers what the game has lost since.</summary>
+/// <summary>Profiles that still name heroes, items and other content that the game no longer has.</summary>
 public sealed class VanishedContentTests : IDisposable
 {
     private const int Now = 1_767_290_400;

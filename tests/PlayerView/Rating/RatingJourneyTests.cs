@@ -20,7 +20,9 @@ public sealed class RatingJourneyTests
 {
     private const int Gold = 50;
 
-    /// <summary>There is no page in a store and no mailbox: he needn't go anywhere for his gold, and gets it once.</summary>
+    /// <summary>
+    /// This version has no store page and no mailbox to send the player to, so he gets his gold for the rating itself, and only once.
+    /// </summary>
     [Fact]
     public void One_star_brings_as_much_as_five_and_closing_brings_nothing()
     {
@@ -62,7 +64,9 @@ public sealed class RatingJourneyTests
         Assert.Equal((before + Gold, 0), (again.Gold(), again.Preferences.GetInt("rm_ss")));
     }
 
-    /// <summary>The result waits beneath the question, and a message thanks him: in a battle nothing counts his gold.</summary>
+    /// <summary>
+    /// The question opens over the battle's result. A battle shows no counter for gold, so a message tells the player of his reward.
+    /// </summary>
     [Fact]
     public void The_first_question_comes_over_a_won_battle()
     {

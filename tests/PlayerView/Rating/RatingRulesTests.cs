@@ -32,7 +32,10 @@ public sealed class RatingRulesTests : IRateMeViewController, IRateMeReward, IDi
         folder.Dispose();
     }
 
-    /// <summary>How often he was asked before, how long ago, how long he has played, whether he has rated, what he is glad about; then what is told about it, if he is asked.</summary>
+    /// <summary>
+    /// The columns: how often the player was asked before, how long ago, how long he has played, whether he has rated, and the occasion;
+    /// then the reports that are sent if he is asked.
+    /// </summary>
     [Theory]
     [InlineData(0, -1, 0, false, RateMeReason.Win, "RateMeFirst RateMeSecondFifth")]
     [InlineData(0, -1, 9999, false, RateMeReason.Purchase, null)]

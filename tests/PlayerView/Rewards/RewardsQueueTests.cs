@@ -37,7 +37,9 @@ public sealed class RewardsQueueTests
         Assert.Throws<InvalidOperationException>(model.ApplyRewards);
     }
 
-    /// <summary>Whoever notes a gift as taken when it is granted has both or neither, whenever the game ends.</summary>
+    /// <summary>
+    /// A gift that is marked as taken in the same frame in which it is granted is saved together with the mark, whenever the game ends.
+    /// </summary>
     [Fact]
     public void Rewards_taken_at_any_moment_are_paid_once()
     {

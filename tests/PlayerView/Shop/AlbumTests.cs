@@ -65,7 +65,7 @@ public sealed class AlbumTests : IDisposable
         Assert.Equal((silver, 0, 1), (purse.GetCurrencyAmount("res1"), album.vipPointsTotal, game.dialogs.messages.Count));
     }
 
-    /// <summary>Or the price there is red for everybody.</summary>
+    /// <summary>The chest's window must know the price, or it would show it in red, as if the player couldn't pay.</summary>
     [Fact]
     public void Whoever_asks_what_is_in_a_chest_reads_its_price()
     {

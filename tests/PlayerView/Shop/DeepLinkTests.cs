@@ -69,7 +69,7 @@ public sealed class DeepLinkTests : IDisposable
         }
     }
 
-    /// <summary>Somebody who comes back to the game over an open window, twice.</summary>
+    /// <summary>The player twice comes back to the game through a link, while a window is open.</summary>
     [Fact]
     public void The_parcel_waits_until_the_player_is_back_in_the_town()
     {

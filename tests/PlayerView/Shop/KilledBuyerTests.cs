@@ -14,7 +14,9 @@ using Viruzurive.Tests.Metagame;
 
 namespace Viruzurive.Tests.PlayerView.Shop;
 
-/// <summary>Between the click and the goods there are seconds in which a game can end. Whatever was clicked comes once, then or at the next start.</summary>
+/// <summary>
+/// Between the click and the goods there are seconds in which a game can end. Whatever was clicked comes once, then or at the next start.
+/// </summary>
 public sealed class KilledBuyerTests
 {
     private const int Noon = 1_700_049_600,
@@ -69,7 +71,10 @@ public sealed class KilledBuyerTests
         }
     }
 
-    /// <summary>At the other stalls nothing comes later: whoever is killed while a window still opens has what he sees there a moment later.</summary>
+    /// <summary>
+    /// The other stalls deliver in the frame of the click. If the game is killed while the window is still opening, the player already owns
+    /// what it would have shown.
+    /// </summary>
     [Fact]
     public void What_is_bought_is_there_in_the_frame_of_the_click()
     {

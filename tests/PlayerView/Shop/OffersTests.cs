@@ -36,7 +36,7 @@ public sealed class OffersTests : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>Offer 0 to 2 of the list; nobody stands there where it says none.</summary>
+    /// <summary>The expected offer at each time, by its number in the list; null while the slot is empty.</summary>
     [Fact]
     public void Each_slot_has_the_next_offer_for_as_long_as_it_stands_there()
     {
@@ -100,7 +100,9 @@ public sealed class OffersTests : IDisposable
         Assert.NotEqual(item, last.offers.GetActiveOffer()!.firstProduct!.product.productId);
     }
 
-    /// <summary>Paid, closed, and opened again when somebody else stands there: he gets what he paid for.</summary>
+    /// <summary>
+    /// The player pays and closes the game, and the slot holds another offer when he comes back. He must still get what he paid for.
+    /// </summary>
     [Fact]
     public void What_was_paid_comes_however_late()
     {
@@ -130,7 +132,7 @@ public sealed class OffersTests : IDisposable
         );
     }
 
-    /// <summary>In a browser one can pay after all, long after the game was told otherwise.</summary>
+    /// <summary>A payment in the browser may still be completed long after the game was told that it was cancelled.</summary>
     [Fact]
     public void Who_pays_after_giving_up_gets_it_all_the_same()
     {
@@ -188,7 +190,7 @@ public sealed class OffersTests : IDisposable
         return new(id, "shop/ID_OFFER_PLANKS", product, product);
     }
 
-    /// <summary>Something to wear, whatever still fits.</summary>
+    /// <summary>An offer for any piece of equipment that the player can still use.</summary>
     private static OfferParameters Open(PaymentType payment = PaymentType.InGameCurrency, string info = "silver:1")
     {
         OfferProductParameters product = new("", PackProductType.Inventory, "", 1, payment, info);

@@ -66,7 +66,7 @@ public sealed class PacksTests : IDisposable
         Assert.Equal("ID_FALL_PACK", packs.unlockedPacks.MaxBy(pack => packs.GetPackUnlockedOrder(pack.id))!.id);
     }
 
-    /// <summary>Bottled wind, 2000 silver and 40 gold, three times.</summary>
+    /// <summary>The parcel holds bottled wind, 2000 silver and 40 gold, and is sold three times.</summary>
     [Fact]
     public void A_parcel_is_sold_as_often_as_it_says()
     {

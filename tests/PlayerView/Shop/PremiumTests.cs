@@ -27,7 +27,9 @@ public sealed class PremiumTests : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>Days turn at four in the morning, where the player lives. Who took his share before that gets the next one soon after.</summary>
+    /// <summary>
+    /// Days turn at four in the morning, where the player lives. Who took his share before that gets the next one soon after.
+    /// </summary>
     [Theory]
     [InlineData(0, Turn - 1, Turn, false)]
     [InlineData(0, Turn - 1, Turn + 1, true)]

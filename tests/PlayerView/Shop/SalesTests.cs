@@ -135,8 +135,8 @@ public sealed class SalesTests : IDisposable
         return received!;
     }
 
-    /// <summary>What happens to prices whenever he comes into the town.</summary>
-    /// <returns>What opened, and was closed.</returns>
+    /// <summary>Runs the events that update sales whenever the player enters the town.</summary>
+    /// <returns>The windows that opened; they have been closed again.</returns>
     private List<string> Enter()
     {
         List<string> seen = [];

@@ -11,7 +11,7 @@ public sealed class ScalesTests
         Wood = "res4",
         Ore = "res5";
 
-    /// <summary>Either both sides change, or none does and he reads why.</summary>
+    /// <summary>An exchange changes both currencies, or neither of them and shows the reason.</summary>
     [Theory]
     [InlineData(Silver, 30, Wood, 2, null)]
     [InlineData(Silver, 29, Wood, 2, "default/ID_RESOURCE_EXCHANGE_NO_ENOUGH_RESOURCES")]

@@ -23,7 +23,8 @@ public sealed class SpellBookModelTests
             )
         );
 
-    // Levels of three fire spells and one of water; the last one asks for nothing to be unlocked.
+    // The levels of three fire spells and a water spell; then which spells meet the requirements for their next level, and how many can be
+    // improved.
     [Theory]
     [InlineData("2 2 1 0", "A:no B:no C:yes D:no", 2)]
     [InlineData("2 2 2 1", "A:yes B:yes C:yes D:yes", 4)]

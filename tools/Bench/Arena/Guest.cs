@@ -4,7 +4,9 @@ using Viruzurive.Player.Heroes;
 namespace Viruzurive.Bench.Arena;
 
 /// <summary>A player's hero as he was on one evening.</summary>
-/// <param name="Bare">Without what he wears: vitality, might, regeneration, intelligence, luck, dexterity, armour, strength near, strength far, healing.</param>
+/// <param name="Bare">
+/// Without what he wears: vitality, might, regeneration, intelligence, luck, dexterity, armour, strength near, strength far, healing.
+/// </param>
 internal sealed record Guest(string Id, int Level, string Class, int[] Bare, int[] Dressed) : IBattleParticipant
 {
     string IBattleParticipant.id => Id;
@@ -54,6 +56,6 @@ internal sealed record Guest(string Id, int Level, string Class, int[] Bare, int
 /// <param name="Value">What that level adds; none for nothing.</param>
 internal sealed record LearnedSpell(string Id, int Level, int? Value);
 
-/// <summary>One player when his town first had this level.</summary>
+/// <summary>A player's state on the day on which his town reached this level.</summary>
 /// <param name="Heroes">The best one first.</param>
 internal sealed record House(int Town, string Player, int Day, Guest[] Heroes, LearnedSpell[] Book);

@@ -21,7 +21,7 @@ internal static class Muster
 
     public static House[] Read() => JsonSerializer.Deserialize<House[]>(File.ReadAllText(file))!;
 
-    /// <summary>One of his errands in town.</summary>
+    /// <summary>Records the player's heroes if his town has reached the next of these levels. Runs whenever he looks at his town.</summary>
     public static void Take(Mayor player)
     {
         if (!isOpen)
@@ -58,7 +58,7 @@ internal static class Muster
     {
         isOpen = true;
         CampaignCommand.PlayAll(CampaignCommand.Campaigners(Habit.All), CampaignCommand.MostDays, seed: 1, isKilled: false);
-        // They have played side by side, and came in any order.
+        // The players were simulated in parallel, so their order is random.
         IEnumerable<string> lines =
             from house in seen.Values.SelectMany(houses => houses)
             let line = JsonSerializer.Serialize(house)

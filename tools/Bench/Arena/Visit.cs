@@ -9,7 +9,7 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.Bench.Arena;
 
-/// <summary>A house's heroes in battles that leave nothing behind.</summary>
+/// <summary>Battles with a player's heroes that change nothing about them.</summary>
 internal class Visit(House house, bool isDuel) : IBattleInjection
 {
     public virtual bool allowInventoryUse => true;

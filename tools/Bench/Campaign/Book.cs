@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Learns spells for whatever isn't needed for a house.</summary>
+/// <summary>Learns spells with the resources that no house needs.</summary>
 internal static class Book
 {
     public static void Learn(Mayor player)

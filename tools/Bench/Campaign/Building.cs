@@ -9,7 +9,7 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Builds what helps him most, and saves for it.</summary>
+/// <summary>Chooses and builds the houses that help the player most, and saves for them.</summary>
 internal static class Building
 {
     private const double Urgent = 3;
@@ -35,7 +35,7 @@ internal static class Building
     public static IEnumerable<ICityBuilding> Open(WindowlessGame game, IBuildActionModel model) =>
         model.GetBuildings().Where(house => !model.IsBuildingBlocked(house) && model.HasEnoughCityLevelFor(house));
 
-    /// <summary>What he has and needs for no house, by a currency's name.</summary>
+    /// <summary>How much of a currency the player has beyond what he saves for houses.</summary>
     public static int Spare(WindowlessGame game, string currency)
     {
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
@@ -107,7 +107,7 @@ internal static class Building
         }
         + house.nextGradeLevelUnlockCityLevel / 1e6;
 
-    /// <summary>Somebody can't rise because of it, or soon won't.</summary>
+    /// <summary>Whether the statue's level stops one of its heroes from rising further, or soon will.</summary>
     private static bool IsInTheWay(WindowlessGame game, string statue)
     {
         IHeroesMaxLevelsProvider levels = game.Get<IHeroesMaxLevelsProvider>();

@@ -8,13 +8,13 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Duels: he calls on other towns with whoever is well, and others guard his gate.</summary>
+/// <summary>Duels: the player attacks other towns with heroes who are well, and leaves others to guard his gate.</summary>
 internal static class Calls
 {
     private const double RoadMinutes = .8;
     private const int Plenty = 2;
 
-    /// <param name="enough">So many minutes shall be left of his evening.</param>
+    /// <param name="enough">Stops when only so many minutes of the evening are left.</param>
     public static void Pay(Mayor player, double enough)
     {
         WindowlessGame game = player.game;

@@ -63,7 +63,7 @@ internal static class CampaignCommand
                 Console.Error.WriteLine(line.Text);
         };
         long start = Stopwatch.GetTimestamp();
-        // Whoever stays does so for the rest.
+        // Players who go on after the campaign do so for the arena, duels and events, so they are left out when only the map counts.
         Habit[] habits =
         [
             .. (
@@ -84,7 +84,7 @@ internal static class CampaignCommand
         return 0;
     }
 
-    /// <summary>His last evening was yesterday.</summary>
+    /// <summary>Plays into a folder that a real game can then open. The simulated player's last evening was yesterday.</summary>
     private static void Save(string folder, Habit habit, int days, int seed)
     {
         int midnight = (int)(TimeProvider.System.GetUtcNow().ToUnixTimeSeconds() / Mayor.Day) * Mayor.Day;
@@ -101,7 +101,9 @@ internal static class CampaignCommand
         Print(Difficulty.Measure([player]));
     }
 
-    /// <summary>Three of each who play until the last chapter ends, and one of each who stays.</summary>
+    /// <summary>
+    /// Plays all habits at once: several players for each one that ends with the last chapter, and one for each that goes on after it.
+    /// </summary>
     public static Mayor[] PlayAll(IEnumerable<Habit> habits, int days, int seed, bool isKilled)
     {
         (Habit Habit, int Seed)[] kinds =

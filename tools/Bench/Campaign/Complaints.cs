@@ -25,7 +25,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     public IEnumerable<string> List(IReadOnlyList<ProvinceResult> provinces) =>
         [.. Unfinished(), .. Walls(), .. Droughts(), .. Piles(), .. Houses(), .. Things(), .. Provinces(provinces), .. Strangers()];
 
-    /// <summary>Whoever raises no more than three heroes shall feel it.</summary>
+    /// <summary>Complains if a player who raises only three heroes isn't clearly slower than the others.</summary>
     public static IEnumerable<string> Few(IReadOnlyList<Mayor> stubborn, IReadOnlyList<Mayor> players)
     {
         if (stubborn.Count == 0)
@@ -46,7 +46,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
         where !player.isDone
         select $"{Name(player)} hasn't come to the end: chapter {player.diary.Evenings[^1].Chapter} on day {player.diary.Evenings[^1].Day}";
 
-    /// <summary>He plays, and wins no new land.</summary>
+    /// <summary>Finds times in which a player goes on playing but wins no new land.</summary>
     private IEnumerable<string> Walls()
     {
         foreach (Mayor player in players.Where(player => player.habit.DaysAfter == 0))
@@ -116,7 +116,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
             $"{province.Name} (chapter {province.Chapter + 1}, {province.Id}) is won {100 * province.Wins:0} times in 100"
         );
 
-    /// <summary>A note names somebody whom most don't have yet.</summary>
+    /// <summary>Finds notes for beaten players that recommend a hero whom most players don't have yet.</summary>
     private IEnumerable<string> Strangers() =>
         from attempt in players.SelectMany(player => player.diary.Attempts)
         from advised in attempt.Advised

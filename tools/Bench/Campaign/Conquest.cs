@@ -70,7 +70,7 @@ internal sealed class Conquest(Mayor player)
         return true;
     }
 
-    /// <summary>The first one that he dares.</summary>
+    /// <summary>The first target at which the player's chances are good enough for him.</summary>
     private (IProvince Target, double Hope) Choose(IProvince[] targets, string[] team)
     {
         (IProvince Target, double Hope) best = (targets[0], -1);
@@ -85,7 +85,9 @@ internal sealed class Conquest(Mayor player)
         return best;
     }
 
-    /// <summary>Where the best aren't enough, others may be: each of the next takes the place of whoever is missed least.</summary>
+    /// <summary>
+    /// Looks for a better team when the best heroes have too little chance: each of the next heroes is tried in the place of every member.
+    /// </summary>
     private (string[] Team, double Hope) Ask(IProvince target, string[] team, double hope)
     {
         (string[] Team, double Hope) best = (team, hope);
@@ -108,7 +110,7 @@ internal sealed class Conquest(Mayor player)
         return best;
     }
 
-    /// <summary>Looks at something else until his heroes are better.</summary>
+    /// <summary>Gives up fighting until the heroes are better.</summary>
     private bool Wait()
     {
         player.Spend(2);
@@ -195,7 +197,7 @@ internal sealed class Conquest(Mayor player)
     private bool HasLearnedAll(string heroId) =>
         game.Get<IHeroesRepository>().GetHeroBy(heroId)!.achievedLevel >= game.Get<IHeroesMaxLevelsProvider>().GetHeroMaxLevel(heroId);
 
-    /// <summary>The youngest may come along where the others are enough: two of them, or one.</summary>
+    /// <summary>Teams in which the two youngest heroes, or only one, come along to learn.</summary>
     private IEnumerable<string[]> Lessons(string[] team)
     {
         string[] young =

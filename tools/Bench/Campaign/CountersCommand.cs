@@ -7,9 +7,10 @@ using Viruzurive.Player.Statistics;
 namespace Viruzurive.Bench.Campaign;
 
 /// <summary>
-/// What a player does in a day of all that game events can count: ./bench counters MINUTES PLAYERS [SEED [FIRST_WEEKDAY [DAYS]]]. A line for each player, day and counter:
-/// "minutes seed day counter amount". Each player begins a week later than the one before him, so that together they meet every event at every age. Then a line tells how each
-/// event went: "run minutes seed event run firstDay lastDay days stages listed".
+/// What a player does in a day of all that game events can count: ./bench counters MINUTES PLAYERS [SEED [FIRST_WEEKDAY [DAYS]]]. A line
+/// for each player, day and counter: "minutes seed day counter amount". Each player begins a week later than the one before him, so that
+/// together they meet every event at every age. Then a line tells how each event went: "run minutes seed event run firstDay lastDay days
+/// stages listed".
 /// </summary>
 internal static class CountersCommand
 {
@@ -69,7 +70,7 @@ internal static class CountersCommand
 
         void Add(string counter, int amount) => today[counter] = today.GetValueOrDefault(counter) + amount;
 
-        // The game is started anew with each chapter.
+        // The game is started anew with each chapter, so we have to subscribe to its events again.
         void Listen()
         {
             if (heard == player.game)

@@ -12,7 +12,7 @@ namespace Viruzurive.Bench.Campaign;
 /// <param name="Levels">Of all his heroes, the best first.</param>
 /// <param name="Lands">Provinces won for the first time, in all chapters.</param>
 /// <param name="Income">Since his last day, by currency.</param>
-/// <param name="Lacking">For these currencies he would like to build, and has bought nothing all day.</param>
+/// <param name="Lacking">The currencies that he lacked for a house on a day on which he could build nothing.</param>
 internal sealed record EveningReport(
     int Day,
     int Chapter,

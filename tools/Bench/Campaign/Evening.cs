@@ -55,7 +55,7 @@ internal static class Evening
         LookAtTown(player);
     }
 
-    /// <param name="enough">So many minutes shall be left.</param>
+    /// <param name="enough">Stops when only so many minutes of the evening are left.</param>
     private static void Conquer(Mayor player, double enough)
     {
         Conquest conquest = new(player);

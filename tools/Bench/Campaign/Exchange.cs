@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Shop.Exchange;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Swaps on Nadim's scales what he can spare for what his next house wants.</summary>
+/// <summary>Exchanges resources that the player can spare for those that his next house needs.</summary>
 internal static class Exchange
 {
     private const string Silver = "res1";
@@ -39,7 +39,7 @@ internal static class Exchange
             SellWhatLiesAbout(player);
     }
 
-    /// <summary>What is more than he will soon have a use for becomes silver, and that chests.</summary>
+    /// <summary>Sells resources for which the player has no use soon. The silver pays for chests.</summary>
     private static void SellWhatLiesAbout(Mayor player)
     {
         ICurrencyRepository purse = player.game.Get<ICurrencyRepository>();
@@ -58,7 +58,7 @@ internal static class Exchange
             int batches =
                 (Building.Spare(player.game, purse.GetCurrencyName(held.resourceId)) - (int)(DaysKept * daily) - LeastKept)
                 / rate.amountSpend;
-            // The silver has to find room, too.
+            // The exchange fails when the silver doesn't fit into the store, so a smaller amount is tried.
             while (batches * rate.amountReceive >= WorthAWalk && !scales.TryExchange(held.resourceId, Silver, batches))
                 batches /= 2;
         }
@@ -73,7 +73,7 @@ internal static class Exchange
         bool comesTomorrow = player.diary.Evenings.Count > 0 && missing <= player.diary.Evenings[^1].Income.GetValueOrDefault(wanted) / 2;
         if (comesTomorrow)
             return false;
-        // What he wants even more, he goes on saving for. Of the rest he gives what he has most of, measured by what it fetches.
+        // Resources that he saves for more important houses are kept. Of the rest he gives away the most valuable stock.
         Dictionary<string, int> saved = Building.SavedFor(player.game, Building.Rank(player.game, house));
         IResourcesShopModel scales = player.game.Get<IResourcesShopModel>();
         (string? given, int batches, double times) = Enumerable

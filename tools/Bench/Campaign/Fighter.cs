@@ -25,7 +25,7 @@ internal sealed class Fighter : IBattleParticipant
         (born, bare, dressed) = (Values(record), Values(hero, false), Values(hero, true));
     }
 
-    /// <summary>Somebody who has learnt and wears what the others of a team have on average.</summary>
+    /// <summary>A hero with the average level and equipment of a given team.</summary>
     public Fighter(HeroPropertiesSrc hero, Fighter[] like)
         : this(
             hero.id,

@@ -11,7 +11,7 @@ using Viruzurive.PlayerView.Gifts.Returners;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>What only has to be taken.</summary>
+/// <summary>Takes all that costs nothing, such as daily gifts and the rewards of quests, and opens chests.</summary>
 internal static class Gifts
 {
     private const int GoldInReserve = 30;
@@ -89,7 +89,7 @@ internal static class Gifts
         }
     }
 
-    /// <summary>The best that there is, for what he doesn't need otherwise.</summary>
+    /// <summary>Buys the best chests that the player can afford with money that he doesn't need otherwise.</summary>
     public static void BuyChests(Mayor player)
     {
         if (!IsOpen(player, CityBuilderAction.Shop))

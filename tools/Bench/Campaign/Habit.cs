@@ -3,8 +3,10 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>When somebody plays, and how long.</summary>
 /// <param name="Minutes">On each of his days.</param>
 /// <param name="Days">None for every day.</param>
-/// <param name="DaysAfter">So long he goes on after the last chapter, and only that is told of him.</param>
-/// <param name="IsStubborn">He fights on the map with the first three heroes for ever, and takes the weakest neighbour without a thought.</param>
+/// <param name="DaysAfter">How many days he plays on after the last chapter. If there are any, only they are reported.</param>
+/// <param name="IsStubborn">
+/// He fights on the map with the first three heroes for ever, and takes the weakest neighbour without a thought.
+/// </param>
 /// <param name="HasPastimes">He also knows the arena, duels, game events, the scales and the new stall.</param>
 internal sealed record Habit(
     string Name,

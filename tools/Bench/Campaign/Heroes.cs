@@ -12,7 +12,7 @@ using Viruzurive.PlayerView.Heroes.LevelUp;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>What heroes become, and where those go who have nothing to do.</summary>
+/// <summary>Chooses the rewards of new levels, and sends idle heroes on adventures.</summary>
 internal static class Heroes
 {
     private const int Team = 3,
@@ -56,7 +56,7 @@ internal static class Heroes
         player.Spend(.1);
     }
 
-    /// <summary>Whoever is left over goes on adventures.</summary>
+    /// <summary>Sends heroes who have nothing else to do on adventures.</summary>
     public static void SendAway(Mayor player)
     {
         WindowlessGame game = player.game;

@@ -12,12 +12,14 @@ internal enum Pastime
     DuelsAndArena,
 }
 
-/// <summary>What somebody's minutes were for and what they brought in, chapter by chapter. All money is told in silver; chests don't count.</summary>
+/// <summary>
+/// What somebody's minutes were for and what they brought in, chapter by chapter. All money is told in silver; chests don't count.
+/// </summary>
 internal sealed class Ledger(Mayor player)
 {
     private readonly Dictionary<(int Chapter, Pastime What), (double Minutes, double Worth)> sums = [];
 
-    /// <summary>What he does now.</summary>
+    /// <summary>The activity to which time and income are counted now.</summary>
     public Pastime Now { private get; set; }
 
     public void Spend(double minutes) => Add(minutes, 0);

@@ -7,7 +7,9 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>What a player does about game events: he looks into the side pocket when he comes and when he goes, takes what is there, and gives what he can spare.</summary>
+/// <summary>
+/// Plays game events: the player looks at them when he comes and when he goes, takes their rewards, and gives the items that he can spare.
+/// </summary>
 internal sealed class Letters(Mayor player)
 {
     private const double Glance = .1,
@@ -16,10 +18,10 @@ internal sealed class Letters(Mayor player)
 
     private readonly List<LetterRun> runs = [];
 
-    /// <summary>Those in which he could take part.</summary>
+    /// <summary>The runs of events in which the player could take part.</summary>
     public IReadOnlyList<LetterRun> Runs => runs;
 
-    /// <summary>Of all that the cards list, in the runs that he saw to their end.</summary>
+    /// <summary>The share of all listed stages that the player has reached, in runs that are over.</summary>
     public double ShareOfStages
     {
         get
@@ -92,7 +94,7 @@ internal sealed class Letters(Mayor player)
         }
     }
 
-    /// <summary>What he needs for no house, and a little of what he has coming in.</summary>
+    /// <summary>Whether the player can pay for the event with what no house needs and a little of his income.</summary>
     private bool CanSpare(IGameEvent evt, LetterRun run)
     {
         if (evt.expensesType == GameEventExpensesType.Objects)

@@ -6,7 +6,9 @@ using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Somebody who plays sensibly, without great skill. What he does costs him time, and the game's clock goes on meanwhile.</summary>
+/// <summary>
+/// Somebody who plays sensibly, without great skill. What he does costs him time, and the game's clock goes on meanwhile.
+/// </summary>
 internal sealed class Mayor : IDisposable
 {
     public const int Day = 24 * 60 * 60;
@@ -19,7 +21,7 @@ internal sealed class Mayor : IDisposable
     public Mayor(string folder, Habit habit, int seed, int start)
     {
         (this.folder, this.habit, this.seed, this.start) = (folder, habit, seed, start);
-        // He has had his lessons.
+        // The player has already finished all lessons.
         using (PreferenceStore preferences = new(folder))
             TutorialStorage.LearnAll(preferences);
         game = new(folder, start, seed);
@@ -35,18 +37,18 @@ internal sealed class Mayor : IDisposable
     public Ledger ledger { get; }
     public Letters letters { get; }
 
-    /// <summary>Those that are told of him.</summary>
+    /// <summary>The evenings that are reported.</summary>
     public IEnumerable<EveningReport> evenings =>
         habit.DaysAfter == 0 ? diary.Evenings : diary.Evenings.Where(evening => lastChapterEnded > 0 && evening.Day > lastChapterEnded);
 
-    /// <summary>Of today.</summary>
+    /// <summary>How many minutes the player has left today.</summary>
     public double minutesLeft { get; private set; }
     public int today => (game.clock.gameTime - start) / Day + 1;
 
     /// <summary>The day on which his last chapter ended; 0 before it.</summary>
     public int lastChapterEnded { get; private set; }
 
-    /// <summary>He has seen what he wanted to see.</summary>
+    /// <summary>Whether the player has finished what his habit asks for, and stops playing.</summary>
     public bool isDone { get; private set; }
 
     /// <param name="isKilled">The game dies each morning: only what it has stored goes on.</param>
@@ -65,7 +67,7 @@ internal sealed class Mayor : IDisposable
         }
     }
 
-    /// <summary>One day; whoever listens to the game listens again when it was started anew.</summary>
+    /// <summary>Called whenever the game was started anew, so that listeners can subscribe to the new one.</summary>
     public Action? Reopened { get; set; }
 
     public void PlayDay(int day, Action reopened)
@@ -117,7 +119,7 @@ internal sealed class Mayor : IDisposable
             isDone = true;
     }
 
-    /// <summary>What lies on the disk while the game still runs: nobody has said goodbye to it.</summary>
+    /// <summary>Copies the saved files while the game still runs, as they would be found after a crash.</summary>
     private string CopyStored()
     {
         DirectoryInfo next = Directory.CreateDirectory(Path.Combine(folder, $"life {++lives}"));

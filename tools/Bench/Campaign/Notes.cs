@@ -5,7 +5,9 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>What a beaten player may read of a province: who would win there, what would help, and whom to mind. All of it is tried out.</summary>
+/// <summary>
+/// What a beaten player may read of a province: who would win there, what would help, and whom to mind. All of it is tried out.
+/// </summary>
 internal static partial class Notes
 {
     private const int More = 3,
@@ -45,7 +47,7 @@ internal static partial class Notes
         ("BANDAGE", ["SQUIRE"]),
     ];
 
-    /// <summary>Writes them into the chapters' maps.</summary>
+    /// <summary>Writes the notes into the chapters' maps.</summary>
     public static void Write(IEnumerable<Mayor> players)
     {
         Dictionary<string, int> known = [],
@@ -64,7 +66,7 @@ internal static partial class Notes
                 known[hero.id] = known.GetValueOrDefault(hero.id) + 1;
             foreach (Fighter defender in tries[0].Battle.defenders)
                 SayingAgainst(defender.id); // before hours are spent on him
-            // Who has only just come has learnt nothing yet.
+            // Heroes who have only just joined the players have learnt nothing yet, so they are left out.
             int longest = heroes.Max(hero => known[hero.id]);
             trials.Add(new(tries, [.. heroes.Where(hero => known[hero.id] > Newcomers || known[hero.id] == longest)]));
         }
@@ -75,7 +77,7 @@ internal static partial class Notes
                 text = File.ReadAllText(file);
             foreach (Note note in chapter)
             {
-                // Whoever is most in the way; among equals what was said least so far.
+                // Names the defender who hinders most; among equals, the one whose advice has been used least so far.
                 string tactics = note.InTheWay.Select(SayingAgainst).MinBy(saying => said.GetValueOrDefault(saying))!;
                 said[tactics] = said.GetValueOrDefault(tactics) + 1;
                 int at = text.IndexOf($"\"tag\": \"{note.Province}\"", StringComparison.Ordinal);
@@ -102,11 +104,11 @@ internal static partial class Notes
     [GeneratedRegex("(?<=\"tipSettings\": )\\{[^}]*\\}")]
     private static partial Regex OneNote();
 
-    /// <param name="Wins">Of this team, there.</param>
+    /// <param name="Wins">The share of battles that this team wins in the province.</param>
     /// <param name="InTheWay">Whose absence would help most.</param>
     private sealed record Note(int Chapter, string Province, string[] Team, double Wins, string[] Helps, string[] InTheWay);
 
-    /// <summary>Battles for one province, by those whom everybody has when he comes there.</summary>
+    /// <summary>Tries out battles for one province, with the heroes that all players have when they get there.</summary>
     private sealed class Trial(Attempt[] tries, HeroPropertiesSrc[] heroes)
     {
         private const double AsGood = .04,
@@ -122,7 +124,8 @@ internal static partial class Notes
             for (int c = b + 1; c < heroes.Length; c++)
                 teams.Add([heroes[a], heroes[b], heroes[c]]);
 
-            // Against enemies who give an average team an even chance: else nothing could be told apart.
+            // The enemies' strength is set so that an average team wins half of its battles. Otherwise all teams would win or all would
+            // lose, and couldn't be compared.
             HeroPropertiesSrc[][] some = [.. teams.Where((_, i) => i % Math.Max(1, teams.Count / 8) == 0)];
             double hard = FindEven(strength => some.Average(team => Chance(team, 4, strength)));
             (HeroPropertiesSrc[] Team, double Won)[] best = [.. teams.Select(team => (team, Chance(team, 4, hard)))];
@@ -152,7 +155,7 @@ internal static partial class Notes
             );
         }
 
-        /// <param name="weak">This one has been half killed already.</param>
+        /// <param name="weak">The id of a defender who fights with half his strength; none for no one.</param>
         private double Chance(
             HeroPropertiesSrc[] team,
             int fights,

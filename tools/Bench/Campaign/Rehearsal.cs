@@ -34,7 +34,7 @@ internal sealed class Rehearsal
             spells[spell.id] = spell.level;
     }
 
-    /// <summary>The same with others, who are well.</summary>
+    /// <summary>The same battle with other fighters, who have no wounds.</summary>
     public Rehearsal(Rehearsal like, Fighter[] team, Fighter[] defenders) =>
         (map, spells, book, this.team, this.defenders) = (like.map, like.spells, like.book, team, defenders);
 

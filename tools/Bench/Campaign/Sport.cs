@@ -20,7 +20,7 @@ internal static class Sport
         Choice = .2;
     private const int TeamSize = 3;
 
-    /// <param name="enough">So many minutes shall be left of his evening.</param>
+    /// <param name="enough">Stops when only so many minutes of the evening are left.</param>
     public static void Play(Mayor player, double enough)
     {
         if (!Gifts.IsOpen(player, CityBuilderAction.Arena))
@@ -38,7 +38,7 @@ internal static class Sport
         }
     }
 
-    /// <summary>First where he is in it already.</summary>
+    /// <summary>Chooses the next event; one in which the player has already begun a run comes first.</summary>
     private static IArenaEventAccessProvider? Choose(IArenaEventAccessProvider[] events) =>
         events
             .Where(provider =>

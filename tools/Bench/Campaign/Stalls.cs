@@ -5,7 +5,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Buys at the passing stall what is worth it to him, with the game's own money.</summary>
+/// <summary>Buys worthwhile offers at the stall with changing offers, with money earned in the game.</summary>
 internal static class Stalls
 {
     public static void Visit(Mayor player)

@@ -9,7 +9,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Bench.Campaign;
 
-/// <summary>Climbs when it costs nothing, or nothing that he needs, and not all evening.</summary>
+/// <summary>Climbs the tower when the entry is free or costs nothing that the player needs, and only for part of the evening.</summary>
 internal static class Tower
 {
     private const double LeastMinutes = 14;

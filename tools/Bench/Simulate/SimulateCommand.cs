@@ -32,7 +32,7 @@ internal static class SimulateCommand
         return 0;
     }
 
-    /// <summary>A match: damage, healing, kills, deaths.</summary>
+    /// <summary>One hero's line in the table. Damage, healing, kills and deaths are averages for one match.</summary>
     private static string Row(string hero, HeroTally tally)
     {
         IEnumerable<string> casts = tally

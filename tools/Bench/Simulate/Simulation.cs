@@ -32,7 +32,7 @@ internal sealed class Simulation
         GameService.Get = null;
         services = new(content, BattleNumbers.Read(folder));
         services.Start();
-        // The computer's own fighters are meant to be weaker or stronger.
+        // Only players' heroes are compared, since the computer's own fighters are meant to be weaker or stronger.
         heroes = [.. from hero in content.heroes where hero is { systemCharacter: false, skinOfHero: "", aiScheme: "" } select hero.id];
         string[] fighters = [.. from hero in content.heroes where !hero.systemCharacter select hero.id];
         if ((request.First ?? []).Concat(request.Second ?? []).FirstOrDefault(id => !fighters.Contains(id)) is { } unknown)

@@ -8,7 +8,9 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Gallery.Editors;
 
-/// <summary>Writes what was changed back into its file, in the manner in which the files are written. All else stays as it stands.</summary>
+/// <summary>
+/// Writes what was changed back into its file, in the manner in which the files are written. All else stays as it stands.
+/// </summary>
 public static partial class ContentWriter
 {
     private const string Nothing = "{}";
@@ -25,7 +27,7 @@ public static partial class ContentWriter
         File.WriteAllText(file, string.Join('\n', lines));
     }
 
-    /// <param name="height">1 is what everybody has who says nothing.</param>
+    /// <param name="height">The height as a factor; 1 is the default for characters without a value.</param>
     public static void SaveMarkHeight(string character, float height, ContentFolder content)
     {
         string file = content.PathOf(FighterBook.FileOf(character)),
@@ -35,7 +37,7 @@ public static partial class ContentWriter
         File.WriteAllText(file, text);
     }
 
-    /// <summary>What is as it would be anyway is left out.</summary>
+    /// <summary>Writes a value as JSON; fields with their default value are left out.</summary>
     public static string Write(object value) =>
         value switch
         {

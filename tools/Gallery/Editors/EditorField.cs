@@ -14,7 +14,9 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Gallery.Editors;
 
-/// <summary>A battlefield on which somebody stands opposite himself: one is seen from the front, the other from behind. Nobody has the turn.</summary>
+/// <summary>
+/// A battlefield with two copies of a fighter face to face, one seen from the front and one from behind. Nobody has the turn.
+/// </summary>
 public sealed class EditorField(World world, ContentFolder content)
 {
     private const float Zoom = 4.6f;
@@ -26,7 +28,7 @@ public sealed class EditorField(World world, ContentFolder content)
     public Unit caster => scene.match.team1.units[0];
     public Unit target => scene.match.team2.units[0];
 
-    /// <summary>The records last from one hero to the next, with all that was changed in them.</summary>
+    /// <summary>Loads the battle's content. It stays loaded when another hero is chosen, with all changes that were made to it.</summary>
     public void Begin() => GameService.EditorMode(BattleContent.Load(content), BattleNumbers.Read(content));
 
     public static void End()
@@ -61,7 +63,10 @@ public sealed class EditorField(World world, ContentFolder content)
     public UnitView ViewOf(Unit unit) =>
         scene.groundView.GetUnitById(unit) ?? throw new InvalidOperationException($"{unit.name} isn't seen.");
 
-    /// <summary>As in a battle, to the last spark. The other one comes as near as the spell wants him, and nobody is hurt for long.</summary>
+    /// <summary>
+    /// Casts a spell with all its effects, as in a battle. The target moves into range, and everybody's health is restored before each
+    /// cast.
+    /// </summary>
     public IEnumerator Cast(Unit by, string spellId)
     {
         Spell spell = by.spells.First(spell => spell.id == spellId);
@@ -75,7 +80,7 @@ public sealed class EditorField(World world, ContentFolder content)
         return scene.steps.Cast(by, spell, FindTarget(by, spell));
     }
 
-    /// <summary>A cell further, if he can stand there.</summary>
+    /// <summary>Moves the target by so many cells, if the cell there is free.</summary>
     public void MoveTarget(IntVector2 by)
     {
         if (scene.match.ground.GetCell(target.pos + by)?.IsEmpty() != true)

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Gallery.Editors;
 
-/// <summary>Lies where an effect sits on a fighter, and moves it there.</summary>
+/// <summary>A handle at an effect's place on a fighter. Dragging it moves the effect.</summary>
 public sealed class FxHandle : Component, IDragHandler
 {
     public required UnitView unit { get; init; }

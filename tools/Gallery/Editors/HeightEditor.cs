@@ -9,7 +9,10 @@ using Viruzurive.Engine.Pointers;
 
 namespace Viruzurive.Gallery.Editors;
 
-/// <summary>Says how high marks, texts and bullets find a figure. One drags the line above his head, and sees him from both sides.</summary>
+/// <summary>
+/// Sets the height at which marks, texts and projectiles meet a figure. The user drags the line above its head, and sees the figure from
+/// both sides.
+/// </summary>
 public sealed class HeightEditor : Component
 {
     private const float Least = .3f,
@@ -26,7 +29,7 @@ public sealed class HeightEditor : Component
 
     public required ContentFolder content { get; init; }
 
-    /// <summary>1 is what everybody has who says nothing.</summary>
+    /// <summary>The chosen height as a factor; 1 is the default for characters without a value.</summary>
     public float localHeightMod { get; private set; } = 1;
     public IReadOnlyList<HeightLine> shownLines => lines;
 
@@ -95,18 +98,18 @@ public sealed class HeightEditor : Component
     }
 }
 
-/// <summary>Lies at the height of a fighter.</summary>
+/// <summary>A line that shows a fighter's height and can be dragged.</summary>
 public sealed class HeightLine : Component, IDragHandler
 {
     public required UnitView unit { get; init; }
     public required Engine.Pictures.Camera camera { get; init; }
 
-    /// <summary>Told how far, in units of the world.</summary>
+    /// <summary>Called with the distance of a drag, in units of the world.</summary>
     public required Action<float> moved { get; init; }
 
     private float TitanFactor => unit.unit.hero.titan ? unit.animator.titanHeightMod : 1;
 
-    /// <summary>With the mark that a target has in battle.</summary>
+    /// <summary>Shows the line at this height, together with the mark that targets have in a battle.</summary>
     public void Show(float physicalHeight)
     {
         unit.animator.physicalHeight = physicalHeight;

@@ -24,7 +24,7 @@ public sealed class HeroList
         );
         CustomScrollRect list = place.AddList(2);
         list.sceneObject.rectangle.Stretch();
-        // Veterans cast as they did when they were young.
+        // Fighters who differ only in experience cast alike, so one of each kind is enough.
         foreach (
             HeroPropertiesSrc hero in GameService
                 .HeroManager.heroes.OrderBy(static hero => hero.id, StringComparer.Ordinal)

@@ -8,7 +8,10 @@ using Viruzurive.Engine.Input;
 
 namespace Viruzurive.Gallery.Editors;
 
-/// <summary>Moves the effects of spells to where they belong on a fighter, seen from the front and from behind, and casts the spells as a battle does. The arrow keys move whom they are cast on.</summary>
+/// <summary>
+/// Moves the effects of spells to where they belong on a fighter, seen from the front and from behind, and casts the spells as a battle
+/// does. The arrow keys move whom they are cast on.
+/// </summary>
 public sealed class ParticleEditor : Component
 {
     private const float RowHeight = 32,
@@ -202,7 +205,7 @@ public sealed class ParticleEditor : Component
         isBusy = false;
     }
 
-    /// <summary>What is being moved shows itself on both, again and again.</summary>
+    /// <summary>Plays the effect that is being moved on both fighters, again and again.</summary>
     private IEnumerator Preview()
     {
         while (true)

@@ -6,7 +6,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>What a developer sees of the computer's decisions, with the brake on.</summary>
+/// <summary>The developers' view of the AI's decisions, stopped after each step.</summary>
 public sealed class AiOverlayPage : BotBattlePage
 {
     public override string name => "ai-overlay";
@@ -19,7 +19,7 @@ public sealed class AiOverlayPage : BotBattlePage
         scene.sceneObject.Add(new GameCheats { scene = scene });
         stage.RunUntil(() => scene.context.control is ControlAi, mostSeconds: 60);
         stage.Press(Key.A);
-        // The first switch opens the overlay, the second one is its brake.
+        // The first switch opens the overlay, the second one makes the AI stop after each step.
         foreach (int i in (int[])[0, 1])
             stage.world.scenes.Find<AiDebugPanels>()!.sceneObject.FindAll<Toggle>().ElementAt(i).isOn = true;
         stage.RunUntil(

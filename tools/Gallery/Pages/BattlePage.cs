@@ -28,12 +28,12 @@ public class BattlePage : GalleryPage
     /// <summary>Cells that fill the screen's height; none for what a player sees first.</summary>
     protected virtual float? cells => null;
 
-    /// <summary>Whoever looks at it works on the game.</summary>
+    /// <summary>Whether the developers' tools are available.</summary>
     protected virtual bool isDevelopment => false;
 
     protected virtual BattleInjection MakeInjection() => new DefaultBattleInjection();
 
-    /// <summary>Otherwise it stands ready, and nobody acts.</summary>
+    /// <summary>Whether the battle starts. Otherwise it stands ready, and nobody acts.</summary>
     protected virtual bool starts => true;
 
     public override void Build(Stage stage)

@@ -37,7 +37,7 @@ public class BattleTalkPage : BattleHudPage
     }
 }
 
-/// <summary>After a battle, with people who never stood on the field.</summary>
+/// <summary>A conversation after a battle, with people who weren't on the field.</summary>
 public sealed class BattleStoryPage : BattleTalkPage
 {
     public override string name => "battle-story";

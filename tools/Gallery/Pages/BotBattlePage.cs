@@ -5,7 +5,7 @@ using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>The same battle as widely as it can be seen, and the computer plays both sides.</summary>
+/// <summary>A battle in the widest view, with the computer on both sides.</summary>
 public class BotBattlePage : BattlePage
 {
     public override string name => "battle-bots";

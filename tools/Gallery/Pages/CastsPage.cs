@@ -11,13 +11,13 @@ namespace Viruzurive.Gallery.Pages;
 /// <summary>Spells of one kind, one after the other, again and again.</summary>
 public abstract class CastsPage : BattlePage
 {
-    /// <summary>Open ground, one pair beside the other.</summary>
+    /// <summary>Cells on open ground for up to three casters, far enough apart for each to have a target beside him.</summary>
     private static readonly IntVector2[] places = [new(7, 7), new(6, 5), new(8, 8)];
     private static readonly IntVector2[] ranges = [new(1, 0), new(2, 0), new(1, 1), new(0, -2), new(3, 0), new(2, 2)];
 
     public override float seconds => 1.2f;
 
-    /// <summary>Those of at most three heroes; they stand from the middle to the left and the right.</summary>
+    /// <summary>The spells to cast, of at most three heroes. The heroes stand in the middle, to the left and to the right.</summary>
     protected abstract string[] spells { get; }
 
     /// <summary>Every strike is a critical one.</summary>

@@ -14,13 +14,13 @@ public abstract class GamePage : GalleryPage
 {
     private const float MostSeconds = 60; // talks before a battle take their time
 
-    /// <summary>He stands in his first battle instead.</summary>
+    /// <summary>Whether the page starts in a new player's first battle instead of the menu.</summary>
     protected virtual bool isNewPlayer => false;
 
-    /// <summary>He stands in his town instead.</summary>
+    /// <summary>Whether the page starts in the town instead of the menu.</summary>
     protected virtual bool isInTown => false;
 
-    /// <summary>He works on the game.</summary>
+    /// <summary>Whether the developers' tools are available.</summary>
     protected virtual bool isDevelopment => false;
 
     /// <summary>Always the same day, or the page would look otherwise tomorrow.</summary>
@@ -63,13 +63,13 @@ public abstract class GamePage : GalleryPage
         Play(stage);
     }
 
-    /// <summary>What he has done before.</summary>
+    /// <summary>Writes the player's earlier progress into the profile before the game starts.</summary>
     protected virtual void Prepare(GamePlatform platform) { }
 
     /// <summary>What the player does before the picture is taken.</summary>
     protected abstract void Play(Stage stage);
 
-    /// <summary>Until the curtain is up.</summary>
+    /// <summary>Waits until the battle has been loaded and can be seen.</summary>
     protected static void SeeBattle(Stage stage)
     {
         RunUntil(stage, () => SceneManager.Context?.activeUnit is not null && !stage.world.scenes.Find<GameRunner>()!.isLoading);

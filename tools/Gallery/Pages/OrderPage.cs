@@ -9,7 +9,9 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
 
-/// <summary>Who hides whom: a titan, heroes before a rock and behind a palm, tokens that shine through, a grave, and a lake below all of them.</summary>
+/// <summary>
+/// Who hides whom: a titan, heroes before a rock and behind a palm, tokens that shine through, a grave, and a lake below all of them.
+/// </summary>
 public sealed class OrderPage : BattlePage
 {
     public override string name => "battle-order";

@@ -15,7 +15,7 @@ internal sealed class SampleFighters(Stage stage, SampleField field)
 
     private readonly FighterBook book = new(ContentFolder.Find());
 
-    /// <param name="name">Of his recipe.</param>
+    /// <param name="name">The name of the figure's recipe.</param>
     /// <param name="theirs">He wears the other side's ring, and looks to the left.</param>
     public JointedFigure Add(string name, int column, int row, bool theirs = false)
     {

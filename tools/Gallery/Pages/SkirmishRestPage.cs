@@ -18,7 +18,7 @@ public sealed class SkirmishRestPage : SkirmishPage
     }
 }
 
-/// <summary>The search finds nobody.</summary>
+/// <summary>The set-up of a single battle when the search finds no fighter.</summary>
 public sealed class SkirmishNobodyPage : SkirmishPage
 {
     public override string name => "skirmish-nobody";

@@ -37,7 +37,9 @@ public sealed class LeadFinder(Score score, Clip mix)
         }
     }
 
-    /// <summary>Decibels between the note, or one of its first overtones, and the strongest tone around the melody at that moment.</summary>
+    /// <summary>
+    /// Decibels between the note, or one of its first overtones, and the strongest tone around the melody at that moment.
+    /// </summary>
     private double Height(Note note)
     {
         int start = Clip.Samples(score.Tempo.SecondsAt(note.Start) + AttackSeconds);

@@ -50,7 +50,7 @@ public static class Air
     }
 
     /// <summary>A noise that begins at once and dies away: the touch of two things.</summary>
-    /// <param name="seconds">After so long a third is left.</param>
+    /// <param name="seconds">The time after which a third of the loudness is left.</param>
     public static void Burst(
         this Sketch sketch,
         double at,

@@ -137,7 +137,7 @@ public static class BattleEffects
         sketch.Seconds = 1.5;
     }
 
-    /// <summary>One hero after the other, together a chord.</summary>
+    /// <summary>One note for each hero who gains experience; together they are a chord.</summary>
     private static void Experience(Sketch sketch)
     {
         string note = sketch.Take("D5", "F#5", "A5");

@@ -34,7 +34,7 @@ public static class CityEffects
         sketch.Hall = 45;
     }
 
-    /// <summary>Somebody pushes the tags along their rail.</summary>
+    /// <summary>Name tags that are pushed along a rail.</summary>
     private static void Cloakroom(Sketch sketch)
     {
         sketch.Slide(0, 0.3, 900, 1300, 0.12);

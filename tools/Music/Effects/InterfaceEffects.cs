@@ -85,7 +85,7 @@ public static class InterfaceEffects
 
     private static void Chest(Sketch sketch)
     {
-        // It lands, hops, rattles, and bursts after a second, as it is seen.
+        // The sound follows the picture: the chest lands, hops, rattles, and bursts open after a second.
         sketch.Thump(0.18, 0.22, 110, 0.5);
         sketch.Strike(0.19, Material.Plank, 240, 0.3);
         foreach ((double at, double level) in ((double, double)[])[(0.42, 0.12), (0.5, 0.16), (0.7, 0.16), (0.78, 0.2)])
@@ -110,7 +110,7 @@ public static class InterfaceEffects
         sketch.Hall = 20;
     }
 
-    /// <summary>And it is something to tell others about.</summary>
+    /// <summary>A rare item drops out of a chest.</summary>
     private static void Treasure(Sketch sketch)
     {
         sketch.Slide(0, 0.2, 260, 980, 0.3);

@@ -7,7 +7,7 @@ public static class Places
 {
     public const double LoopSeconds = 28;
 
-    /// <summary>What begins late rings on over the beginning.</summary>
+    /// <summary>Longer than the loop, so that sounds that begin late can ring on over its beginning.</summary>
     public const double SheetSeconds = LoopSeconds + 10;
 
     public const double Loudness = -26;
@@ -64,7 +64,7 @@ public static class Places
         Breeze(sketch, 420, 0.04);
         for (int gust = 0; gust < 5; gust++)
             sketch.Wind(gust * 5.6 + sketch.Between(0, 2), 5, 620, 900, 9, 0.06, 0.5, 0.3, sketch.Between(-0.7, 0.7));
-        // Something small complains about the heat.
+        // Cicadas.
         foreach ((double at, double place) in ((double, double)[])[(1.5, -0.6), (9, 0.5), (15.5, -0.2), (22.5, 0.7)])
             Cicada(sketch, at, 4.2, 4100, 0.045, place);
         foreach (double at in (double[])[7.2, 8.1, 26])
@@ -113,7 +113,7 @@ public static class Places
         sketch.Brightness = 5200;
     }
 
-    /// <summary>Before the capital it is always nearly supper.</summary>
+    /// <summary>The land before the capital, with the sounds of an evening at supper time.</summary>
     private static void Evening(Sketch sketch)
     {
         Breeze(sketch, 420, 0.03);

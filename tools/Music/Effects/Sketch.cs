@@ -26,7 +26,9 @@ public sealed class Sketch(string name, int variation, double sheetSeconds = Ske
     /// <summary>After this time the sound has faded out, whatever still rings.</summary>
     public double Seconds { get; set; } = 1.1;
 
-    /// <summary>What lies above tires the ear when it comes a hundred times an hour.</summary>
+    /// <summary>
+    /// The highest frequency that is kept, in hertz. Higher ones tire the ear when a sound is heard a hundred times an hour.
+    /// </summary>
     public double Brightness { get; set; } = 9000;
     public Random Chance { get; } = new(StableHash.Of(name) + variation);
 

@@ -20,7 +20,7 @@ public sealed class Score
     public TempoMap Tempo { get; } = new();
     public double Length => Chords[^1].End;
 
-    /// <summary>A piece is heard for itself; a moment is an effect among others.</summary>
+    /// <summary>Whether this is a piece of music. Shorter scores are sound effects.</summary>
     public bool IsPiece => Length > 60;
 
     public Chord ChordAt(double beat) => Chords.Last(span => span.Start <= beat + 1e-6).Chord;

@@ -55,7 +55,7 @@ public sealed class Section
         }
     }
 
-    /// <summary>A misspelt part or a bar too many would otherwise pass in silence.</summary>
+    /// <summary>Fails when the section has an unknown part or too many bars, which would otherwise go unnoticed.</summary>
     public void Require(IReadOnlyCollection<string> parts)
     {
         foreach ((string part, List<string> lines) in bars.Where(line => line.Key != ChordLine))

@@ -9,6 +9,6 @@ public enum Playing
     /// <summary>Plucked or struck: notes ring on.</summary>
     Ringing,
 
-    /// <summary>Short by nature.</summary>
+    /// <summary>Short notes that don't ring on.</summary>
     Dry,
 }

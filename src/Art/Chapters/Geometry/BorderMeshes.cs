@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Viruzurive.Art.Chapters.Geometry;
 
 /// <summary>
-/// What is drawn along borders. All fronts run at fixed distances inside of their province, so they meet at its corners whoever owns the land behind them.
+/// What is drawn along borders. All fronts run at fixed distances inside of their province, so they meet at its corners whoever owns the
+/// land behind them.
 /// </summary>
 internal static class BorderMeshes
 {
@@ -75,7 +76,7 @@ internal static class BorderMeshes
         Rails(province, neighbour, (Edge + 4, 0), (Edge + 4 + Soft, 1), (Band - 7 - Soft, 1), (Band - 7, 0));
 
     /// <summary>Teeth that point away from the player.</summary>
-    /// <param name="thick">How much larger they are than themselves: ink under them.</param>
+    /// <param name="thick">How much larger the teeth are drawn, for the ink that lies under them.</param>
     public static LayoutMesh Teeth(ProvinceShape province, int neighbour, float thick)
     {
         LayoutMesh mesh = new();

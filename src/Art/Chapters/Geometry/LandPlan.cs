@@ -61,7 +61,7 @@ public sealed class LandPlan
             )
         );
 
-    /// <summary>Neither sea nor what lies in its place.</summary>
+    /// <summary>Whether there is land at this place: neither sea nor the sand or ash that other maps have in its place.</summary>
     public bool IsLand(Vector2 at) =>
         Provinces.Any(province => province.Contains(at)) || Parts.Any(part => part.IsLand && ProvinceShape.Contains(part.Ring, at));
 
@@ -171,7 +171,7 @@ public sealed class LandPlan
 }
 
 /// <summary>Land or water that nobody can own.</summary>
-/// <param name="IsBetween">Provinces lie about it, not it about them.</param>
+/// <param name="IsBetween">Whether it lies between provinces, not about all of them.</param>
 public sealed record LandShape(string Kind, bool IsBetween, Vector2[] Ring)
 {
     /// <summary>Sea, dunes or ash about the land lie lower than it; hills run on from it.</summary>

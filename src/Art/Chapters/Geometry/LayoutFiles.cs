@@ -3,10 +3,13 @@ using System.Text;
 
 namespace Viruzurive.Art.Chapters.Geometry;
 
-/// <summary>Writes a chapter's land as the game reads it: little-endian numbers one after another, without a head. Places are pixels of the map's picture.</summary>
+/// <summary>
+/// Writes a chapter's land as the game reads it: little-endian numbers one after another, without a head. Places are pixels of the map's
+/// picture.
+/// </summary>
 public static class LayoutFiles
 {
-    /// <summary>A click finds its province in a table of squares of so many pixels.</summary>
+    /// <summary>The side of a square in the table by which a click finds its province, in pixels.</summary>
     public const int ClickSide = 4;
 
     private static readonly Dictionary<string, Action<BinaryWriter, LandPlan>> all = new()
@@ -58,7 +61,7 @@ public static class LayoutFiles
         }
     }
 
-    /// <param name="hasCoast">Also where no province lies behind the border.</param>
+    /// <param name="hasCoast">Whether the coasts, behind which no province lies, are drawn too.</param>
     private static void Fronts(BinaryWriter writer, LandPlan plan, Func<ProvinceShape, int, LayoutMesh> draw, bool hasCoast = true)
     {
         writer.Write(plan.Provinces.Length);
@@ -97,7 +100,7 @@ public static class LayoutFiles
         }
     }
 
-    // No column is written that has no province.
+    // The table ends at the last column that has a province.
     private static void Clicks(BinaryWriter writer, LandPlan plan)
     {
         const int Rows = ChapterLand.Height / ClickSide;

@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Viruzurive.Art.Chapters.Geometry;
 
-/// <summary>Flat triangles as the layout files hold them: three corners each, with an opacity. Soft edges come from opacities that fall to 0.</summary>
+/// <summary>
+/// Flat triangles as the layout files hold them: three corners each, with an opacity. Soft edges come from opacities that fall to 0.
+/// </summary>
 public sealed class LayoutMesh
 {
     private readonly List<Vector3> corners = [];
 
-    /// <summary>x, y and the opacity.</summary>
+    /// <summary>The corners of all triangles: x, y and the opacity.</summary>
     public IReadOnlyList<Vector3> Corners => corners;
 
     public void Triangle(Vector2 a, Vector2 b, Vector2 c, float opacityA = 1, float opacityB = 1, float opacityC = 1) =>
         corners.AddRange([new(a, opacityA), new(b, opacityB), new(c, opacityC)]);
 
-    /// <summary>Between two lines of as many points.</summary>
+    /// <summary>Fills the band between two lines that have equally many points.</summary>
     public void Strip(ReadOnlySpan<Vector2> near, ReadOnlySpan<Vector2> far, float nearOpacity, float farOpacity)
     {
         for (int i = 0; i + 1 < near.Length; i++)

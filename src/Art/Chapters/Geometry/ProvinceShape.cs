@@ -58,7 +58,7 @@ public sealed class ProvinceShape
         return line;
     }
 
-    /// <param name="point">Of the ring; it may run on past its ends.</param>
+    /// <param name="point">An index into the ring; it may run on past the ring's ends.</param>
     public Vector2 InsideAt(int point, float depth)
     {
         int at = (point % Ring.Length + Ring.Length) % Ring.Length;
@@ -90,7 +90,7 @@ public sealed class ProvinceShape
         return MathF.Sqrt(nearest);
     }
 
-    // Looked at from a little farther off, so that small bends don't tangle what runs inside of them.
+    // The direction is taken from points a little farther off, so that small bends don't tangle the lines inside the border.
     private Vector2 Inwards(int at)
     {
         const int Reach = 3;

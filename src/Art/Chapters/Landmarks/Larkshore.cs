@@ -62,7 +62,7 @@ internal static class Larkshore
         Tower(68, -30, 19, 58, 46);
     }
 
-    // As large as a church, with a door and a weathercock.
+    // The hay ricks are as large as churches, with a door and a weathercock.
     private static void Ricks(BuildingPen pen)
     {
         foreach (
@@ -106,7 +106,7 @@ internal static class Larkshore
         pen.Pen.Line(hay, 1.6f, pen.Line, closed: true);
     }
 
-    // The hut is far too large for it.
+    // The toll hut is far too large for its bridge.
     private static void TollBridge(BuildingPen pen)
     {
         SKColor stone = Parse("#D9C7A6");
@@ -132,7 +132,7 @@ internal static class Larkshore
         pen.Box(-8, 0, -26, -18, 14, 52, timber);
     }
 
-    // One plank is longer than the village and rests on its roofs.
+    // The plank is longer than the village and rests on its roofs.
     private static void LongPlank(BuildingPen pen)
     {
         void Shed(float x, float y, float size, SKColor roof)
@@ -169,7 +169,7 @@ internal static class Larkshore
             }
     }
 
-    // Its clock has one word instead of numbers.
+    // The clock has one word instead of numbers.
     private static void Saturday(BuildingPen pen)
     {
         pen.Drum(0, 0, 60, 60, -3, 3, Parse("#C9A67C"), Parse("#E3C79A"), line: 1);
@@ -219,7 +219,7 @@ internal static class Larkshore
         pen.Flag(tip + new Vector2(0, 5), Parse("#3F7285"), radius * .38f, radius * .34f);
     }
 
-    // Its gate is grand, and there is daylight at the far end.
+    // The mine has a grand gate, and daylight at its far end.
     private static void Mine(BuildingPen pen)
     {
         SKColor rock = Parse("#C4B19E");
@@ -290,7 +290,7 @@ internal static class Larkshore
             pen.Pen.Line(Shapes.Angular(new(x + leg * size, y), new(x + leg * size, y + 11 * size)), 4, pen.Line);
     }
 
-    // It wears a nightcap over its lamp.
+    // The lighthouse wears a nightcap over its lamp.
     private static void Lighthouse(BuildingPen pen)
     {
         foreach (
@@ -328,7 +328,7 @@ internal static class Larkshore
         pen.Gable(36, 76, -22, 4, 22, 20, rust, plaster, 5, 5, 0);
     }
 
-    // Hot, round, and crusted with yellow.
+    // The bath is hot and round, with a yellow crust.
     private static void Bath(BuildingPen pen)
     {
         pen.Drum(0, 0, 96, 88, -4, 10, Parse("#E3B93E"), Parse("#F2D25C"));
@@ -354,7 +354,7 @@ internal static class Larkshore
             Vector2 at = pen.Round(0, 0, 84).Place(new(8 + i * 21, 26));
             pen.Face(Shapes.Patch(pen.Chance, at.X, at.Y, 12, 8, 7, .2f), Parse(i % 2 == 0 ? "#F2D25C" : "#E3B93E"), 1.2f, outline: false);
         }
-        // Somebody sits in it.
+        // A guest sits in the bath.
         Vector2 guest = top + new Vector2(22, -2);
         pen.Face(Shapes.Oval(guest.X, guest.Y - 12, 11), Parse("#E9BC8E"), 1.6f);
         pen.Face(((Shape)"-13,-15! -8,-27 8,-27 13,-15! 0,-18").Moved(guest.X, guest.Y), Palette.Cream, 1.5f);
@@ -394,7 +394,7 @@ internal static class Larkshore
         }
     }
 
-    // It has sunk to its windows, and its bell rope hangs out of the door.
+    // The chapel has sunk to its windows, and its bell rope hangs out of the door.
     private static void Chapel(BuildingPen pen)
     {
         SKColor stone = Parse("#E4DCD0"),
@@ -457,7 +457,7 @@ internal static class Larkshore
         pen.Face("-92,18! -50,28 -8,16! -18,36 -48,40 -82,36", rust, 1.7f);
     }
 
-    // Hung from top to bottom with grey socks that never dry.
+    // The tower is hung from top to bottom with grey socks that never dry.
     private static void SockTower(BuildingPen pen)
     {
         SKColor stone = Parse("#C9B9A2");

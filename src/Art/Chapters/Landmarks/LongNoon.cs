@@ -67,7 +67,7 @@ internal static class LongNoon
         }
     }
 
-    // As large as a village square, its shadow painted on.
+    // The sundial is as large as a village square, and its shadow is painted on.
     private static void Sundial(BuildingPen pen)
     {
         pen.Drum(0, 0, 116, 112, -4, 10, sandstone, Parse("#F6E3B8"));
@@ -148,7 +148,7 @@ internal static class LongNoon
         pen.Pen.Surface("32,-14! 60,14 102,-4! 92,18 62,26 42,14", Parse("#D9744E"), 5, 2, 2.2f);
     }
 
-    // Quicksilver. It has moved just outside the fence that was built round it.
+    // The lake is of quicksilver, and has moved just outside the fence that was built round it.
     private static void ShyLake(BuildingPen pen)
     {
         Shape lake = Shapes.Patch(pen.Chance, 34, 16, 100, 44, 12, .07f);
@@ -196,7 +196,7 @@ internal static class LongNoon
             Vector2 at = pen.At(x, -36, 29);
             pen.Face(Shapes.Oval(at.X, at.Y, 8), Parse(colour), 1.4f);
         }
-        // One of everything: a door in its frame, an anchor, a bed.
+        // Lost property, one of everything: a door in its frame, an anchor, a bed.
         pen.Box(52, 88, -4, 4, -4, 74, Parse("#F0DFC0"), Parse("#FFF3D6"));
         pen.Door(pen.Front(-4), 70, -4, 22, 60, rust, Parse("#F0DFC0"));
         Vector2 anchor = pen.At(-106, -20);
@@ -290,7 +290,7 @@ internal static class LongNoon
             mirrored: left
         );
 
-    // As tall as a house, and worked by one patient camel.
+    // The press is as tall as a house and worked by one patient camel.
     private static void CoinPress(BuildingPen pen)
     {
         pen.Drum(0, 0, 62, 60, -4, 12, sandstone, Parse("#EFD8AC"));
@@ -317,7 +317,7 @@ internal static class LongNoon
             }
     }
 
-    // Nine floors, one window, one curtain.
+    // The tomb has nine floors, one window and one curtain.
     private static void Tomb(BuildingPen pen)
     {
         for (int i = 0; i < 9; i++)
@@ -344,7 +344,7 @@ internal static class LongNoon
         pen.Box(-12, 12, -10, 10, 153, 170, teal, Parse("#66BFA6"));
     }
 
-    // Washing hangs between its ribs.
+    // Washing hangs between the whale's ribs.
     private static void Whale(BuildingPen pen)
     {
         for (int i = 0; i < 7; i++)
@@ -384,7 +384,7 @@ internal static class LongNoon
         pen.Pen.Surface("120,-6! 150,-34 162,-30! 152,-10 160,6! 146,8", bone, 4, 2, 2.4f);
     }
 
-    // Half of it has already become planks.
+    // Half of the ship has already become planks.
     private static void Ship(BuildingPen pen)
     {
         SKColor hull = Parse("#9A5F42");
@@ -412,7 +412,7 @@ internal static class LongNoon
             pen.Box(96, 156, -64 + i % 2 * 6, -54 + i % 2 * 6, i * 6 - 4, i * 6 + 2, i % 2 == 0 ? plank : wood, plank.Lit(.3f));
     }
 
-    // As large as towers, their necks to the wind.
+    // The bottles are as large as towers and turn their necks to the wind.
     private static void Bottles(BuildingPen pen)
     {
         foreach (
@@ -509,7 +509,7 @@ internal static class LongNoon
         Camel(pen, pen.At(56, -92), .86f);
     }
 
-    // Its battlements and arrow slits are on the inner side.
+    // The fort's battlements and arrow slits are on its inner side.
     private static void Fort(BuildingPen pen)
     {
         SKColor wall = Parse("#D9A878");
@@ -577,7 +577,7 @@ internal static class LongNoon
         pen.Face(Shapes.Oval(-90, -130, 7.4f), Parse("#E9BC8E"), 1.6f);
     }
 
-    // A scaffold has disappeared among them.
+    // A scaffold has disappeared among the sunflowers.
     private static void Sunflowers(BuildingPen pen)
     {
         foreach (float x in (float[])[-34, 34])

@@ -6,7 +6,9 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Scenery;
 
-/// <summary>Where people live and work: fields, cottages, sheep, ricks, ponds, bridges. None of it can be tapped, so it has no ink.</summary>
+/// <summary>
+/// Where people live and work: fields, cottages, sheep, ricks, ponds, bridges. None of it can be tapped, so it has no ink.
+/// </summary>
 internal static class Farmland
 {
     public static readonly SKColor Soft = Parse("#7A5560"),

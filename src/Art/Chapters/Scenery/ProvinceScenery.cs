@@ -7,7 +7,9 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Scenery;
 
-/// <summary>All that stands in one province: its landmark, and about it woods, fields and people's homes. Room is kept for signs and armies.</summary>
+/// <summary>
+/// All that stands in one province: its landmark, and about it woods, fields and people's homes. Room is kept for signs and armies.
+/// </summary>
 internal sealed class ProvinceScenery
 {
     private const float MillSize = 1.15f;
@@ -43,7 +45,7 @@ internal sealed class ProvinceScenery
     public List<Vector2> Chimneys { get; } = [];
     public List<Vector2> Mills { get; } = [];
 
-    /// <summary>Where it is drawn, in pixels of the map.</summary>
+    /// <summary>The area that the province's scenery covers, in pixels of the map.</summary>
     public SKRect Area => new(least.X - 90, MathF.Min(least.Y - 110, foot.Y - 330), most.X + 110, most.Y + 50);
 
     public void Draw(Pen pen)
@@ -148,7 +150,7 @@ internal sealed class ProvinceScenery
             if ((Spot(20 + 8 * many, 42 + 3 * many) ?? Spot(30, 40)) is not { } middle)
                 continue;
             string kind = plants[chance.Next(plants.Length)];
-            // Large in its middle, small at its rim.
+            // Trees are large in the middle of a grove and small at its rim.
             for (int i = 0; i < many; i++)
             {
                 (float sin, float cos) = MathF.SinCos(i * 2.4f);
@@ -165,9 +167,9 @@ internal sealed class ProvinceScenery
     private void Place(Vector2 at, float size, Action<Pen> draw) =>
         standing.Add((at.Y, pen => pen.Placed(at.X, at.Y, () => draw(pen), size)));
 
-    /// <summary>A free place.</summary>
-    /// <param name="room">About it, for what comes there.</param>
-    /// <param name="edge">From the border.</param>
+    /// <summary>Looks for a free place in the province.</summary>
+    /// <param name="room">How much room must be free about the place.</param>
+    /// <param name="edge">How far from the border the place must be.</param>
     private Vector2? Spot(float room, float edge)
     {
         for (int tried = 0; tried < 60; tried++)

@@ -4,7 +4,9 @@ using static SkiaSharp.SKColor;
 
 namespace Viruzurive.Art.Chapters.Scenery;
 
-/// <summary>Mountains, hills and rocks, without ink. Their foot is 0,0, and they are one wide and one high before they are placed.</summary>
+/// <summary>
+/// Mountains, hills and rocks, without ink. Their foot is 0,0, and they are one wide and one high before they are placed.
+/// </summary>
 internal static class Relief
 {
     private static readonly SKColor soft = Parse("#7A5560"),
@@ -25,7 +27,7 @@ internal static class Relief
             Peak(pen, wide, high, chance);
     }
 
-    /// <summary>A lit face, a lilac one, and snow on top.</summary>
+    /// <summary>A mountain with a lit face, a lilac one, and snow on top.</summary>
     public static void Peak(
         Pen pen,
         float wide,
@@ -164,7 +166,7 @@ internal static class Relief
         });
     }
 
-    /// <summary>Black rock, red in its cracks.</summary>
+    /// <summary>A cone of black rock, red in its cracks.</summary>
     public static void Cinder(Pen pen, float wide, float high, Random chance)
     {
         Peak(pen, wide, high, chance, "#7C6A78", "#F29A4E");

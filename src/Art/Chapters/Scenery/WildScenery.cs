@@ -55,11 +55,11 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
         scene.Look.Tone(pen, Area);
     }
 
-    // What stands south of a province must not hide it.
+    // Whether something here would hide a province: what stands south of one must not.
     private bool HidesLand(Vector2 at) =>
         !part.IsBetween && scene.Plan.Provinces.Any(province => province.Contains(at - new Vector2(0, part.Kind == "peaks" ? 250 : 90)));
 
-    /// <param name="size">From 0 to 1.</param>
+    /// <param name="size">How large it is, from 0 to 1.</param>
     private void Thing(Pen pen, Random chance, float size)
     {
         LandLook look = scene.Look;
@@ -67,7 +67,7 @@ internal sealed class WildScenery(LandScene scene, LandShape part)
             Rise(pen, chance, chance.Between(120, 170), chance.Between(.9f, 1.2f));
         else if (part.Kind == "peaks" && size > .34f)
         {
-            // A high one between its shoulders.
+            // A high peak stands between two lower ones.
             float wide = 130 + 190 * size * size;
             foreach (
                 (float x, float y, float share) in ((float, float, float)[])

@@ -5,7 +5,10 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>From a bench under a bit of straw to a hospital; the house between them has a class of its own. All carry the heart.</summary>
+/// <summary>
+/// The healers' houses, from a bench under a bit of straw to a hospital; <see cref="Healer"/> draws the one between them. All carry the
+/// heart.
+/// </summary>
 internal static class Healers
 {
     private const string Straw = "#DDB65C",

@@ -130,7 +130,7 @@ internal static class Monuments
         }
     }
 
-    /// <summary>Gives the middle of its top.</summary>
+    /// <summary>Draws the round base of a monument. Gives the middle of its top.</summary>
     private static Vector2 Base(BuildingPen pen, SKColor colour)
     {
         const float Radius = 40;

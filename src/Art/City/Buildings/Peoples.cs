@@ -4,7 +4,10 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>Where heroes live: the wise among books, the feat in trees, the nomads in tents, the damned below stones. The champions' barracks stand beside.</summary>
+/// <summary>
+/// Where heroes live: the wise among books, the feat in trees, the nomads in tents, the damned below stones. The champions' barracks stand
+/// beside.
+/// </summary>
 internal static class Peoples
 {
     private const string Blue = "#3B6FB5",

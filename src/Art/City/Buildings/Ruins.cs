@@ -5,7 +5,9 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>What stood here before. Grass has moved in, and one thing still tells whose house it was.</summary>
+/// <summary>
+/// The ruins on a building ground before the player builds there. Grass has moved in, and one thing still tells whose house it was.
+/// </summary>
 internal static class Ruins
 {
     private static readonly SKColor beam = SKColor.Parse("#7D6257");

@@ -18,7 +18,7 @@ internal static class Statues
     private static readonly SKColor grave = SKColor.Parse("#A79ABA"),
         sill = SKColor.Parse("#E4D2AE");
 
-    /// <summary>The champions' knight comes from below: first his boots, at last his horse.</summary>
+    /// <summary>The champions' statue is a knight who grows from below: first his boots, at last his horse.</summary>
     public static void Champion(BuildingPen pen, int grade)
     {
         Vector2 at = Pedestal(pen, Palette.Champions, grade == 5 ? 44 : 27, grade == 1 ? 24 : 30);
@@ -62,7 +62,7 @@ internal static class Statues
         pen.Piece(at, "-33,-58! -13,-60! -13,-40 -23,-28! -33,-40", Palette.Champions, 4, 2);
     }
 
-    /// <summary>The feat don't carve, they plant.</summary>
+    /// <summary>The feat don't carve a statue, they plant an oak.</summary>
     public static void Oak(BuildingPen pen, int grade)
     {
         Vector2 at = pen.At(0, 0, 6);
@@ -108,7 +108,7 @@ internal static class Statues
             pen.Box(x - 4, x + 4, -62, -50, -3, 12, HouseParts.Oak);
     }
 
-    /// <summary>Books of stone, more of them each time.</summary>
+    /// <summary>The statue of the wise is a pile of stone books that grows with each grade.</summary>
     public static void Books(BuildingPen pen, int grade)
     {
         Pedestal(pen, Palette.Wise, grade == 5 ? 42 : 29, 20);
@@ -154,7 +154,7 @@ internal static class Statues
             Lying(0, 0, high + 1, 18, 0);
     }
 
-    /// <summary>A peg, a saddle, a camel; then somebody rides it, and others follow.</summary>
+    /// <summary>The nomads' statue begins with a peg, a saddle and a camel; then somebody rides it, and others follow.</summary>
     public static void Caravan(BuildingPen pen, int grade)
     {
         Vector2 at = Pedestal(
@@ -198,7 +198,7 @@ internal static class Statues
         }
     }
 
-    /// <summary>A light for those who have gone, and company for it.</summary>
+    /// <summary>The memorial of the damned: a light for those who have gone, and company for it.</summary>
     public static void Memorial(BuildingPen pen, int grade)
     {
         if (grade == 5)
@@ -264,7 +264,7 @@ internal static class Statues
         }
     }
 
-    /// <summary>Gives the middle of its top.</summary>
+    /// <summary>Draws a statue's pedestal. Gives the middle of its top.</summary>
     private static Vector2 Pedestal(BuildingPen pen, SKColor people, float half, float high)
     {
         pen.Box(-half - 9, half + 9, -30, 30, -4, 6, HouseParts.Stone, HouseParts.StoneTop);

@@ -4,7 +4,9 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.City.Buildings;
 
-/// <summary>Where things are kept: six grades from a cupboard that stands in the open to vaults under a hill of stone. And the three mills.</summary>
+/// <summary>
+/// The storehouses in six grades, from a cupboard that stands in the open to vaults under a hill of stone, and the three mills.
+/// </summary>
 internal static class Stores
 {
     private const string Plank = "#C98F5E",

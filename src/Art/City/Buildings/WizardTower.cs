@@ -35,7 +35,7 @@ internal static class WizardTower
         DrawMoon(pen, pen.Cone(0, 0, 56, 203, 322, SKColor.Parse("#7B4A78"), aside: 15));
     }
 
-    /// <summary>In a round wall; the nearer to its side, the narrower.</summary>
+    /// <summary>A window in a round wall: the nearer to the wall's side, the narrower it looks.</summary>
     public static void Window(BuildingPen pen, float radius, float turn, float z, float width, float height, bool lit)
     {
         Vector2 foot = pen.Round(0, 0, radius).Place(new(turn, z));

@@ -92,7 +92,7 @@ internal static class ChairsPage
                     1,
                     turn
                 );
-            // Wool slips off, and falls.
+            // Pieces of wool slip off the bells and fall.
             foreach (
                 (float x, float y, float turn, float size) in ((float, float, float, float)[])
                     [(-86, 206, 14, 1), (168, 300, -36, 1.05f), (-198, 380, 40, 1.1f)]
@@ -188,7 +188,7 @@ internal static class ChairsPage
             3.6f
         );
 
-    /// <summary>That was what the war was about.</summary>
+    /// <summary>The cushion, which is what the war was about.</summary>
     private static void Cushion(Pen pen) =>
         pen.Inked(
             ink =>

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>Two voices, one word.</summary>
+/// <summary>The two drummers answer the roll call with one word.</summary>
 internal static class DrummersPage
 {
     private const float Night = .85f;
@@ -23,7 +23,7 @@ internal static class DrummersPage
         );
         pen.Glow(820, 420, 480, 300, SKColor.Parse("#8FA8E8"), .32f);
         pen.Soft("700,560 960,556 1120,580 760,584", SKColor.Parse("#0A0820"), .6f, 8);
-        // Back to back, the drum between them, as they have slept for years.
+        // The drummers lie back to back with the drum between them, as they have slept for years.
         ListSheet.Soldier(
             pen,
             cast,

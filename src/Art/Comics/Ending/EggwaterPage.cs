@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>Nobody knew his name. He says it, and Osbert writes it in.</summary>
+/// <summary>A soldier whose name nobody knew says it, and Osbert writes it into the list.</summary>
 internal static class EggwaterPage
 {
     private const float Night = .42f;

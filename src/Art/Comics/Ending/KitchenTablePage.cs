@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>Two cups, and between them what nobody has read.</summary>
+/// <summary>Two cups on the kitchen table, and between them the packet that nobody has read.</summary>
 internal static class KitchenTablePage
 {
     private static readonly Tone oak = new(
@@ -110,7 +110,7 @@ internal static class KitchenTablePage
         pen.Steam(1150, 160, 1.4f, .6f);
     }
 
-    /// <summary>Tied up again, with its old string.</summary>
+    /// <summary>The packet, tied up again with its old string.</summary>
     private static void Packet(Pen pen) => pen.Placed(706, 514, () =>
         {
             Tone paper = new(SKColor.Parse("#A9A6B0"), SKColor.Parse("#6E6684"), SKColor.Parse("#E0D8D0"), SKColor.Parse("#5C5470"));

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The rows are nearly empty. She was taking them soup.</summary>
+/// <summary>The rows of soldiers are nearly empty. One of the last was taking them soup.</summary>
 internal static class LastRowsPage
 {
     private const float Night = .18f;
@@ -29,7 +29,7 @@ internal static class LastRowsPage
             SKColor.Parse("#94788E"),
             SKColor.Parse("#5E5078")
         );
-        // Four thousand pairs, and who wore them has gone home.
+        // Four thousand pairs of boots, whose owners have gone home.
         for (int row = 0; row < 13; row++)
         {
             float near = MathF.Pow(row / 12f, 1.6f),

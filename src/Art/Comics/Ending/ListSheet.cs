@@ -5,13 +5,16 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The list hangs down through the whole picture, and the land lies behind it. Whoever is called answers, takes off his boots and lies down.</summary>
+/// <summary>
+/// The list hangs down through the whole picture, and the land lies behind it. Whoever is called answers, takes off his boots and lies
+/// down.
+/// </summary>
 internal static class ListSheet
 {
     private const float X = 330,
         Wide = 150;
 
-    /// <param name="night">1 is midnight, 0 is morning: it takes until then.</param>
+    /// <param name="night">The hour: 1 is midnight, 0 is morning.</param>
     public static void Sky(Pen pen, float night)
     {
         (SKColor top, SKColor low) =
@@ -35,11 +38,11 @@ internal static class ListSheet
             );
     }
 
-    /// <summary>Over the land, so that it belongs to the hour.</summary>
+    /// <summary>Darkens the land, so that it fits the hour of the sky.</summary>
     public static void Dim(Pen pen, float night) =>
         pen.Fill(Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height), SKColor.Parse("#12143E"), night * .5f);
 
-    /// <param name="line">Which of its lines is being read.</param>
+    /// <param name="line">The line of the list that is being read.</param>
     public static void Paper(Pen pen, int line)
     {
         Random chance = new(line * 7 + 3);
@@ -75,7 +78,7 @@ internal static class ListSheet
         Action? mainHand = null
     ) => pen.Actor(cast.Unarmed("skeleton", cloth, head), x, y, size, looksRight: looksRight, pose: pose, mainHand: mainHand);
 
-    /// <summary>Side by side, as one leaves them when one means to sleep.</summary>
+    /// <summary>A pair of boots side by side, as one leaves them before going to sleep.</summary>
     public static void Boots(this Pen pen, float x, float y, float size = 1, string leather = "#7A5140", bool stand = true) =>
         pen.Placed(
             x,
@@ -99,7 +102,7 @@ internal static class ListSheet
             size
         );
 
-    /// <summary>His small light goes out.</summary>
+    /// <summary>The small light of a soldier who has gone.</summary>
     public static void Gone(this Pen pen, float x, float y, float size = 1) =>
         pen.Placed(
             x,

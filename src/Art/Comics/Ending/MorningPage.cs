@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The same door, shut. Nobody has to find his way by the lamp any more.</summary>
+/// <summary>The palace's small door in the morning, shut. Nobody has to find his way by the lamp any more.</summary>
 internal static class MorningPage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -65,7 +65,7 @@ internal static class MorningPage
             }
     }
 
-    /// <summary>Two cups were forgotten on it.</summary>
+    /// <summary>The bench, on which two cups were forgotten.</summary>
     private static void Bench(Pen pen) => pen.Placed(330, 552, () =>
         {
             Tone wood = new(SKColor.Parse("#B98A5E"), SKColor.Parse("#7A5658"), SKColor.Parse("#F2CE94"), SKColor.Parse("#684A50"));

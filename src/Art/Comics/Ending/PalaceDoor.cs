@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>The smallest of forty, from the yard. Its step is at 0,0.</summary>
+/// <summary>The smallest of the palace's forty doors, seen from the yard. Its step is at 0,0.</summary>
 internal static class PalaceDoor
 {
     public const float High = 320;

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>He was fourteen. Forty horses lift their heads.</summary>
+/// <summary>The stable of Theo, a groom of fourteen: forty horses lift their heads.</summary>
 internal static class StablePage
 {
     private static readonly (string Coat, string Mane)[] herd =
@@ -33,7 +33,7 @@ internal static class StablePage
             pen.Line(Shapes.Angular(new(i * 190 - 60, -20), new(i * 120 + 320, 110)), 16 - i, wood.Fold);
         for (int stall = 15; stall >= 0; stall--)
         {
-            // Into the distance on the right.
+            // The stalls run into the distance on the right.
             float near = MathF.Pow(.83f, stall),
                 x = 1330 - 800 * near - 40,
                 y = 190 + 400 * near,

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Ending;
 
-/// <summary>She does it herself.</summary>
+/// <summary>Martha opens the packet's string herself.</summary>
 internal static class StringPage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -31,7 +31,7 @@ internal static class StringPage
                         "330,-208 310,0 330,200"
                     )
                 );
-                // Cut, and already a little loose.
+                // The string has been cut, and is already a little loose.
                 pen.Inked(
                     ink =>
                     {

@@ -62,7 +62,7 @@ internal static class TorchPage
         ListSheet.Paper(pen, 2);
     }
 
-    /// <summary>Broken off at the top, and scorched there.</summary>
+    /// <summary>A crag like a match: broken off at the top, and scorched there.</summary>
     private static void Match(Pen pen, float x, float y, float high, float lean) =>
         pen.Placed(
             x,

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>Who has the ladle has the horde. It points at a light, far out on the ice.</summary>
+/// <summary>The ladle makes its owner the leader of the horde. It points at a light, far out on the ice.</summary>
 internal static class LadlePage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -59,7 +59,7 @@ internal static class LadlePage
         pen.Glow(1440, 660, 640, 360, SKColor.Parse("#0E1238"), .8f);
     }
 
-    /// <summary>One hut, one fishing hole, two chairs. From here it is a dot.</summary>
+    /// <summary>The light on the ice: a hut, a fishing hole and two chairs, which are a dot from here.</summary>
     private static void Light(Pen pen)
     {
         pen.Glow(1120, 288, 130, 74, SKColor.Parse("#FFD98A"), .75f);
@@ -92,7 +92,7 @@ internal static class LadlePage
             pen.Growth("embers", "fire", x, 606, 1.3f);
     }
 
-    /// <summary>In orc sizes.</summary>
+    /// <summary>Socks in orc sizes.</summary>
     private static void Socks(Pen pen)
     {
         pen.Brush("380,-10 700,26 1040,18 1420,-14", 5, Palette.Ink, .9f, .9f);

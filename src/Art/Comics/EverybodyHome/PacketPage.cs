@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>It says that it wants to be read last. Nobody has touched it, and nobody wants to be asked whether he has.</summary>
+/// <summary>The packet says that it wants to be read last. Nobody has touched it, and nobody wants to be asked whether he has.</summary>
 internal static class PacketPage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -61,7 +61,7 @@ internal static class PacketPage
         pen.Glow(700, 548, 520, 96, SKColor.Parse("#FFE2A0"), .85f);
     }
 
-    /// <summary>Grey paper, old string, and two seals of different wax.</summary>
+    /// <summary>The packet: grey paper, old string, and two seals of different wax.</summary>
     private static void Packet(Pen pen) =>
         pen.Placed(
             700,

@@ -98,7 +98,7 @@ internal static class QueuePage
         pen.Placed(440, 208, () => pen.Bag(.6f), .12f);
     }
 
-    // Back and forth from rock to rock, and with each bend a little nearer to the soup.
+    // The queue goes back and forth from rock to rock, and gets a little nearer to the soup with each bend.
     private static void Horde(Pen pen, FighterBook cast)
     {
         (float Y, float Size, float From, float To)[] bends =
@@ -159,7 +159,7 @@ internal static class QueuePage
             pen.Steam(-6, -30, .6f, .7f);
     }
 
-    /// <summary>Only its rim and a ladle: the first in line sees no more of it either.</summary>
+    /// <summary>The cauldron's rim and a ladle: the first in line sees no more of it either.</summary>
     private static void Cauldron(Pen pen)
     {
         Tone iron = new(SKColor.Parse("#4A4668"), SKColor.Parse("#2A2446"), SKColor.Parse("#9A9CC0"), SKColor.Parse("#221C3C"));

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.EverybodyHome;
 
-/// <summary>The end of a letter, nine years old. So is the pudding.</summary>
+/// <summary>The two kings' signatures at the end of a letter that is nine years old. So is the pudding on it.</summary>
 internal static class SignaturesPage
 {
     private static readonly SKColor ink = SKColor.Parse("#3A2C5A"),
@@ -51,7 +51,7 @@ internal static class SignaturesPage
         Pudding(pen);
     }
 
-    /// <summary>Odo takes all the room there is.</summary>
+    /// <summary>Odo's signature, which takes all the room there is.</summary>
     private static void Wide(Pen pen) =>
         pen.Placed(
             -222,
@@ -66,7 +66,7 @@ internal static class SignaturesPage
             .9f
         );
 
-    /// <summary>Bertram needs little, and puts a dot behind it.</summary>
+    /// <summary>Bertram's signature, which needs little room and has a dot behind it.</summary>
     private static void Narrow(Pen pen) =>
         pen.Placed(
             316,
@@ -136,7 +136,7 @@ internal static class SignaturesPage
             pen.Steam(-10, 20, 2.1f, .62f);
         });
 
-    /// <summary>Winter light falls through a window that one doesn't see.</summary>
+    /// <summary>Winter light from a window that isn't in the picture.</summary>
     private static void Window(Pen pen)
     {
         foreach ((float x, float y) in ((float, float)[])[(60, -40), (330, -40), (150, 210), (420, 210)])

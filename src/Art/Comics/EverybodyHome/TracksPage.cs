@@ -51,7 +51,7 @@ internal static class TracksPage
         pen.Glow(StoryPages.Width + 40, 660, 820, 420, SKColor.Parse("#5A6AA8"), .5f);
     }
 
-    /// <summary>A broad one and a narrow one. They never part.</summary>
+    /// <summary>The kings' tracks, a broad one and a narrow one. They never part.</summary>
     private static void Tracks(Pen pen)
     {
         for (int i = 0; i < 34; i++)
@@ -143,7 +143,7 @@ internal static class TracksPage
         pen.Fill("-12,-31 -8,-20 -4,-31", Palette.Health);
     }
 
-    /// <summary>A sceptre holds up the line.</summary>
+    /// <summary>A washing line, held up by a sceptre.</summary>
     private static void Washing(Pen pen)
     {
         pen.Brush("-20,176 330,262 566,196 700,250 820,226", 5, Palette.Ink, .8f, .8f);
@@ -201,7 +201,7 @@ internal static class TracksPage
         pen.Fill("540,434 562,418 590,418 616,436", snow.Colour);
     }
 
-    /// <summary>Never has straw been so well dressed.</summary>
+    /// <summary>A scarecrow in a king's clothes.</summary>
     private static void Scarecrow(Pen pen)
     {
         Tone straw = "#E0B45A",

@@ -5,7 +5,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>Nobody has told the guard. He has stood there long enough for a family to move in.</summary>
+/// <summary>Nobody has told the bridge's guard that the war is over. He has stood there long enough for a family to move in.</summary>
 internal static class BridgePage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -64,7 +64,7 @@ internal static class BridgePage
         );
     }
 
-    /// <summary>Far away somebody in an apron carries the bag off.</summary>
+    /// <summary>Somebody in an apron carries the bag off, far away.</summary>
     private static void Carrier(Pen pen) =>
         pen.Placed(
             1176,

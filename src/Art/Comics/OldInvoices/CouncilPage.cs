@@ -63,7 +63,7 @@ internal static class CouncilPage
             )
         );
 
-    /// <summary>At its bottom lies a grey packet with a string. Nobody mentions it.</summary>
+    /// <summary>The mailbag, open. At its bottom lies a grey packet with a string, which nobody mentions.</summary>
     private static void OpenBag(Pen pen) => pen.Placed(226, 590, () =>
         {
             Tone canvas = StoryPen.Canvas;

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>Three set out. On every hill somebody stands with a spear.</summary>
+/// <summary>Three fighters set out from the gate. On every hill somebody stands with a spear.</summary>
 internal static class GatePage
 {
     private static readonly Tone stone = new(
@@ -69,7 +69,7 @@ internal static class GatePage
         );
     }
 
-    /// <summary>Small, and dutiful.</summary>
+    /// <summary>A guard on a hill, small and dutiful.</summary>
     private static void Guard(Pen pen)
     {
         SKColor dark = SKColor.Parse("#3A3450");
@@ -98,7 +98,7 @@ internal static class GatePage
             );
     }
 
-    /// <summary>We still stand inside, in its shade.</summary>
+    /// <summary>The gate from inside: the viewer still stands in its shade.</summary>
     private static void Gate(Pen pen)
     {
         Shape arch = new(

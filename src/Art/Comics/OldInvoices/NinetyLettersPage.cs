@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>The same table, much later: one king writes, the other licks.</summary>
+/// <summary>The kings' table, much later: one king writes letters, the other licks the envelopes.</summary>
 internal static class NinetyLettersPage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -34,7 +34,7 @@ internal static class NinetyLettersPage
         pen.Daylight(.25f, 1.1f);
     }
 
-    /// <summary>King Odo, wide and content, with a tongue for it.</summary>
+    /// <summary>King Odo, wide and content, licking an envelope.</summary>
     private static void King(Pen pen) => pen.Placed(1044, 486, () =>
         {
             Tone skin = "#E8A886",
@@ -69,7 +69,7 @@ internal static class NinetyLettersPage
                 },
                 4
             );
-            // Shut eyes, a red nose, and the envelope at the tip of his tongue.
+            // King Odo's face: shut eyes, a red nose, and the envelope at the tip of his tongue.
             pen.Brush("-70,-194 -56,-202 -42,-194", 5.4f, Palette.Ink, .4f, .4f);
             pen.Brush("-8,-196 10,-206 28,-194", 6, Palette.Ink, .4f, .4f);
             pen.Brush("-78,-214 -58,-226 -40,-216", 9, beard.Colour, .4f, .5f);

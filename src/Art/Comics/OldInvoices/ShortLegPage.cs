@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.OldInvoices;
 
-/// <summary>Where nothing is ever read.</summary>
+/// <summary>The mailbag under the short leg of the council's table, where nothing is ever read.</summary>
 internal static class ShortLegPage
 {
     private static readonly Tone oak = new(
@@ -37,7 +37,7 @@ internal static class ShortLegPage
             pen.Dot(chance.Between(200, 1100), chance.Between(150, 560), chance.Between(.8f, 2.4f), SKColor.Parse("#FFF3CC").Faded(.6f));
     }
 
-    /// <summary>Stands on 0,0.</summary>
+    /// <summary>A leg of the table, which stands on 0,0.</summary>
     private static void Leg(Pen pen, float high) =>
         pen.Inked(
             ink =>
@@ -60,7 +60,7 @@ internal static class ShortLegPage
             4
         );
 
-    /// <summary>Seen from the floor, the table is a roof.</summary>
+    /// <summary>The top of the table, which is a roof when seen from the floor.</summary>
     private static void Top(Pen pen) =>
         pen.Inked(
             ink =>

@@ -25,7 +25,7 @@ internal static class SupperPage
         pen.Daylight();
     }
 
-    /// <summary>Stripes of both armies, and the evening at the entrance.</summary>
+    /// <summary>The tent with the stripes of both armies, and the evening at its entrance.</summary>
     public static void Tent(Pen pen, SKColor left, SKColor middle, SKColor right)
     {
         const int Stripes = 14;

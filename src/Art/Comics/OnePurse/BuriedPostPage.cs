@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>Sixty letterboxes, each with a nice view. At this hour shadows are longer than the field.</summary>
+/// <summary>A field with sixty buried letterboxes. It is late, and their shadows are longer than the field.</summary>
 internal static class BuriedPostPage
 {
     private static readonly SKColor shadow = SKColor.Parse("#3A2A5C");
@@ -118,7 +118,7 @@ internal static class BuriedPostPage
             1.5f + thin * .06f
         );
 
-    /// <summary>Up to its slot in the earth.</summary>
+    /// <summary>A letterbox that is buried up to its slot.</summary>
     private static void Letterbox(Pen pen)
     {
         pen.Inked(

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>Nothing has a shadow. What shade there is belongs to Nadim, and he lends it.</summary>
+/// <summary>The desert at noon: nothing has a shadow, and what shade there is belongs to Nadim, who lends it.</summary>
 internal static class NoonPage
 {
     private static readonly Tone marble =
@@ -90,7 +90,7 @@ internal static class NoonPage
         pen.Placed(1086, 600, () => pen.Bag(.78f), .9f);
     }
 
-    /// <summary>On one side a coin, on the other a sheet of paper. It doesn't say anything, and it is heavier.</summary>
+    /// <summary>A scale with a coin on one side and a sheet of paper on the other. The paper is blank, and heavier.</summary>
     private static void Scale(Pen pen) => pen.Placed(722, 330, () =>
         {
             Tone brass = new(Palette.Brass, Palette.BrassDark, Palette.BrassLight, Palette.BrassDark);

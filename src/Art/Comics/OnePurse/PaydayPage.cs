@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.OnePurse;
 
-/// <summary>Two armies, two queues, one purse. It has a heel.</summary>
+/// <summary>Two armies queue for their pay at one purse, which is a sock.</summary>
 internal static class PaydayPage
 {
     private static readonly string[] helmets = ["kettle hat", "nasal helm", "loose helm", "busby", "kerchief"];
@@ -52,7 +52,7 @@ internal static class PaydayPage
         pen.Glow(700, -60, 1100, 560, SKColor.Parse("#FFF4C4"), .42f);
     }
 
-    // They come over the horizon, and each stands a little larger than the one behind him.
+    // The soldiers come over the horizon, each a little larger than the one behind him.
     private static void Queue(Pen pen, FighterBook cast, SKColor coat, bool fromLeft)
     {
         Random chance = new(coat.Red);
@@ -137,7 +137,7 @@ internal static class PaydayPage
             for (int i = 0; i < high; i++)
                 pen.Coin(x + i % 2 * 2, 506 - i * 9, 20, 0, .42f);
         pen.Soft(Shapes.Oval(716, 512, 150, 18), Palette.Violet, .5f, 6);
-        // It lies on its side, and the paymaster's hand is in it up to the wrist.
+        // The sock lies on its side, and the paymaster's hand is in it up to the wrist.
         pen.Placed(628, 462, () => pen.Sock(0, 0, StoryProps.GreyWool, 1.36f, -58), 1);
         foreach ((float x, float y, float turn) in ((float, float, float)[])[(600, 512, 6), (568, 500, -10), (640, 518, 0)])
             pen.Coin(x, y, 17, turn, .44f);

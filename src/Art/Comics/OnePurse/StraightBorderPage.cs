@@ -85,7 +85,7 @@ internal static class StraightBorderPage
         );
     }
 
-    /// <summary>Taller than one thinks, and cut off as with a knife.</summary>
+    /// <summary>Barley that is taller than one thinks, and cut off as with a knife.</summary>
     private static void Barley(Pen pen)
     {
         Random chance = new(12);
@@ -96,7 +96,7 @@ internal static class StraightBorderPage
                 border = vanishing.X - (y - vanishing.Y) * .6385f,
                 high = 30 + 190 * near,
                 x = chance.Between(-60, border);
-            // Where the road runs nothing grows, and before it only stubble is left.
+            // Nothing grows on the road, and in front of it only stubble is left.
             float behind = 596 - .25f * x - y;
             if (behind < 0)
                 high *= behind < -70 ? .2f : 0;
@@ -146,7 +146,7 @@ internal static class StraightBorderPage
         pen.Placed(630, 436, () => pen.Bag(.8f), .42f, 6);
     }
 
-    /// <summary>It has given up pointing south, and points down.</summary>
+    /// <summary>The signpost has given up pointing south, and points down.</summary>
     private static void Signpost(Pen pen) =>
         pen.Placed(
             1150,

@@ -38,7 +38,7 @@ internal static class WarmCoinPage
         pen.Daylight(1, 1);
     }
 
-    /// <summary>Open, since there is nothing to steal. The mouse has been told not to mind.</summary>
+    /// <summary>The treasury is open, since there is nothing to steal. The mouse has been told not to mind.</summary>
     private static void Treasury(Pen pen)
     {
         Shape opening = "930,446! 930,130 980,72 1066,52 1150,72 1200,130 1200,446!";
@@ -52,7 +52,7 @@ internal static class WarmCoinPage
                 pen.Fill(Shapes.Box(900, y, 330, 13), oak.Shadow);
                 pen.Fill(Shapes.Box(900, y, 330, 4), oak.Colour);
             }
-            // What is left: a cobweb, a moth, and a ledger that holds up nothing.
+            // The treasury's contents: a cobweb, a moth, and a ledger that holds up nothing.
             foreach (float reach in (float[])[34, 62, 92])
                 pen.Line(
                     $"930,{90 + reach} {930 + reach * .56f},{82 + reach * .62f} {946 + reach},{66 + reach * .1f}",

@@ -110,7 +110,7 @@ internal static class FireCirclePage
         );
     }
 
-    /// <summary>From knee to knee, and back again on our side.</summary>
+    /// <summary>The list runs from knee to knee round the fire, and back again on the viewer's side.</summary>
     private static void List(Pen pen)
     {
         Band(

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>Forty new locks. Nobody has thought of the lamp.</summary>
+/// <summary>The palace's forty doors have new locks. Nobody has thought of the lamp.</summary>
 internal static class FortyDoorsPage
 {
     private static readonly Tone wall =
@@ -49,7 +49,7 @@ internal static class FortyDoorsPage
             }
         }
         pen.Fill(Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height), SKColor.Parse("#14123A"), .2f);
-        // The fortieth, and the smallest.
+        // The fortieth door, the smallest.
         pen.Glow(700, 330, 260, 190, SKColor.Parse("#FFC872"), .55f);
         pen.Glow(700, 378, 170, 24, SKColor.Parse("#FFE0A0"), .8f);
         Door(pen, 700, 374, 46, 78, SKColor.Parse("#6E9A72"), 0);
@@ -92,7 +92,7 @@ internal static class FortyDoorsPage
         );
     }
 
-    /// <summary>They have come a long way, and now they look for the bell.</summary>
+    /// <summary>The player's company, which has come a long way and now looks for the bell.</summary>
     private static void Company(Pen pen, FighterBook cast)
     {
         foreach (

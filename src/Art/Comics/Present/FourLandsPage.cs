@@ -159,7 +159,7 @@ internal static class FourLandsPage
             pen.Growth("embers", thing, x, y, size);
     }
 
-    /// <summary>The last one that glows. We stand on it.</summary>
+    /// <summary>The last ridge that glows, on which the viewer stands.</summary>
     private static void Ridge(Pen pen)
     {
         Tone rock = new(SKColor.Parse("#35284A"), SKColor.Parse("#1E1636"), SKColor.Parse("#D8705A"), SKColor.Parse("#180F2C"));

@@ -5,7 +5,7 @@ using Viruzurive.Art.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>Every evening it is laid from the gate to the palace, and every night it is cleared.</summary>
+/// <summary>A table that is laid every evening from the gate to the palace, and cleared every night.</summary>
 internal static class LaidTablePage
 {
     private static readonly Tone linen = new(
@@ -46,7 +46,7 @@ internal static class LaidTablePage
         pen.Glow(StoryPages.Width + 60, 660, 760, 360, SKColor.Parse("#241A44"), .6f);
     }
 
-    // 0 is at the palace, 1 at the gate.
+    // A place on the table: t is 0 at the palace and 1 at the gate.
     private static (Vector2 At, float Size) Along(float t, float across)
     {
         float near = .1f + .9f * MathF.Pow(t, 1.35f);
@@ -108,7 +108,7 @@ internal static class LaidTablePage
         }
     }
 
-    /// <summary>The bells have been put to bed.</summary>
+    /// <summary>The belfry, whose bells have been put to bed.</summary>
     private static void Belfry(Pen pen) => pen.Placed(716, 330, () =>
         {
             Tone stone = new(SKColor.Parse("#9C8CAE"), SKColor.Parse("#5E4E82"), SKColor.Parse("#E8C0B0"), SKColor.Parse("#52447A"));
@@ -141,7 +141,7 @@ internal static class LaidTablePage
                     ));
         });
 
-    /// <summary>The only guest who was on time.</summary>
+    /// <summary>A cat, the only guest who was on time.</summary>
     private static void Cat(Pen pen) =>
         pen.Placed(
             392,

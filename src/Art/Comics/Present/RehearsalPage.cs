@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.Present;
 
-/// <summary>It is hard to say sorry, so they begin with somebody who listens.</summary>
+/// <summary>The two kings practise saying sorry to a mule, since it listens.</summary>
 internal static class RehearsalPage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -92,7 +92,7 @@ internal static class RehearsalPage
         pen.Daylight(.5f, .7f);
     }
 
-    /// <summary>Long, with notes in the margin. The mule has begun at the beginning.</summary>
+    /// <summary>The speech is long and has notes in its margin. The mule has begun to eat it at the beginning.</summary>
     private static void Speech(Pen pen) => pen.Placed(74, 0, () =>
         {
             pen.Inked(

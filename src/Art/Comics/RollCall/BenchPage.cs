@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>They have waited long, and they have manners.</summary>
+/// <summary>The dead soldiers on their benches have waited long, and rise politely.</summary>
 internal static class BenchPage
 {
     private static readonly Tone basalt = new(
@@ -75,7 +75,7 @@ internal static class BenchPage
             SKColor.Parse("#160E26")
         );
 
-    /// <summary>The nearest stand already, the last still look for their knees.</summary>
+    /// <summary>A row of soldiers: the nearest stand already, the last still look for their knees.</summary>
     private static void Row(Pen pen, FighterBook cast, float y, float size, int count, float start, float step, int seed)
     {
         Random chance = new(seed);

@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>Three hills, three brothers, one armourer. They have read to the end.</summary>
+/// <summary>The three warlord brothers on their hills have read the letter to its end.</summary>
 internal static class BrothersPage
 {
     private static readonly SKColor dusk = SKColor.Parse("#2E2450");
@@ -82,7 +82,7 @@ internal static class BrothersPage
 
     private static void Camp(Pen pen, FighterBook cast)
     {
-        // One tent still stands, one is going, one has gone.
+        // The camp is being taken down: one tent still stands, one is going, one has gone.
         pen.Placed(
             1010,
             560,

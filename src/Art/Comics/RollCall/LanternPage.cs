@@ -5,7 +5,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>He wipes his feet, though there is no mat, and asks for the lantern.</summary>
+/// <summary>So-and-so wipes his feet, though there is no mat, and asks for the lantern.</summary>
 internal static class LanternPage
 {
     public static void Draw(Pen pen, FighterBook cast)
@@ -54,7 +54,7 @@ internal static class LanternPage
         pen.Glow(1440, 200, 560, 620, SKColor.Parse("#06040F"), .9f);
     }
 
-    /// <summary>It comes in on an arm from where we stand.</summary>
+    /// <summary>The lantern is held into the picture by an arm from the viewer's side.</summary>
     private static void Lantern(Pen pen)
     {
         pen.Inked(

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Comics.RollCall;
 
-/// <summary>Nine years he has stood on that bridge for them. Now he needs the helmet.</summary>
+/// <summary>The village guard has stood on his bridge for nine years for the birds in his helmet. Now he needs the helmet.</summary>
 internal static class LastNestPage
 {
     private static readonly Tone stone =
@@ -64,7 +64,7 @@ internal static class LastNestPage
         pen.Glow(-40, 660, 700, 320, SKColor.Parse("#241A40"), .6f);
     }
 
-    /// <summary>Far off a road has begun to move.</summary>
+    /// <summary>An army on a road far off, which looks as if the road moved.</summary>
     private static void Army(Pen pen)
     {
         for (int i = 0; i < 46; i++)
@@ -135,7 +135,7 @@ internal static class LastNestPage
             4.4f
         );
 
-    /// <summary>Drawn, for the first time. It still has its price on it.</summary>
+    /// <summary>The guard's sword, drawn for the first time. It still has its price on it.</summary>
     private static void Sword(Pen pen) =>
         pen.Placed(
             318,

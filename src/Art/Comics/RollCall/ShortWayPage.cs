@@ -119,7 +119,7 @@ internal static class ShortWayPage
         );
     }
 
-    /// <summary>Wagons, drums, torches: a war that one can hear.</summary>
+    /// <summary>The army on the wide way: wagons, drums and torches.</summary>
     private static void Column(Pen pen)
     {
         for (int i = 0; i < 40; i++)
@@ -170,7 +170,7 @@ internal static class ShortWayPage
             pen.Dot(x, -18, 24, dark);
     }
 
-    /// <summary>She has gone ahead, and looks whether you are coming.</summary>
+    /// <summary>Wren, who has gone ahead and looks back whether you are coming.</summary>
     private static void Wren(Pen pen, FighterBook cast)
     {
         pen.Soft("770,592 900,600 760,640 560,640", SKColor.Parse("#0A0820"), .6f, 7);
@@ -189,7 +189,7 @@ internal static class ShortWayPage
         pen.Glow(930, 420, 200, 260, SKColor.Parse("#FF7A40"), .26f);
     }
 
-    /// <summary>To the left everybody; to the right the board is blank.</summary>
+    /// <summary>The signpost: its left board says that everybody goes there, its right one is blank.</summary>
     private static void Signpost(Pen pen) =>
         pen.Placed(
             690,

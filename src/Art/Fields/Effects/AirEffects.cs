@@ -24,7 +24,7 @@ internal static class AirEffects
         new("butterfly", Butterfly),
     ];
 
-    /// <summary>Both wings, seen from above; the flight narrows them.</summary>
+    /// <summary>A butterfly with both wings seen from above. Its flight narrows them.</summary>
     private static void Butterfly(Pen pen)
     {
         foreach (Shape wing in (Shape[])["0,-1! 5,-11 13,-9 9,0 11,7 4,9", "0,-1! -5,-11 -13,-9 -9,0 -11,7 -4,9"])
@@ -52,7 +52,7 @@ internal static class AirEffects
         }
     }
 
-    /// <summary>Flies to the right.</summary>
+    /// <summary>A blade of air that flies to the right.</summary>
     private static void Blade(Pen pen)
     {
         pen.Body("-14,-40! 14,-26 26,0 14,26 -14,40! 4,18 8,0 4,-18", Palette.Air, edge, 5);
@@ -61,7 +61,7 @@ internal static class AirEffects
             pen.Streak(line, 4.4f, Palette.Air, pale);
     }
 
-    /// <summary>Stands on its foot.</summary>
+    /// <summary>A whirlwind that stands on its foot.</summary>
     private static void Whirlwind(Pen pen)
     {
         Shape funnel = "-8,2 -16,-26 -30,-56 -42,-88 -60,-118 -50,-140 0,-148 52,-140 62,-118 40,-90 34,-58 16,-28 9,2 0,7";
@@ -99,7 +99,7 @@ internal static class AirEffects
         pen.Brush("-18,14 -2,2 12,-9", 1.6f, SKColor.Parse("#7C88A4"));
     }
 
-    /// <summary>Strikes down to its foot.</summary>
+    /// <summary>Lightning that strikes down to its foot.</summary>
     private static void Lightning(Pen pen)
     {
         Shape bolt = "6,-250! -26,-150! 2,-156! -22,-78! 4,-86! -6,0! 36,-112! 8,-104! 34,-178! 8,-172! 30,-250!";
@@ -115,7 +115,7 @@ internal static class AirEffects
         pen.Brush("-8,0 0,-1 8,-1", 1.4f, SKColor.Parse("#8E5A33"));
     }
 
-    /// <summary>What a horn or a bell sends out.</summary>
+    /// <summary>A note, as a horn or a bell sends it out.</summary>
     private static void Note(Pen pen) =>
         pen.Inked(
             ink =>

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Effects;
 
-/// <summary>What weapons do, and what flies out of hands.</summary>
+/// <summary>The effects of weapons, and things that are thrown or shot.</summary>
 internal static class BlowEffects
 {
     private static readonly Tone steel = new(SKColor.Parse("#C9CFD8"), SKColor.Parse("#8088A0"), SKColors.White, Palette.Ink),
@@ -23,7 +23,7 @@ internal static class BlowEffects
         new("miss", pen => pen.Streak("-30,14 -8,-12 20,-16 34,-6", 8, SKColor.Parse("#B8C4D8"), SKColors.White)),
     ];
 
-    /// <summary>Where a blow lands: a star of two tones.</summary>
+    /// <summary>The star of two tones where a blow lands.</summary>
     private static void Impact(Pen pen, SKColor heart)
     {
         Shape star = Shapes.Angular(
@@ -59,7 +59,7 @@ internal static class BlowEffects
         }
     }
 
-    /// <summary>All that is thrown flies to the right.</summary>
+    /// <summary>An arrow that flies to the right, as all that is thrown or shot does.</summary>
     private static void Arrow(Pen pen) =>
         pen.Inked(
             ink =>

@@ -53,7 +53,7 @@ internal static class EarthEffects
         }
     }
 
-    /// <summary>Breaks out of the ground; it stands on its foot.</summary>
+    /// <summary>A spike that breaks out of the ground; it stands on its foot.</summary>
     private static void Spike(Pen pen)
     {
         pen.Body("-20,6! -12,-44! 2,-86! 14,-40! 24,4! 0,14!", stone, stoneDark, 8, 2.4f);
@@ -78,7 +78,7 @@ internal static class EarthEffects
             );
     }
 
-    /// <summary>Holds feet to the ground.</summary>
+    /// <summary>Roots that hold feet to the ground.</summary>
     private static void Roots(Pen pen)
     {
         foreach (

@@ -65,7 +65,7 @@ internal static class FireEffects
         pen.Fill("-4,2 -1,-4 3,2 0,8", pale);
     }
 
-    /// <summary>Stands on its foot.</summary>
+    /// <summary>A pillar of fire that stands on its foot.</summary>
     private static void Pillar(Pen pen)
     {
         pen.Glow(0, -10, 70, 40, yellow, .6f);

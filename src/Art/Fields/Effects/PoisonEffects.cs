@@ -49,7 +49,7 @@ internal static class PoisonEffects
             pen.Line(Shapes.Angular(new(x, 11), new(x, 17)), 1.7f, Palette.Ink);
     }
 
-    /// <summary>Thin enough to see who stands in it, with a curl that keeps several from running into one.</summary>
+    /// <summary>A cloud thin enough to see who stands in it. Its curl keeps several clouds from running into one.</summary>
     private static void Cloud(Pen pen, SKColor dark, SKColor light)
     {
         Shape puff = "-34,8 -36,-8 -22,-16 -14,-30 6,-32 18,-22 34,-16 37,4 24,18 4,16 -16,22";

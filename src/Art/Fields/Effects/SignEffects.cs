@@ -77,7 +77,7 @@ internal static class SignEffects
             pen.Dot(x, y, 2.4f, SKColor.Parse("#B08050"));
     }
 
-    /// <summary>Its arms are in the ground already.</summary>
+    /// <summary>An anchor whose arms are in the ground already.</summary>
     private static void Anchor(Pen pen)
     {
         pen.Inked(
@@ -119,7 +119,7 @@ internal static class SignEffects
         pen.Body("0,-170! 9,-156 0,-144! -9,-156", gold, SKColor.Parse("#D08A2A"), 3, 2.2f);
     }
 
-    /// <summary>Room for one, with as much air as he needs.</summary>
+    /// <summary>An air bubble with room for one fighter.</summary>
     private static void AirBubble(Pen pen)
     {
         Shape skin = Shapes.Oval(0, -74, 70, 84);

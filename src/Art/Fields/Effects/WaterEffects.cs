@@ -59,7 +59,7 @@ internal static class WaterEffects
         pen.Within(puff, () => pen.Fill(puff.Moved(-4, -5), SKColor.Parse("#D2E8E2")));
     }
 
-    /// <summary>Rolls to the right, and is mirrored for the left. It stands on its foot.</summary>
+    /// <summary>A breaker that rolls to the right, and is mirrored for the left. It stands on its foot.</summary>
     private static void Breaker(Pen pen)
     {
         pen.Body("-84,10! -60,-20 -34,-66 6,-88 44,-78 62,-50 54,-28! 40,-46 22,-46 14,-24 30,0 60,10! 0,18", Palette.Water, deep, 10);
@@ -91,7 +91,7 @@ internal static class WaterEffects
         pen.Fill("-30,0! -4,-9! 30,-2! -4,0!", SKColors.White, .8f);
     }
 
-    /// <summary>Holds whom it surrounds; it is clear, so that they can be seen. It stands on its foot.</summary>
+    /// <summary>A block of ice round those whom it holds, clear enough to see them. It stands on its foot.</summary>
     private static void Block(Pen pen)
     {
         Shape ice = "-46,8! -54,-60! -36,-126! 6,-148! 44,-120! 56,-52! 48,10! 0,28!";

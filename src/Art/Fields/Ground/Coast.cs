@@ -75,7 +75,7 @@ internal sealed class Coast
         do
         {
             List<(int X, int Y)> ends = sides[at];
-            // Where two cells only touch at a corner, keep to the left: to the same cell.
+            // Where two cells only touch at a corner, the line keeps to the left, which is the side of the same cell.
             (int X, int Y) next =
                 ends.Count == 1 ? ends[0] : ends.MaxBy(end => (at.X - before.X) * (end.Y - at.Y) - (at.Y - before.Y) * (end.X - at.X));
             ends.Remove(next);

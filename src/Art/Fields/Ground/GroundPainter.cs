@@ -6,7 +6,8 @@ using Viruzurive.Art.Fields.Things;
 namespace Viruzurive.Art.Fields.Ground;
 
 /// <summary>
-/// The whole floor in one picture. No cell has a picture of its own: patches, clover and light know nothing of the grid, so there are no seams.
+/// The whole floor in one picture. No cell has a picture of its own: patches, clover and light know nothing of the grid, so there are no
+/// seams.
 /// </summary>
 internal sealed class GroundPainter
 {
@@ -28,7 +29,7 @@ internal sealed class GroundPainter
         box = new(ends.Min(end => end.X), ends.Min(end => end.Y), ends.Max(end => end.X), ends.Max(end => end.Y));
     }
 
-    /// <summary>On paper, with room for the bank, the fall of a stream and what grows at the far edges.</summary>
+    /// <summary>The picture's area on paper, with room for the bank, the fall of a stream and what grows at the far edges.</summary>
     public SKRect Bounds => new(box.Left - 60, box.Top - 70, box.Right + 60, box.Bottom + 150);
 
     public void Paint(Pen pen)
@@ -92,7 +93,7 @@ internal sealed class GroundPainter
                     PaintWorn(pen, chance, column * 100 + 50, -row * 100 - 50, cell.Thing);
         });
 
-    // Many feet have walked to a bridge and round a spring.
+    // The ground is worn at bridges and round springs, where many feet have walked.
     private void PaintWorn(Pen pen, Random chance, float x, float y, string thing)
     {
         (float across, float down) = thing switch
@@ -143,7 +144,7 @@ internal sealed class GroundPainter
                     pen.Pane(column * 100, -row * 100 - 100, colours.Pane, (column + row) % 2 == 0 ? .09f : .16f, colours.Pane, .3f);
         });
 
-    // On the gaps between the cells, never under a token.
+    // Tufts grow on the gaps between the cells, never under a token.
     private void PaintTufts(Pen pen)
     {
         Random chance = new(14);

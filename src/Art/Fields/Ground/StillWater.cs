@@ -5,7 +5,7 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.Fields.Ground;
 
 /// <summary>The lakes of a map. Their shores bend as water and feet have worn them, wherever the cells have their corners.</summary>
-/// <param name="meetings">In cells: where four cells of water meet.</param>
+/// <param name="meetings">The places where four cells of water meet, in cells.</param>
 internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
 {
     private const float Cell = 100,
@@ -15,7 +15,7 @@ internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
     public bool Exists => meetings.Count > 0;
 
     /// <summary>All lakes, flat: a cell is 100 x 100, and y runs down.</summary>
-    /// <param name="width">As broad as a stream of so many cells. Negative ones lie within the water.</param>
+    /// <param name="width">The width of a stream in cells that has the same shore. A negative width gives an area within the water.</param>
     public SKPath Region(float width)
     {
         using SKPathBuilder region = new();
@@ -25,7 +25,7 @@ internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
         return region.Detach();
     }
 
-    /// <summary>In cells. Islands have shores too.</summary>
+    /// <summary>The shore lines of all lakes and of the islands in them, in cells.</summary>
     public IEnumerable<Vector2[]> Shores(float width)
     {
         if (!Exists)
@@ -56,7 +56,7 @@ internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
         return all;
     }
 
-    /// <summary>A disc that rolls along inside of the shore doesn't get into its corners.</summary>
+    /// <summary>Rounds the corners of a shore: it becomes the area that a disc covers which rolls along inside of it.</summary>
     private static SKPath Round(SKPath path, float radius)
     {
         using SKPaint paint = new()
@@ -73,7 +73,9 @@ internal sealed class StillWater(IReadOnlyList<Vector2> meetings)
         SKPath Broad(SKPath line) => paint.GetFillPath(line) ?? new();
     }
 
-    /// <summary>The same for every width, so that bank, shore and water stay side by side.</summary>
+    /// <summary>
+    /// Moves a point of the shore a little. The shift depends only on the place, so that bank, shore and water stay side by side.
+    /// </summary>
     private static Vector2 Wear(SKPoint at)
     {
         const float Amount = 5.5f;

@@ -5,8 +5,8 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.Fields.Ground;
 
 /// <summary>
-/// Where the water of a map runs. A stream crosses the edges between its cells in their middles and at right angles, so that any course joins up;
-/// where four cells meet it is a lake; a stream that ends at the coast comes in or falls there.
+/// Where the water of a map runs. A stream crosses the edges between its cells in their middles and at right angles, so that any course
+/// joins up; where four cells meet it is a lake; a stream that ends at the coast comes in or falls there.
 /// </summary>
 internal sealed class WaterCourse
 {
@@ -68,7 +68,7 @@ internal sealed class WaterCourse
         static bool IsAlike(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-4f;
     }
 
-    /// <summary>All water on paper, as broad as so many cells.</summary>
+    /// <summary>The area of all water on paper, with streams as broad as so many cells.</summary>
     public Shape Region(float width)
     {
         using SKPathBuilder course = new();
@@ -89,7 +89,7 @@ internal sealed class WaterCourse
         return new(region);
     }
 
-    /// <summary>Only the lakes.</summary>
+    /// <summary>The area of the lakes only.</summary>
     public Shape Still(float width)
     {
         SKPath region = Lakes.Region(width);
@@ -110,14 +110,14 @@ internal sealed class WaterCourse
 
     private bool IsLake(int x, int y) => IsWater(x, y) && IsWater(x + 1, y) && IsWater(x, y + 1) && IsWater(x + 1, y + 1);
 
-    /// <summary>Both cells lie in the same lake, and no stream runs between them.</summary>
+    /// <summary>Whether both cells lie in the same lake, with no stream between them.</summary>
     private bool IsStill(int x, int y, (int X, int Y) way)
     {
         (int left, int low) = (Math.Min(x, x + way.X), Math.Min(y, y + way.Y));
         return IsLake(left, low) || (way.X == 0 ? IsLake(left - 1, low) : IsLake(left, low - 1));
     }
 
-    /// <summary>Its last cell lies at the coast, straight ahead of where it came from.</summary>
+    /// <summary>Whether the stream leaves the map here: its last cell lies at the coast, straight ahead of where it came from.</summary>
     private bool Leaves(int x, int y, (int X, int Y) way) =>
         !map[x + way.X, y + way.Y].IsLand && IsWater(x - way.X, y - way.Y) && ways.Count(other => IsWater(x + other.X, y + other.Y)) == 1;
 

@@ -5,8 +5,10 @@ using Viruzurive.Art.Fields.Things;
 
 namespace Viruzurive.Art.Fields.Ground;
 
-/// <summary>The still part of the water: wet bank, shore, ink, water, its deep and its lit side, and where it comes in and falls. What runs on it is
-/// drawn anew in each frame.</summary>
+/// <summary>
+/// Paints the part of the water that doesn't move: wet bank, shore, ink, water with its deep and its lit side, and the places where it
+/// comes in and falls. The lights that run on it are drawn anew in each frame.
+/// </summary>
 internal sealed class WaterPainter(LandPalette land, WaterCourse course)
 {
     public const float Width = .58f;
@@ -113,7 +115,7 @@ internal sealed class WaterPainter(LandPalette land, WaterCourse course)
         }
     }
 
-    /// <param name="place">How far aside and how far in.</param>
+    /// <param name="place">Gives the place that lies so far aside and so far in.</param>
     private void PaintSource(Pen pen, Func<Vector2, Vector2> place)
     {
         foreach ((float aside, float size) in ((float, float)[])[(-.5f, .62f), (-.24f, .34f), (.04f, .4f), (.3f, .36f), (.52f, .54f)])

@@ -4,10 +4,10 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Lands;
 
-/// <summary>The one thing by which a land is known from afar. It stands on 0,0, about 110 high, and is pale as the distance is.</summary>
+/// <summary>Landmarks on the horizon, one for each land. Each stands on 0,0, is about 110 high, and as pale as the distance.</summary>
 internal static class Horizons
 {
-    /// <summary>Somebody has bread in mind.</summary>
+    /// <summary>A windmill.</summary>
     public static void Windmill(Pen pen, LandPalette land)
     {
         (SKColor body, SKColor lit, SKColor dark) = Tones(land);
@@ -52,7 +52,7 @@ internal static class Horizons
         pen.Line("128,-52! 128,-66!", 2.2f, dark);
     }
 
-    /// <summary>Whoever keeps watch there has a lamp, and soup.</summary>
+    /// <summary>A watchtower with a lamp.</summary>
     public static void Watchtower(Pen pen, LandPalette land)
     {
         (SKColor body, SKColor lit, SKColor dark) = Tones(land);
@@ -67,7 +67,7 @@ internal static class Horizons
         pen.Fill("-3,-72! -3,-84! 5,-84! 5,-72!", SKColor.Parse("#FFF4CE"));
     }
 
-    /// <summary>It smokes a little. It always has.</summary>
+    /// <summary>A volcano that smokes a little.</summary>
     public static void Volcano(Pen pen, LandPalette land)
     {
         (SKColor body, SKColor lit, SKColor dark) = Tones(land);

@@ -4,15 +4,16 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.Fields.Signs;
 
 /// <summary>
-/// What the game says about a cell. Every sign differs in form, so that it is read without colour too: our rings are plain round a light disc,
-/// theirs have teeth and let the ground through; what is aimed at has corners, what a spell reaches is a plain pane, a zone is striped.
+/// What the game says about a cell. Every sign differs in form, so that it is read without colour too: our rings are plain round a light
+/// disc, theirs have teeth and let the ground through; what is aimed at has corners, what a spell reaches is a plain pane, a zone is
+/// striped.
 /// </summary>
 /// <param name="columns">How many cells the marked one fills: titans stand on more than one.</param>
 internal sealed class CellMarks(int columns, int rows)
 {
     private const float Tile = 100;
 
-    /// <summary>Leaves the edge to what the cell itself says: that of a trap is red.</summary>
+    /// <summary>The distance of marks from the cell's edge, which is left to what the cell itself says: that of a trap is red.</summary>
     private const float Inset = 8;
 
     private static readonly SKColor cream = SKColor.Parse("#FFF6D2"),
@@ -99,7 +100,7 @@ internal sealed class CellMarks(int columns, int rows)
         pen.Line(ring.Moved(-.9f, -1.1f), 2, SKColors.White.Faded(.5f), closed: true);
     }
 
-    /// <summary>Whose turn it is stands in light.</summary>
+    /// <summary>The mark of the fighter whose turn it is: a ring in a light.</summary>
     private void Active(Pen pen, Action ring)
     {
         pen.Glow(0, 0, 112 * MathF.Max(columns, rows), 72 * MathF.Max(columns, rows), SKColor.Parse("#FFF3C0"), .8f, .42f);
@@ -116,7 +117,9 @@ internal sealed class CellMarks(int columns, int rows)
 
     private void Attack(Pen pen, SKColor colour) => Pane(pen, colour, .5f, cream, 4.5f);
 
-    /// <summary>They keep away from the edge: those of neighbours would meet in a cross, which forbids.</summary>
+    /// <summary>
+    /// Draws four corners. They keep away from the cell's edge: those of neighbours would meet in a cross, which would look like a ban.
+    /// </summary>
     private void Corners(Pen pen, SKColor colour) =>
         pen.Flat(() =>
         {

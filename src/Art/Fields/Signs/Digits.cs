@@ -3,8 +3,9 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Signs;
 
-/// <summary>Numbers that jump out of fighters, drawn by hand to fit the ink of the field. Their foot is the middle of the line on which they
-/// stand.</summary>
+/// <summary>
+/// Numbers that jump out of fighters, drawn by hand to fit the ink of the field. Their foot is the middle of the line on which they stand.
+/// </summary>
 internal static class Digits
 {
     private const float Ink = 17.5f,

@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Signs;
 
-/// <summary>What joins cells to a way, and what hangs over heads.</summary>
+/// <summary>Marks that join cells to a way, and those that hang over fighters' heads.</summary>
 internal static class Pointers
 {
     private static readonly SKColor cream = SKColor.Parse("#FFF6D2");

@@ -4,8 +4,10 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>A small arch of planks over a stream, crossed along the columns or along the rows. Who walks on it walks on the planks, before its far
-/// rail.</summary>
+/// <summary>
+/// A small arch of planks over a stream, crossed along the columns or along the rows. Who walks on it walks on the planks, before its far
+/// rail.
+/// </summary>
 internal static class Bridges
 {
     private const float Start = -.57f,

@@ -4,8 +4,10 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>Small things that lie on a cell and hinder nobody. They have no ink, for they can't be touched. Those of the water float in the middle
-/// of a stream.</summary>
+/// <summary>
+/// Small things that lie on a cell and hinder nobody. They have no ink, for they can't be touched. Those of the water float in the middle
+/// of a stream.
+/// </summary>
 internal static class Decals
 {
     public static readonly (string Name, DrawThing Draw)[] All =
@@ -170,7 +172,7 @@ internal static class Decals
         pen.Brush("-18,4 0,7 18,3", 2.8f, land.WaterLit.Mix(SKColors.White, .5f), .05f, .05f);
     }
 
-    /// <summary>Somebody was here before.</summary>
+    /// <summary>A sword that somebody has left behind.</summary>
     private static void Sword(Pen pen, LandPalette land) =>
         pen.Placed(
             0,
@@ -193,7 +195,7 @@ internal static class Decals
             14
         );
 
-    /// <summary>Ripe, and nobody has time for it.</summary>
+    /// <summary>A patch of ripe barley.</summary>
     private static void Barley(Pen pen, LandPalette land)
     {
         SKColor straw = SKColor.Parse("#D9A94E").Mix(land.Ground, .12f),

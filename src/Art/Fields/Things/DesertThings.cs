@@ -141,7 +141,7 @@ internal static class DesertThings
         Stones.Pebble(pen, land, 74, 86, .9f);
     }
 
-    /// <summary>What the wind writes into the sand.</summary>
+    /// <summary>Ripples that the wind has left in the sand.</summary>
     public static void Ripples(Pen pen, LandPalette land)
     {
         foreach ((float x, float y, float length) in ((float, float, float)[])[(0, -12, 40), (10, -4, 56), (-6, 4, 50), (8, 12, 34)])
@@ -184,7 +184,7 @@ internal static class DesertThings
 
     private static void Frond(Pen pen, Tone tone, Vector2 crown, float degrees, float size)
     {
-        // Drawn hanging from the crown; the notches make it a palm's.
+        // The leaf is drawn hanging from the crown; its notches make it a palm's.
         Shape leaf = "0,0 9,12 10,26! 14,24 13,40! 16,39 12,56! 13,58 4,80! -3,62! -7,64 -6,48! -10,48 -7,32! -10,30 -6,12";
         Shape Placed(Shape shape) => shape.Scaled(size).Turned(degrees).Moved(crown.X, crown.Y);
         pen.Surface(Placed(leaf), tone, 5, degrees < 0 ? 3 : 2, 1.6f, inside: () => pen.Brush(Placed("0,2 3,30 2,70"), 2.2f, tone.Fold));

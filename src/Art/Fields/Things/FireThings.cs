@@ -73,7 +73,7 @@ internal static class FireThings
         Stones.Pebble(pen, land, 74, 46, .8f);
     }
 
-    /// <summary>The earth breathes fire here.</summary>
+    /// <summary>A vent in the ground from which fire comes.</summary>
     public static void Vent(Pen pen, LandPalette land)
     {
         Tone rim = new(land.Stone, land.StoneDark, land.StoneLit, land.StoneDark.Mix(Palette.Ink, .5f));
@@ -86,7 +86,7 @@ internal static class FireThings
             pen.Brush(crack, 3.4f, ember);
     }
 
-    /// <summary>Thin cracks in which it still glows.</summary>
+    /// <summary>Thin cracks in the ground that still glow.</summary>
     public static void Embers(Pen pen, LandPalette land)
     {
         foreach (Shape crack in (Shape[])["-30,3 -14,-3 0,4 18,-2 32,4", "-6,2 -10,10 -20,14", "10,0 16,-8 26,-10"])

@@ -9,7 +9,7 @@ internal static class FrostThings
     private static readonly Tone snow = new(SKColor.Parse("#F6FAFC"), SKColor.Parse("#B4C6DE"), SKColors.White, SKColor.Parse("#8AA0C0")),
         needles = new(SKColor.Parse("#4C7F7C"), SKColor.Parse("#33575F"), SKColor.Parse("#7CAFA0"), SKColor.Parse("#284650"));
 
-    /// <summary>Bends under its snow.</summary>
+    /// <summary>A fir that bends under its snow.</summary>
     public static void Fir(Pen pen, LandPalette land)
     {
         pen.Inked(ink =>
@@ -21,7 +21,7 @@ internal static class FrostThings
         Plants.Seat(pen, land, 4, .9f, (-20, 26), (14, 29));
     }
 
-    /// <summary>Blue ice, older than the pass.</summary>
+    /// <summary>Crystals of blue ice.</summary>
     public static void Crystals(Pen pen, LandPalette land)
     {
         (SKColor lit, SKColor middle, SKColor dark) = (SKColor.Parse("#E4F8FC"), SKColor.Parse("#9AD4E8"), SKColor.Parse("#5A93C4"));
@@ -55,7 +55,7 @@ internal static class FrostThings
             pen.Fill(Shapes.Star(x, y, 4, 6, 1.5f), SKColors.White);
     }
 
-    /// <summary>Low waves that the wind has left.</summary>
+    /// <summary>Low waves of snow that the wind has left.</summary>
     public static void Drift(Pen pen, LandPalette land)
     {
         foreach ((float x, float y, float length) in ((float, float, float)[])[(-4, -8, 44), (12, 3, 56)])
@@ -66,7 +66,7 @@ internal static class FrostThings
         }
     }
 
-    /// <summary>A skull with tusks that nobody could lift.</summary>
+    /// <summary>The skull of a mammoth, with its tusks.</summary>
     public static void Mammoth(Pen pen, LandPalette land)
     {
         Tone bone = new(SKColor.Parse("#EFE6D6"), SKColor.Parse("#A9A0B4"), SKColors.White, SKColor.Parse("#6E6480"));
@@ -84,7 +84,7 @@ internal static class FrostThings
         Plants.Seat(pen, land, 3, .9f, (-40, 32), (0, 36), (28, 26));
     }
 
-    /// <summary>Stands on its foot at x, y; one side is lit, one dark, and the tip leans.</summary>
+    /// <summary>A crystal whose foot is at x, y; one side is lit, one dark, and the tip leans.</summary>
     public static void Crystal(Pen pen, float x, float y, float width, float height, float lean, SKColor lit, SKColor middle, SKColor dark)
     {
         Vector2 left = new(x - width, y - width * .2f),

@@ -5,7 +5,9 @@ using Viruzurive.Art.Icons;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>Cells that do something to who steps on them. What heals and blesses is round and bright, what hurts is ragged and dark.</summary>
+/// <summary>
+/// Cells that do something to who steps on them. What heals and blesses is round and bright, what hurts is ragged and dark.
+/// </summary>
 internal static class Hearths
 {
     private static readonly SKColor cream = SKColor.Parse("#FFF6EC");
@@ -59,7 +61,7 @@ internal static class Hearths
         pen.CastShadow(64, 36, 26, .34f);
     }
 
-    /// <summary>Eats health with every step.</summary>
+    /// <summary>A bog, which costs health with every step.</summary>
     public static void Bog(Pen pen, LandPalette land)
     {
         Ground(pen, SKColor.Parse("#2E3A34"), .45f, SKColor.Parse("#A4D63A"));
@@ -78,7 +80,7 @@ internal static class Hearths
         pen.Placed(4, -26, () => PoisonEffects.Skull(pen), .66f);
     }
 
-    /// <summary>Holds the feet back.</summary>
+    /// <summary>Mud, which slows fighters down.</summary>
     public static void Mud(Pen pen, LandPalette land)
     {
         Shape pool = "-66,0 -46,-18 -16,-30 18,-28 52,-18 66,2 44,22 10,34 -24,30 -52,18";
@@ -95,7 +97,7 @@ internal static class Hearths
             pen.Placed(x, y, () => pen.Fill("-5,7 -6,-4 0,-9 6,-4 5,7 0,9", mud.Mix(Palette.Ink, .6f)), .8f, turn + 50);
     }
 
-    /// <summary>Iron teeth under the grass.</summary>
+    /// <summary>Iron spikes under the grass.</summary>
     public static void Spikes(Pen pen, LandPalette land)
     {
         Ground(pen, SKColor.Parse("#3A2A3A"), .5f, Palette.Theirs);
@@ -128,8 +130,8 @@ internal static class Hearths
         };
 
     /// <summary>
-    /// A place with corners that strengthens or weakens who stands on it: an arrow up on a plate with gold, or an arrow down on violet ground.
-    /// What weakens lies low, since a night covers half a field with it.
+    /// A place with corners that strengthens or weakens who stands on it: an arrow up on a plate with gold, or an arrow down on violet
+    /// ground. What weakens lies low, since a night covers half a field with it.
     /// </summary>
     public static DrawThing Post(bool strengthens, Action<Pen> sign) =>
         (pen, land) =>

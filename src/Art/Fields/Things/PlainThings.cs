@@ -10,7 +10,7 @@ internal static class PlainThings
             new(SKColor.Parse("#9A6A48"), SKColor.Parse("#64434A"), SKColor.Parse("#D2A273"), SKColor.Parse("#4E3440")),
         cut = SKColor.Parse("#E9C48C");
 
-    /// <summary>Fills two cells by two; its crown stands over them.</summary>
+    /// <summary>An oak that fills two cells by two; its crown stands over them.</summary>
     public static void Oak(Pen pen, LandPalette land)
     {
         SKColor leaf = land.Leaf,
@@ -77,7 +77,7 @@ internal static class PlainThings
         pen.Shade(Shapes.Through(new(40, 6), new(90, -24), new(170, -22), new(214, 14), new(190, 46), new(110, 52), new(54, 34)), .36f, 5);
     }
 
-    /// <summary>Lies low: shots fly over it.</summary>
+    /// <summary>A log that lies low, so that shots fly over it.</summary>
     public static void Log(Pen pen, LandPalette land)
     {
         pen.Inked(ink =>
@@ -103,7 +103,7 @@ internal static class PlainThings
 
     public static void FenceAlongRows(Pen pen, LandPalette land) => Fence(pen, land, place => new(0, -place));
 
-    /// <summary>Thorns that reach for every leg.</summary>
+    /// <summary>Brambles.</summary>
     public static void Brambles(Pen pen, LandPalette land)
     {
         Tone stem = new(SKColor.Parse("#7A4A62"), SKColor.Parse("#4E3050"), SKColor.Parse("#B87C8C"), Palette.Ink);

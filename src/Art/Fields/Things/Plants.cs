@@ -63,7 +63,7 @@ internal static class Plants
 
     public static void TallBush(Pen pen, LandPalette land) => Bush(pen, land, 2, flowers: 5);
 
-    /// <summary>Blades in front of a foot seat a thing in the ground.</summary>
+    /// <summary>Blades in front of a thing's feet, so that it seems to stand in the ground.</summary>
     public static void Seat(Pen pen, LandPalette land, int seed, float size, params ReadOnlySpan<(float X, float Y)> feet)
     {
         Random chance = new(seed);
@@ -155,7 +155,7 @@ internal static class Plants
         pen.Dot(x, y, 1.9f, Palette.Brass);
     }
 
-    /// <summary>Leaves are bumps between the given points.</summary>
+    /// <summary>A leafy shape: its leaves are bumps between the given points.</summary>
     public static Shape Leafy(Vector2[] points, float bump = 5.5f) =>
         new([
             .. points.SelectMany(

@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields.Things;
 
-/// <summary>What is left of walls, along the columns and along the rows: three cells long, or one.</summary>
+/// <summary>Remains of walls, along the columns and along the rows: three cells long, or one.</summary>
 internal static class Ruins
 {
     private const float Thickness = .4f,
@@ -112,7 +112,7 @@ internal static class Ruins
         }
     }
 
-    /// <param name="place">Where on the ground a point so far along the wall lies.</param>
+    /// <param name="place">Gives the place on the ground of a point so far along the wall.</param>
     private static void Window(Pen pen, LandPalette land, Func<float, Vector2> place)
     {
         (float Along, float Height, bool Corner)[] arch =

@@ -75,7 +75,7 @@ internal static class Stones
         Plants.Seat(pen, land, 3, 1, (-46, 26), (-6, 37), (30, 34));
     }
 
-    /// <summary>Fills two cells by two.</summary>
+    /// <summary>A crag that fills two cells by two.</summary>
     public static void Crag(Pen pen, LandPalette land)
     {
         Stone(

@@ -3,7 +3,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Bodies;
 
-/// <summary>Little more than bones in a torn robe.</summary>
+/// <summary>A body that is little more than bones in a torn robe.</summary>
 public sealed class BonesBody : Body
 {
     private static readonly Shape frock = "-20,8 -22,-20 -32,-56 -34,-88 -18,-108 20,-114 48,-98 50,-62 38,-22 27,8 0,14";

@@ -4,7 +4,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Bodies;
 
-/// <summary>Stones that remember being a gate, held together by a spell and by stubbornness.</summary>
+/// <summary>A body of stones that remember being a gate, held together by a spell and by stubbornness.</summary>
 public sealed class BoulderBody : Body
 {
     private static readonly Tone moss = "#7E9E4E";
@@ -93,7 +93,7 @@ public sealed class BoulderBody : Body
         Rune(pen, dyes, 0, 26, .7f);
     }
 
-    // Corners all round, and the sunny edge is chipped bright.
+    // A stone has corners all round, and its sunny edge is chipped bright.
     private static void Stone(Pen pen, Tone tone, Shape outline, float shade) => pen.Surface(outline, tone, shade, 6, 3.4f);
 
     private static void Rune(Pen pen, Dyes dyes, float x, float y, float size) =>

@@ -3,7 +3,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Bodies;
 
-/// <summary>Mostly shoulders: a harness, a kilt of leather strips, fur round the neck and the feet.</summary>
+/// <summary>A body that is mostly shoulders: a harness, a kilt of leather strips, fur round the neck and the feet.</summary>
 public sealed class BrawlerBody : Body
 {
     private static readonly Tone fur = "#8E7A6E";

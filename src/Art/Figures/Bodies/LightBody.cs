@@ -35,7 +35,7 @@ public sealed class LightBody : Body
             _ => null,
         };
 
-    // Leaves in pairs from the shoulders inwards, and one on top.
+    // The collar is of leaves: pairs from the shoulders inwards, and one on top.
     public override void Collar(Pen pen, Dyes dyes, FigureSide side)
     {
         int spread = side == FigureSide.Front ? 0 : 2;

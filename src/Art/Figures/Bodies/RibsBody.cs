@@ -3,7 +3,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Bodies;
 
-/// <summary>No robe any more, and nothing to keep it up with.</summary>
+/// <summary>A bare skeleton without a robe.</summary>
 public sealed class RibsBody : Body
 {
     public override Measures Measures { get; } =
@@ -73,7 +73,7 @@ public sealed class RibsBody : Body
             pen.Surface($"-8,{y} 8,{y} 10,{y + 7} 8,{y + 12} -8,{y + 12} -10,{y + 7}", dyes.Skin, 3, line: 2.4f, alone: false);
     }
 
-    // Dark between the ribs: seen through, the field would shine where a body should be.
+    // It is dark between the ribs: if one saw through them, the bright field would shine where a body should be.
     private static void Cage(Pen pen, Dyes dyes)
     {
         pen.Surface("-6,-40 8,-40 8,12 -6,12", dyes.Skin, 3, line: 2.6f, inside: () =>
@@ -121,7 +121,7 @@ public sealed class RibsBody : Body
         });
     }
 
-    // Thick at the joints, thin between them.
+    // A bone that is thick at the joints and thin between them.
     private static void Bar(Pen pen, Dyes dyes, float length, float width) =>
         pen.Surface(
             $"{-width},0 {-width * .6f},{-width} {width * .6f},{-width} {width},0 {width * .5f},{width * 1.4f} {width * .5f},{length - width * 1.4f} {width},{length} {width * .6f},{length + width} {-width * .6f},{length + width} {-width},{length} {-width * .5f},{length - width * 1.4f} {-width * .5f},{width * 1.4f}",

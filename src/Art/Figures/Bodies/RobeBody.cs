@@ -4,7 +4,7 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Figures.Bodies;
 
 /// <summary>A scholar's robe. Each leg carries half of the skirt, so that a step shows.</summary>
-/// <param name="isLearned">Wears the four elements on the mantle.</param>
+/// <param name="isLearned">Whether the mantle shows the four elements.</param>
 public sealed class RobeBody(bool isLearned = false) : Body
 {
     private static readonly Shape bodice = "-28,8 -30,-16 -36,-50 -38,-82 -18,-102 16,-104 44,-86 46,-54 40,-18 34,8 0,14";

@@ -105,7 +105,7 @@ public sealed class TunicBody : Body
         Wrap(pen, dyes);
     }
 
-    // Strips of linen, wound crosswise.
+    // The wraps are strips of linen, wound crosswise.
     private static void Wrap(Pen pen, Dyes dyes) =>
         pen.Surface("-15,10! 0,16 15,10! 14,26 13,38! 0,44 -13,38! -14,26", dyes.Linen, 5, line: 2.6f, inside: () =>
         {

@@ -26,7 +26,7 @@ internal sealed record HumanFace
     public float Low { get; init; } = .16f;
     public float BrowWidth { get; init; } = 5;
 
-    /// <summary>Drawn down to the nose.</summary>
+    /// <summary>Whether the brows are drawn down to the nose.</summary>
     public bool Frowns { get; init; }
     public bool Freckled { get; init; }
     public bool HasLashes { get; init; }

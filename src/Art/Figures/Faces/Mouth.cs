@@ -2,11 +2,11 @@ namespace Viruzurive.Art.Figures.Faces;
 
 internal enum Mouth
 {
-    /// <summary>Behind a beard, a scarf or a visor.</summary>
+    /// <summary>The mouth isn't drawn, since a beard, a scarf or a visor covers it.</summary>
     Hidden,
     Smile,
 
-    /// <summary>One corner knows more than the other.</summary>
+    /// <summary>A smile with one corner of the mouth only.</summary>
     Smirk,
     Firm,
 }

@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures.Faces;
 
-/// <summary>A broad jaw with tusks that rise over the lip. What it wears is drawn over it.</summary>
+/// <summary>An orc's face: a broad jaw with tusks that rise over the lip. Hats and hair are drawn over it.</summary>
 internal static class OrcFace
 {
     private static readonly SKColor iris = SKColor.Parse("#C77B35"),
@@ -63,8 +63,8 @@ internal static class OrcFace
         pen.Brush("-30,-26 -22,-21 -12,-24 -8,-31", 2.8f, Palette.Ink);
     }
 
-    /// <param name="isBare">Nothing covers the crown.</param>
-    /// <param name="marks">Painted on the skin.</param>
+    /// <param name="isBare">Whether nothing covers the crown.</param>
+    /// <param name="marks">Draws marks that are painted on the skin.</param>
     public static void FromBehind(Pen pen, Dyes dyes, bool isBare = false, Action? marks = null)
     {
         Tone skin = dyes.Skin;

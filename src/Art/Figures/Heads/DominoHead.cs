@@ -41,7 +41,7 @@ public sealed class DominoHead : Head
         pen.Placed(0, 6, () => Hat(pen, dyes), mirrored: true);
     }
 
-    /// <summary>High and pointed, its tip has given up.</summary>
+    /// <summary>A high, pointed hat whose tip hangs down.</summary>
     private static void Hat(Pen pen, Dyes dyes)
     {
         Tone felt = dyes.Lining;

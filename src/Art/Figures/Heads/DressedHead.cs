@@ -4,11 +4,13 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Somebody whom one knows, with something new on his head.</summary>
-/// <param name="dress">Over all else.</param>
-/// <param name="behind">What sticks out behind the head.</param>
-/// <param name="keepsHair">Off where a plume or a feather would stick through it.</param>
-/// <param name="dressFromBehind">Where it looks otherwise from there.</param>
+/// <summary>The head of another fighter with something new on it.</summary>
+/// <param name="dress">Draws the new thing, over all else.</param>
+/// <param name="behind">Draws what sticks out behind the head.</param>
+/// <param name="keepsHair">
+/// Whether the hair that swings is kept. It isn't where a plume or a feather would stick through the new thing.
+/// </param>
+/// <param name="dressFromBehind">Draws the new thing from behind, where it looks different from there.</param>
 public sealed class DressedHead(
     Head head,
     Action<Pen, Dyes> dress,

@@ -3,7 +3,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>His cap sits as ordered. On the tag for his name there is none.</summary>
+/// <summary>A soldier's forage cap that sits as ordered. The tag for his name is empty.</summary>
 public sealed class ForageCapHead : Head
 {
     private static readonly Tone paper = "#FBF3DF";

@@ -3,7 +3,7 @@ using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>What heroes wear on their heads when they are not at work.</summary>
+/// <summary>Things that heroes wear on their heads when they are not at work.</summary>
 internal static class HeadDresses
 {
     private static readonly Tone petals = "#F4A6BE",
@@ -11,7 +11,7 @@ internal static class HeadDresses
 
     public static void Nothing(Pen pen, Dyes dyes) { }
 
-    /// <summary>For the beach: as wide as its owner.</summary>
+    /// <summary>A sun hat for the beach, as wide as its owner.</summary>
     public static void SunHat(Pen pen, Dyes dyes)
     {
         pen.Surface("-122,-76! -96,-96 -40,-112 10,-116 66,-112 112,-94 132,-70! 70,-84 6,-90 -60,-86", straw, 9, 4, inside: () =>
@@ -24,7 +24,7 @@ internal static class HeadDresses
         });
     }
 
-    /// <summary>A cook's, puffed up with steam.</summary>
+    /// <summary>A cook's hat, puffed up with steam.</summary>
     public static void Toque(Pen pen, Dyes dyes)
     {
         pen.Surface(
@@ -93,7 +93,7 @@ internal static class HeadDresses
             );
     }
 
-    /// <summary>It took four hours and a ladder.</summary>
+    /// <summary>Hair piled up into a tower. It took four hours and a ladder.</summary>
     public static void TowerOfHair(Pen pen, Dyes dyes)
     {
         Tone hair = dyes.Hair;
@@ -118,7 +118,7 @@ internal static class HeadDresses
         pen.Surface(Shapes.Oval(-2, -166, 9), dyes.Gold, 3, 2, 2.4f);
     }
 
-    /// <summary>Ships keep to the left of him.</summary>
+    /// <summary>A lighthouse's lamp, worn as a hat.</summary>
     public static void Lamp(Pen pen, Dyes dyes)
     {
         pen.Glow(4, -180, 90, 70, SKColor.Parse("#FFE27A"), .55f);
@@ -133,7 +133,7 @@ internal static class HeadDresses
         pen.Surface("-50,-150! 58,-150! 52,-134! -44,-134!", dyes.Lining, 5, 3);
     }
 
-    /// <summary>Somebody has knitted it, and doesn't want to be named.</summary>
+    /// <summary>A knitted cap with ear flaps.</summary>
     public static void EarFlaps(Pen pen, Dyes dyes)
     {
         Tone wool = dyes.Lining;
@@ -160,7 +160,7 @@ internal static class HeadDresses
         pen.Surface("24,-200! 40,-226! 52,-220! 48,-196!", dyes.Linen, 4, 2, 2.6f); // the lid is open
     }
 
-    /// <summary>Yellow, folded, and never far from what has to be measured.</summary>
+    /// <summary>A yellow folding rule.</summary>
     public static void FoldingRule(Pen pen, Dyes dyes)
     {
         Tone wood = "#F2C53D";
@@ -178,7 +178,7 @@ internal static class HeadDresses
             pen.Stud(x, y, 4, dyes.Steel.Colour);
     }
 
-    /// <summary>The back half of the wheel that hung over Jost's tables until the spring.</summary>
+    /// <summary>The back half of the wheel with candles that hung over Jost's tables.</summary>
     public static void WheelBehind(Pen pen, Dyes dyes)
     {
         pen.Surface("-96,-122! -70,-142 6,-152 82,-142 108,-122! 80,-128 6,-136 -68,-128", dyes.Leather, 4, 2);
@@ -186,7 +186,7 @@ internal static class HeadDresses
             Candle(pen, dyes, x, y, 22);
     }
 
-    /// <summary>The front half, with fresh candles.</summary>
+    /// <summary>The front half of the wheel, with fresh candles.</summary>
     public static void Wheel(Pen pen, Dyes dyes)
     {
         pen.Surface("-100,-126! -70,-108 6,-98 82,-108 112,-126! 110,-106 80,-88 6,-78 -68,-88 -98,-106", dyes.Leather, 8, 3, inside: () =>
@@ -210,7 +210,7 @@ internal static class HeadDresses
             pen.Fill($"0,{-high - 4} 3,{-high - 11} 0,{-high - 18} -3,{-high - 11}", SKColors.White);
         });
 
-    /// <summary>A fisherman's, against rain from all sides.</summary>
+    /// <summary>A fisherman's hat against rain from all sides.</summary>
     public static void RainHat(Pen pen, Dyes dyes)
     {
         Tone oilskin = dyes.Cloth;
@@ -221,7 +221,7 @@ internal static class HeadDresses
         pen.Surface(Shapes.Oval(6, -166, 8, 6), oilskin, 3, 2, 2.4f);
     }
 
-    /// <summary>For whoever knows who may come in.</summary>
+    /// <summary>A porter's cap.</summary>
     public static void PorterCap(Pen pen, Dyes dyes)
     {
         PorterCapFromBehind(pen, dyes);

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Long, with a moustache that hangs down, and the day's fish in his crown, where it keeps cool.</summary>
+/// <summary>The long king: a moustache that hangs down, and the day's fish in his crown, where it keeps cool.</summary>
 public sealed class LongKingHead : Head
 {
     private static readonly Tone scales = "#8FB6C4";

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Round and well fed under a turban, with a scale on it: somebody might say something of weight.</summary>
+/// <summary>A money-changer, round and well fed, with a scale on his turban.</summary>
 public sealed class MoneyChangerHead : Head
 {
     private static readonly HumanFace face = new()

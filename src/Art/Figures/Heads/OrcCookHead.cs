@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 namespace Viruzurive.Art.Figures.Heads;
 
 /// <summary>A kerchief with its knot on top, and behind the ear a ladle as large as the head.</summary>
-/// <param name="isServing">The ladle is in her hand.</param>
+/// <param name="isServing">Whether the ladle is in her hand instead.</param>
 public sealed class OrcCookHead(bool isServing = false) : Head
 {
     private static readonly Tone copper = "#D98A4E";
@@ -43,7 +43,7 @@ public sealed class OrcCookHead(bool isServing = false) : Head
         pen.Surface("-16,-146 0,-154 14,-146 14,-132 -2,-126 -16,-132", cloth, 5, 3);
     }
 
-    /// <summary>Its handle ends about at 40,-38.</summary>
+    /// <summary>The ladle behind the ear. Its handle ends about at 40,-38.</summary>
     internal static void Ladle(Pen pen)
     {
         pen.Surface("34,-40! 84,-164! 96,-160! 48,-34!", copper, 4, 2);

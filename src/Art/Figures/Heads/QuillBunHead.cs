@@ -4,7 +4,7 @@ using Viruzurive.Art.Drawing;
 namespace Viruzurive.Art.Figures.Heads;
 
 /// <summary>Round spectacles, white hair in a bun, and a quill stuck through it.</summary>
-/// <param name="isYoung">Long ago: no bun yet, and dark brows.</param>
+/// <param name="isYoung">Whether she is shown as she was long ago: no bun yet, and dark brows.</param>
 public sealed class QuillBunHead(bool isYoung = false) : Head
 {
     private static readonly SKColor blush = SKColor.Parse("#C9705A");

@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Sunday best for other people's last Sunday: a high hat, crape, and whiskers.</summary>
+/// <summary>An undertaker's head: a high hat, crape, and whiskers.</summary>
 public sealed class TopHatHead : Head
 {
     private static readonly HumanFace face = new()

@@ -6,7 +6,7 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Wrapped against the sand, up to the eyes; the loose end flies behind.</summary>
+/// <summary>A head wrapped against the sand, up to the eyes; the cloth's loose end flies behind.</summary>
 public sealed class VeilHead : Head
 {
     private static readonly HumanFace face = new()

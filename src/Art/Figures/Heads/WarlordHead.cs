@@ -11,7 +11,7 @@ public enum Brother
     Eldest,
 }
 
-/// <summary>Three brothers, one armourer: the same helmet on all, and on each what he has made of it.</summary>
+/// <summary>The heads of the three warlord brothers: all wear the same helmet, and each has changed his in his own way.</summary>
 public sealed class WarlordHead(Brother brother) : Head
 {
     private static readonly Tone tusk = "#F1E6CC",
@@ -135,7 +135,7 @@ public sealed class WarlordHead(Brother brother) : Head
             2.6f
         );
 
-    /// <summary>Those of a whole palace, and he knows two of them.</summary>
+    /// <summary>The keys of a whole palace, of which he knows two.</summary>
     private static void Keys(Pen pen, Dyes dyes)
     {
         pen.Line(Shapes.Oval(54, -22, 19), 11, Palette.Ink, closed: true);

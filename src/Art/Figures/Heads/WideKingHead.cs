@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
-/// <summary>Wide, rosy, with a beard like a snowdrift. The crown is painted tin and fits nobody.</summary>
+/// <summary>The wide king: rosy, with a beard like a snowdrift. His crown is painted tin and fits nobody.</summary>
 public sealed class WideKingHead : Head
 {
     private static readonly SKColor nose = SKColor.Parse("#E0705C");

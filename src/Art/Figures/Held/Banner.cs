@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>The colours, on a lance. While it flies nobody looks for the road home.</summary>
+/// <summary>A side's colours on a lance.</summary>
 public sealed class Banner : HeldThing
 {
     private static readonly Tone wood = "#8A5A3C";

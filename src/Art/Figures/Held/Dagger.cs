@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>For those who cut ropes, purses and corners.</summary>
+/// <summary>A dagger, for those who cut ropes, purses and corners.</summary>
 public sealed class Dagger : HeldThing
 {
     public override Grip Grip => Grip.Blade;

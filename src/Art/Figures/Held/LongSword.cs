@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>Straight, honest and slightly too long.</summary>
+/// <summary>A straight sword, slightly too long.</summary>
 public sealed class LongSword : HeldThing
 {
     public override Grip Grip => Grip.Blade;

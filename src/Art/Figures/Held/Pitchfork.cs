@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>It has turned more hay than enemies.</summary>
+/// <summary>A pitchfork that has turned more hay than enemies.</summary>
 public sealed class Pitchfork : HeldThing
 {
     private static readonly Tone wood = "#A8784A";

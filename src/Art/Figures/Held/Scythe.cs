@@ -4,7 +4,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>Harvests what nobody sowed.</summary>
+/// <summary>A scythe that harvests what nobody sowed.</summary>
 public sealed class Scythe : HeldThing
 {
     private static readonly Tone wood = "#5E4640";

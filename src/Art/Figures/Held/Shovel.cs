@@ -5,7 +5,7 @@ using Viruzurive.Art.Figures.Motions;
 
 namespace Viruzurive.Art.Figures.Held;
 
-/// <summary>For planting, digging up, and whoever asks what was planted.</summary>
+/// <summary>A shovel, for planting and digging up.</summary>
 public sealed class Shovel : HeldThing
 {
     private static readonly Tone wood = "#8E6A4A";

@@ -1,6 +1,6 @@
 namespace Viruzurive.Art.Figures.Motions;
 
-/// <summary>What one does with the thing in the main hand.</summary>
+/// <summary>How a fighter attacks with the thing in the main hand.</summary>
 public enum Attack
 {
     /// <summary>A cut from above, through and out: blades.</summary>

@@ -2,7 +2,10 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Motions;
 
-/// <summary>A light thing is quick, a heavy one is held up long, falls hard and is slow to lift again. The main arm is written as it is seen.</summary>
+/// <summary>
+/// The movements of all attacks. Light things are quick; heavy ones are held up long, fall hard and are slow to lift again. The main arm is
+/// written as it is seen.
+/// </summary>
 internal static class Attacks
 {
     private const string Hit = "hit";
@@ -216,7 +219,7 @@ internal static class Attacks
             ),
         };
 
-    /// <summary>A spell needs no weapon, so everybody can say one.</summary>
+    /// <summary>The movement for casting a spell. It needs no weapon, so every fighter has it.</summary>
     public static (Step[] Steps, Mark[] Marks) Spell
     {
         get

@@ -2,11 +2,13 @@ using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Motions;
 
-/// <summary>How a thing is carried. Every movement of an arm is written for a blade; a grip says what of it reaches this thing.</summary>
-/// <param name="MainArm">At rest in the main hand.</param>
-/// <param name="OffArm">At rest in the off hand.</param>
-/// <param name="Sway">The share of the arm's movement.</param>
-/// <param name="HandSway">The share of the hand's: a staff stays upright, a flask doesn't spill.</param>
+/// <summary>
+/// How a thing is carried. Every movement of an arm is written for a blade; a grip says how much of it applies to this thing.
+/// </summary>
+/// <param name="MainArm">The main arm's pose at rest, when the thing is in the main hand.</param>
+/// <param name="OffArm">The off arm's pose at rest, when the thing is in the off hand.</param>
+/// <param name="Sway">The share of the arm's movement that applies.</param>
+/// <param name="HandSway">The share of the hand's movement that applies: a staff stays upright, a flask doesn't spill.</param>
 /// <param name="Dropped">The hand's direction when its owner lies on the ground.</param>
 public sealed record Grip(Attack Attack, Limb MainArm, Limb OffArm, float Sway, float HandSway, float Dropped)
 {

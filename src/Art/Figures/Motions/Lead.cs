@@ -1,6 +1,6 @@
 namespace Viruzurive.Art.Figures.Motions;
 
-/// <summary>Who decides about the main arm in a step of a movement.</summary>
+/// <summary>What decides how the main arm moves in a step of a movement.</summary>
 internal enum Lead
 {
     /// <summary>The thing that is held: its arm only sways with the body.</summary>

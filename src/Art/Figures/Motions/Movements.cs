@@ -57,7 +57,7 @@ public sealed class Movements
         );
     }
 
-    /// <summary>What follows the name of a movement that is seen from this side.</summary>
+    /// <summary>The ending of the name of a movement, for the side from which the fighter is seen.</summary>
     public static string Ending(FigureSide side) => side == FigureSide.Front ? "_front" : "_back";
 
     public static IReadOnlyList<FigureClip> Of(Grip main, Grip off, bool isRooted = false) => new Movements(main, off, isRooted).clips;
@@ -106,7 +106,7 @@ public sealed class Movements
         );
     }
 
-    // Whom we look in the face is thrown on the back; whom we see from behind breaks down ahead.
+    // A fighter seen from the front falls on his back, one seen from behind falls forwards.
     private void AddFalls()
     {
         if (isRooted)

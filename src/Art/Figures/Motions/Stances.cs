@@ -200,7 +200,7 @@ internal static class Stances
         Pain = 1,
     };
 
-    /// <summary>The end of what can't fall.</summary>
+    /// <summary>The last pose of a beaten fighter who is rooted and can't fall.</summary>
     public static readonly Pose Slumped = new()
     {
         Torso = -34,

@@ -7,14 +7,16 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.Battle.Ai.Checks;
 
-/// <summary>Finds behaviours that would do less than their records say: misspelt names, nodes that nothing leads to, heroes without any.</summary>
+/// <summary>
+/// Finds behaviours that would do less than their records say: misspelt names, nodes that nothing leads to, heroes without any.
+/// </summary>
 public sealed class AiCheck(BattleContent content)
 {
     private const string Nodes = "Configs/AiNodes.json";
     private const string Schemes = "Configs/AiSchemes.json";
     private const string Heroes = "Configs/Heroes.json";
 
-    /// <summary>They choose among targets, and choose nothing without filters.</summary>
+    /// <summary>Nodes that choose among targets. Without filters they would choose nothing.</summary>
     private static readonly string[] choosing = ["2_MoveCloser", "2_MoveToAllies", "2_MoveToAttack", "2_UseSpell", "2_GatherResources"];
 
     public IEnumerable<ContentFault> Run()

@@ -12,8 +12,8 @@ using Viruzurive.Common.Content;
 namespace Viruzurive.Battle.Ai.Checks;
 
 /// <summary>
-/// Puts each hero into the middle of a fight, with wounded friends, enemies at every distance and elements for everything. A spell that no bot
-/// would cast there it never casts.
+/// Puts each hero into the middle of a fight, with wounded friends, enemies at every distance and elements for everything. If no bot casts
+/// a spell there, bots never cast it.
 /// </summary>
 public static class CastTrial
 {
@@ -21,7 +21,7 @@ public static class CastTrial
     private const int Side = 11;
     private const int Plenty = 20;
 
-    /// <summary>Some spells hit whomever chance names.</summary>
+    /// <summary>How often each hero is tried: some spells hit random targets, so a single try says little.</summary>
     private const int Tries = 20;
 
     public static IEnumerable<ContentFault> Run(BattleContent content)
@@ -69,7 +69,7 @@ public static class CastTrial
         {
             size = new(Side, Side),
             groundNames = new() { [0] = "", [1] = "GRASS" },
-            // Titans cover the cells behind them and to their right.
+            // Titans also cover the cells behind them and to their right, which must stay free.
             spawn = new()
             {
                 ["SPAWN_PLAYER1_1"] = new(5, 5),

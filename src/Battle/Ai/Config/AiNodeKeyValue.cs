@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.Config;
 
-/// <summary>One setting.</summary>
+/// <summary>One setting of a node: its key and its numbers.</summary>
 public sealed record AiNodeKeyValue
 {
     public required string key { get; init; }

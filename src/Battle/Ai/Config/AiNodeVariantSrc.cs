@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.Config;
 
-/// <summary>How one node of a scheme is set for one character of play.</summary>
+/// <summary>The settings of one node of a scheme for one variant of the behaviour.</summary>
 public sealed record AiNodeVariantSrc
 {
     public required string variant { get; init; }

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Ai.PathFinder;
 
 namespace Viruzurive.Battle.Ai.Config;
 
-/// <summary>How nodes are set by default, what cells are worth on a way, and by what spells are judged.</summary>
+/// <summary>The default settings of nodes, the values of cells on a way, and the filters for spells.</summary>
 public sealed class AiNodesManager(IReadOnlyList<AiNodeDesc> nodes)
 {
     public const string PathValue = "3_PathValue";
@@ -11,10 +11,10 @@ public sealed class AiNodesManager(IReadOnlyList<AiNodeDesc> nodes)
 
     private readonly IReadOnlyList<AiNodeDesc> _defaultNodes = nodes;
 
-    /// <summary>What it is worth to pass over a cell.</summary>
+    /// <summary>The values of cells that a walk passes over.</summary>
     public LogicPathValueCalculatorGroup LogicPathValuesGroup { get; } = new(nodes.FirstOrDefault(node => node.id == PathValue));
 
-    /// <summary>What it is worth to stop there.</summary>
+    /// <summary>The values of cells at which a walk stops.</summary>
     public LogicPathValueCalculatorGroup LogicEndValuesGroup { get; } = new(nodes.FirstOrDefault(node => node.id == EndValue));
 
     public AiNodeDesc? Find(string id) => _defaultNodes.FirstOrDefault(node => node.id == id);

@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.Config;
 
-/// <summary>One way to play a turn.</summary>
+/// <summary>One behaviour: the nodes by which a unit plays its turn.</summary>
 public sealed record AiScheme
 {
     public required string id { get; init; }

@@ -1,6 +1,8 @@
 namespace Viruzurive.Battle.Ai.Config;
 
-/// <summary>A node of a scheme, and by name what follows each of its answers. Without a name the turn ends there.</summary>
+/// <summary>
+/// A node of a scheme, with the names of the nodes that follow each of its answers. Where a name is missing, the turn ends.
+/// </summary>
 public sealed record AiSchemeNode
 {
     public required string name { get; init; }

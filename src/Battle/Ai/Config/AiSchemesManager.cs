@@ -5,7 +5,7 @@ public sealed class AiSchemesManager(IReadOnlyList<AiScheme> schemes, AiNodesMan
 {
     private readonly AiNodeFactory _aiNodeFactory = new();
 
-    /// <returns>Where the behaviour begins; none for an unknown scheme.</returns>
+    /// <returns>The first node of the behaviour; none for an unknown scheme.</returns>
     public AiNode? CreateScheme(string id, string variant)
     {
         if (schemes.FirstOrDefault(scheme => scheme.id == id) is not { } scheme)

@@ -18,7 +18,7 @@ public abstract class ConditionNode : AiNode
 
     protected abstract bool Holds(Unit caster);
 
-    /// <summary>Tells what speaks for and against, a line for each thing that was looked at.</summary>
+    /// <summary>Logs the reasons for the answer, a line for each thing that was looked at.</summary>
     protected abstract void AddLog(Unit caster);
 
     protected static void AddLine(string subject, bool holds, string details)

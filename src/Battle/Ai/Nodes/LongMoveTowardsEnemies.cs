@@ -5,7 +5,9 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Ai.Nodes;
 
-/// <summary>Marches towards the enemy to whom the way is open, as far as the unit can, and plans anew wherever somebody stands in it.</summary>
+/// <summary>
+/// Marches towards the enemy to whom the way is open, as far as the unit can, and plans anew wherever somebody stands in it.
+/// </summary>
 public sealed class LongMoveTowardsEnemies : AiNode
 {
     private const int MostTries = 10;
@@ -35,10 +37,10 @@ public sealed class LongMoveTowardsEnemies : AiNode
         ];
         private int lastBestDistance = int.MaxValue;
 
-        /// <summary>Fixed by the first try.</summary>
+        /// <summary>The enemy to whom the unit marches. The first try chooses it.</summary>
         public Unit? lastBestTarget { get; private set; }
 
-        /// <summary>There is no way to get closer.</summary>
+        /// <summary>Whether the march ends, since there is no way to get closer.</summary>
         public bool forceExit { get; private set; }
 
         public IEnumerator DoTry(AiService service, AiDebugNode debugNode)
@@ -81,7 +83,7 @@ public sealed class LongMoveTowardsEnemies : AiNode
             return best;
         }
 
-        /// <summary>The way ends before whoever stands in it, and the next try goes round them.</summary>
+        /// <summary>Ends the way before the first unit that stands in it.</summary>
         private List<IntVector2> CutAtUnits(List<IntVector2> path)
         {
             for (int i = 1; i < path.Count; i++)

@@ -7,7 +7,7 @@ namespace Viruzurive.Battle.Ai.Nodes;
 /// <summary>Goes to a unit, friend or enemy as the filters say.</summary>
 public sealed class MoveCloser : MoveNode
 {
-    /// <summary>Beside its destination a unit only looks for a better cell beside it.</summary>
+    /// <summary>How far the unit looks when it stands beside its destination already: it only looks for a better cell there.</summary>
     private const int NearMovePoints = 2;
 
     protected override IEnumerator Choose(AiContext context, AiDebugNode debugNode, Action<List<IntVector2>> choose)

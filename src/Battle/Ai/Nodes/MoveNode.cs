@@ -6,10 +6,10 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Ai.Nodes;
 
-/// <summary>Walks somewhere. Each kind only says where to.</summary>
+/// <summary>Walks somewhere. Derived nodes only choose the way.</summary>
 public abstract class MoveNode : AiNode
 {
-    /// <summary>How far a unit looks that goes for a place beyond its reach.</summary>
+    /// <summary>How far the unit looks for a way when its destination is out of reach.</summary>
     protected const int FarMovePoints = 8;
 
     /// <summary>Whether the unit may take a way that it has taken in this turn already, forwards or backwards.</summary>
@@ -36,7 +36,7 @@ public abstract class MoveNode : AiNode
         yield return service.DummyYield();
     }
 
-    /// <param name="choose">Gets the way from the unit's own cell on. Where there is none, it needn't be called.</param>
+    /// <param name="choose">Called with the way, which begins with the unit's own cell. It needn't be called where there is no way.</param>
     protected abstract IEnumerator Choose(AiContext context, AiDebugNode debugNode, Action<List<IntVector2>> choose);
 
     /// <summary>The cell of a unit that the filters of this node propose.</summary>

@@ -28,7 +28,7 @@ public sealed class MoveTowardsEnemies : MoveNode
             {
                 if (MeanDistance(path[i], context.caster.team.opposite.aliveUnits) is not { } mean)
                     continue;
-                // Of cells that are about as close the last one is taken, but the first one stays the measure.
+                // Among cells that are about as close the last one is taken, but each is compared with the closest so far.
                 if (mean >= best && (Math.Abs(mean - best) >= AboutAsClose || chosen is null))
                     continue;
                 best = Math.Min(best, mean);
@@ -39,7 +39,7 @@ public sealed class MoveTowardsEnemies : MoveNode
             choose(chosen[..(chosenIndex + 1)]);
     }
 
-    /// <returns>None where some enemies are much closer than others.</returns>
+    /// <returns>The mean distance to the enemies; none where some are much closer than others.</returns>
     private static float? MeanDistance(IntVector2 pos, UnitSequence enemies)
     {
         (float sum, int count) = (0, 0);

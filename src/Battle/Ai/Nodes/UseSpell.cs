@@ -40,7 +40,7 @@ public sealed class UseSpell : AiNode
         return random.Count == 0 ? null : random.GetRandom(context.randomGenerator);
     }
 
-    /// <summary>One filter after the other has its say, until another one would leave nothing.</summary>
+    /// <summary>Applies one filter after the other, until another one would leave nothing.</summary>
     private List<AiContext> Narrow(AiContext context, List<AiContext> possible)
     {
         List<string> ignore = [];

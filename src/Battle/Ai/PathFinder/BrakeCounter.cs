@@ -2,7 +2,7 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Ai.PathFinder;
 
-/// <summary>Tells a long piece of work when to let others have their turn.</summary>
+/// <summary>Tells a long calculation when to pause, so that the frame can go on.</summary>
 public sealed class BrakeCounter(int brakeCounter) : ObjectUnderProfiler
 {
     private readonly int _brakeCounterMax = brakeCounter;
@@ -10,7 +10,7 @@ public sealed class BrakeCounter(int brakeCounter) : ObjectUnderProfiler
 
     public void Reset() => _brakeCounter = _brakeCounterMax;
 
-    /// <summary>Asked after each step.</summary>
+    /// <summary>Whether to pause now. It is asked after each step.</summary>
     public bool Brake()
     {
         if (_brakeCounter-- >= 0)

@@ -8,12 +8,12 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Ai.PathFinder;
 
-/// <summary>The choices among the walks of a search, their beginnings included. Chance decides only among equals.</summary>
+/// <summary>The methods that choose one of the walks of a search, or a beginning of one. Chance decides only among equals.</summary>
 public sealed partial class LogicPathFinder
 {
     private const int StepsBetweenLooks = 50;
 
-    /// <summary>To the best cell to stop at, near a place.</summary>
+    /// <summary>The way to the best cell to stop at, near a place.</summary>
     public List<IntVector2> GetBestCostVariant(IntVector2 destination, int isoDistanceMax, RandomGenerator rg)
     {
         List<Candidate> candidates = KeepHighest(
@@ -23,14 +23,14 @@ public sealed partial class LogicPathFinder
         return GetVariant(FilterByTokenPresence(candidates), rg);
     }
 
-    /// <summary>To the nearest token.</summary>
+    /// <summary>The way to the nearest token.</summary>
     public List<IntVector2> GetClosestTokenVariant(RandomGenerator rg) =>
         GetVariant(KeepHighest(static walk => walk.type == GroundCellType.Token, walk => -(walk.pos - owner.pos).IsoLength()), rg);
 
     public List<IntVector2> GetPathClosestTo(IntVector2 destination, RandomGenerator rg) =>
         GetVariant(KeepHighest(static _ => true, walk => -(walk.pos - destination).IsoLength()), rg);
 
-    /// <summary>To where the nearest of the units is farthest.</summary>
+    /// <summary>The way to the cell from which the nearest of the units is farthest.</summary>
     public List<IntVector2> GetPathAwayFromUnits(Unit[] units, RandomGenerator rg) =>
         GetVariant(
             KeepHighest(static _ => true, walk => units.Length == 0 ? int.MaxValue : units.Min(unit => (walk.pos - unit.pos).IsoLength())),
@@ -38,8 +38,8 @@ public sealed partial class LogicPathFinder
         );
 
     /// <summary>
-    /// To a cell from which a spell that can be paid reaches the target; the unit's own cell is none. A cell is the likelier the more walks
-    /// lead over it and the more spells reach from there. The way lies in <see cref="resultPath"/> then.
+    /// Finds a way to a cell, other than the unit's own, from which a spell that can be paid reaches the target. A cell is the likelier the
+    /// more walks lead over it and the more spells reach from there. The result is in <see cref="resultPath"/>.
     /// </summary>
     public IEnumerator GetPathToAttackPoint(IntVector2 targetPos, RandomGenerator rg)
     {
@@ -116,7 +116,9 @@ public sealed partial class LogicPathFinder
         return candidates[index].walk.path;
     }
 
-    /// <summary>Nobody walks in a circle for nothing, or to where they mustn't stop. An only candidate may.</summary>
+    /// <summary>
+    /// Removes walks that go in a circle for nothing or end where the unit mustn't stop, unless there is only one candidate.
+    /// </summary>
     private static List<Candidate> FilterRemoveInvalidPaths(List<Candidate> candidates) =>
         candidates is [{ weight: 1 }]
             ? candidates
@@ -136,7 +138,7 @@ public sealed partial class LogicPathFinder
 
     private static List<Candidate> FilterBestEndPointCost(List<Candidate> candidates) => Keep(candidates, static walk => walk.endCost);
 
-    /// <summary>Of walks of equal length, the first cell that is worth more decides.</summary>
+    /// <summary>Compares walks of equal length cell by cell: the first cell that is worth more decides.</summary>
     private static List<Candidate> FilterByVariantCost(List<Candidate> candidates)
     {
         for (int index = 0; candidates.Count > 1 && index <= candidates[0].walk.length; index++)
@@ -144,7 +146,7 @@ public sealed partial class LogicPathFinder
         return candidates;
     }
 
-    /// <summary>The walks that gather most on their way. What lies at its end doesn't count.</summary>
+    /// <summary>Keeps the walks that gather most on their way. Tokens on the last cell don't count.</summary>
     private static List<Candidate> FilterByTokenPresence(List<Candidate> candidates)
     {
         if (candidates.Count < 2)

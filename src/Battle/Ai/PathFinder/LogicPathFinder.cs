@@ -7,10 +7,12 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Ai.PathFinder;
 
 /// <summary>
-/// Finds where a unit can walk in its turn and what it would gather and suffer on the way. A search lists walks; the other operations choose
-/// one of them.
+/// Finds where a unit can walk in its turn and what it would gather and suffer on the way. A search lists walks; the other operations
+/// choose one of them.
 /// </summary>
-/// <param name="modeDeep">Lists every walk. Otherwise each cell belongs to the first walk that looks at it, which is enough to find a way.</param>
+/// <param name="modeDeep">
+/// Whether every walk is listed. Otherwise each cell belongs to the first walk that looks at it, which is enough to find a way.
+/// </param>
 public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
 {
     private const int DefaultDeep = 8;
@@ -25,7 +27,7 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
     // Which cells belong to a walk already.
     private bool[] processed = [];
 
-    // Every beginning of every walk once, in a chain. The first is the unit's own cell.
+    // The chain of all walks and their beginnings, each once. The first is the unit's own cell.
     private LogicPathFinderNode first = null!;
     private LogicPathFinderNode last = null!;
     private IReadOnlyCollection<IntVector2> ignoreList = [];
@@ -35,10 +37,10 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
     /// <summary>The walks of the last search.</summary>
     public List<LogicPathFinderNode> nodes { get; } = [];
 
-    /// <summary>What <see cref="GetPathToAttackPoint"/> has chosen.</summary>
+    /// <summary>The way that <see cref="GetPathToAttackPoint"/> has chosen.</summary>
     public List<IntVector2> resultPath { get; private set; } = [];
 
-    /// <param name="cells">May be entered although somebody stands there.</param>
+    /// <param name="cells">Cells that may be entered although somebody stands there.</param>
     public void SetIgnorList(IReadOnlyCollection<IntVector2> cells) => ignoreList = cells;
 
     public IEnumerator Start(AiContext context) => Start(context, context.caster.move);
@@ -79,7 +81,10 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
         nodes.Add(first = last = new(context, cell, owner.move < 1 ? 0 : movePoints));
     }
 
-    /// <summary>The last way is the walk itself, all others are new walks.</summary>
+    /// <summary>
+    /// Continues a walk to all cells that can follow. The last of these steps replaces the walk in the list, the others are added as new
+    /// walks.
+    /// </summary>
     private void Expand(AiContext context, int walk)
     {
         LogicPathFinderNode from = nodes[walk];
@@ -108,7 +113,7 @@ public sealed partial class LogicPathFinder(bool modeDeep) : ObjectUnderProfiler
             IntVector2 pos = walk.pos + way;
             if (ground.GetCell(pos) is not { } cell || !Claim(pos) || !CanEnter(cell))
                 continue;
-            // Nothing is left to take where the walk has been. Things of the landscape give again.
+            // A token can only be taken once, so a walk doesn't return to its cell. Things of the landscape give again.
             if (cell.CanContainToken && walk.Contains(pos))
                 continue;
             destinations.Add(cell);

@@ -9,12 +9,12 @@ namespace Viruzurive.Battle.Ai.PathFinder;
 /// <summary>A walk, named by its last step. Walks that begin alike share their beginning, which is a shorter walk itself.</summary>
 public sealed class LogicPathFinderNode : ObjectUnderProfiler
 {
-    /// <summary>Stands where the unit is.</summary>
+    /// <summary>The start of all walks: the cell on which the unit stands.</summary>
     public LogicPathFinderNode(AiContext context, GroundCell cell, int move)
     {
         (pos, stat) = (cell.pos, UnitStats.Of(context.caster, move));
         GroundCellType found = cell.GetCellType();
-        // What lay there has been taken.
+        // The walk has taken the token that lay there.
         type = found == GroundCellType.Token ? GroundCellType.Empty : found;
         AiNodesManager values = GameService.AiNodesManager;
         selfCost = values.LogicPathValuesGroup.CalcCellValue(this, cell, context, default);
@@ -33,20 +33,20 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
     /// <summary>The walk without its last step; none at its start.</summary>
     public LogicPathFinderNode? previous { get; }
 
-    /// <summary>How many steps it has.</summary>
+    /// <summary>How many steps the walk has.</summary>
     public int length { get; }
     public IntVector2 pos { get; }
 
-    /// <summary>What the unit would have left.</summary>
+    /// <summary>The health, elements and move points that the unit would have left.</summary>
     public readonly UnitStats stat;
 
     /// <summary>The kind of the last cell when the walk comes to it.</summary>
     public GroundCellType type { get; }
 
-    /// <summary>What passing over the last cell is worth.</summary>
+    /// <summary>The value of passing over the last cell.</summary>
     public int selfCost { get; }
 
-    /// <summary>What stopping on it is worth.</summary>
+    /// <summary>The value of stopping on the last cell.</summary>
     public int endCost { get; }
 
     /// <summary>How many whole walks of the search begin like this one, once they have been counted.</summary>
@@ -55,7 +55,7 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
     /// <summary>The next walk that the search found.</summary>
     internal LogicPathFinderNode? after { get; set; }
 
-    /// <summary>All its cells, from the unit's own one on.</summary>
+    /// <summary>All cells of the walk, beginning with the unit's own.</summary>
     public List<IntVector2> path
     {
         get
@@ -84,7 +84,7 @@ public sealed class LogicPathFinderNode : ObjectUnderProfiler
         return false;
     }
 
-    /// <returns>The walk that goes on to the next cell. None where a value of 0 forbids it.</returns>
+    /// <returns>The walk with one more step, to the next cell; none where a value of 0 forbids that cell.</returns>
     public LogicPathFinderNode? StepTo(AiContext context, GroundCell cell)
     {
         UnitStats effect = UnitStats.ChangeOf(cell);

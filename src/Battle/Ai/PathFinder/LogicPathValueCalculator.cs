@@ -10,11 +10,11 @@ public abstract class LogicPathValueCalculator : ObjectUnderProfiler
     public string id { get; internal set; } = "";
     public IReadOnlyList<int> values { get; internal set; } = [];
 
-    /// <summary>How many numbers it reads.</summary>
+    /// <summary>How many of the numbers in the data are read.</summary>
     public virtual int valuesRead => 1;
 
     /// <param name="node">The walk before the cell.</param>
-    /// <param name="effect">What the cell gives and takes.</param>
+    /// <param name="effect">The stats that the cell gives and takes.</param>
     /// <returns>What the cell is worth; none when this reason says nothing about it.</returns>
     public abstract int? CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect);
 }

@@ -24,8 +24,8 @@ public static class LogicPathValueCalculatorFactory
         ["EmptyCell"] = static () => new EmptyCell(),
     };
 
-    /// <param name="id">May begin with a number and an underscore.</param>
-    /// <returns>None for an unknown one.</returns>
+    /// <param name="id">The key in the data, which may begin with a number and an underscore.</param>
+    /// <returns>The calculator; none for an unknown key.</returns>
     public static LogicPathValueCalculator? Create(string id, IReadOnlyList<int> values)
     {
         if (factory.GetValueOrDefault(AiKey.WithoutPrefix(id))?.Invoke() is not { } calculator)

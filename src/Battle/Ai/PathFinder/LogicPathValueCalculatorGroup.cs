@@ -4,7 +4,9 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Ai.PathFinder;
 
-/// <summary>Reasons in the order in which they are asked. The first that has something to say about a cell decides what it is worth.</summary>
+/// <summary>
+/// Reasons in the order in which they are asked. The first that has something to say about a cell decides what it is worth.
+/// </summary>
 public sealed class LogicPathValueCalculatorGroup(AiNodeDesc? description) : ObjectUnderProfiler
 {
     private const int Indifferent = 1;
@@ -17,7 +19,7 @@ public sealed class LogicPathValueCalculatorGroup(AiNodeDesc? description) : Obj
         select calculator,
     ];
 
-    /// <returns>0 forbids the cell.</returns>
+    /// <returns>The cell's value; 0 forbids the cell.</returns>
     public int CalcCellValue(LogicPathFinderNode node, GroundCell cell, AiContext context, in UnitStats effect)
     {
         foreach (LogicPathValueCalculator calculator in calculators)

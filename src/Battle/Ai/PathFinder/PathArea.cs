@@ -17,7 +17,7 @@ public sealed class PathArea(OrderedDictionary<IntVector2, int> reached) : Objec
         return found;
     }
 
-    /// <summary>Of equally close cells that with the fewest strides.</summary>
+    /// <summary>Finds the cell that is closest to a place; among equally close ones, that with the fewest strides.</summary>
     /// <returns>False for an empty area.</returns>
     public bool GetClosest(IntVector2 to, out PathPoint point)
     {

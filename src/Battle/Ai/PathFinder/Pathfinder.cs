@@ -26,7 +26,7 @@ public static class Pathfinder
     }
 
     /// <summary>The way to a cell, or as close to it as the area goes.</summary>
-    /// <returns>Begins with the cell that the area was made for.</returns>
+    /// <returns>The cells of the way, beginning with that for which the area was made.</returns>
     public static List<IntVector2> GetPath(IntVector2 from, IntVector2 to, PathArea area)
     {
         if (!area.GetClosest(to, out PathPoint point))

@@ -3,7 +3,7 @@ using Viruzurive.Common.Routines;
 
 namespace Viruzurive.Battle.Ai.PathFinder;
 
-/// <summary>Searches share the frame with everything else that moves.</summary>
+/// <summary>Spreads a search over several frames, so that the game doesn't stop meanwhile.</summary>
 public static class SearchSlices
 {
     private const float SliceMilliseconds = 4;

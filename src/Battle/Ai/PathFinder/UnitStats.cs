@@ -4,7 +4,9 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.PathFinder;
 
-/// <summary>What a walker has left, or what one cell changes about it. Small, since a search makes thousands.</summary>
+/// <summary>
+/// The stats that a walking unit has left, or the changes that one cell makes to them. It is small, since a search makes thousands.
+/// </summary>
 public struct UnitStats
 {
     public sbyte move;

@@ -2,7 +2,10 @@ using Viruzurive.Common.Lifetime;
 
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
-/// <summary>Keeps those of the casts that a unit could make that change a team in its way, as far as the match after them shows.</summary>
+/// <summary>
+/// Keeps those casts that change a team in the way that the filter looks for. The match after each cast is compared with the match before
+/// it.
+/// </summary>
 public abstract class AiSpellFilter : ObjectUnderProfiler
 {
     /// <summary>The whole key in the data.</summary>
@@ -17,7 +20,7 @@ public abstract class AiSpellFilter : ObjectUnderProfiler
         return this;
     }
 
-    /// <returns>A list of its own, in the order of the source.</returns>
+    /// <returns>A new list, in the order of the source.</returns>
     public abstract List<AiContext> Filter(AiContext context, List<AiContext> source);
 
     protected void LogVariant(AiContext variant, int delta)

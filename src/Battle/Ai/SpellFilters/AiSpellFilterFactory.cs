@@ -18,7 +18,9 @@ public sealed class AiSpellFilterFactory
 
     public static IReadOnlyCollection<string> ids => factory.Keys;
 
-    /// <param name="id">May begin with a number and an underscore, so that one filter stands in a list several times.</param>
+    /// <param name="id">
+    /// The key in the data, which may begin with a number and an underscore, so that one filter stands in a list several times.
+    /// </param>
     public AiSpellFilter? Find(string id, int value)
     {
         if (factory.TryGetValue(AiKey.WithoutPrefix(id), out Func<AiSpellFilter>? make))

@@ -4,10 +4,12 @@ using Viruzurive.Battle.Rules.Spells;
 
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
-/// <summary>Narrows what a unit could cast by one filter a call: the dearest spell comes first, and for it the first filter that keeps anything.</summary>
+/// <summary>
+/// Narrows what a unit could cast by one filter a call: the dearest spell comes first, and for it the first filter that keeps anything.
+/// </summary>
 public static class AiSpellFilterSelector
 {
-    /// <param name="filterIgnoreList">The keys of the filters that have had their say. The call adds its own.</param>
+    /// <param name="filterIgnoreList">The keys of the filters that have been used already. The call adds the one that it uses.</param>
     public static List<AiContext> FilterVariants(
         AiContext context,
         List<AiContext> source,

@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
-/// <summary>Friends are healed.</summary>
+/// <summary>Keeps casts that heal friends.</summary>
 public sealed class AllyHpPlus : BestFilter
 {
     protected override int GetChange(CastOutcome outcome) => outcome.ownAfter.hpValue - outcome.ownBefore.hpValue;

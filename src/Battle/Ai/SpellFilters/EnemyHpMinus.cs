@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
-/// <summary>Enemies are hurt.</summary>
+/// <summary>Keeps casts that hurt enemies.</summary>
 public sealed class EnemyHpMinus : BestFilter
 {
     protected override int GetChange(CastOutcome outcome) => outcome.enemyBefore.hpValue - outcome.enemyAfter.hpValue;

@@ -1,6 +1,6 @@
 namespace Viruzurive.Battle.Ai.SpellFilters;
 
-/// <summary>Enemies lose move points.</summary>
+/// <summary>Keeps casts that take move points from enemies.</summary>
 public sealed class EnemyMovepointsMinus : BestFilter
 {
     protected override int GetChange(CastOutcome outcome) => outcome.enemyBefore.movepoints - outcome.enemyAfter.movepoints;

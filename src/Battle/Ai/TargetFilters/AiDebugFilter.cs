@@ -3,20 +3,20 @@ using Viruzurive.Common.Vectors;
 
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>What one filter proposed in a choice.</summary>
+/// <summary>The proposal of one filter in a choice, for developers who look into it.</summary>
 public sealed class AiDebugFilter : ObjectUnderProfiler
 {
     public required string name { get; init; }
 
-    /// <summary>Its weight.</summary>
+    /// <summary>The filter's weight in the choice.</summary>
     public required int prob { get; init; }
 
-    /// <summary>How much it proposed.</summary>
+    /// <summary>How many targets the filter proposed.</summary>
     public required int variants { get; init; }
 
-    /// <summary>Its proposal was drawn.</summary>
+    /// <summary>Whether the filter's proposal was drawn.</summary>
     public bool selected { get; internal set; }
 
-    /// <summary>The cells that it proposed, then the way that came of them.</summary>
+    /// <summary>The cells that the filter proposed, later the way that followed from them.</summary>
     public IReadOnlyList<IntVector2> cells { get; internal set; } = [];
 }

@@ -2,7 +2,7 @@ using Viruzurive.Common.Logging;
 
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>One filter of each kind, shared by all nodes and all threads.</summary>
+/// <summary>Keeps one filter of each kind, shared by all nodes and all threads.</summary>
 public sealed class AiTargetFilterFactory
 {
     private static readonly OrderedDictionary<string, AiFilter> factory = new()

@@ -11,7 +11,7 @@ public sealed class AiTargetFilterSelector(OrderedDictionary<string, int> config
     public AiContext? FilterVariants(AiContext context, List<AiContext> source, AiDebugNode debugNode) =>
         Select(context, debugNode, filter => filter.Filter(context, source));
 
-    /// <summary>Chooses whom to visit.</summary>
+    /// <summary>Chooses a unit to walk to.</summary>
     public AiContext? FindVariants(AiContext context, AiDebugNode debugNode) => Select(context, debugNode, filter => filter.Find(context));
 
     private AiContext? Select(AiContext context, AiDebugNode debugNode, Func<AiFilter, List<AiContext>> propose)

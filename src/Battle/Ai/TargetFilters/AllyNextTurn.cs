@@ -14,7 +14,7 @@ public sealed class AllyNextTurn : AiFilter
             ? source.FindAll(variant => variant.spell?.GetTargets(variant.caster).Contains(cell) == true)
             : [];
 
-    /// <returns>None when that is the unit itself.</returns>
+    /// <returns>The next friend; none when that is the unit itself.</returns>
     private static Unit? GetNextUnit(Unit caster)
     {
         Team team = caster.team;

@@ -2,8 +2,11 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>Ranks units by what their spells can do, and a spell by all together whom it could reach.</summary>
-/// <param name="potential">The most that a unit can do counts when it is to be visited, else the least.</param>
+/// <summary>Ranks units by what their spells can do, and a spell by the sum over all units that it could reach.</summary>
+/// <param name="potential">
+/// Measures a unit. It gets true for the most that the unit's spells can do, when the unit is a destination, and false for the least, when
+/// a cast is ranked.
+/// </param>
 public abstract class PotentialFilter(bool isForAllies, Func<Unit, bool, int> potential) : UnitFilter(isForAllies, prefersLowest: false)
 {
     protected override int GetValue(Unit unit) => potential(unit, true);

@@ -3,7 +3,7 @@ using Viruzurive.Common.Chance;
 
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
-/// <summary>Leaves it to chance.</summary>
+/// <summary>Prefers a random unit.</summary>
 public abstract class RandomUnitFilter(bool isForAllies) : AiFilter
 {
     public override List<AiContext> Find(AiContext context)

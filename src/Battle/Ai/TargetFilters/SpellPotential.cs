@@ -7,14 +7,16 @@ namespace Viruzurive.Battle.Ai.TargetFilters;
 /// <summary>What the spells of a unit can do, all taken together.</summary>
 internal static class SpellPotential
 {
-    /// <summary>Always at its least: the dangerous are known by what they do at any rate.</summary>
+    /// <summary>
+    /// The damage of all spells. It is always the least that they do, so units count as dangerous only for what is certain.
+    /// </summary>
     public static int GetDamage(Unit unit, bool most) =>
         -Sum(unit, static operation => operation.stat == Stat.Hp && operation.value < 0, most: false);
 
     public static int GetHeal(Unit unit, bool most) =>
         Sum(unit, static operation => operation.stat == Stat.Hp && operation.value > 0, most);
 
-    /// <summary>Elements as the data says: nothing about the unit changes them.</summary>
+    /// <summary>The elements that the spells give, as the data says: nothing about the unit changes them.</summary>
     public static int GetResources(Unit unit, bool most) =>
         unit
             .spellsForUse.SelectMany(spell => spell.operations)

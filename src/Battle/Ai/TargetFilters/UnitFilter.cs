@@ -5,9 +5,13 @@ using Viruzurive.Battle.Rules.Units;
 namespace Viruzurive.Battle.Ai.TargetFilters;
 
 /// <summary>
-/// Ranks units by a number. A cast is ranked by all whom its spell could reach from where the unit stands, so all casts of one spell rank alike.
+/// Ranks units by a number. A cast is ranked by all units that its spell could reach from where the caster stands, so all casts of one
+/// spell rank alike.
 /// </summary>
-/// <param name="isForAllies">Only friends count, and never the unit itself. Otherwise it looks for enemies, and casts are ranked by everybody.</param>
+/// <param name="isForAllies">
+/// Whether only friends count, and never the unit itself. Otherwise the filter looks for enemies, and casts are ranked by everybody whom
+/// they reach.
+/// </param>
 public abstract class UnitFilter(bool isForAllies, bool prefersLowest) : AiFilter
 {
     protected bool prefersLowest { get; } = prefersLowest;
@@ -56,10 +60,10 @@ public abstract class UnitFilter(bool isForAllies, bool prefersLowest) : AiFilte
         return best;
     }
 
-    /// <summary>What a unit counts as a destination.</summary>
+    /// <summary>The number of a unit to which the caster could go.</summary>
     protected abstract int GetValue(Unit unit);
 
-    /// <summary>What the units that a spell could reach count together.</summary>
+    /// <summary>The number of all units together that a spell could reach.</summary>
     protected abstract int GetScore(IEnumerable<Unit> units);
 
     private bool IsBetter(int value, int other) => prefersLowest ? value < other : value > other;

@@ -9,7 +9,7 @@ public abstract class ValueFilter(bool isForAllies, bool prefersLowest, Func<Uni
 
     protected override int GetScore(IEnumerable<Unit> units)
     {
-        // Where nobody counts, the score is the worst.
+        // A spell that reaches no such unit gets the worst score.
         int score = base.prefersLowest ? int.MaxValue : int.MinValue;
         foreach (Unit unit in units)
             score = base.prefersLowest ? Math.Min(score, value(unit)) : Math.Max(score, value(unit));

@@ -8,6 +8,6 @@ public sealed class LogicMoveDiff : ObjectUnderProfiler
 {
     public SpellOperationActionEffect effect;
 
-    /// <summary>Of the token that was taken or destroyed there.</summary>
+    /// <summary>The kind of the token that was taken or destroyed on the cell.</summary>
     public TokenProperties? tokenProperties;
 }

@@ -41,7 +41,10 @@ public sealed class SpellAction(Unit caster, Spell spell, GroundCell? inputCell)
     public List<SpellOperationBlock> operationBlocks { get; } = [];
     public IReadOnlyList<GroundCell> bulletTargets { get; set; } = [];
 
-    /// <summary>Found once a cast: the caster turns to them, the camera shows them, and a random spell hits none but them.</summary>
+    /// <summary>
+    /// The cells that the main operation hits, found once for each cast: the caster turns to them, the camera shows them, and a random
+    /// spell hits only them.
+    /// </summary>
     public IReadOnlyList<GroundCell> mainTargets { get; } = spell.main.targetRule.Get(caster, inputCell, spell.main, spell);
     public SpellAction? subaction { get; private set; }
 

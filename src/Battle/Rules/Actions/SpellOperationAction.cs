@@ -8,8 +8,8 @@ using Viruzurive.Common.Vectors;
 namespace Viruzurive.Battle.Rules.Actions;
 
 /// <summary>
-/// The result of one operation on one target. The rules are ahead of the screen, so whoever shows it takes all numbers and places from
-/// here, and the units only to know whose view is meant.
+/// The result of one operation on one target. The rules run ahead of the screen, so the code that shows it takes all numbers and places
+/// from here, and uses the units only to find their views.
 /// </summary>
 public class SpellOperationAction(Unit caster, Unit? target) : ObjectUnderProfiler
 {
@@ -21,6 +21,6 @@ public class SpellOperationAction(Unit caster, Unit? target) : ObjectUnderProfil
     public IntVector2 targetDir;
     public FxEffectType effect;
 
-    /// <summary>What the step's record says of it, in order. Empty where no record is kept.</summary>
+    /// <summary>The events of this operation in the step's record, in order. Empty where no record is kept.</summary>
     public IReadOnlyList<StepEvent> changes = [];
 }

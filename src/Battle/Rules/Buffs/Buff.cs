@@ -10,7 +10,7 @@ namespace Viruzurive.Battle.Rules.Buffs;
 /// <summary>The lasting form of an operation on a unit. Buffs never merge: each cast leaves its own.</summary>
 public sealed class Buff : ObjectUnderProfiler
 {
-    /// <summary>None once it has died, on a copy of the match.</summary>
+    /// <summary>The unit that cast the spell. None on a copy of the match once that unit has died.</summary>
     public Unit? caster;
     public Unit? target;
     public Spell spell = null!;
@@ -26,10 +26,10 @@ public sealed class Buff : ObjectUnderProfiler
     /// <summary>Turn changes of the battle that are left.</summary>
     public int targetTurn;
 
-    /// <summary>Made by looking ahead: nobody hears of its ticks.</summary>
+    /// <summary>Whether the buff was made while looking ahead: its ticks are then not reported.</summary>
     public bool isInstant;
 
-    /// <summary>The round of its target's team in which a cell laid it; -1 for a spell's.</summary>
+    /// <summary>The round of the target's team in which a cell gave this buff; -1 for a buff from a spell.</summary>
     public int roundOfCreation = -1;
 
     public Operation operation => spell.operations[operationIndex];

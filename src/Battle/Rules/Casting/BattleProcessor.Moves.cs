@@ -35,8 +35,8 @@ public sealed partial class BattleProcessor
     }
 
     /// <summary>
-    /// What the cell does to health, it does at once. Elements and move points are only noted: they come at the end of the cast, so that
-    /// no later operation of it takes them again.
+    /// Applies the effects of the cell that a unit was moved onto. Health changes at once; elements and move points are only noted and
+    /// given at the end of the cast, so that no later operation of it takes them again.
     /// </summary>
     public void ApplyCellEffects(LogicMoveDiff step, GroundCell cell, Unit unit)
     {

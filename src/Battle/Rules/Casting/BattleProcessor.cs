@@ -10,7 +10,7 @@ namespace Viruzurive.Battle.Rules.Casting;
 /// <summary>Resolves a unit's spell to its end, at once: luck, cost, operations, and what the kindreds make of it.</summary>
 public sealed partial class BattleProcessor : SpellProcessor
 {
-    /// <summary>The caller has asked whether the unit can use the spell.</summary>
+    /// <summary>Casts the spell without checking that the unit can use it: the caller has done so.</summary>
     /// <param name="cell">Where it is aimed; none when there is nothing to choose.</param>
     public SpellAction ApplySpell(Unit caster, Spell spell, GroundCell? cell)
     {
@@ -46,7 +46,9 @@ public sealed partial class BattleProcessor : SpellProcessor
         (action.casterLuck, action.targetLuck) = (context.casterLuck, context.targetLuck);
     }
 
-    /// <summary>Towards the chosen cell, else towards the first other one that the spell reaches.</summary>
+    /// <summary>
+    /// Turns the caster towards the chosen cell, or else towards the first cell other than its own that the spell reaches.
+    /// </summary>
     private static void SetCasterDirection(SpellAction action)
     {
         Unit caster = action.caster;
@@ -107,6 +109,6 @@ public sealed partial class BattleProcessor : SpellProcessor
         action.kindredDAMNEDEffect = unit.hp - before;
     }
 
-    /// <summary>The chance is rolled only for units of that kindred.</summary>
+    /// <summary>Whether the ability of this kindred works now. The chance is rolled only for units of that kindred.</summary>
     private static bool Proves(Unit unit, Kindred.Name kindred) => unit.kindred == kindred && unit.DoKindredCheck();
 }

@@ -16,7 +16,7 @@ public static class CastStep
                 Finish(context, GameService.BattleProcessor.ApplySpell(caster, spell, cell));
         });
 
-    /// <summary>The first team's book pays, and rests until the next round.</summary>
+    /// <summary>Casts a spell from the first team's book. The book pays, and can't be used again until the next round.</summary>
     public static StepRecord TakeFromBook(Context context, Unit caster, Spell spell, GroundCell? cell) =>
         StepRecorder.Record(context.match, () =>
         {
@@ -37,7 +37,9 @@ public static class CastStep
         context.match.recorder?.Add(new StepEvent.CastEnded());
     }
 
-    /// <summary>In the order in which they are shown. Whoever the ground killed has killed itself.</summary>
+    /// <summary>
+    /// Registers the dead in the order in which their deaths are shown. A unit killed by the ground counts as its own killer.
+    /// </summary>
     private static void RegisterDeaths(Context context, SpellAction action)
     {
         GameControl control = GameService.GameControl;

@@ -5,7 +5,9 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Casting;
 
-/// <summary>Elements, move points and poison of the cells onto which a cast has put units. They come when its operations are over.</summary>
+/// <summary>
+/// Elements, move points and poison of the cells onto which a cast has put units. They come when its operations are over.
+/// </summary>
 internal static class CellGains
 {
     public static void Give(SpellAction action)
@@ -39,7 +41,7 @@ internal static class CellGains
         }
     }
 
-    /// <summary>The record then tells what the unit really took.</summary>
+    /// <summary>Gives the unit what the cell holds, and notes in the record what the unit really took.</summary>
     private static void Give(Unit unit, ref SpellOperationActionEffect effect)
     {
         if (effect.hpPenalty != 0)

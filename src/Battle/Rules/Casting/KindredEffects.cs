@@ -7,7 +7,10 @@ using Viruzurive.Common.Numbers;
 
 namespace Viruzurive.Battle.Rules.Casting;
 
-/// <summary>What the kindreds could make of a cast, watched or not. Whether they do is up to the chance of each unit.</summary>
+/// <summary>
+/// What the abilities of the kindreds could add to a cast, in the real battle and when looking ahead. Whether an ability works is decided
+/// elsewhere, by each unit's chance.
+/// </summary>
 internal static class KindredEffects
 {
     /// <summary>The health that a DAMNED caster would win from all damage, the killing blow's included.</summary>
@@ -40,7 +43,10 @@ internal static class KindredEffects
         }
     }
 
-    /// <summary>Whether one of the NOMADS could cast the spell again. After changing places it stands where it aimed, and would hit itself.</summary>
+    /// <summary>
+    /// Whether a caster of the NOMADS could cast the spell again. After a swap of places it can't: it stands on the cell at which it aimed,
+    /// and would hit itself.
+    /// </summary>
     public static bool CanRepeat(SpellContext context)
     {
         (Unit caster, Spell spell) = (context.caster, context.spell);

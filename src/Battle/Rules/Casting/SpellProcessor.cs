@@ -12,7 +12,7 @@ namespace Viruzurive.Battle.Rules.Casting;
 /// <summary>What the casts of units and of spell books have in common: the operations, step by step, on all whom they reach.</summary>
 public abstract class SpellProcessor
 {
-    /// <summary>The record of the step names the cast before all that comes of it.</summary>
+    /// <summary>Starts the cast, and enters it in the step's record before anything that follows from it.</summary>
     protected static SpellAction Begin(Unit caster, Spell spell, GroundCell? cell)
     {
         SpellAction action = new(caster, spell, cell);
@@ -71,7 +71,7 @@ public abstract class SpellProcessor
         action.operationBlocks.Add(block);
         foreach (GroundCell cell in FindTargets(action, operation, context))
         {
-            // Nobody is raised by the rest of the spell that killed them.
+            // The rest of a spell must not raise a unit that the same spell has killed.
             if (cell.unit is { dead: true })
                 continue;
             SpellContext target = new(context.caster, cell, action.spell)
@@ -98,7 +98,7 @@ public abstract class SpellProcessor
             result.cell = cell;
             return result;
         }
-        // A spell book stands nowhere that anybody could turn to.
+        // A spell book has no cell, so its targets can't turn towards it.
         if (target != context.caster && context.caster.cell is not null)
             target.SetDir(context.caster.pos - target.pos);
         context.ResetTargetStatsChanged();
@@ -112,7 +112,10 @@ public abstract class SpellProcessor
         return record;
     }
 
-    /// <summary>Where chance names the targets, it does so once a cast: the bullets fly to those that are then hit.</summary>
+    /// <summary>
+    /// The cells that an operation hits. Random targets are drawn only once for each cast, so that the bullets fly to the units that are
+    /// then hit.
+    /// </summary>
     private static IReadOnlyList<GroundCell> FindTargets(SpellAction action, Operation operation, SpellContext context)
     {
         if (operation.targetRule.isRandomTarget)

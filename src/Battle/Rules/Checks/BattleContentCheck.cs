@@ -79,7 +79,9 @@ public sealed class BattleContentCheck : IContentCheck
                 yield return new(Titans, placement.ToString(), $"the facing {facing} is missing");
     }
 
-    /// <summary>Spells change battle values by attribute points, which works as long as both count alike.</summary>
+    /// <summary>
+    /// Finds multipliers that aren't 1. Spells change battle values by attribute points, which only works when both use the same scale.
+    /// </summary>
     public static IEnumerable<ContentFault> CheckNumbers(IBattleGameConfig config, string file)
     {
         (string Name, float Value)[] multipliers =
@@ -107,7 +109,7 @@ public sealed class BattleContentCheck : IContentCheck
                 yield return $"there is no race, class or kindred '{name}'";
         if (content.kindredLevels.All(level => level.level != Math.Max(hero.initialLevel, 1)))
             yield return $"{Levels} has no level {hero.initialLevel}";
-        // Only the cell on which a titan came to the field knows that the others are covered.
+        // A titan's other cells are only marked around the cell on which it was placed, so it must never move.
         if (hero.titan && (hero.speed != 0 || hero.Movepoints != 0))
             yield return "titans never move: speed and Movepoints must be 0";
         if (!hero.titan && hero.speed < 1 && hero.Movepoints < 1)

@@ -19,7 +19,7 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
     private const int HighestPassable = 60;
     private const int CameraPoints = 4;
 
-    // The screen counts up through its drawing orders and must not come to those of the units.
+    // The drawing orders of the ground must stay below those of the units.
     private const int OrdersForGround = 10;
     private const int OrdersForPassable = 4;
     private const int OrdersInAll = 9900;
@@ -136,7 +136,7 @@ internal sealed class MapCheck(string file, GroundJson map, BattleContent conten
         Fault($"cells({cut.pos.ToShortString()})", $"no way leads here from ({passable[0].pos.ToShortString()})");
     }
 
-    /// <summary>A zone needs a square that can be walked on throughout. Without one, whoever brings such a spell has it for nothing.</summary>
+    /// <summary>Finds maps without any square that can be walked on throughout. Zone spells need one, and would be useless there.</summary>
     private void CheckZones(Ground ground)
     {
         InputRuleFactory rules = new();

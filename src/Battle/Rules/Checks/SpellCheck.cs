@@ -17,7 +17,7 @@ internal sealed partial class SpellCheck(BattleContent content)
     private const string Commands = "Configs/Commands.json";
     private const string SpellBook = "Configs/SpellBookConfig.json";
 
-    /// <summary>Operations beside the names of stats.</summary>
+    /// <summary>The names of operations that aren't names of stats.</summary>
     private static readonly string[] operations =
     [
         "none",
@@ -68,7 +68,7 @@ internal sealed partial class SpellCheck(BattleContent content)
                 yield return new(SpellBook, upgrade.spellId, "the book has no such spell");
             if (upgrade.levels.All(record => record.level != 1))
                 yield return new(SpellBook, upgrade.spellId, "nothing says how it is unlocked");
-            // The game takes what it can't read for nothing, and the level would be given away.
+            // The game reads a cost that it doesn't understand as nothing, so the level would be free.
             foreach (string asked in upgrade.levels.Select(record => record.cost).Append(upgrade.required))
                 if (!Bill().IsMatch(asked))
                     yield return new(SpellBook, upgrade.spellId, $"\"{asked}\" is no list like \"gold:100, gems:5\"");
@@ -79,7 +79,10 @@ internal sealed partial class SpellCheck(BattleContent content)
                 yield return new(Spells, id, $"{titan.id} is a titan and can't leave its cells");
     }
 
-    /// <summary>A name and a description in this language, which speaks of no more operations than there are.</summary>
+    /// <summary>
+    /// Checks that each spell has a name and a description in this language, and that the description mentions no more operations than the
+    /// spell has.
+    /// </summary>
     public IEnumerable<ContentFault> RunTexts(ITextTable texts)
     {
         foreach (SpellSrc spell in content.spells.Where(spell => spell.spell_type != SpellSrc.SpellType.INTERNAL))

@@ -12,7 +12,7 @@ namespace Viruzurive.Battle.Rules.Choices;
 [JsonDerivedType(typeof(EndTurn), "end")]
 public abstract record Choice
 {
-    /// <summary>Where chance stood before it. None for a choice that is taken for the first time.</summary>
+    /// <summary>The state of the random generator before the choice. None for a choice that is taken for the first time.</summary>
     public RandomState? chance { get; init; }
 
     /// <param name="path">The cells to enter, one after the other.</param>
@@ -21,7 +21,7 @@ public abstract record Choice
     /// <param name="cell">None for a spell that asks for no choice.</param>
     public sealed record Cast(string spell, IntVector2? cell) : Choice;
 
-    /// <param name="caster">The slot of the unit through which the book speaks; none when it speaks itself.</param>
+    /// <param name="caster">The slot of the unit that casts for the book; none when the book casts by itself.</param>
     public sealed record CastFromBook(string spell, string? caster, IntVector2? cell) : Choice;
 
     public sealed record EndTurn : Choice;

@@ -15,7 +15,7 @@ public sealed class ChoicePlayer(Context context) : ObjectUnderProfiler
     private readonly BattleSteps steps = new(context);
     private readonly Match match = context.match;
 
-    /// <returns>The choice as it can be written down: with the chance that it met.</returns>
+    /// <returns>The choice as it can be written down, with the state that the random generator had before it.</returns>
     public Choice Take(Choice choice, out StepRecord record)
     {
         if (choice.chance is not null)

@@ -117,7 +117,7 @@ public struct StateHash
         Add(param.inputDamageBonus);
     }
 
-    /// <summary>Its effect is left out: it only tells what the last tick looked like.</summary>
+    /// <summary>Adds a buff without its effect, which only tells what the last tick looked like.</summary>
     private void Add(Buff buff)
     {
         Add(buff.caster?.slotId);

@@ -18,10 +18,12 @@ public sealed record BattleContent
     public IReadOnlyList<AiNodeDesc> aiNodes { get; init; } = [];
     public IReadOnlyList<AiScheme> aiSchemes { get; init; } = [];
 
-    /// <summary>Made anew for every battle, since the managers complete them.</summary>
+    /// <summary>Creates the commands anew for every battle, since the managers change them.</summary>
     public Func<IReadOnlyList<Command>> commands { get; init; } = () => [];
 
-    /// <param name="unreadable">Gets every fault of a file; one of which nothing can be read counts as empty. Without it the first one is thrown.</param>
+    /// <param name="unreadable">
+    /// Called with every fault of a file; a file that can't be read at all counts as empty. Without this, the first fault is thrown.
+    /// </param>
     public static BattleContent Load(ContentFolder folder, Action<ContentException>? unreadable = null)
     {
         return new()

@@ -9,7 +9,7 @@ public sealed class Command : ObjectUnderProfiler
     /// <summary>The id of the spell.</summary>
     public string id = "";
 
-    /// <summary>Of the caster; empty for its usual one.</summary>
+    /// <summary>The caster's animation; empty for its usual one.</summary>
     public string? animation = "";
     public bool playTargetAnimation;
     public CommandPlayScenario scenario;
@@ -18,13 +18,13 @@ public sealed class Command : ObjectUnderProfiler
     public FxDesc? targetFx;
     public FxDesc? bulletFx;
 
-    /// <summary>One a row of the spell.</summary>
+    /// <summary>The visual effects, one for each row of the spell.</summary>
     public List<FxDesc?>? operationFxs;
     public List<CommandEffect?>? effects;
     public float bulletDelayMin;
     public float bulletDelayMax;
 
-    /// <summary>In percent, for each empty cell of the spell's zone.</summary>
+    /// <summary>The chance, in percent, that a bullet flies to an empty cell of the spell's zone; drawn for each cell.</summary>
     public float flyToEmptyCellChance;
 
     /// <param name="usualAnimation">What the caster's animator plays for any action.</param>

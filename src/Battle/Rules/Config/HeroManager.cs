@@ -17,14 +17,18 @@ public sealed class HeroManager : ObjectUnderProfiler
             byId.TryAdd(hero.id, hero);
     }
 
-    /// <param name="id">In any case, and with the suffix that marks opponents from other players' teams, or without.</param>
+    /// <param name="id">
+    /// The hero's id in upper or lower case, with or without the suffix that marks opponents from other players' teams.
+    /// </param>
     public HeroPropertiesSrc? GetById(string id)
     {
         int suffix = id.IndexOf(':');
         return byId.GetValueOrDefault((suffix < 0 ? id : id[..suffix]).ToUpperInvariant());
     }
 
-    /// <summary>Who is in the coat, for a hero who wears one: a coat has no name that one would call.</summary>
+    /// <summary>
+    /// The hero who wears this coat, or the hero itself when the id isn't that of a coat. Coats have no names of their own to show.
+    /// </summary>
     public HeroPropertiesSrc? GetWearer(string id) =>
         GetById(id) is { skinOfHero.Length: > 0 } coat ? GetById(coat.skinOfHero) : GetById(id);
 

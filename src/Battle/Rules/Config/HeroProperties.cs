@@ -21,7 +21,7 @@ public sealed class HeroProperties(HeroPropertiesSrc src) : ObjectUnderProfiler
     public string avatarMiniIcon { get; } = src.avatarMiniIcon;
     public string character { get; } = src.character;
 
-    /// <summary>The character as he stands on the field.</summary>
+    /// <summary>The name of the hero's figure on the field, which depends on its rank.</summary>
     public string figure { get; } = Seasoned.NameOf(src.character, src.rank);
     public float scale { get; } = src.scale;
     public string locId { get; } = src.locId;
@@ -30,12 +30,12 @@ public sealed class HeroProperties(HeroPropertiesSrc src) : ObjectUnderProfiler
     public string aiScheme { get; } = src.aiScheme;
     public string aiVar { get; } = src.aiVar;
 
-    /// <summary>Fixed hit points of a hero without a participant of the metagame behind it, else 0.</summary>
+    /// <summary>The hero's fixed hit points; 0 when there are none, or when the unit is a player's own hero.</summary>
     public int configHitpoints { get; set; }
 
     /// <summary>Percent added to what the hero's spells cost.</summary>
     public int spellCostModifier { get; set; }
 
-    /// <summary>The kindred's ability then works every time.</summary>
+    /// <summary>Whether the ability of the hero's kindred works every time instead of by chance.</summary>
     public bool forceKindreds { get; set; }
 }

@@ -6,14 +6,14 @@ namespace Viruzurive.Battle.Rules.Config;
 
 public sealed record HeroPropertiesConfig : IJsonOnDeserialized
 {
-    /// <summary>Once read, the veterans and the coats too.</summary>
+    /// <summary>All heroes. Once the file is read, the veterans and the coats are among them.</summary>
     public required IReadOnlyList<HeroPropertiesSrc> heroes { get; set; }
     public IReadOnlyList<Veteran> veterans { get; init; } = [];
     public IReadOnlyList<Coat> coats { get; init; } = [];
 
     public HeroPropertiesConfig Validate() => new() { heroes = [.. heroes.Select(hero => hero.Validate())] };
 
-    // Whoever is like nobody is left out: the check names him, and whatever else is wrong with the others.
+    // A veteran or coat that refers to an unknown hero is left out here: the content check reports it, together with the other faults.
     public void OnDeserialized()
     {
         Dictionary<string, HeroPropertiesSrc> recruits = heroes.DistinctBy(hero => hero.id).ToDictionary(hero => hero.id);
@@ -25,8 +25,13 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
         ];
     }
 
-    /// <summary>One of the computer's fighters who has been at it for longer. All that he doesn't name is as with those whom he is like.</summary>
-    /// <param name="character">The recipe of his own figure, for somebody whom the player will remember. He has a name of his own then.</param>
+    /// <summary>
+    /// A more experienced version of one of the computer's fighters. Whatever the record leaves out is taken from the hero that it refers
+    /// to.
+    /// </summary>
+    /// <param name="character">
+    /// The recipe of the veteran's own figure, for a character that the player will remember. Such a veteran has a name of its own too.
+    /// </param>
     public sealed record Veteran(
         [OwnId<Kind.Hero>] string id,
         [IdOf<Kind.Hero>] string like,
@@ -76,7 +81,7 @@ public sealed record HeroPropertiesConfig : IJsonOnDeserialized
             };
     }
 
-    /// <summary>A hero in other clothes: a figure and a name of its own, and all else as he is.</summary>
+    /// <summary>A hero in other clothes: the figure and the name are its own, everything else is the hero's.</summary>
     /// <param name="character">The recipe of the figure.</param>
     public sealed record Coat([OwnId<Kind.Hero>] string id, [IdOf<Kind.Hero>] string of, string character)
     {

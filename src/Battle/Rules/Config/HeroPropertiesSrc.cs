@@ -22,7 +22,7 @@ public sealed record HeroPropertiesSrc
     /// <summary>The unit's visual template.</summary>
     public string character { get; init; } = "";
 
-    /// <summary>Of somebody who has been at it for longer than others of his kind. His figure shows it.</summary>
+    /// <summary>The rank of a veteran, which its figure shows; 0 for ordinary heroes.</summary>
     [JsonIgnore]
     public int rank { get; init; }
     public float scale { get; init; } = 1;
@@ -67,10 +67,10 @@ public sealed record HeroPropertiesSrc
     [IdOf<Kind.Spell>]
     public string command3 { get; init; } = "";
 
-    /// <summary>Fixed when above 0, else they come from vitality.</summary>
+    /// <summary>Hit points: fixed when above 0, else they come from vitality.</summary>
     public int Hitpoints { get; init; }
 
-    /// <summary>Fixed when not 0, else they come from speed.</summary>
+    /// <summary>Move points: fixed when not 0, else they come from speed.</summary>
     public int Movepoints { get; init; }
     public int Firepoints { get; init; }
     public int Airpoints { get; init; }

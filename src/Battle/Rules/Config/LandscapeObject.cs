@@ -20,12 +20,12 @@ public sealed record LandscapeObject
     public int hpChange { get; init; }
     public int moveChange { get; init; }
 
-    /// <summary>Cells towards larger x and y from the one that it is anchored on.</summary>
+    /// <summary>The size in cells, counted from the object's own cell towards larger x and y.</summary>
     public int sizeX { get; init; }
     public int sizeY { get; init; }
     public bool isTacticalCell { get; init; }
 
-    /// <summary>In percent, of a tactical cell.</summary>
+    /// <summary>The strength of a tactical cell's effect, in percent.</summary>
     public int power { get; init; }
     public TacticalCellAction action { get; init; }
     public TacticalCellEffect effect { get; init; }

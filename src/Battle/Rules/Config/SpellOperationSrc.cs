@@ -1,6 +1,9 @@
 namespace Viruzurive.Battle.Rules.Config;
 
-/// <summary>One row of a spell: what it does to whom. Numbers are texts, since an empty one means more than 0.</summary>
+/// <summary>
+/// One row of a spell: what it does to which targets. Numbers are kept as texts, since an empty one can mean something other than 0: an
+/// empty longest range has no limit.
+/// </summary>
 public sealed record SpellOperationSrc
 {
     public int index { get; init; }

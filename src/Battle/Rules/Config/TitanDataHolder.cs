@@ -28,7 +28,7 @@ public sealed record TitanDataHolder
     {
         public required IntVector2 dir { get; init; }
 
-        /// <summary>Where the view stands, in cells from the titan's own one.</summary>
+        /// <summary>The offset of the titan's figure from its own cell, in cells.</summary>
         public Vector2 offsetMod { get; init; }
         public bool directionLock { get; init; }
 

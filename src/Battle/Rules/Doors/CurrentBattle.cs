@@ -18,7 +18,9 @@ public static class CurrentBattle
 
     public static bool hasInjection => currentInjection is not null;
 
-    /// <summary>Answers as a battle with nothing behind it when none is set.</summary>
+    /// <summary>
+    /// The connection to the code that started the battle. When none is set, the default answers of <see cref="IBattleInjection"/> hold.
+    /// </summary>
     public static IBattleInjection injection => currentInjection ?? nothingBehind;
     public static Match? match => currentMatch;
 

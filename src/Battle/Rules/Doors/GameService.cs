@@ -72,7 +72,7 @@ public sealed class GameService(BattleContent content, IBattleGameConfig gameCon
         current ?? throw new InvalidOperationException("No battle services have been started on this thread.");
     private IBattleGameConfig Config { get; } = gameConfig;
 
-    /// <summary>For tools that change records in place: what they change holds over all battles that they show.</summary>
+    /// <summary>Starts the rules for tools that change records in place: their changes hold for all battles that they show.</summary>
     public static void EditorMode(BattleContent content, IBattleGameConfig gameConfig)
     {
         (isEditorMode, Get) = (true, null);

@@ -12,10 +12,14 @@ namespace Viruzurive.Battle.Rules.Doors;
 /// </summary>
 public interface IBattleInjection
 {
-    /// <summary>The player's seat on the map, 1 or 2: where his heroes begin. His team is the first one on either (<see cref="Team.isPlayers"/>).</summary>
+    /// <summary>
+    /// The player's seat on the map, 1 or 2: where his heroes begin. His team is the first one on either (<see cref="Team.isPlayers"/>).
+    /// </summary>
     int playerTeamNo => 1;
 
-    /// <summary>Another player's game plays the same battle: nothing that only one of them remembers may decide anything.</summary>
+    /// <summary>
+    /// Whether another player's game plays the same battle. Then nothing that only one of the two games knows may influence the rules.
+    /// </summary>
     bool isShared => false;
 
     /// <summary>Whether equipment counts in this battle.</summary>
@@ -23,10 +27,10 @@ public interface IBattleInjection
     bool isSaveAvailable => false;
     bool x2ExpModeEnabled => false;
 
-    /// <summary>Until then the player's team is revived instead of losing.</summary>
+    /// <summary>Whether the main tutorial is completed. Until then a beaten team of the player is revived instead of losing.</summary>
     bool mainTutorialCompleted => true;
 
-    /// <summary>The player's heroes then have no behaviour of their own: only the player moves them.</summary>
+    /// <summary>Whether the player's heroes have no behaviour of their own, so that only the player moves them.</summary>
     bool isWarmode => false;
 
     /// <summary>Whether tokens that the first team takes fly to its panel.</summary>
@@ -34,14 +38,14 @@ public interface IBattleInjection
 
     IBattleParticipant? GetParticipantBy(string heroId) => null;
 
-    /// <summary>Below 1: full health.</summary>
+    /// <summary>The health with which the hero enters the battle; below 1 for full health.</summary>
     int GetParticipantHealth(string heroId) => -1;
     bool IsHeroBot(bool isBot, Team team) => isBot;
 
     /// <summary>Plays the units that another player leads.</summary>
     AiNode? GetAiNode() => null;
 
-    // What counts is on whose side he fights: a hired hero may meet his like.
+    // These take the unit, not the hero's id, because its side matters: a hired hero may meet the same hero among its opponents.
     int GetHpForMatch(Unit unit, int hp) => hp;
     int GetMightForMatch(Unit unit, int might) => might;
     int GetRegenerationForMatch(Unit unit, int regeneration) => regeneration;
@@ -54,7 +58,7 @@ public interface IBattleInjection
     /// <summary>0 for a spell that the player hasn't learned.</summary>
     int GetSpellBookSpellLevel(string spellId) => 0;
 
-    /// <summary>None when no spell book stands behind the battle.</summary>
+    /// <summary>What this level adds to the spell; none in a battle without the player's spell book.</summary>
     int? GetSpellUpgradeValue(string spellId, int level) => null;
 
     void SetActiveTeam(Team? team) { }

@@ -13,12 +13,12 @@ public sealed class Ground : ObjectUnderProfiler
 {
     private const int CameraPoints = 4;
 
-    /// <summary>What the last digit of a spawn's name means, from 1.</summary>
+    /// <summary>The directions in which units look at first, by the last digit of the spawn's name, from 1.</summary>
     private static readonly IntVector2[] _spawnDirs = [new(0, -1), new(-1, 0), new(0, 1), new(1, 0)];
 
     public GroundCell[] cells;
 
-    /// <summary>None on a copy, which nobody draws.</summary>
+    /// <summary>The drawing order of the cells. None on a copy, which is never drawn.</summary>
     public readonly GroundSorting? sorter;
     public Match match;
     public readonly string mapName;
@@ -79,7 +79,7 @@ public sealed class Ground : ObjectUnderProfiler
 
     public bool IsUnitPassable(IntVector2 pos) => GetCell(pos) is { } cell && cell.IsUnitPassable();
 
-    /// <param name="dir">Where a unit looks that comes there.</param>
+    /// <param name="dir">The direction in which a unit looks when it enters the field here.</param>
     public GroundCell? GetSpawnById(string spawnId, out IntVector2 dir)
     {
         dir = _spawnDirs[0];
@@ -155,7 +155,7 @@ public sealed class Ground : ObjectUnderProfiler
 
     public Ground Clone(Match ownerMatch) => new(this, ownerMatch);
 
-    /// <summary>Makes a copy of this ground, or of another copy of it, a copy again.</summary>
+    /// <summary>Makes another ground a copy of this one. It must already be a copy of this ground, or of another copy of it.</summary>
     public void CloneInto(Ground copy)
     {
         for (int i = 0; i < cells.Length; i++)
@@ -163,7 +163,7 @@ public sealed class Ground : ObjectUnderProfiler
         copy.CopyPassableArea(this);
     }
 
-    /// <summary>Once its units have come to a copy: the cells that titans cover know them again.</summary>
+    /// <summary>Marks the cells that titans cover on a copy. Its units must be on the field already.</summary>
     public void RelinkTitans(Ground source, Match copy)
     {
         for (int i = 0; i < cells.Length; i++)

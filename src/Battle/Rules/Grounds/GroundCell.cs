@@ -14,7 +14,7 @@ public sealed class GroundCell : PoolItem
 
     public enum Blocker
     {
-        /// <summary>The cell's own things decide.</summary>
+        /// <summary>The map has no say: the things on the cell decide whether it can be passed.</summary>
         NOP = 0,
         BLOCKED = 1,
         UNBLOCKED = 2,
@@ -40,7 +40,7 @@ public sealed class GroundCell : PoolItem
     /// <summary>A titan's grave stays when the turn changes.</summary>
     public bool permanentGrave;
 
-    /// <summary>Where the object stands that covers this cell too.</summary>
+    /// <summary>The cell of the object that covers this cell too.</summary>
     public GroundCell? sortingParent;
     public Token? token;
     public LandscapeObject? landscapeObject;
@@ -91,7 +91,7 @@ public sealed class GroundCell : PoolItem
         return this;
     }
 
-    /// <summary>What can have changed since this cell became a copy of the same one.</summary>
+    /// <summary>Copies again whatever can have changed since this cell was last copied from the same one.</summary>
     public void Refresh(GroundCell from)
     {
         if (unit is not null)
@@ -111,7 +111,7 @@ public sealed class GroundCell : PoolItem
         base.Release();
     }
 
-    /// <param name="useOverride">Whether the map's word counts before that of the things on the cell.</param>
+    /// <param name="useOverride">Whether the map's own setting for the cell comes before the things on it.</param>
     public bool IsPassable(bool useOverride)
     {
         if (useOverride && blockerPassable != Blocker.NOP)
@@ -181,7 +181,7 @@ public sealed class GroundCell : PoolItem
 
     public GroundDecal? GetDecalByUniq(uint uniq) => decals.Find(decal => decal.uniq == uniq);
 
-    /// <summary>There is one only along a row or a column.</summary>
+    /// <summary>The distance to another cell, which exists only along a row or a column.</summary>
     public int GetDistance(GroundCell cell)
     {
         if (pos.x == cell.pos.x)

@@ -11,7 +11,7 @@ public sealed class GroundDecal(string id, IntVector2 offset, GroundCell cell) :
     public string id { get; } = id;
     public IntVector2 offset { get; private set; } = offset;
 
-    /// <summary>Unlike that of any other decal of the ground.</summary>
+    /// <summary>A number that no other decal of the ground has.</summary>
     public uint uniq { get; private set; } = cell.ground.nextDecal++;
     public bool isWaterDecal { get; } = id.StartsWith(WaterPrefix, StringComparison.Ordinal);
 

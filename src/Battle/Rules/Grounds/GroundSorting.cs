@@ -96,7 +96,10 @@ public sealed class GroundSorting : ObjectUnderProfiler
         return candidates[0];
     }
 
-    /// <summary>Whether b lies behind a. Of two that each lie behind the other, the one that comes first has it so.</summary>
+    /// <summary>
+    /// Whether b lies behind a. When each lies behind the other, only the entry that comes first in the list counts as having the other
+    /// behind it.
+    /// </summary>
     private static bool IsBehind(GroundCellSortingObject[] entries, int a, int b) =>
         a != b && IsDepends(entries[a], entries[b]) && !(b < a && IsDepends(entries[b], entries[a]));
 

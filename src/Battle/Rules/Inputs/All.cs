@@ -6,7 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>Anybody on the field.</summary>
+/// <summary>The caster chooses any unit on the field.</summary>
 public sealed class All : InputRule
 {
     public override bool needTargetSelection => true;

@@ -6,7 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>One of the own side.</summary>
+/// <summary>The caster chooses a unit of its own side.</summary>
 public sealed class Ally : InputRule
 {
     public override bool needTargetSelection => true;

@@ -6,7 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>A comrade.</summary>
+/// <summary>The caster chooses another unit of its own side.</summary>
 public sealed class AllyNoCaster : InputRule
 {
     public override bool needTargetSelection => true;

@@ -6,7 +6,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>One of the other side.</summary>
+/// <summary>The caster chooses a unit of the other side.</summary>
 public sealed class Enemy : InputRule
 {
     public override bool needTargetSelection => true;

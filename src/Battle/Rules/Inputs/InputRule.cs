@@ -12,28 +12,28 @@ public abstract class InputRule
     /// <summary>The name in the spells' data; none for an unknown one.</summary>
     public string? id { get; internal set; }
 
-    /// <summary>Without it the spell finds its targets from the caster's own cell.</summary>
+    /// <summary>Whether a target has to be chosen. Otherwise the spell finds its targets from the caster's own cell.</summary>
     public virtual bool needTargetSelection => false;
 
     /// <summary>The player need not confirm an only choice.</summary>
     public virtual bool canCastSpellAutomatically => true;
 
-    /// <summary>One cell is drawn instead of asking.</summary>
+    /// <summary>Whether the game draws a cell at random instead of asking.</summary>
     public virtual bool isRandomTarget => false;
 
-    /// <summary>The unit on the chosen cell is meant, not the cell.</summary>
+    /// <summary>Whether the choice means the unit on the cell, not the cell itself.</summary>
     public virtual bool isUnitTarget => true;
     public virtual bool isNone => false;
     public virtual bool isZone => false;
 
-    /// <summary>For a unit, within the spell's range.</summary>
+    /// <summary>The cells that a unit may choose: those within the spell's range.</summary>
     public virtual List<GroundCell> Get(Unit caster, Spell spell) =>
         spell.shape.GetInRange(caster, ValidateTargets(GetCells(caster, spell), spell));
 
     /// <summary>Whether the cell is among those that a unit may choose.</summary>
     public virtual bool Offers(Unit caster, Spell spell, GroundCell cell) => Get(caster, spell).Contains(cell);
 
-    /// <summary>For a team's spell book, which reaches everywhere.</summary>
+    /// <summary>The cells that a team's spell book may choose: its range has no limit.</summary>
     public List<GroundCell> Get(Team caster, Spell spell) => ValidateTargets(GetCells(caster, spell), spell);
 
     /// <summary>Whether a unit could choose anything. Draws nothing, so the player's control may ask in every frame.</summary>
@@ -53,7 +53,7 @@ public abstract class InputRule
     /// <summary>The cells that the spell could touch, for showing how far it reaches.</summary>
     public List<GroundCell> GetAffectableCells(Unit caster, Spell spell) => spell.shape.GetInRange(caster, PassableCells(caster.team));
 
-    /// <summary>Where the choice stands at first.</summary>
+    /// <summary>The cells that are chosen at first, until the player moves the zone.</summary>
     public virtual List<GroundCell> GetDefaultZoneCells(Unit caster, Spell spell) => GetAffectableCells(caster, spell);
 
     protected static List<GroundCell> PassableCells(Team team)

@@ -28,6 +28,6 @@ public sealed class InputRuleFactory
 
     public IReadOnlyCollection<string> names => _inputRules.Keys;
 
-    /// <summary>For an unknown name a rule that offers nothing.</summary>
+    /// <summary>The rule of this name; for an unknown name, a rule that offers nothing.</summary>
     public InputRule Find(string name) => _inputRules.GetValueOrDefault(name) ?? new None();
 }

@@ -6,7 +6,9 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Inputs;
 
-/// <summary>A unit of one side, drawn with the match's generator: one number for each time that somebody asks and there is anybody.</summary>
+/// <summary>
+/// A random unit of one side. Every request takes one number from the match's generator, unless there is no unit to draw.
+/// </summary>
 public abstract class RandomUnit : InputRule
 {
     public override bool needTargetSelection => true;

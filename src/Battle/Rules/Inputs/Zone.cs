@@ -34,7 +34,7 @@ public abstract class Zone : InputRule
     public bool CanCastZoneSpellOn(Unit caster, Spell spell, GroundCell cell) =>
         IsPossibleZonePos(caster, spell, cell.pos) && HasTargets(caster, spell, cell) && AllCellsInZoneArePassable(cell.ground, cell.pos);
 
-    /// <summary>Somebody is near enough, whatever else lies in the zone.</summary>
+    /// <summary>Whether any target in the zone is within the spell's range, whatever else lies in the zone.</summary>
     public bool HasTargetsInRange(Unit caster, Spell spell)
     {
         foreach (GroundCell cell in caster.team.match.ground.cells)
@@ -56,7 +56,9 @@ public abstract class Zone : InputRule
             && spell.shape.IsPositionInRange(caster, far);
     }
 
-    /// <summary>The main operation only places the zone: one of the others must reach somebody in it.</summary>
+    /// <summary>
+    /// Whether the spell would reach anybody in the zone. The main operation only places the zone, so one of the others must have a target.
+    /// </summary>
     public bool HasTargets(Unit caster, Spell spell, GroundCell zonePos)
     {
         for (int i = 1; i < spell.operations.Length; i++)

@@ -40,7 +40,9 @@ public sealed class GroundJson
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
     };
 
-    /// <summary>Keys that nobody knows are passed over, missing ones get their defaults: maps outlive what they were drawn with.</summary>
+    /// <summary>
+    /// Reads a map. Unknown keys are ignored and missing ones get their defaults, so that maps from older and newer editors load.
+    /// </summary>
     public static GroundJson Read(ReadOnlySpan<byte> utf8, string file)
     {
         try

@@ -61,7 +61,7 @@ public static class GroundJsonWriter
         return written;
     }
 
-    // Written keys count without a gap, pasted ones skip a number, as maps in use have it.
+    // The numbers that a map is written with have no gaps; pasting another map skips one, as in existing maps.
     private static int KeyOf(string name, OrderedDictionary<int, string> table)
     {
         foreach ((int key, string known) in table)

@@ -13,9 +13,9 @@ public sealed record LevelConfig
     public bool disableAI { get; init; }
     public int roundStartHpBonus { get; init; }
 
-    /// <summary>Below 1 there is no limit.</summary>
+    /// <summary>The round in which the battle is lost; below 1 there is no limit.</summary>
     public int roundsToLose { get; init; } = -1;
 
-    /// <summary>Somebody else then brings the units.</summary>
+    /// <summary>Whether a team is missing here, so that the units must come from elsewhere.</summary>
     public bool isEmpty => player.Count == 0 || enemy.Count == 0;
 }

@@ -12,7 +12,7 @@ public sealed class MapGenerator : ObjectUnderProfiler
 {
     private const string NoWeights = "wrong weight data!";
 
-    /// <summary>What the last start of a battle came to, for whoever looks into it.</summary>
+    /// <summary>How the tokens of the last battle were generated, for debugging.</summary>
     public string genInfo { get; private set; } = "";
 
     /// <summary>Shares the free cells among the map's kinds by their weights.</summary>

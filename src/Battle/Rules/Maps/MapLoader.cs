@@ -26,8 +26,11 @@ public sealed class MapLoader : ObjectUnderProfiler
         return match;
     }
 
-    /// <summary>The match becomes this thread's current one. A battle with something behind it has a spell book.</summary>
-    /// <param name="randomGenerator">For a battle that is to be like another one.</param>
+    /// <summary>
+    /// Creates the match and makes it this thread's current one. The first team gets a spell book only when <see cref="CurrentBattle"/> has
+    /// an injection.
+    /// </summary>
+    /// <param name="randomGenerator">The random generator to use, for a battle that must run like another one.</param>
     public Match CreateMatch(GroundJson map, string mapName, RandomGenerator? randomGenerator = null)
     {
         map.Validate();
@@ -85,7 +88,7 @@ public sealed class MapLoader : ObjectUnderProfiler
     }
 
     /// <summary>The first empty cell of the smallest square around a cell that has one.</summary>
-    /// <param name="further">Which other cells must be empty too, from that one.</param>
+    /// <param name="further">Further cells that must be empty too, as offsets from the cell that is sought.</param>
     public GroundCell? GetSpawnPosBeside(GroundCell spawnCell, Ground ground, IReadOnlyList<IntVector2>? further = null)
     {
         IntVector2 centre = spawnCell.pos;
@@ -111,7 +114,7 @@ public sealed class MapLoader : ObjectUnderProfiler
             match.team1.currentIndex = match.team2.currentIndex = 0;
             match.team1.maxIndex = match.team2.maxIndex = Math.Max(match.team1.units.Count, match.team2.units.Count);
         }
-        // Units that were in play before a new wave came have theirs already.
+        // The bonuses are worked out afresh: units that were in play before a new wave already have some.
         foreach (Unit unit in match.units)
             unit.upgrade.FlashMods();
         foreach (Unit unit in match.units)
@@ -124,7 +127,7 @@ public sealed class MapLoader : ObjectUnderProfiler
             unit.upgrade.ApplyStats();
         if (save is not null)
             return;
-        // Chance decides which energy it is, and it has to fall alike in the games of two players.
+        // Each unit's first energy is random. Both players' games must draw it in the same order, so the first seat on the map comes first.
         Team firstSeat = CurrentBattle.injection.playerTeamNo == 1 ? match.team1 : match.team2;
         foreach (Unit unit in (Unit[])[.. firstSeat.units, .. firstSeat.opposite.units])
             unit.ApplyDexterity();
@@ -132,7 +135,9 @@ public sealed class MapLoader : ObjectUnderProfiler
             unit.ApplyEnergyBonus();
     }
 
-    /// <summary>Whoever came to stand inside a titan could never be hit, so a titan comes only where all of it has room.</summary>
+    /// <summary>
+    /// The further cells that a titan needs. A unit inside a titan could never be hit, so a titan only enters where all its cells are free.
+    /// </summary>
     private static IReadOnlyList<IntVector2> FindFurtherCells(string unit, IntVector2 dir) =>
         GameService.HeroManager.GetById(unit) is { titan: true } titan
             ? GameService.HeroManager.GetTitanData(titan.titanPlacement)?.GetDirectionData(dir)?.blocks ?? []

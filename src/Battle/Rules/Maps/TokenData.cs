@@ -7,10 +7,10 @@ public sealed class TokenData
     public float startingWeight { get; set; }
     public float refillProbability { get; set; }
 
-    /// <summary>Takes part when the battle begins.</summary>
+    /// <summary>Whether this kind is laid out when the battle begins.</summary>
     public bool generate { get; set; }
 
-    /// <summary>Takes part when empty cells are filled again.</summary>
+    /// <summary>Whether this kind is used when empty cells are filled again.</summary>
     public bool refill { get; set; }
     public string? v1 { get; set; }
     public int v2 { get; set; }

@@ -23,7 +23,9 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     public IdCounters ids;
     private bool isIdle;
 
-    /// <summary>Made for looking ahead: whoever started the battle hears nothing of it.</summary>
+    /// <summary>
+    /// Whether this is a copy for looking ahead. What happens in it is never reported to the code that started the battle.
+    /// </summary>
     public bool isCopy { get; private init; }
     public RandomGenerator randomGenerator { get; set; } = randomGenerator;
     public PoolHolder poolHolder { get; set; } = poolHolder;
@@ -34,7 +36,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     public Team team2 { get; set; } = null!;
     public int startTeamId { get; set; }
 
-    /// <summary>What the round-start spell gives; 0 for none.</summary>
+    /// <summary>By how much health changes at the start of every round; 0 for none.</summary>
     public int roundStartHpBonus { get; set; }
 
     /// <summary>The battle is lost when the active team comes to this round; below 1 there is no limit.</summary>
@@ -71,7 +73,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     /// <summary>This match's unit for one of a copy, or of the match that this is a copy of.</summary>
     public Unit? GetUnitById(Unit? clone) => clone is null ? null : GetUnitById(clone.id);
 
-    /// <summary>The dead are found too, after the living.</summary>
+    /// <summary>Finds a unit by its slot, first among the living, then among the dead.</summary>
     public Unit? GetUnitBySlotId(string slotId) =>
         FindIn(team1.units, slotId) ?? FindIn(team2.units, slotId) ?? FindIn(team1.deadUnits, slotId) ?? FindIn(team2.deadUnits, slotId);
 
@@ -91,7 +93,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
             RemoveToken(token);
     }
 
-    /// <param name="taker">The unit that has what it gives, or none when it is lost.</param>
+    /// <param name="taker">The unit that receives what the token gives; none when the token is lost.</param>
     public void RemoveToken(Token token, Unit? taker = null)
     {
         recorder?.TokenGone(token, taker);
@@ -149,7 +151,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
     {
         if (isCopy)
         {
-            // Handed out twice, it would be two battles in one.
+            // A copy released twice would be handed out twice, and two battles would share it.
             if (isIdle)
                 throw new InvalidOperationException("This copy of a match has been released before.");
             isIdle = true;
@@ -178,7 +180,7 @@ public sealed class Match(PoolHolder poolHolder, RandomGenerator randomGenerator
             lastShownRound = lastShownRound,
         };
 
-    /// <summary>What the match itself keeps. Its units are restored around it.</summary>
+    /// <summary>Restores the match's own values from a save; its units are restored separately.</summary>
     public void IngameLoad(MatchSave s)
     {
         foreach (TokenSave saved in s.ground?.tokens ?? [])

@@ -5,7 +5,7 @@ using Viruzurive.Common.Pools;
 
 namespace Viruzurive.Battle.Rules.Matches;
 
-/// <summary>What one battle and its copies use up and give back.</summary>
+/// <summary>The reusable objects of one battle and its copies.</summary>
 public sealed class PoolHolder
 {
     private const int CellsKept = 1000;

@@ -14,10 +14,10 @@ public sealed class SceneUnitHealthSnapshot
             _unitHealth[unit.id] = unit.hp;
     }
 
-    /// <summary>Each once, in the order in which they were touched.</summary>
+    /// <summary>The ids of the touched units, each once, in the order in which they were touched.</summary>
     public IReadOnlyList<int> touchedUnits => touched;
 
-    /// <summary>0 for a unit that came later.</summary>
+    /// <summary>How the unit's health has changed since the snapshot; 0 for a unit that wasn't there yet.</summary>
     public int GetDelta(Unit unit) => _unitHealth.TryGetValue(unit.id, out int health) ? unit.hp - health : 0;
 
 #pragma warning disable IDE1006 // Called so by everybody.

@@ -45,7 +45,7 @@ public sealed class Armor(SpellOperationSrc src, AlgorithmFactory algorithmFacto
             DoArmorChange(target, buff.value);
     }
 
-    /// <summary>The base armour: what protects the unit follows with the next recalculation of bonuses.</summary>
+    /// <summary>Changes the base armour. The armour that really protects the unit changes with the next recalculation of bonuses.</summary>
     public static int DoArmorChange(Unit target, int changeInt)
     {
         ref int armor = ref target.upgrade.initial.inputDamageBonus;

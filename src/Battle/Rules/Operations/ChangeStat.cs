@@ -4,7 +4,7 @@ using Viruzurive.Battle.Rules.Targets;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>The stat that the data names.</summary>
+/// <summary>Changes the stat that the data names.</summary>
 public sealed class ChangeStat(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : StatOperation(src, algorithmFactory, targetRuleFactory)
 {

@@ -5,7 +5,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>Health as the spell says, past equipment, ground and armour.</summary>
+/// <summary>Changes health by exactly the spell's value: equipment, ground and armour don't matter.</summary>
 public sealed class HpStat : StatOperation
 {
     public HpStat(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)

@@ -9,7 +9,7 @@ namespace Viruzurive.Battle.Rules.Operations;
 /// <summary>What equipment, the ground and armour make of a change of health, and how a change reaches the target.</summary>
 public abstract partial class Operation
 {
-    /// <summary>What the spell does for this caster, without a target, luck or distance.</summary>
+    /// <summary>The range of the spell's value for this caster, leaving out target, luck and distance.</summary>
     public void CalculateValue(Unit caster, Spell spell, out int min, out int max)
     {
         SpellContext context = new(caster, null, null, spell);
@@ -61,7 +61,9 @@ public abstract partial class Operation
     public int ApplyTargetTacticalCells(int src, Unit caster, Unit? target) =>
         stat == Stat.Hp ? ApplyTargetTacticalCellEffect(src, caster, target) : src;
 
-    /// <summary>Other cells change what reaches the unit on them. Its healing of itself stays as it is.</summary>
+    /// <summary>
+    /// Applies the target's cell, which can change damage and healing of the unit on it. The unit's healing of itself stays as it is.
+    /// </summary>
     public static int ApplyTargetTacticalCellEffect(int src, Unit caster, Unit? target) =>
         target is not null && (src < 0 || caster != target) && FindTacticalCell(target) is { effect: TacticalCellEffect.hitpoints } cell
             ? ApplyTacticalCellPower(src, cell)
@@ -73,7 +75,7 @@ public abstract partial class Operation
     public static int ApplyPercentValue(int value, int power) => power == 0 ? value : (value * power / 100f + value).ToFixed();
 
     /// <summary>Changes a stat of the target, lets its base follow, and tells the battle's set-up of damage and healing.</summary>
-    /// <returns>What the stat really took.</returns>
+    /// <returns>By how much the stat really changed.</returns>
     public static int RegisterStatChange(Unit target, int s, int change, SpellContext? context)
     {
         int delta = Change(target, s, change, context);
@@ -110,7 +112,9 @@ public abstract partial class Operation
         return delta;
     }
 
-    /// <summary>The next recalculation of bonuses starts from the base, so it takes the whole change, also while the stat is frozen.</summary>
+    /// <summary>
+    /// The next recalculation of bonuses starts from the base, so it takes the whole change, also while the stat is frozen.
+    /// </summary>
     private static void ChangeBase(Unit target, int s, int change)
     {
         ref UnitRpgParam initial = ref target.upgrade.initial;

@@ -94,7 +94,7 @@ public abstract partial class Operation : ObjectUnderProfiler
     /// <summary>Draws the values, applies them, and tells what happened.</summary>
     public abstract SpellOperationAction ExecuteMath(SpellContext context);
 
-    /// <summary>For looking ahead on a copy: the highest value, no record.</summary>
+    /// <summary>Applies the highest value without a record, for looking ahead on a copy.</summary>
     public abstract void ExecuteInstant(SpellContext context);
 
     /// <summary>One tick of its lasting effect.</summary>
@@ -107,7 +107,7 @@ public abstract partial class Operation : ObjectUnderProfiler
 
     public int CalculateFinalChange(float change, SpellContext context) => algorithm.CalculateFinalChange(change, this, context);
 
-    /// <summary>A better spell hurts more or heals more.</summary>
+    /// <summary>Raises the value for a higher level of the spell: it hurts more or heals more.</summary>
     public void ApplyValueUpgrade(int change)
     {
         if (value < 0 || valueMax < 0)

@@ -8,7 +8,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>Gives or takes points of the elements, each of one that chance names.</summary>
+/// <summary>Gives or takes points of the elements; the element of each point is random.</summary>
 public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Operation(src, algorithmFactory, targetRuleFactory)
 {
@@ -49,7 +49,7 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
         buff.effect = context.effect;
     }
 
-    /// <param name="context">With a target.</param>
+    /// <param name="context">The cast, which must have a target.</param>
     private static void ApplyEffect(int change, SpellContext context, SpellOperationActionRandom? record)
     {
         Unit target = context.target!;
@@ -59,7 +59,7 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
         for (int points = Math.Abs(change); points > 0; points--)
         {
             int candidates = change > 0 ? elements.Length : CountFilled(amounts);
-            // Nothing is left to take, and nothing will be.
+            // The target has no points left that could be taken.
             if (candidates == 0)
                 break;
             context.MarkTargetStatsChanged();
@@ -89,7 +89,7 @@ public sealed class Random(SpellOperationSrc src, AlgorithmFactory algorithmFact
         return count;
     }
 
-    /// <summary>The place of the element that is the given one, from 0, among those with points.</summary>
+    /// <summary>The index of an element: the one with this number, from 0, among the elements that have points.</summary>
     private static int FindFilled(ReadOnlySpan<int> amounts, int number)
     {
         int place = 0;

@@ -54,7 +54,9 @@ public class Shape : ObjectUnderProfiler
         return TargetRule.Correct(cells);
     }
 
-    /// <summary>A titan reaches from each of its cells, but nothing that is too near to any of them.</summary>
+    /// <summary>
+    /// Whether the position is in range. A titan reaches from each of its cells, but not to a position that is too near to any of them.
+    /// </summary>
     public bool IsPositionInRange(Unit caster, IntVector2 targetPos)
     {
         Ground ground = caster.team.match.ground;

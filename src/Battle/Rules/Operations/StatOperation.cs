@@ -44,7 +44,7 @@ public abstract class StatOperation(SpellOperationSrc src, AlgorithmFactory algo
         CreateBuff(context, value, isInstant: true);
     }
 
-    /// <summary>A tick brings the spell's own value: armour stops no poison.</summary>
+    /// <summary>Applies the spell's own value with each tick: armour doesn't protect from poison.</summary>
     public override void Buff(Buff buff)
     {
         if (buff.target is not { } target)

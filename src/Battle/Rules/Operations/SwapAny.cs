@@ -4,6 +4,6 @@ using Viruzurive.Battle.Rules.Targets;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>Cast from the spell book, it first asks who changes places.</summary>
+/// <summary>Swaps a unit and its target. When cast from the spell book, the player first chooses the unit.</summary>
 public sealed class SwapAny(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Swap(src, algorithmFactory, targetRuleFactory);

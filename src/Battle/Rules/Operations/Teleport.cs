@@ -27,7 +27,7 @@ public class Teleport(SpellOperationSrc src, AlgorithmFactory algorithmFactory, 
             return record;
         LogicMoveDiff move = new();
         GameService.BattleProcessor.MovePlayerLogic(move, cell, caster, pickupToken: true);
-        // Where it came to stand: nobody lands on a cell that turned out to be blocked.
+        // The caster's real position: if the chosen cell turned out to be blocked, it hasn't moved.
         record.to = caster.pos;
         (record.actionEffects, record.token, record.death, record.collect) = (move.effect, move.tokenProperties, caster.dead, true);
         return record;

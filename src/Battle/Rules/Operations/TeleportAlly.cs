@@ -4,6 +4,6 @@ using Viruzurive.Battle.Rules.Targets;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>Cast from the spell book, it first asks which of the own side goes.</summary>
+/// <summary>Teleports a unit. When cast from the spell book, the player first chooses a unit of the own side.</summary>
 public sealed class TeleportAlly(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Teleport(src, algorithmFactory, targetRuleFactory);

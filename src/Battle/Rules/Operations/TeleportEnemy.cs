@@ -4,6 +4,6 @@ using Viruzurive.Battle.Rules.Targets;
 
 namespace Viruzurive.Battle.Rules.Operations;
 
-/// <summary>Cast from the spell book, it first asks which enemy goes.</summary>
+/// <summary>Teleports a unit. When cast from the spell book, the player first chooses an enemy.</summary>
 public sealed class TeleportEnemy(SpellOperationSrc src, AlgorithmFactory algorithmFactory, TargetRuleFactory targetRuleFactory)
     : Teleport(src, algorithmFactory, targetRuleFactory);

@@ -35,7 +35,7 @@ public sealed class BuffSave
     [ProtoMember(9)]
     public bool isInstant { get; set; }
 
-    /// <summary>One more than the round, so that older saves, which lack it, mean none.</summary>
+    /// <summary>The round in which a cell gave the buff, plus one: older saves lack this field, and its 0 then means no round.</summary>
     [ProtoMember(10)]
     public int roundOfCreation { get; set; }
 }

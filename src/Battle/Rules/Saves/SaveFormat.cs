@@ -18,7 +18,9 @@ public static class SaveFormat
 
     public static MatchSave Read(ReadOnlyMemory<byte> message) => model.Deserialize<MatchSave>(message);
 
-    /// <summary>Writes and reads one of everything. The first time takes a quarter of a second, which no turn should wait for.</summary>
+    /// <summary>
+    /// Writes and reads a sample save in advance: the first time takes a quarter of a second, which would hold up a turn.
+    /// </summary>
     public static void Prepare()
     {
         UnitSave unit = new()

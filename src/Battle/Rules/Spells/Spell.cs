@@ -12,7 +12,9 @@ using Viruzurive.Common.Numbers;
 
 namespace Viruzurive.Battle.Rules.Spells;
 
-/// <summary>What units and spell books pay elements for: a rule for what may be chosen, and operations on whom it reaches.</summary>
+/// <summary>
+/// An ability that units and spell books pay for with elements: a rule for what may be chosen, and operations on the units that it reaches.
+/// </summary>
 public sealed class Spell : ObjectUnderProfiler
 {
     private static readonly string[] upgradedByCost =
@@ -78,7 +80,7 @@ public sealed class Spell : ObjectUnderProfiler
     public Shape shape { get; }
     public Operation[] operations { get; }
 
-    /// <summary>By their steps from 1 on. What stands after a missing step never runs.</summary>
+    /// <summary>The operations, ordered by their steps from 1 on. Operations after a missing step never run.</summary>
     public IReadOnlyList<Operation> operationsInOrder { get; }
 
     public Operation main => operations[0];
@@ -111,11 +113,11 @@ public sealed class Spell : ObjectUnderProfiler
     public IReadOnlyList<GroundCell> GetTargets(Unit caster) =>
         inputRule.needTargetSelection ? inputRule.Get(caster, this) : main.targetRule.Get(caster, caster.cell, main, this);
 
-    /// <summary>Whether the cell is among those. A spell that chance aims may give another answer every time.</summary>
+    /// <summary>Whether the spell can be aimed at this cell. For a spell with random targets the answer may differ every time.</summary>
     public bool CanTarget(Unit caster, GroundCell cell) =>
         inputRule.needTargetSelection ? inputRule.Offers(caster, this, cell) : GetTargets(caster).Contains(cell);
 
-    /// <summary>Whether it can be aimed at anything. Draws no chance, so it may be asked in every frame.</summary>
+    /// <summary>Whether the spell can be aimed at anything. Uses no random numbers, so it may be asked in every frame.</summary>
     public bool HasTargets(Unit caster) =>
         inputRule.needTargetSelection
             ? inputRule.HasCandidates(caster, this)
@@ -137,7 +139,10 @@ public sealed class Spell : ObjectUnderProfiler
 
     public bool IsValueUpgradeSpell() => Array.TrueForAll(operations, operation => IsValueUpgradeOperation(operation.operation));
 
-    /// <summary>A spell that moves units or refreshes spells has no value to raise: it gets cheaper instead.</summary>
+    /// <summary>
+    /// Whether upgrades raise the operation's value. Spells that move units or refresh other spells have no such value, and get cheaper
+    /// instead.
+    /// </summary>
     public static bool IsValueUpgradeOperation(string operation) => !upgradedByCost.Contains(operation);
 
     public void ApplyValueUpgrade(int value)

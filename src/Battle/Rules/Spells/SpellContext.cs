@@ -27,7 +27,10 @@ public sealed class SpellContext(Unit caster, Unit? target, GroundCell? cell, Sp
 
     public RandomGenerator randomGenerator => caster.team.match.randomGenerator;
 
-    /// <summary>An evaded spell rolls no critical strike, and nobody rolls for what no operation asks.</summary>
+    /// <summary>
+    /// Rolls whether the target evades and the caster strikes critically. Only luck that an operation asks for is rolled, and an evaded
+    /// spell has no critical strike.
+    /// </summary>
     public SpellContext CalculateLuck()
     {
         casterLuck = targetLuck = false;

@@ -23,7 +23,7 @@ public sealed class BattleSteps(Context context) : ObjectUnderProfiler
 
     private readonly Match match = context.match;
 
-    /// <summary>What the first turn brings. A battle that was saved on its way through it gets only the rest.</summary>
+    /// <summary>Applies the effects of the first turn. A battle that was saved in the middle of them gets only the rest.</summary>
     public StepRecord Start() => StepRecorder.Record(match, () =>
         {
             if (context.activeUnit is not { } player)

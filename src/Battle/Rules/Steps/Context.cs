@@ -18,15 +18,15 @@ public class Context : ObjectUnderProfiler
     public Team? activeTeam;
     public Team? winner;
 
-    /// <summary>Registered, but not yet told to the player.</summary>
+    /// <summary>Dead units whose deaths haven't been announced to the player yet.</summary>
     public List<Unit> deadUnits = [];
     public bool aiEnabled;
     public bool autoBattleEnabled;
 
-    /// <summary>Nobody watches this match: it is played in the forms that look ahead.</summary>
+    /// <summary>Whether the match is simulated out of sight, with the instant forms of the rules.</summary>
     public bool isSimulated;
 
-    /// <summary>Lost before the tutorial's end, and is revived instead.</summary>
+    /// <summary>The team that lost before the end of the tutorial and is revived instead.</summary>
     public Team? teamToRevive;
 
     /// <summary>How far the battle's start has come: 1 regeneration, 2 elements, 3 the bonus of the first round.</summary>
@@ -41,7 +41,7 @@ public class Context : ObjectUnderProfiler
         deadUnits = [];
     }
 
-    /// <summary>The cell under a unit that becomes active acts on it again.</summary>
+    /// <summary>Makes a unit the active one. The cell on which it stands then affects it again.</summary>
     public void SetActiveUnit(Unit? unit)
     {
         (activeUnit, activeTeam) = (unit, unit?.team);
@@ -66,7 +66,7 @@ public class Context : ObjectUnderProfiler
     public bool IsAiUnitControl(Unit unit) =>
         !(unit.team.tutorialController && unit.team == match.team1) && aiEnabled && unit.isBot && unit.aiNode is not null;
 
-    /// <summary>For a unit that is known to be dead.</summary>
+    /// <summary>Registers a death. The caller must know that the unit is dead.</summary>
     public void SetUnitDead(Unit unit)
     {
         match.OnUnitDeath(unit);
@@ -140,7 +140,7 @@ public class Context : ObjectUnderProfiler
         WinConditionsCheck();
     }
 
-    /// <summary>Whoever controlled the unit has nothing left to control.</summary>
+    /// <summary>Called when no unit is active any more, so that its control can be released.</summary>
     protected virtual void OnActiveUnitCleared() { }
 
     private Team? FindTeam(int id) =>

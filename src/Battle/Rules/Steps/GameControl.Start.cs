@@ -11,7 +11,7 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Battle.Rules.Steps;
 
-/// <summary>How a battle comes to stand, afresh or as it was saved.</summary>
+/// <summary>How a battle is set up, new or from a save.</summary>
 public sealed partial class GameControl
 {
     private const string StartPlayerIndex = "START_PLAYER_INDEX";
@@ -36,7 +36,7 @@ public sealed partial class GameControl
             match.team2.IngameLoad(save.team2);
         if (!config.isEmpty)
             context.IngameLoad(save);
-        // Whoever was at turn may have vanished from the game since.
+        // The saved active unit may no longer exist in the game.
         if (context is { activeUnit: null, winner: null })
             ActivateNextTeamUnit(context);
         return match;
@@ -50,7 +50,7 @@ public sealed partial class GameControl
         DropUnknown(match.team2);
         Restore(match.team1, save.team1);
         Restore(match.team2, save.team2);
-        // The dead too: their buffs end when they are revived, and what those froze must thaw then.
+        // Dead units get their buffs back too: these end when the unit is revived, and must then unfreeze the stats that they froze.
         (Unit Unit, UnitSave Saved)[] all =
         [
             .. from unit in (Unit[])[.. match.units, .. match.team1.deadUnits, .. match.team2.deadUnits]
@@ -101,7 +101,7 @@ public sealed partial class GameControl
     public void GameStartShort(Context context)
     {
         Team first = GetStartTeamShort(context.match);
-        // A match that goes on from its middle may have lost whoever would begin.
+        // In a match that continues from its middle, the unit that would begin may be gone.
         for (int slot = 0; slot < first.maxIndex && first.GetTurnUnit() is null; slot++)
             first.NewTurn();
         context.SetActiveUnit(first.GetTurnUnit());
@@ -127,7 +127,9 @@ public sealed partial class GameControl
         }
     }
 
-    /// <summary>The dead leave the team, and the living stand in the order in which they stood, since random targets are counted in it.</summary>
+    /// <summary>
+    /// The dead leave the team, and the living stand in the order in which they stood, since random targets are counted in it.
+    /// </summary>
     private static void Restore(Team team, TeamSave? save)
     {
         if (save is null)

@@ -34,7 +34,7 @@ public sealed partial class GameControl
         ActivateNextTeamUnit(context);
     }
 
-    /// <summary>For the unit whose turn has ended.</summary>
+    /// <summary>Restores the stats of the unit whose turn has ended.</summary>
     public void RestoreUnitStats(Unit unit)
     {
         unit.luckRefilled = false;
@@ -43,7 +43,7 @@ public sealed partial class GameControl
         unit.ResetUsedSpells();
     }
 
-    /// <summary>Buffs tick for the unit whose turn begins and for everybody, whom they kill dies, and spells of the new turn are cast.</summary>
+    /// <summary>Begins a turn: the buffs of all units tick, units that they kill die, and the spells of the new turn are cast.</summary>
     /// <param name="cast">Casts a spell without a chosen cell.</param>
     public void DoNextTurnAction(Context context, Action<Unit, Spell> cast)
     {
@@ -68,7 +68,10 @@ public sealed partial class GameControl
         RegisterDeaths(context, context.match.team2, killer);
     }
 
-    /// <summary>A dead unit leaves a grave, its team, and perhaps a winner. One that lives, or has left before, stays as it is.</summary>
+    /// <summary>
+    /// Registers a death: the unit leaves its team and a grave stays, which may decide the battle. Nothing happens to a unit that lives or
+    /// was registered before.
+    /// </summary>
     public void RegisterDeath(Context context, Unit unit, Unit? killer)
     {
         if (unit.alive || unit.team.GetUnitById(unit.id) != unit)
@@ -85,7 +88,7 @@ public sealed partial class GameControl
         context.SetUnitDead(unit);
     }
 
-    /// <summary>Titans' graves stay.</summary>
+    /// <summary>Removes all graves but those of titans.</summary>
     public void RemoveGraves(Match match)
     {
         foreach (GroundCell cell in match.ground.cells)

@@ -9,10 +9,10 @@ namespace Viruzurive.Battle.Rules.Steps;
 /// <summary>How the next enemies come to the field on which the last ones have fallen.</summary>
 public sealed partial class GameControl
 {
-    /// <summary>Everybody leaves the field, and whoever stands in the first team steps onto it anew, in the old order.</summary>
-    /// <param name="keepsPlaces">Otherwise they begin where the map begins.</param>
+    /// <summary>Clears the field of both teams, and creates the units of the first team anew in their old order.</summary>
+    /// <param name="keepsPlaces">Whether the units stay where they stood; otherwise they begin at the map's starting places.</param>
     /// <param name="withFallen">Whoever has fallen gets up again.</param>
-    /// <returns>Each with the unit that fights on for him.</returns>
+    /// <returns>Each old unit with the new one that replaces it.</returns>
     public IReadOnlyList<(Unit Old, Unit New)> RenewTeam(Match match, bool keepsPlaces, bool withFallen = false)
     {
         if (withFallen)
@@ -42,7 +42,9 @@ public sealed partial class GameControl
         return renewed;
     }
 
-    /// <summary>Once both teams stand there: nothing lies under them, and the rest of the field is full again.</summary>
+    /// <summary>
+    /// Prepares a wave once both teams are on the field: removes the tokens under units, and fills all other empty cells.
+    /// </summary>
     public void PrepareWave(Context context)
     {
         Match match = context.match;
@@ -55,7 +57,7 @@ public sealed partial class GameControl
         GameService.MapGenerator.ReplaceEmptyTilesWithTokens(match);
     }
 
-    /// <summary>The same for a wave that was broken off: it goes on as it was left.</summary>
+    /// <summary>Prepares a wave that was interrupted: it continues from its save.</summary>
     public void ResumeWave(Context context, MatchSave save)
     {
         GameService.MapLoader.SetUpTeamsMaxUnits(context.match, save);

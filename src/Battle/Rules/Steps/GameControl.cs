@@ -17,7 +17,7 @@ public sealed partial class GameControl : ObjectUnderProfiler
 {
     private const string PoisonOfCells = "TACTICAL_CELL_POISON";
 
-    /// <summary>The player has no patience: bots don't pause, and what is shown goes faster.</summary>
+    /// <summary>Whether the player wants fast turns: bots don't pause, and animations run faster.</summary>
     public bool FastMove { get; set; }
 
     public void MovePlayerLogic(GroundCell destCell, Unit unit, bool pickupToken)
@@ -143,7 +143,7 @@ public sealed partial class GameControl : ObjectUnderProfiler
         }
     }
 
-    /// <summary>Its team's spell book gathers the same elements.</summary>
+    /// <summary>Gives a unit what a token holds. Its team's spell book gets the same elements.</summary>
     private static void Give(Unit player, TokenEntry entry)
     {
         using StepRecorder.Reason? because = player.team.match.recorder?.Because(StatCause.Token);

@@ -18,12 +18,12 @@ public abstract record StepEvent
 
     public sealed record TokenLaid(int token, string tokenId, IntVector2 pos) : StepEvent;
 
-    /// <param name="taker">The unit that has what it gives; none when it is lost.</param>
+    /// <param name="taker">The unit that receives what the token gives; none when the token is lost.</param>
     public sealed record TokenGone(int token, string tokenId, IntVector2 pos, int? taker) : StepEvent;
 
     public sealed record BuffLaid(int unit, string spell, int operation, FxEffectType effect) : StepEvent;
 
-    /// <param name="isShown">Each effect is shown once a unit and turn change.</param>
+    /// <param name="isShown">Whether the tick is shown: each effect appears only once for each unit and turn change.</param>
     public sealed record BuffTicked(int unit, int? caster, string spell, int operation, FxEffectType effect, bool isShown) : StepEvent;
 
     public sealed record BuffEnded(int unit, string spell, int operation) : StepEvent;
@@ -42,10 +42,10 @@ public abstract record StepEvent
     /// <summary>The active team has come to the round at which the battle is lost.</summary>
     public sealed record RoundsLimitReached(int team) : StepEvent;
 
-    /// <summary>Comes before all that the cast did.</summary>
+    /// <summary>A cast begins. This event comes before everything that the cast did.</summary>
     public sealed record SpellCast(SpellAction action) : StepEvent;
 
-    /// <summary>All between the two belongs to the cast, deaths included.</summary>
+    /// <summary>A cast is over. Everything since <see cref="SpellCast"/> belongs to it, deaths included.</summary>
     public sealed record CastEnded : StepEvent;
 
     /// <summary>The next unit stands ready. What follows is what its turn brings.</summary>

@@ -47,7 +47,7 @@ public sealed class StepRecorder
         return new(recorder.events);
     }
 
-    /// <summary>Names the reason of what changes until the result is disposed of.</summary>
+    /// <summary>Sets the reason that is recorded with changes, until the result is disposed of.</summary>
     public Reason Because(StatCause cause)
     {
         Reason reason = new(this, this.cause);
@@ -62,7 +62,7 @@ public sealed class StepRecorder
 
     public void Add(StepEvent happened) => events.Add(happened);
 
-    /// <summary>Stands last in the record, whatever the step still brings: one blow may kill several.</summary>
+    /// <summary>Sets the battle's outcome, which is always the last event of the record: one blow may kill several units.</summary>
     public void Conclude(StepEvent outcome) => this.outcome = outcome;
 
     public void StatChanged(Unit unit, int stat, int from, int to) => Add(new StepEvent.StatChanged(unit.id, stat, from, to, cause));

@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>The caster's side.</summary>
+/// <summary>All units of the caster's side.</summary>
 public sealed class AllAlly : TargetRule
 {
     public override List<GroundCell> GetCells(Unit caster, GroundCell? target) => UnitCells.Of(caster.team);

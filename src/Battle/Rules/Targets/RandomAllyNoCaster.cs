@@ -3,7 +3,7 @@ using Viruzurive.Battle.Rules.Units;
 
 namespace Viruzurive.Battle.Rules.Targets;
 
-/// <summary>One of the caster's comrades.</summary>
+/// <summary>A random unit of the caster's side, but never the caster.</summary>
 public sealed class RandomAllyNoCaster : TargetRule
 {
     public override bool isRandomTarget => true;

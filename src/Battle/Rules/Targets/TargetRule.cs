@@ -56,11 +56,14 @@ public class TargetRule
         return cells;
     }
 
-    /// <summary>The cell on which the unit stands that covers this one, else the cell itself.</summary>
+    /// <summary>For a cell that a titan covers, the cell on which the titan stands; else the cell itself.</summary>
     public static GroundCell CorrectCell(GroundCell cell) =>
         cell.unitRef is { } titan && cell.ground.GetCell(titan.pos) is { } anchor ? anchor : cell;
 
-    /// <summary>Puts that cell in the place of each. A titan then stands in the list once, where its first cell was.</summary>
+    /// <summary>
+    /// Replaces cells that a titan covers by the cell on which it stands. The titan is then listed once, at the place of the first of its
+    /// cells.
+    /// </summary>
     public static List<GroundCell> Correct(List<GroundCell> cells)
     {
         bool titans = false;

@@ -28,6 +28,6 @@ public sealed class TargetRuleFactory
 
     public IReadOnlyCollection<string> names => _targetRules.Keys;
 
-    /// <summary>For an unknown name a rule that reaches nobody.</summary>
+    /// <summary>The rule of this name; for an unknown name, a rule that reaches nobody.</summary>
     public TargetRule Find(string name) => _targetRules.GetValueOrDefault(name) ?? new TargetRule();
 }

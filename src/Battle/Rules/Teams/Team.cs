@@ -35,7 +35,7 @@ public sealed class Team : ObjectUnderProfiler
 
     private readonly StatFactory statFactory;
 
-    // Copies of units that this team has held before, if it is a copy itself.
+    // On a copy of a team: the unit objects of earlier copies, which are used again.
     private readonly List<Unit> shells = [];
     private SpellBookUnit? spellBookShell;
 
@@ -50,7 +50,7 @@ public sealed class Team : ObjectUnderProfiler
         (match, name, statFactory) = (ownerMatch, source.name, source.statFactory);
     }
 
-    /// <summary>Led by the player at this device.</summary>
+    /// <summary>Whether the player at this device leads the team.</summary>
     public bool isPlayers => this == match.team1;
     public Team opposite => this == match.team1 ? match.team2 : match.team1;
     public UnitSequence aliveUnits => new(units, null, aliveOnly: true);
@@ -77,7 +77,7 @@ public sealed class Team : ObjectUnderProfiler
 
     public Unit? GetTurnUnit() => FindInSlot(currentIndex);
 
-    /// <summary>The first of the team to act, should the current slot be empty.</summary>
+    /// <summary>The unit in the current turn slot or, when that is empty, in the next filled one.</summary>
     public Unit? GetAliveTurnUnit()
     {
         int slot = currentIndex;
@@ -119,7 +119,7 @@ public sealed class Team : ObjectUnderProfiler
 
     public void EnableTutorialControllerMode(bool enable) => tutorialController = enable;
 
-    /// <summary>Makes room for the next wave. The units in play belong to whoever brings them along.</summary>
+    /// <summary>Empties the team for the next wave. Only dead units are released: the caller still needs the living ones.</summary>
     public void Reset()
     {
         revealed = false;
@@ -138,7 +138,7 @@ public sealed class Team : ObjectUnderProfiler
         return copy;
     }
 
-    /// <summary>Makes another team, which may be a copy of before, a copy of this one. Dead units are shared.</summary>
+    /// <summary>Makes another team a copy of this one; it may have been a copy before. Dead units are shared.</summary>
     public void CloneInto(Team copy)
     {
         (copy.name, copy.id, copy.round, copy.currentIndex, copy.maxIndex) = (name, id, round, currentIndex, maxIndex);

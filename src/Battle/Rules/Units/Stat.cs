@@ -21,7 +21,7 @@ public sealed class Stat : PoolItem
     public const int Move = 12;
     public const int Speed = 13;
 
-    /// <summary>How many kinds there are.</summary>
+    /// <summary>The number of different stats.</summary>
     public const int Max = 14;
 
     public Unit? unit;
@@ -31,7 +31,7 @@ public sealed class Stat : PoolItem
     public int min;
     public bool freeze;
 #pragma warning disable IDE1006 // Called so by everybody who listens.
-    /// <summary>Told the new value minus the old one.</summary>
+    /// <summary>Raised after a change, with the new value minus the old one.</summary>
     public event Action<int>? onValueChanged;
 #pragma warning restore IDE1006
 
@@ -48,7 +48,9 @@ public sealed class Stat : PoolItem
         set => Set(value, silent: true);
     }
 
-    /// <summary>Set, it takes a frozen stat too, knows no cap of health and tells nobody who listens.</summary>
+    /// <summary>
+    /// The value. Setting it here also changes a frozen stat, ignores the maximum of health, and doesn't notify listeners.
+    /// </summary>
     public int directValue
     {
         get => current;
@@ -63,7 +65,7 @@ public sealed class Stat : PoolItem
             return;
         int old = current;
         int wanted = Math.Clamp(newValue, min, max);
-        // In one change: the record tells what a unit takes, not what it was offered.
+        // The value is capped before it is stored, so that the record holds what the unit really took.
         Store(type == Hp && unit is not null ? Math.Min(wanted, unit.maxhp) : wanted);
         if (type == MaxHp)
             unit?.CapHealth();
@@ -79,7 +81,7 @@ public sealed class Stat : PoolItem
         freeze = frozen;
     }
 
-    /// <summary>For another unit, to which nobody listens yet.</summary>
+    /// <summary>Copies a stat for another unit, without its listeners.</summary>
     public Stat CloneFrom(Stat from, Unit owner)
     {
         unit = owner;

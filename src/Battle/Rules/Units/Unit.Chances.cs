@@ -24,6 +24,6 @@ public partial class Unit
         return success;
     }
 
-    /// <param name="w">In percent.</param>
+    /// <param name="w">The chance in percent.</param>
     public bool DoRandomCheck(int w) => team.match.randomGenerator.Get(0, 100) < w;
 }

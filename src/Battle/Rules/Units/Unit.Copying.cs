@@ -27,7 +27,9 @@ public partial class Unit
         return copy;
     }
 
-    /// <summary>Makes another unit, which may be a copy of before, a copy of this one. It shares what never changes in a battle.</summary>
+    /// <summary>
+    /// Makes another unit a copy of this one; it may have been a copy before. Whatever never changes in a battle is shared.
+    /// </summary>
     public void CloneCopy(Match ownerMatch, Team ownerTeam, Unit result)
     {
         result.team = ownerTeam;
@@ -103,7 +105,7 @@ public partial class Unit
         return save;
     }
 
-    /// <summary>Everything but place, buffs and grave, which need the whole match to stand.</summary>
+    /// <summary>Restores everything but place, buffs and grave, which need the whole match to be restored first.</summary>
     public void IngameLoad(UnitSave save)
     {
         foreach (StatSave saved in save.stat)
@@ -131,7 +133,7 @@ public partial class Unit
 
     protected virtual Unit MakeShell(Match ownerMatch, Team ownerTeam) => new(this, ownerMatch, ownerTeam);
 
-    /// <summary>Their casters and targets are still the source's; the match's copy sets them right.</summary>
+    /// <summary>Copies the buffs. They still refer to casters and targets of the source, until the copied match corrects them.</summary>
     private void CopyBuffs(Unit result)
     {
         result.spareBuffs.AddRange(result.buffs);

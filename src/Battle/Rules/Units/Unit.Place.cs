@@ -36,7 +36,7 @@ public partial class Unit
         team.match.OnUnitMoved();
     }
 
-    /// <summary>Makes the cells that a titan covers beside its own one know it.</summary>
+    /// <summary>Marks the further cells that a titan covers.</summary>
     public void ApplyTitanData(HeroManager heroManager)
     {
         if (heroManager.GetTitanData(hero.titanPlacement)?.GetDirectionData(dir) is not { } data)

@@ -57,7 +57,7 @@ public partial class Unit
             if (buff.operation.durationRound < 1)
                 continue;
             buff.targetRound--;
-            // What was laid in this very round has hurt once already.
+            // A buff that a cell gave in this same round has already hurt the unit once.
             if (buff.target is { } target && buff.roundOfCreation == target.team.round)
                 continue;
             Tick(buff, playedEffects);
@@ -78,7 +78,10 @@ public partial class Unit
         return hp != before;
     }
 
-    /// <summary>Intelligence gives nothing in a team's first round; the battle's own bonus does.</summary>
+    /// <summary>
+    /// Gives the unit its elements for the turn. Intelligence counts only from a team's second round on, the battle's own bonus from the
+    /// first.
+    /// </summary>
     /// <returns>Whether any element has changed.</returns>
     public bool DoResourcesGeneration()
     {

@@ -37,7 +37,7 @@ public partial class Unit : ObjectUnderProfiler
     /// <summary>The further cells of a titan, from its own one.</summary>
     public List<IntVector2>? titanOffsetCells;
 
-    /// <summary>Shared with everybody who commands them.</summary>
+    /// <summary>The unit's spells. The objects are shared with all other units that have them.</summary>
     public List<Spell> spells = [];
 
     /// <summary>Luck has given the move points back in this turn.</summary>
@@ -61,11 +61,11 @@ public partial class Unit : ObjectUnderProfiler
     public Kindred.Name kindred;
     public Kindred.Name race;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The chance, in percent, that the ability of the unit's kindred works.</summary>
     public int kindredBaseModifier;
     public UnitRpgParamMod matchMod;
 
-    /// <summary>Granted by the metagame before the battle.</summary>
+    /// <summary>Bonuses that the unit brings from outside the battle.</summary>
     public List<UnitRpgParamMod> unitPassiveStatsIncreases = [];
 
     public Unit(string name, Team team, StatFactory statFactory)

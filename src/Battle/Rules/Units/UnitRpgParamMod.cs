@@ -32,7 +32,7 @@ public readonly record struct UnitRpgParamMod(
     {
         Fixed = 0,
 
-        /// <summary>Of what the value is when the bonus comes to it.</summary>
+        /// <summary>A percentage of the value as it is when the bonus is applied.</summary>
         Percent = 1,
     }
 }

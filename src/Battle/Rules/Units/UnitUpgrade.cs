@@ -108,7 +108,7 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
         unit.stat[Stat.Speed].directValue = actual.speed;
     }
 
-    /// <summary>For a copy of the unit, which may have fought before and brings its old upgrade along.</summary>
+    /// <summary>Copies the values for a copy of the unit; an old object of an earlier copy can be used again.</summary>
     public UnitUpgrade Clone(Unit owner, UnitUpgrade? reused = null)
     {
         UnitUpgrade copy = reused ?? new(owner, helper);
@@ -126,7 +126,7 @@ public sealed class UnitUpgrade : ObjectUnderProfiler
         actual = save.actual?.ToParam() ?? default;
     }
 
-    // The spellings of the following are what the heroes' cards ask for.
+    // The heroes' cards call the following methods by these names, spelling mistakes included.
     public int CalcReverceVitality() => helper.ReverseVitality(unit.maxhp);
 
     public int CalcReverceMight() => helper.ReverseMight(unit.might);

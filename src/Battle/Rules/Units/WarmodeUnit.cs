@@ -29,7 +29,7 @@ public sealed class WarmodeUnit(string name, Team team, StatFactory statFactory)
             return CurrentBattle.injection.GetAiNode();
         if (team.isPlayers && CurrentBattle.injection.isWarmode)
             return null;
-        // Heroes have no behaviour of their own: one whom the computer leads acts as if for another player.
+        // Heroes have no behaviour of their own. One that the computer leads uses the behaviour made for other players' heroes.
         return isBot && src.aiScheme.Length == 0
             ? GameService.AiSchemesManager.CreateScheme(src.pvpAiScheme, src.pvpAiVar)
             : GameService.AiSchemesManager.CreateScheme(src.aiScheme, src.aiVar);

@@ -8,7 +8,9 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Casts.Critical;
 
-/// <summary>The great moment of a spell: its caster strikes before shooting rays, between two dark bars, over the spell's name.</summary>
+/// <summary>
+/// The clip of a critical strike: the caster strikes in front of shooting rays, between two dark bars, with the spell's name below.
+/// </summary>
 public sealed class CriticalStrikeClip : ComponentUnderProfiler
 {
     /// <summary>When the caster's weapon comes down.</summary>
@@ -23,7 +25,7 @@ public sealed class CriticalStrikeClip : ComponentUnderProfiler
     public required RectTransform upper { get; init; }
     public required RectTransform lower { get; init; }
 
-    /// <summary>Of all that is seen but the caster.</summary>
+    /// <summary>The opacity of everything in the clip but the caster.</summary>
     public float alpha
     {
         get => group.alpha;

@@ -5,7 +5,7 @@ internal abstract class CriticalStrikeTemplate(string name, Vector4 rays) : View
 {
     public const string Folder = "CriticalStrike/";
 
-    /// <summary>The lower one hides the unit's panel.</summary>
+    /// <summary>The heights of the dark bars. The lower one hides the unit's panel.</summary>
     private const float UpperHeight = 88,
         LowerHeight = 152;
     private static readonly Vector4 ink = new(.165f, .106f, .18f, 1);

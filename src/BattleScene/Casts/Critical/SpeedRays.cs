@@ -42,7 +42,7 @@ public sealed class SpeedRays : Renderer
         }
         return new([.. corners]);
 
-        // Without it the edges are stairs.
+        // The rim smooths the edges, which would be jagged without it.
         void AddRim(Vector2 from, Vector2 to, Vector2 aside)
         {
             Tint clear = Tint.White.Faded(0);

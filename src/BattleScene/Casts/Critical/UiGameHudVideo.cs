@@ -12,7 +12,9 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.BattleScene.Casts.Critical;
 
-/// <summary>Takes the caster of a critical strike out of the battle for a moment, plays the spell's clip around it, and puts it back.</summary>
+/// <summary>
+/// Takes the caster of a critical strike out of the battle for a moment, plays the spell's clip around it, and puts it back.
+/// </summary>
 public sealed class UiGameHudVideo : HudPart
 {
     private const float FADE_OUT_TIME = .4f;
@@ -63,7 +65,8 @@ public sealed class UiGameHudVideo : HudPart
 
         Vector3 place = caster.transform.position;
         middle?.Invoke();
-        // Who has leapt is not seen doing it; anybody else stays until the field is back.
+        // A caster that has teleported goes back to the field at once, so that the jump isn't seen. Any other stays in front until the
+        // field is visible again.
         if (caster.transform.position != place)
             caster.animator.ApplySortingLayer(BattleLayers.Ground);
         Fade(playing, 0, FADE_OUT_TIME);

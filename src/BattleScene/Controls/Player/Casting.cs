@@ -13,7 +13,7 @@ internal sealed class Casting(ControlPlayer control, ControlPlayer.State shownAs
     {
         control.ActivateSpellState(spell, HudSpellState.ACTIVATION_TO_DEFAULT);
         scene.status.SpellActionStarted();
-        // It belongs to the scene: once decided it is shown to its end, whoever is in charge by then.
+        // The routine belongs to the scene, not to this state: a cast is shown to its end even when another control has taken over.
         scene.StartRoutine(Play());
     }
 

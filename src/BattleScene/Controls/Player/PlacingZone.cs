@@ -58,7 +58,7 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
 
     public override void OnDragEnd() => context.SetActiveTargetPos(tempDragZonePos);
 
-    /// <summary>A drag that got lost leaves the zone where it was.</summary>
+    /// <summary>Puts the zone back to its last place when a drag is interrupted.</summary>
     public override void Reset() => MoveTo(context.activeTargetPos);
 
     private void MoveTo(IntVector2 corner)

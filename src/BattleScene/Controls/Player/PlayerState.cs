@@ -21,7 +21,7 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
     /// <summary>The unit's spell that is being aimed. Choosing it again puts it down.</summary>
     public virtual Spell? aimed => null;
 
-    /// <summary>The cells at one of which it is aimed.</summary>
+    /// <summary>The cells at which the spell can be aimed.</summary>
     public virtual IReadOnlyList<GroundCell> targets => [];
 
     protected ControlPlayer control { get; } = control;

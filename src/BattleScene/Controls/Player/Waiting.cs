@@ -10,10 +10,10 @@ namespace Viruzurive.BattleScene.Controls.Player;
 /// <summary>The player chooses: a tap or a drawn way walks, a button casts.</summary>
 internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 {
-    /// <summary>Drawn by the drag that goes on, without the unit's own cell.</summary>
+    /// <summary>The path drawn by the current drag, without the unit's own cell.</summary>
     private readonly List<GroundCellView> movePath = [];
 
-    /// <summary>Where the drag that goes on could not lead.</summary>
+    /// <summary>The cell to which the current drag could not be extended.</summary>
     private GroundCellView? refused;
 
     public override ControlPlayer.State kind => ControlPlayer.State.WAIT;
@@ -21,7 +21,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     public override void Leave() => DropPath();
 
-    /// <summary>A battle that is decided ends when the last death has been seen.</summary>
+    /// <summary>Ends the turn of a decided battle once the last death has been shown.</summary>
     public override void Update()
     {
         if (context.winner is not null)
@@ -84,7 +84,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     private static int CountSteps(GroundCell from, GroundCell to) => Math.Abs(to.pos.x - from.pos.x) + Math.Abs(to.pos.y - from.pos.y);
 
-    /// <summary>A lesson says itself what it wants.</summary>
+    /// <summary>Tells the player why the unit can't walk there, except in lessons, which give their own instructions.</summary>
     private void TellWhyNot(GroundCell cell, int steps)
     {
         if (control.allowedMovePath is not null)

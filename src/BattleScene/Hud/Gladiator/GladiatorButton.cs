@@ -2,7 +2,9 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.BattleScene.Hud.Gladiator;
 
-/// <summary>A button that shows by its colours whether it is chosen or of no use now. It may still be pressed, and whoever owns it explains.</summary>
+/// <summary>
+/// A button that shows by its colours whether it is chosen or of no use now. It may still be pressed, and whoever owns it explains.
+/// </summary>
 public class GladiatorButton : ComponentUnderProfiler
 {
     public enum Status
@@ -32,7 +34,7 @@ public class GladiatorButton : ComponentUnderProfiler
 
     public void SetDisabled() => Show(Status.DISABLED, DisabledColor, DisabledTextColor);
 
-    /// <summary>Nor does it answer to a press.</summary>
+    /// <summary>Disables the button so that it can't be pressed either.</summary>
     public void LockDisabled()
     {
         SetDisabled();

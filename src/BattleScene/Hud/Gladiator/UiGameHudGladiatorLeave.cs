@@ -2,7 +2,7 @@ using Viruzurive.BattleScene.Status;
 
 namespace Viruzurive.BattleScene.Hud.Gladiator;
 
-/// <summary>The player has seen enough of a battle between others, or wants a closer look.</summary>
+/// <summary>The buttons with which the player stops watching a battle between others, or pauses it for a closer look.</summary>
 public sealed class UiGameHudGladiatorLeave : HudPart
 {
     public required GladiatorButton leaveView { get; init; }
@@ -11,7 +11,7 @@ public sealed class UiGameHudGladiatorLeave : HudPart
 
     private static BattleLogicStatusProvider? Status => BattleInjection.current?.ServicesProvider?.Get<BattleLogicStatusProvider>();
 
-    /// <summary>The rest of the battle is settled at once.</summary>
+    /// <summary>Stops watching: the rest of the battle is simulated at once.</summary>
     public void Leave()
     {
         if (leaveView.status == GladiatorButton.Status.DISABLED)

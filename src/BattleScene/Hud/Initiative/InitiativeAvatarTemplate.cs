@@ -58,7 +58,7 @@ internal static class InitiativeAvatarTemplate
         return image;
     }
 
-    // Over the frame's lower rim.
+    // The bar lies over the frame's lower rim.
     private static Image Below(Image bar)
     {
         bar.rectangle.Pin(new(.5f, 0), new(0, -5), bar.rectangle.sizeDelta);

@@ -13,7 +13,7 @@ internal sealed class InitiativeParts
     public InitiativeParts(Transform hud)
     {
         area = hud.AddPlace("Initiative").Pin(new(.5f, 1), new(0, -UiGameHudTemplate.Margin), new(Width, Big));
-        // Sharp on wide screens, on which the area grows.
+        // The area is enlarged on wide screens. Its content is drawn large and scaled down here, so that it stays sharp.
         RectTransform content = area.AddPlace("Content").Pin(new(.5f, 1), Vector2.Zero, new(Width, Big));
         content.localScale = new(1 / UiGameHud.WideInitiativeScale);
 

@@ -12,7 +12,7 @@ namespace Viruzurive.BattleScene.Hud.Initiative;
 /// <summary>A unit in the order of turns: its head in the frame of its side, and its health.</summary>
 public sealed class UiGameHudInitiativeAvatar : TouchableView
 {
-    /// <summary>Of an avatar on its way out.</summary>
+    /// <summary>The slot number of an avatar that is leaving the bar.</summary>
     public const int NoSlot = -10;
 
     private const int TooltipDistance = 30;
@@ -25,11 +25,11 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
     public required Image full { get; init; }
     public required Image empties { get; init; }
 
-    /// <summary>Above how many percent of its health each colour begins.</summary>
+    /// <summary>The percentages of health above which each of the colours begins.</summary>
     public required int[] values { get; init; }
     public required Vector4[] colors { get; init; }
 
-    /// <summary>Up to how much health each bar reaches.</summary>
+    /// <summary>The highest maximum health for which each of the bars is used.</summary>
     public required int[] barValues { get; init; }
     public required Sprite?[] bars { get; init; }
     public required SceneObject bgAlly { get; init; }
@@ -76,7 +76,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
         unit = null;
     }
 
-    /// <param name="diff">All is written anew, whatever has changed.</param>
+    /// <param name="diff">Not used: everything is updated, whatever has changed.</param>
     public void UpdateView(int diff)
     {
         if (unit is null)
@@ -148,7 +148,7 @@ public sealed class UiGameHudInitiativeAvatar : TouchableView
         SelectionManager.HideAttackArea();
     }
 
-    // Who only watches may ask at any time.
+    // In a battle that the player only watches, units can be inspected at any time.
     private bool TakesInput() =>
         unit is { alive: true }
         && (Scene.uiGameHud.InputEnabled || BattleInjection.current?.GetBattleType() == BattleType.Gladiator)

@@ -78,7 +78,7 @@ public sealed class MovingPortrait : ComponentUnderProfiler
 
     private readonly record struct Joint(Vector2 place, float turn);
 
-    /// <param name="way">In units.</param>
-    /// <param name="turn">In degrees.</param>
+    /// <param name="way">The longest shift, in units.</param>
+    /// <param name="turn">The largest turn, in degrees.</param>
     private readonly record struct Reach(float way, float turn);
 }

@@ -103,7 +103,7 @@ internal sealed class PanelParts
 
     public UiGameHudTeam Finish()
     {
-        // Sharp on wide screens, on which the area grows.
+        // The area is enlarged on wide screens. Its content is drawn large and scaled down here, so that it stays sharp.
         RectTransform content = spellArea.AddPlace("Content").Pin(Vector2.Zero, Vector2.Zero, new(0));
         content.localScale = new(1 / UiGameHudTeam.WideScale);
         RectTransform[] slots =

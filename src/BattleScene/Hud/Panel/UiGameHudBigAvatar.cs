@@ -8,7 +8,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleScene.Hud.Panel;
 
-/// <summary>The large portrait of the panel's unit. It breathes, and now and then it does something for fun; where that can't be, it stands still.</summary>
+/// <summary>
+/// The large portrait of the panel's unit. It breathes, and now and then it does something for fun; where that can't be, it stands still.
+/// </summary>
 public sealed class UiGameHudBigAvatar : HudPart
 {
     private const int MainWeight = 90,
@@ -16,7 +18,9 @@ public sealed class UiGameHudBigAvatar : HudPart
 
     private string currentPlayingVideo = "";
 
-    /// <summary>Behind a unit of the player's side, and of the other one where he leads both.</summary>
+    /// <summary>
+    /// The background for units of the player's side. The other one is for the enemy's side, where the player leads both.
+    /// </summary>
     public required SceneObject bgAlly { get; init; }
     public required SceneObject bgEnemy { get; init; }
     public required Image avatarBg { get; init; }
@@ -26,7 +30,7 @@ public sealed class UiGameHudBigAvatar : HudPart
     public Team? team { get; private set; }
     public Unit? activeUnit { get; private set; }
 
-    /// <summary>What may be played next. Only the eye meets it, so the match's own chance stays as it is.</summary>
+    /// <summary>The animations that may be played next. They are only for show, so they don't use the match's random generator.</summary>
     public RelativeProbability<FigureClip> probability { get; } = new(SharedRandomGenerator.self);
 
     public static bool videoAvatarMode => BattleInjection.current is { isVideoAvatarSupported: true };
@@ -68,7 +72,7 @@ public sealed class UiGameHudBigAvatar : HudPart
         InitAvatarIcon(unit);
     }
 
-    /// <returns>Whether there is a moving portrait of it.</returns>
+    /// <returns>Whether the unit has a moving portrait.</returns>
     public bool InitVideo(Unit unit)
     {
         string id = Path.GetFileName(unit.hero.avatarIcon);

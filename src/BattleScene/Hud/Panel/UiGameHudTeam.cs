@@ -77,14 +77,14 @@ public sealed class UiGameHudTeam : HudPart
         scene.gameCamera.OnZoomChanged -= OnZoomChanged;
     }
 
-    /// <summary>Until the bar has been filled again.</summary>
+    /// <summary>Hides the health bar and stops its updates until <see cref="PlayTeamHealthBarAnimation"/> has filled it.</summary>
     public void StopUpdates()
     {
         lockUpdates = true;
         bar_hp.sceneObject.active = bar_hp_empty.sceneObject.active = false;
     }
 
-    /// <param name="unit">Of the enemy's only where the player leads them too.</param>
+    /// <param name="unit">The active unit. It is one of the enemy's only where the player leads both sides.</param>
     public void SetActiveUnit(Unit unit)
     {
         if (unit.team != team && scene.context.IsAiUnitControl(unit))

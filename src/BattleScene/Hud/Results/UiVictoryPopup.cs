@@ -44,10 +44,10 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
     public required SceneObject x2Image { get; init; }
     public Button? victoryTipButton { get; init; }
 
-    /// <summary>The one that it fills, where it is no battle's own.</summary>
+    /// <summary>The window that contains the pop-up, when it isn't shown by a battle itself.</summary>
     public IWidget? window { get; set; }
 
-    /// <summary>What would let those rise who have learned all they can.</summary>
+    /// <summary>Says how to raise the highest level of heroes who have reached it.</summary>
     public Label? limitNote { get; init; }
 
     private Animator appearanceAnimator => Get<Animator>();
@@ -88,7 +88,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         SetRewardInfo(null);
     }
 
-    /// <returns>Without a picture yet.</returns>
+    /// <returns>The hero's avatar, still without a picture.</returns>
     public VictoryHeroAvatar AddHero(string id)
     {
         VictoryHeroAvatar avatar = iconTemplate(iconsRoot.transform);
@@ -238,7 +238,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
 
     protected override void Frame()
     {
-        // A key that closes what lies over it is no answer to it.
+        // A key press that closes a window above this pop-up must not close the pop-up too.
         if (
             canvasGroup.interactable
             && world.input.HasAnswered()
@@ -256,7 +256,7 @@ public class UiVictoryPopup : ComponentUnderProfiler, IPointerClickHandler
         (victory.active, defeat.active, x2Image.active) = (isVictory, !isVictory, isDoubled);
         foreach (VictoryHeroAvatar old in heroAvatars)
         {
-            // Both may have moved to the layers above.
+            // The label and the icon may have been moved to the top layers, so they are destroyed separately.
             old.GetExperienceLabel().sceneObject.Destroy();
             old.GetIcon().sceneObject.Destroy();
             old.sceneObject.Destroy();

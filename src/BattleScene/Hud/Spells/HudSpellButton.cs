@@ -44,7 +44,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
 
     public virtual void Init(Unit unit, Spell? spell)
     {
-        // What a resting mouse has been told was about the one before.
+        // A tooltip that is open under a resting mouse belongs to the previous spell, so it is closed.
         if (spell != this.spell || unit != this.unit)
             EventPointerExit(input);
         (this.unit, this.spell) = (unit, spell);
@@ -98,7 +98,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
         if (hud.IsPreview())
         {
             context.ReleasePreview();
-            // Whoever looks at an enemy sees his own hero's spells, and means them.
+            // While the player inspects an enemy, the panel still shows the spells of the player's own unit, which are meant here.
             if (unit != context.activeUnit)
                 return;
         }

@@ -11,7 +11,7 @@ internal sealed class SpellButtonParts
         PillDrop = -10;
     private const float SignSize = 15;
 
-    /// <param name="flashes">With the lights of a cast.</param>
+    /// <param name="flashes">Whether the button has the lights that flash when the spell is cast.</param>
     public SpellButtonParts(Transform? parent, bool flashes)
     {
         top = new("Spell", parent, rectangle: true);

@@ -16,11 +16,11 @@ public static class SpellsLocalizationHelper
 
     private delegate (int Value, int Max) RangeOf(Operation operation);
 
-    /// <summary>With the values that are written in the spell.</summary>
+    /// <summary>Describes the spell with its own values, whoever casts it.</summary>
     public static string SpellDescription(Spell spell, string color) =>
         Describe(spell, color, static operation => (operation.value, operation.valueMax));
 
-    /// <summary>With the values that it has when this unit casts it.</summary>
+    /// <summary>Describes the spell with the values that it has when this unit casts it.</summary>
     public static string SpellDescription(Unit unit, Spell spell, string color) => Describe(spell, color, operation =>
         {
             operation.CalculateValue(unit, spell, out int min, out int max);
@@ -76,7 +76,7 @@ public static class SpellsLocalizationHelper
         static string? Cost(string element, int need) => need > 0 ? $"<sprite name=\"{element}\">{ColorizedResource(need)}" : null;
     }
 
-    /// <summary>For a spell that gets cheaper instead of stronger. All of them say the same.</summary>
+    /// <summary>Describes the upgrade of a spell that gets cheaper instead of stronger. The text is the same for all such spells.</summary>
     public static string SpellUpgradeCostDescription(Spell spell) => Localization.Loc("sb_upgrade_cost", Localization.Dir.spellbook);
 
     public static string ColorizedResource(int need) => Colorize(need, Payable);

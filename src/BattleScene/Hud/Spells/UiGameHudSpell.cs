@@ -44,7 +44,7 @@ public sealed class UiGameHudSpell : HudSpellButton
         base.Refresh();
         if (unit is null || spell is null)
             return;
-        // Whoever reads it while his hero gathers sees what is still missing.
+        // The unit's elements may change while the tooltip is open, and the tooltip says which are missing.
         if (tooltipObject.active && explainedWith != (unit.fire, unit.air, unit.earth, unit.water))
             ShowTooltip();
         if (!spell.isUserControlled)
@@ -71,7 +71,7 @@ public sealed class UiGameHudSpell : HudSpellButton
         this.state = state;
         if (state == HudSpellState.ACTIVATION_TO_DEFAULT)
             ShowActivationFire();
-        // Unseen nothing plays, and nothing would tell its end.
+        // An invisible animator plays nothing and never reports an end, so the final state is set at once.
         if (animator.isActive)
             animator.Play(stateAnimations[state]);
         else
@@ -116,7 +116,7 @@ public sealed class UiGameHudSpell : HudSpellButton
         string text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit, spell!)),
             hindrance = SpellsLocalizationHelper.GetHindrance(unit, spell!);
         tooltipText.text = hindrance.Length > 0 ? $"{text}\n<color={Hindered}>{hindrance}</color>" : text;
-        // The buttons are smaller on narrow screens, and words are not.
+        // The buttons shrink on narrow screens, but the tooltip's text must not.
         tooltipObject.transform.localScale = new(hud.transform.localToWorld.M11 / transform.localToWorld.M11);
     }
 
@@ -132,7 +132,7 @@ public sealed class UiGameHudSpell : HudSpellButton
             tooltipObject.active = false;
     }
 
-    // Each way between two states ends in the one to which it leads.
+    // Sets the state that follows an animation: each transition ends in the state to which it leads.
     private void Settle(string animation)
     {
         if (animation != stateAnimations[state])

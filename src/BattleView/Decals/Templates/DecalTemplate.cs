@@ -5,7 +5,7 @@ using Viruzurive.Engine.Pictures;
 namespace Viruzurive.BattleView.Decals.Templates;
 
 /// <summary>A decal whose picture moves in its clips as "image". At first it rests.</summary>
-/// <param name="name">As the battle's pictures know it.</param>
+/// <param name="name">The name of the decal's picture.</param>
 internal abstract class DecalTemplate(string name) : ViewTemplate<GroundDecalView>
 {
     protected const string Image = "image",
@@ -32,7 +32,7 @@ internal abstract class DecalTemplate(string name) : ViewTemplate<GroundDecalVie
 
     protected virtual SimpleDecalBehavior MakeBehavior() => new();
 
-    /// <summary>What plays about the picture.</summary>
+    /// <summary>Adds the effects around the picture.</summary>
     protected virtual void AddMore(SceneObject top) { }
 
     protected virtual void Bind(Animator animator, SimpleDecalBehavior behavior) { }

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Clips;
 
 namespace Viruzurive.BattleView.Decals.Templates;
 
-/// <summary>A breeze bends it.</summary>
+/// <summary>A plant that bends in the breeze.</summary>
 internal abstract class BendingDecal(string name) : DecalTemplate(name)
 {
     private static readonly ClipSet bending = new(
@@ -21,7 +21,7 @@ internal sealed class ReedsDecal() : BendingDecal("decal/water reeds");
 
 internal sealed class GrassDecal() : BendingDecal("decal/grass");
 
-/// <summary>The water carries it.</summary>
+/// <summary>Water lilies that drift on the water.</summary>
 internal sealed class LiliesDecal() : DecalTemplate("decal/water lilies")
 {
     private static readonly ClipSet floating = new(
@@ -35,7 +35,7 @@ internal sealed class LiliesDecal() : DecalTemplate("decal/water lilies")
     protected override SimpleDecalBehavior MakeBehavior() => new() { forceLoop = true };
 }
 
-/// <summary>Somebody small lives below.</summary>
+/// <summary>Mushrooms under which a small creature lives.</summary>
 internal sealed class MushroomsDecal() : DecalTemplate("decal/mushrooms")
 {
     private static readonly ClipSet hopping = new(
@@ -54,7 +54,7 @@ internal sealed class MushroomsDecal() : DecalTemplate("decal/mushrooms")
     protected override ClipSet clips => hopping;
 }
 
-/// <summary>The sun runs along the blade.</summary>
+/// <summary>A sword with sunlight running along its blade.</summary>
 internal sealed class SwordDecal() : DecalTemplate("decal/sword")
 {
     private const string Glint = "glint";
@@ -72,7 +72,7 @@ internal sealed class SwordDecal() : DecalTemplate("decal/sword")
     protected override void AddMore(SceneObject top) => Add(top, Glint, "effect/glint");
 }
 
-/// <summary>A drop falls into it.</summary>
+/// <summary>A puddle into which a drop falls.</summary>
 internal sealed class PuddleDecal() : DecalTemplate("decal/puddle")
 {
     private const string Ring = "ring";
@@ -95,7 +95,7 @@ internal sealed class PuddleDecal() : DecalTemplate("decal/puddle")
     protected override void AddMore(SceneObject top) => Add(top, Ring, "effect/water wave");
 }
 
-/// <summary>A gust stirs them for a while.</summary>
+/// <summary>Leaves that a gust stirs for a while.</summary>
 internal sealed class LeavesDecal() : DecalTemplate("decal/leaves")
 {
     private const string Loop = "loop",

@@ -6,6 +6,6 @@ public interface IVoiceoversPlayer
     /// <param name="unitId">The speaking unit's name; empty for nobody.</param>
     void RaiseTrigger(VoiceoverTriggerType trigger, string unitId);
 
-    /// <summary>Whoever is about to speak keeps silent.</summary>
+    /// <summary>Silences lines that have been chosen but haven't begun yet.</summary>
     void Release();
 }

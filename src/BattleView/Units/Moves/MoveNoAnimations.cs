@@ -2,7 +2,7 @@ using Viruzurive.Engine.Figures;
 
 namespace Viruzurive.BattleView.Units.Moves;
 
-/// <summary>Glides the way quickly, for whoever has seen enough walks.</summary>
+/// <summary>Glides along the way quickly, without steps. It is used while fast moves are on.</summary>
 public sealed class MoveNoAnimations(List<IntVector2> path, Action onDone) : SteadyMove(path, onDone)
 {
     protected override bool isHeard => false;

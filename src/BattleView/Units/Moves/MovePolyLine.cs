@@ -7,7 +7,7 @@ public sealed class MovePolyLine
 
     public float length { get; private set; }
 
-    /// <summary>Nobody comes further than this.</summary>
+    /// <summary>The last point that may be reached; none when the whole way is open.</summary>
     public Item? limit { get; private set; }
     public int maxIndex => _path.Count;
 
@@ -26,7 +26,10 @@ public sealed class MovePolyLine
 
     public void SetLimit(Item? limit) => this.limit = limit;
 
-    /// <returns>How far between both it is. Beyond the limit both are the limit, and it is no longer a share.</returns>
+    /// <returns>
+    /// How far the place lies between both points, as a share. Beyond the limit both points are the limit, and the result is no longer a
+    /// share.
+    /// </returns>
     public float Get(float pos, out Item? p0, out Item? p1)
     {
         (p0, p1) = (null, null);
@@ -111,7 +114,7 @@ public sealed class MovePolyLine
 
         internal void Lead(Item to) => (next, dir) = (to, to.pos - pos);
 
-        /// <summary>Whoever arrives goes on looking ahead.</summary>
+        /// <summary>Takes the direction of the point before: at the end of the way the fighter goes on looking ahead.</summary>
         internal void Follow(Item before) => dir = before.dir;
     }
 }

@@ -17,7 +17,7 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
     protected bool stopRequested { get; private set; }
     protected UnitAnimator animator => unitView.animator;
 
-    /// <summary>A frame that takes long is no leap.</summary>
+    /// <summary>The time since the last frame, with an upper limit: after a slow frame the fighter doesn't leap.</summary>
     protected float frameStep => Math.Min(unitView.world.time.delta, LongestFrame);
 
     public sealed override void Enable(UnitViewStateMachine stateMachine)
@@ -50,7 +50,7 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
     }
 
     /// <summary>Enters all cells up to this one that haven't been entered yet.</summary>
-    /// <param name="reached">The last one that has.</param>
+    /// <param name="reached">The last cell that has been entered.</param>
     /// <returns>Whether the walk may go on from there.</returns>
     protected bool EnterUpTo(MovePolyLine.Item to, ref MovePolyLine.Item reached)
     {
@@ -63,7 +63,7 @@ public abstract class MoveState(List<IntVector2> path, Action onDone) : UnitView
         return true;
     }
 
-    /// <summary>Stands on the cell, whatever that has cost.</summary>
+    /// <summary>Ends the walk on this cell: the fighter falls if the way has killed it, and stands idle otherwise.</summary>
     protected IEnumerator Arrive(MovePolyLine.Item end)
     {
         animator.FlashAnimation();

@@ -58,10 +58,10 @@ public abstract class SteadyMove(List<IntVector2> path, Action onDone) : MoveSta
 
     protected virtual IEnumerator? Settle() => null;
 
-    /// <returns>The movement whose pace follows the unit's; none when it doesn't care.</returns>
+    /// <returns>The walking movement, whose pace follows the fighter's speed; none when its pace is its own.</returns>
     protected abstract TrackEntry? PlayWalk();
 
-    /// <param name="distance">Where the frame would bring it.</param>
+    /// <param name="distance">The distance that the walk would reach in this frame.</param>
     protected virtual float Advance(MovePolyLine line, float distance, MovePolyLine.Item p0, MovePolyLine.Item p1) => distance;
 
     private static MovePolyLine.Item Last(MovePolyLine.Item from)

@@ -53,7 +53,7 @@ public abstract class SpritesLoadingTask(string pathToSprites, IAssetsProvider a
 {
     public event Action<ISpritesSheet>? OnSpritesLoaded;
 
-    /// <summary>None until they are loaded, and after a failure.</summary>
+    /// <summary>The loaded pictures; none until they are there, and after a failure.</summary>
     protected abstract ISpritesSheet? spritesManager { get; }
 
     protected sealed override IAsyncOperation Begin() => LoadSprites(pathToSprites, assetsProvider);

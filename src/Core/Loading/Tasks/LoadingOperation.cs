@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Loading.Tasks;
 
-/// <summary>With what is being done, and the share of the whole that was done since the last report.</summary>
+/// <summary>Called with the running task, its tag, and the share of the whole that was done since the last report.</summary>
 public delegate void LoadingTaskProgressDelegate(ILoadingTask task, string tag, float portion);
 public delegate void LoadingTaskFailedDelegate(ILoadingTask task, string errorDescription);
 

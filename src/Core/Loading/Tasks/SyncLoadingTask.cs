@@ -3,7 +3,7 @@ using Viruzurive.Common.Routines;
 namespace Viruzurive.Core.Loading.Tasks;
 
 /// <summary>Work in many small steps, as many in a frame as nobody notices.</summary>
-/// <param name="time">Where another than the real one is wanted.</param>
+/// <param name="time">The clock to use in place of the real one.</param>
 public abstract class SyncLoadingTask(TimeProvider? time = null) : ObjectUnderProfiler, ILoadingTask
 {
     private const double MostSecondsOfFrame = .025;
@@ -13,7 +13,7 @@ public abstract class SyncLoadingTask(TimeProvider? time = null) : ObjectUnderPr
     public event LoadingTaskProgressDelegate? OnTaskProgress;
     public event LoadingTaskFailedDelegate? OnTaskFailed;
 
-    /// <summary>Asked before each step.</summary>
+    /// <summary>The number of steps; it is read again before each of them.</summary>
     protected abstract int subtasksTotal { get; }
 
     public IEnumerator Perform()

@@ -16,6 +16,6 @@ public interface IWidgetAnimationTarget
     /// <summary>In units of its canvas.</summary>
     Vector2 size { get; }
 
-    /// <summary>What moves it now. It belongs to the part, since windows share their animations.</summary>
+    /// <summary>The animation that moves the part now. It is kept here because windows share their animations.</summary>
     IAnimationController? controller { get; set; }
 }

@@ -8,7 +8,7 @@ public abstract class WidgetAnimation : ComponentUnderProfiler
     public WidgetAnimationStage stage { get; init; }
     public WidgetAnimationStage animationStage => stage;
 
-    /// <summary>A run that is still going on for this target ends unheard.</summary>
+    /// <summary>Runs the animation on a target. An earlier run that still goes on for it ends without a report.</summary>
     public void RunOn(IWidgetAnimationTarget target)
     {
         target.controller?.Drop();

@@ -1,6 +1,8 @@
 namespace Viruzurive.Core.Windows.Fitting;
 
-/// <summary>What an element becomes on screens of at least this density and at most this diagonal in inches. Absent values leave it as it is.</summary>
+/// <summary>
+/// What an element becomes on screens of at least this density and at most this diagonal in inches. Absent values leave it as it is.
+/// </summary>
 public sealed record UiComponentScreenFitterConfig(float screenDpi, float screenDiagonal, float componentScale)
 {
     /// <summary>Whether anything but the scale changes.</summary>

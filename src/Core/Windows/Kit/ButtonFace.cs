@@ -3,7 +3,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Kit;
 
-/// <summary>Lets what stands on a button go down with its face, and dulls it while the button is off.</summary>
+/// <summary>Moves the content of a button down with its face when it is pressed, and dims it while the button is off.</summary>
 public sealed class ButtonFace : Component
 {
     private const float Sink = 4;
@@ -13,13 +13,13 @@ public sealed class ButtonFace : Component
     public Label? label { get; init; }
     public TextStyle? style { get; init; }
 
-    /// <summary>The button's own, of which it has one for each state.</summary>
+    /// <summary>The name of the button's picture, of which there is one for each state.</summary>
     public string picture { get; init; } = "";
 
     /// <summary>Seen while the button is off.</summary>
     public SceneObject? lockMark { get; init; }
 
-    /// <summary>Looks off, but can be pressed: whoever does is told why.</summary>
+    /// <summary>Whether the button looks off but can still be pressed, so that the player is told why.</summary>
     public bool refuses { get; set; }
 
     public void Show(ControlState state)

@@ -2,10 +2,10 @@ using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Kit;
 
-/// <summary>Makes a window as wide as its cards need, where the screen is.</summary>
+/// <summary>Makes a window as wide as its cards need, as far as the screen allows.</summary>
 public sealed class CardBoard : LayoutRule
 {
-    /// <summary>Leaves room for a title.</summary>
+    /// <summary>The least width of the window, which leaves room for a title.</summary>
     public const float LeastWidth = 528;
 
     private const float Beside = 24;

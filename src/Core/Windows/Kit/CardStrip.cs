@@ -13,7 +13,7 @@ public sealed class CardStrip : LayoutRule
 
     private Row cards => view.content.sceneObject.Get<Row>();
 
-    /// <summary>How much of this room its cards fill.</summary>
+    /// <summary>The width that the strip's cards fill when there is this much room.</summary>
     public float WidthWithin(float room)
     {
         float gap = cards.gap,

@@ -13,7 +13,7 @@ public static class KitButtons
 
     private static readonly Margins around = new(18, 5, 18, 0); // the lip below is no place for a text
 
-    /// <summary>Grows with its text up to 240 units; then the text shrinks.</summary>
+    /// <summary>Adds a button that grows with its text up to 240 units; then the text shrinks.</summary>
     /// <param name="key">"sheet/ID_KEY", or none for a text that is written later.</param>
     public static Button AddButton(this Transform parent, ButtonKind kind, string key = "", Action? clicked = null, string? name = null)
     {
@@ -65,7 +65,10 @@ public static class KitButtons
         );
     }
 
-    /// <summary>Round or square, with an icon or a sign of its own: "button/round" and "button/square" bear one, "button/close" and "button/plus" have theirs.</summary>
+    /// <summary>
+    /// Round or square, with an icon or a sign of its own: "button/round" and "button/square" bear one, "button/close" and "button/plus"
+    /// have theirs.
+    /// </summary>
     public static Button AddIconButton(
         this Transform parent,
         string picture,
@@ -106,7 +109,7 @@ public static class KitButtons
         return sign.sceneObject.Add(new Button { image = sign });
     }
 
-    /// <summary>Makes a button of any surface. It is heard like all others.</summary>
+    /// <summary>Makes a button of any surface, with the click sound of all others.</summary>
     public static T AddClicking<T>(this SceneObject surface, T control)
         where T : Control
     {
@@ -114,7 +117,7 @@ public static class KitButtons
         return surface.Add(control);
     }
 
-    /// <summary>Names a button that bears only a sign, to whoever rests on it.</summary>
+    /// <summary>Gives a button that has only a sign a name, shown when the pointer rests on it.</summary>
     public static Button Called(this Button button, string key)
     {
         button.called = () => Localization.Loc(key);

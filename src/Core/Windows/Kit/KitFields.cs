@@ -3,7 +3,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Kit;
 
-/// <summary>What a player sets.</summary>
+/// <summary>Controls in which the player enters or chooses something.</summary>
 public static class KitFields
 {
     private const float Padding = 12;

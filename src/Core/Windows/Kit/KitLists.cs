@@ -58,7 +58,9 @@ public static class KitLists
         return view;
     }
 
-    /// <summary>Cards side by side that scroll, without a frame; an arrow stands beside them where there are more. They go below its <c>content</c>.</summary>
+    /// <summary>
+    /// Cards side by side that scroll, without a frame; an arrow stands beside them where there are more. They go below its <c>content</c>.
+    /// </summary>
     public static CustomScrollRect AddStrip(this Transform parent, float gap = 12, string? name = null)
     {
         CustomScrollRect view = parent.AddLooseStrip(gap, name);
@@ -69,7 +71,9 @@ public static class KitLists
         return view;
     }
 
-    /// <summary>One that reaches from edge to edge of the screen: the last card in sight may be cut off, and the arrows stand over the outer ones.</summary>
+    /// <summary>
+    /// Adds a strip from edge to edge of the screen: the last card in sight may be cut off, and the arrows stand over the outer cards.
+    /// </summary>
     public static CustomScrollRect AddLooseStrip(this Transform parent, float gap, string? name = null)
     {
         CustomScrollRect view = parent.AddScrollView(name ?? "Strip", out RectTransform content, out RectTransform window, picture: null);
@@ -109,7 +113,7 @@ public static class KitLists
             .Taking(height: height);
     }
 
-    /// <summary>Stands on the upper edge of the field that it belongs to; add the field first.</summary>
+    /// <summary>Adds a tab on the upper edge of the field that it belongs to; add the field first.</summary>
     public static Toggle AddTab(this Transform parent, string key, ToggleGroup group, Action opened, bool isOpen = false)
     {
         SceneObject made = parent.AddPlace("Tab", 110, 42).sceneObject;

@@ -10,7 +10,7 @@ public static class KitPictures
     public static Sprite? Picture(this World world, string name) =>
         world.inlinePictures is null ? null : world.resources.LoadPicture($"{PictureSheets.Common}/{name}");
 
-    /// <summary>For a control whose picture has the four usual states.</summary>
+    /// <summary>The pictures of a control in its four usual states.</summary>
     public static ControlLook? Look(this World world, string name) => world.Look(name, name + "/over", name + "/pressed", name + "/off");
 
     public static ControlLook? Look(this World world, string normal, string over, string pressed, string off) =>

@@ -9,7 +9,10 @@ public static class KitPortraits
 
     private static readonly Vector2[] corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
 
-    /// <summary>A frame in the colour of rarity. The picture that it hands out stands on the frame's lower edge; its head may rise over the upper one.</summary>
+    /// <summary>
+    /// A frame in the colour of rarity. The picture that it hands out stands on the frame's lower edge; its head may rise over the upper
+    /// one.
+    /// </summary>
     /// <param name="rarity">common, rare, epic or legendary.</param>
     public static Image AddPortrait(this Transform parent, string rarity, float width, float height, string? name = null)
     {
@@ -29,7 +32,7 @@ public static class KitPortraits
         return bust;
     }
 
-    /// <summary>Stand on the lower edge of a portrait.</summary>
+    /// <summary>Adds stars on the lower edge of a portrait.</summary>
     public static Row AddStars(this Transform portrait, int reached, int most = 0)
     {
         Row row = portrait.AddRow(StarStep - 22, "Stars").Free();

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Text;
 
 namespace Viruzurive.Core.Windows.Kit;
 
-/// <summary>Whoever pays for what the windows offer. The manager of all windows knows him.</summary>
+/// <summary>The purse from which the windows' offers are paid. The manager of all windows knows it.</summary>
 public interface IPayer
 {
     event Action OnPurseChanged;
@@ -15,12 +15,14 @@ public interface IPayer
 
 public static class KitPrices
 {
-    /// <summary>Writes a price, and reddens its number for as long as the player lacks so much. A text with a key has it in the place "{PRICE}".</summary>
+    /// <summary>
+    /// Writes a price, and reddens its number for as long as the player lacks so much. A text with a key has it in the place "{PRICE}".
+    /// </summary>
     /// <param name="picture">The currency's number among the pictures in texts; none where its picture stands before the label.</param>
     public static void ShowPrice(this Label label, string currency, int amount, int? picture = null) =>
         label.Tag().Show(currency, amount, picture);
 
-    /// <summary>For what costs nothing now.</summary>
+    /// <summary>Writes a text in place of a price, for something that costs nothing now.</summary>
     public static void ShowInPlaceOfPrice(this Label label, string text)
     {
         label.Tag().Forget();

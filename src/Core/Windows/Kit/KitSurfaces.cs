@@ -9,7 +9,7 @@ namespace Viruzurive.Core.Windows.Kit;
 /// </summary>
 public static class KitSurfaces
 {
-    /// <summary>Nothing but a place.</summary>
+    /// <summary>Adds an empty object that only takes up a place.</summary>
     public static RectTransform AddPlace(this Transform parent, string name, float width = 100, float height = 100)
     {
         RectTransform place = new SceneObject(name, parent, rectangle: true).rectangle;
@@ -39,7 +39,7 @@ public static class KitSurfaces
         return image;
     }
 
-    /// <summary>Parts paragraphs.</summary>
+    /// <summary>Adds a line between paragraphs.</summary>
     public static Image AddLine(this Transform parent) => parent.AddPicture("window/line", 100, 2);
 
     /// <param name="key">"sheet/ID_KEY"; without one the label shows the text that is written into it.</param>
@@ -83,7 +83,7 @@ public static class KitSurfaces
     public static Grid AddGrid(this Transform parent, Vector2 cellSize, float gap = 12, string? name = null) =>
         parent.AddPlace(name ?? "Grid").sceneObject.Add(new Grid { cellSize = cellSize, gap = gap });
 
-    /// <summary>What the object asks of the row or column that it stands in.</summary>
+    /// <summary>Sets the size that the object asks of the row or column around it.</summary>
     public static T Taking<T>(this T component, float? width = null, float? height = null, float share = 0)
         where T : Component
     {
@@ -98,7 +98,7 @@ public static class KitSurfaces
         return component;
     }
 
-    /// <summary>Stands free of the row or column around it.</summary>
+    /// <summary>Takes the object out of the layout of the row or column around it.</summary>
     public static T Free<T>(this T component)
         where T : Component
     {

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Canvas;
 
 namespace Viruzurive.Core.Windows.Kit;
 
-/// <summary>For whoever works on the game: plain, and with words that stand in no sheet.</summary>
+/// <summary>Parts for developers' screens: plain, and with texts that aren't translated.</summary>
 public static class KitTools
 {
     public static Button AddTool(this Transform parent, string words, Action? clicked = null, string? name = null)

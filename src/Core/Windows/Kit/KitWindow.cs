@@ -3,8 +3,8 @@ using Viruzurive.Engine.Canvas;
 namespace Viruzurive.Core.Windows.Kit;
 
 /// <summary>
-/// A framed window in the middle of the screen. Its content is a column: whatever is added to <see cref="content"/> stands below what was added before,
-/// and the window grows with it.
+/// A framed window in the middle of the screen. Its content is a column: whatever is added to <see cref="content"/> stands below what was
+/// added before, and the window grows with it.
 /// </summary>
 public sealed class KitWindow
 {
@@ -47,7 +47,7 @@ public sealed class KitWindow
     public Column column { get; }
     public Transform content => column.transform;
 
-    /// <summary>On the ribbon, which grows with it.</summary>
+    /// <summary>Adds a title on a ribbon that grows with it.</summary>
     public Label AddTitle(string key = "")
     {
         column.margins = column.margins with { Top = Top };

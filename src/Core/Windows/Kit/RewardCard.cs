@@ -12,7 +12,7 @@ public sealed class RewardCard : ComponentUnderProfiler
     public required Image icon { get; init; }
     public required Label amount { get; init; }
 
-    /// <summary>The brighter surface.</summary>
+    /// <summary>The brighter surface, seen while the reward can be taken.</summary>
     public required SceneObject ready { get; init; }
 
     /// <summary>Says "Take".</summary>

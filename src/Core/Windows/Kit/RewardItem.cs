@@ -16,7 +16,7 @@ public sealed class RewardItem : ElementWithTooltip
     public Label? amount { get; init; }
     public SceneObject? amountContainer { get; init; }
 
-    /// <summary>Off where a single thing needs no number.</summary>
+    /// <summary>Whether the number is shown for a single thing.</summary>
     public bool showAmountOfOne { get; init; } = true;
 
     /// <summary>What is lost looks otherwise than what is won.</summary>
@@ -44,7 +44,10 @@ public sealed class RewardItem : ElementWithTooltip
             amountContainer.active = amount.sceneObject.active;
     }
 
-    /// <summary>Beside the picture stands only a number, and most explanations speak of "it".</summary>
+    /// <summary>
+    /// Adds the name to the explanation, unless it begins with it. Only a number stands beside the picture, and most explanations speak of
+    /// "it".
+    /// </summary>
     private static string WithName(string name, string text) =>
         text.StartsWith(name, StringComparison.Ordinal) ? text : TextStyles.Titled(name, "\n" + text);
 }

@@ -12,7 +12,7 @@ public static class TextStyles
         cream = Tint.Parse("#FFF3D6"),
         onButton = Tint.Parse("#4A2C2A");
 
-    /// <summary>Of what comes on top.</summary>
+    /// <summary>The colour of bonuses that are added to a number.</summary>
     public static readonly Tint More = Tint.Parse("#2E8B7D");
 
     public static readonly TextStyle WindowTitle =
@@ -65,6 +65,6 @@ public static class TextStyles
         TooltipTitle = new(Face.Bold, 15.5f, Tint.Parse("#FFD98A")),
         TooltipText = new(Face.Body, 14, Tint.Parse("#F6E6CC"));
 
-    /// <summary>For a tooltip that says what it is about.</summary>
+    /// <summary>A tooltip's text with its title before it.</summary>
     public static string Titled(string title, string text) => $"<color=#FFD98A><b>{title}</b></color>{text}";
 }

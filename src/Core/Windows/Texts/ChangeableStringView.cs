@@ -5,7 +5,7 @@ public abstract class ChangeableStringView : Component
 {
     private IChangeableString? currentString;
 
-    /// <summary>None only stops the following: what was shown last stays.</summary>
+    /// <summary>The text to follow. With none, the last text stays on the label.</summary>
     public IChangeableString? text
     {
         get => currentString;

@@ -1,6 +1,6 @@
 namespace Viruzurive.Core.Windows.Touch;
 
-/// <summary>What explains itself in a window.</summary>
+/// <summary>The base of elements in windows that explain themselves with a tooltip.</summary>
 public abstract class ElementWithTooltip : ExplainedView
 {
     protected override void ShowTooltip() =>

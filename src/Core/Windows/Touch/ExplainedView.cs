@@ -19,7 +19,7 @@ public abstract class ExplainedView : TouchableView, IPointerEnterHandler, IPoin
 
     public void PointerEntered(PointerEventData data)
     {
-        // A finger that comes presses at once.
+        // Only a mouse can rest on an element: a finger presses as soon as it comes.
         if (data.pointerId >= 0)
             return;
         rest?.Stop();
@@ -61,7 +61,7 @@ public abstract class ExplainedView : TouchableView, IPointerEnterHandler, IPoin
     {
         rest?.Stop();
         rest = null;
-        // Another one's tooltip stays.
+        // Hides only this element's own tooltip, never another one's.
         if (isExplained)
             TooltipWidget.MakeInvisible();
         isExplained = false;

@@ -27,14 +27,17 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
     public event Action<TouchableView>? OnHoldStart;
     public event Action<TouchableView>? OnHoldFinish;
 
-    /// <summary>With the way that the pointer had gone until it was a drag, in pixels. Its last step follows as the first of <see cref="OnDragging"/>.</summary>
+    /// <summary>
+    /// With the way that the pointer had gone until it was a drag, in pixels. Its last step follows as the first of
+    /// <see cref="OnDragging"/>.
+    /// </summary>
     public event Action<TouchableView, Vector2>? OnDragBegin;
 
     /// <summary>With the pointer's movement since the event before.</summary>
     public event Action<TouchableView, Vector2>? OnDragging;
     public event Action<TouchableView, Vector2>? OnDragEnd;
 
-    /// <summary>With the event itself, for whoever hands it on to a scroll view.</summary>
+    /// <summary>Raised with the pointer's event itself, so that it can be handed on to a scroll view.</summary>
     public event Action<PointerEventData>? OnScrollBegin;
     public event Action<PointerEventData>? OnScrolling;
     public event Action<PointerEventData>? OnScrollEnd;
@@ -47,12 +50,12 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
 
     private ITouchThreholdsProvider? Threholds => UIManager.Existing(world);
 
-    // A closed window stays active: what was begun on it would show its answer over whatever comes next.
+    // A closed window stays active, so a gesture that began on it would open something over the next window.
     private bool IsGone => CanvasGroup.Hides(transform);
 
     public void SetTimeProvider(ITimeProvider provider) => timeProvider = provider;
 
-    /// <summary>Nothing that was begun is told any more.</summary>
+    /// <summary>Drops a click or hold that is still being waited for, without reporting it.</summary>
     public void Reset()
     {
         Stop(ref clickTimer);
@@ -124,7 +127,7 @@ public class TouchableView : ComponentUnderProfiler, IPointerDownHandler, IPoint
             button.keyed = Click;
     }
 
-    // The release may never reach it: what a hold has opened must not stay.
+    // A disabled object may never learn that the pointer was released, so anything that a hold has opened is closed here.
     protected override void Disabled()
     {
         Reset();

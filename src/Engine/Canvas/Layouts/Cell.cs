@@ -14,7 +14,7 @@ internal struct Cell
         this.child = child;
         content = child.sceneObject.Find<IContent>();
         share = item?.share ?? 0;
-        // What lives on spare room alone asks for none: its present length is only what it got the last time.
+        // An object that only takes up spare room asks for no length: its present one is what it got the last time.
         bool isSpacer = share > 0 && content is null;
         fixedHeight = item?.height ?? (isSpacer && !sharesWidth ? 0 : null);
         canShrink = content is not null && item?.width is null;

@@ -10,14 +10,14 @@ public sealed class LayoutItem : Component
     private float? wide;
     private float? high;
 
-    /// <summary>Stays where it is and takes no room.</summary>
+    /// <summary>Whether the layout leaves the object where it is and gives it no room.</summary>
     public bool ignored
     {
         get => leftOut;
         set => Set(ref leftOut, value);
     }
 
-    /// <summary>How much of the room that is left over it takes, beside the others' shares.</summary>
+    /// <summary>The object's share of the spare room, relative to the shares of the others.</summary>
     public float share
     {
         get => spare;

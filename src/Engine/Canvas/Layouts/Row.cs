@@ -5,7 +5,7 @@ namespace Viruzurive.Engine.Canvas.Layouts;
 /// <summary>Side by side, from the left. Where the room is too small, all texts and layouts give way alike.</summary>
 public sealed class Row : Layout
 {
-    /// <summary>How wide each child is, where all are alike.</summary>
+    /// <summary>The width of each child; none when their widths differ.</summary>
     public float? WidthOfEach()
     {
         List<Cell> cells = Cells();

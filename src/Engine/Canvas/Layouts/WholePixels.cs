@@ -1,6 +1,8 @@
 namespace Viruzurive.Engine.Canvas.Layouts;
 
-/// <summary>Puts the object's corner on a whole pixel. What lies in a centred window is rounded alike then, and keeps its even gaps.</summary>
+/// <summary>
+/// Puts the object's corner on a whole pixel. What lies in a centred window is rounded alike then, and keeps its even gaps.
+/// </summary>
 public sealed class WholePixels : LayoutRule
 {
     private const float Unseen = .01f;

@@ -15,7 +15,10 @@ using Viruzurive.Server.Calls;
 
 namespace Viruzurive.Game.Platform.Online;
 
-/// <summary>The client whose profile lies on the game server. It finds the server, signs in, and brings the account up to date before anything of the player's is read.</summary>
+/// <summary>
+/// The client whose profile lies on the game server. It finds the server, signs in, and brings the account up to date before anything of
+/// the player's is read.
+/// </summary>
 public sealed class AccountClientEntitiesFactory(AccountsFolder accounts, ISocialNetwork? socialNetwork)
     : OnlineClientEntitiesFactory(services => CreateGameServer(services, accounts))
 {
@@ -76,7 +79,7 @@ public sealed class AccountClientEntitiesFactory(AccountsFolder accounts, ISocia
         );
     }
 
-    /// <summary>The server keeps the profile: nobody has to be asked where copies shall lie.</summary>
+    /// <summary>Adds nothing: the server keeps the profile, so the player needn't be asked where to keep copies.</summary>
     public override void AddConnectSocialNetworkEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
     {
         if (socialNetwork is null)
@@ -104,7 +107,7 @@ public sealed class AccountClientEntitiesFactory(AccountsFolder accounts, ISocia
         server.Add(new MarketCalls());
         server.Add(new SessionCalls(services.Require<TimeProvider>()));
         server.Add(new AccountCalls(accounts, () => device));
-        // Somebody else has begun to play with this profile.
+        // Refuses calls after somebody else has begun to play with this profile.
         server.guard = payload =>
             payload is { cml: true, cse: true } && !accounts.IsCurrent(accounts.FindUser(payload.did), payload.sid)
                 ? GameServerResponseProcessor.MULTIPLE_LOGIN_DETECTED_ERROR

@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Profile.Offline;
 
 namespace Viruzurive.Game.Platform.Online;
 
-/// <summary>Builds the road on which all calls go, with the server at its end.</summary>
+/// <summary>Builds the chain through which all calls to the game server go, with the server at its end.</summary>
 public sealed class GameServerLoader(
     Func<IGameServicesProvider, IGameServer> createServer,
     Func<IGameServicesProvider, IConnectionStateHandler>? createStateHandler = null

@@ -113,7 +113,10 @@ public class OnlineClientEntitiesFactory(Func<IGameServicesProvider, IGameServer
             )
         );
 
-    /// <summary>Nobody calls on a town that doesn't know duels yet, and its mayor needn't wait for the answer.</summary>
+    /// <summary>
+    /// Adds the results of duels only once the player has unlocked them: nobody attacks a town before that, so there is nothing to wait
+    /// for.
+    /// </summary>
     public void AddPvpResultsEventInto(RegimeEventsAutoRunner eventsAutoRunner, IGameServicesProvider servicesProvider)
     {
         if (servicesProvider.Require<IPvpModeStorage>().modeUnlocked)

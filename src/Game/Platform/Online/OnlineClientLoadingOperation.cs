@@ -22,7 +22,7 @@ public sealed class OnlineClientLoadingOperation(IGameServicesProvider servicesP
         yield break;
     }
 
-    /// <summary>Whoever connects a server on the net puts it here.</summary>
+    /// <summary>Creates the server that lives in the game. To use a server on the net, connect it here.</summary>
     private static LocalGameServer CreateServer(IGameServicesProvider servicesProvider)
     {
         LocalGameServer server = new(servicesProvider.Require<ICoroutineStarter>());

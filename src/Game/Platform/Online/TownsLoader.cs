@@ -19,7 +19,10 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Platform.Online;
 
-/// <summary>Brings the other towns to the server that lives in the game. It runs as soon as there is a profile for them to live in. A server on the net has towns of its own.</summary>
+/// <summary>
+/// Adds the other players' towns to the server that lives in the game, once there is a profile to keep them in. A server on the net has
+/// towns of its own.
+/// </summary>
 public sealed class TownsLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)

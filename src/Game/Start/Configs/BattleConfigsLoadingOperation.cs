@@ -8,11 +8,11 @@ using Viruzurive.Player.SpellBook;
 
 namespace Viruzurive.Game.Start.Configs;
 
-/// <summary>What a battle needs that is fought before there is a profile.</summary>
+/// <summary>Loads the configurations for a battle that is fought before there is a profile.</summary>
 public sealed class BattleConfigsLoadingOperation(IGameServicesProvider servicesProvider, bool loadTutorial, float progressFactor)
     : ConfigsLoadingOperation(servicesProvider, GameData.Battle, progressFactor)
 {
-    /// <summary>Who fights, and with what: all regimes need that.</summary>
+    /// <summary>The configurations of fighters and their equipment, which all regimes need.</summary>
     internal static ConfigSource[] Fighters(GameConfigsLocator configs) =>
         [
             new(typeof(HeroCommandsConfigLoader), configs.spellsConfigLocation),

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Chests.Opening;
 
 namespace Viruzurive.Game.Start.Configs;
 
-/// <summary>Finds chests that nothing tells how to open.</summary>
+/// <summary>Finds chests for which the content doesn't say how they are opened.</summary>
 public sealed class ChestOpeningsCheck : IContentCheck
 {
     public void Run(ContentReport report)

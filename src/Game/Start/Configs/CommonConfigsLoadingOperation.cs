@@ -51,7 +51,7 @@ using Viruzurive.Server.Towns;
 
 namespace Viruzurive.Game.Start.Configs;
 
-/// <summary>All that every regime needs. A feature that is built puts its loader's type in place of the name.</summary>
+/// <summary>Loads the configurations that every regime needs. The list names the loader of each, and where it lies.</summary>
 public sealed class CommonConfigsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : ConfigsLoadingOperation(servicesProvider, GameData.Common, progressFactor)
 {
@@ -124,7 +124,8 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
         ];
 
     /// <summary>
-    /// Reads all records once, on all cores and while the window still opens. What takes time is not the files but their readers, which are made when they are first used.
+    /// Reads all records once, on all cores and while the window still opens. What takes time is not the files but their readers, which are
+    /// made when they are first used.
     /// </summary>
     public static void WarmUp(ContentFolder content) => Parallel.ForEach(ListFor(map: 1, new()), source =>
         {
@@ -137,7 +138,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
             }
             catch (Exception fault) when (fault is JsonException or ContentException or IOException)
             {
-                // Who loads it for use tells it.
+                // The fault is ignored here: it is reported when the file is loaded for use.
             }
         });
 
@@ -147,7 +148,7 @@ public sealed class CommonConfigsLoadingOperation(IGameServicesProvider services
     )
     {
         IWarmodeChaptersStorage campaign = servicesProvider.Require<IWarmodeChaptersStorage>();
-        // No profile leads out of the lands that there are.
+        // A profile may name a land that doesn't exist, so the chapter is kept within those that do.
         int lands = 1;
         while (ContentFolder.Find().Exists(OfMap(configsLocator.provincesConfigLocation, lands + 1).path + ".json"))
             lands++;

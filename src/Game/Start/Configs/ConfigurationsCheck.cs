@@ -7,7 +7,8 @@ using Viruzurive.Core.LoadingScreen;
 namespace Viruzurive.Game.Start.Configs;
 
 /// <summary>
-/// Runs the loader of every registered configuration as the game does. Then all ids in their records lead somewhere, and all texts that their loaders name are there.
+/// Runs the loader of every registered configuration as the game does. Then all ids in their records lead somewhere, and all texts that
+/// their loaders name are there.
 /// </summary>
 public sealed class ConfigurationsCheck : IContentCheck
 {

@@ -19,7 +19,7 @@ public sealed class GameConfigCheck : IContentCheck
         }
         catch (ContentException)
         {
-            // Its loader has told it.
+            // The file's own loader has reported this fault already.
         }
     }
 }

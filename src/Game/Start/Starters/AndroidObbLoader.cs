@@ -3,7 +3,7 @@ using Viruzurive.Core.Device.ExpansionFile;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>Comes before all else where a store delivers part of the game as a file of its own.</summary>
+/// <summary>Gets the part of the game that some stores deliver as a file of its own. It runs before everything else.</summary>
 public sealed class AndroidObbLoader(
     IGameServicesProvider servicesProvider,
     float progressFactor,

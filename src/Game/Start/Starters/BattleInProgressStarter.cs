@@ -14,7 +14,10 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>Goes on with the battle in which the game was closed. Whatever doesn't fit is thrown away, and the player enters the game as usual.</summary>
+/// <summary>
+/// Goes on with the battle in which the game was closed. A battle that no longer fits this version is dropped, and the player enters the
+/// game as usual.
+/// </summary>
 public class BattleInProgressStarter : DataLoader
 {
     private readonly Action<bool>? OnCancelLoadBattle;
@@ -31,7 +34,7 @@ public class BattleInProgressStarter : DataLoader
         };
     }
 
-    /// <summary>The steps that set such a battle up again and start it; none for those that go on by themselves.</summary>
+    /// <summary>The steps that set up a saved battle again and start it; none for those that the player resumes in the town.</summary>
     internal static LoadingStep[]? StepsFor(BattleRegime regime) =>
         regime switch
         {
@@ -99,7 +102,7 @@ public class BattleInProgressStarter : DataLoader
             LoadingStep[]? steps = StepsFor(regime);
             if (steps is null)
             {
-                // The town will offer it to the player all the same. By other rules it begins anew.
+                // The player can resume such a battle in the town. If the rules have changed since, its save is dropped and it begins anew.
                 if (isOutdated)
                     BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
                 OnCancelLoadBattle?.Invoke(true);
@@ -128,7 +131,7 @@ public class BattleInProgressStarter : DataLoader
             return;
         cancelled = true;
         BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
-        // The player looks for it.
+        // The player expects the battle, so he is told that it was dropped.
         servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_BATTLE_DROPPED", () => OnCancelLoadBattle?.Invoke(true));
     }
 }

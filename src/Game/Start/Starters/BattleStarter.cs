@@ -14,7 +14,7 @@ namespace Viruzurive.Game.Start.Starters;
 public class BattleStarter(IGameServicesProvider servicesProvider, IBattleConfig battleConfig, float progressFactor)
     : DataLoader(servicesProvider, progressFactor)
 {
-    /// <summary>What every battle can open over itself.</summary>
+    /// <summary>The windows that can be opened over every battle.</summary>
     internal static readonly LoadingStep[] Overlays =
     [
         new(0, static (services, share) => new PauseLoadingOperation(services, share)),

@@ -58,7 +58,9 @@ public class BattleTutorialStarter(IGameServicesProvider servicesProvider, float
 
     protected override void DoPostLoadDataActions(IGameServicesProvider provider) => StartSteps.Run(provider);
 
-    /// <summary>Nothing is completed, everything may run, and nothing is kept.</summary>
+    /// <summary>
+    /// Stands in for the store of lessons before there is a profile: nothing is completed, everything may run, and nothing is saved.
+    /// </summary>
     public sealed class FakeTutorialStorage : ITutorialStorage
     {
         public event Action<string> OnCompletedScenarioAdded

@@ -36,7 +36,8 @@ namespace Viruzurive.Game.Start.Starters;
 public class CityStarter(IGameServicesProvider servicesProvider, bool loadMetagameData, float progressFactor, bool opensMenu = false)
     : MetagameStarter(servicesProvider, loadMetagameData, metagameShare: .25f, progressFactor)
 {
-    // Each reads what those before it have registered: the background takes the camera, houses stand on the background, the screen shows them.
+    // Each reads what those before it have registered: the background takes the camera, houses stand on the background, the screen shows
+    // them.
     private static readonly LoadingStep[] town =
     [
         new(.056f, static (services, share) => new CityBuilderCameraLoadingOperation(services, share)),

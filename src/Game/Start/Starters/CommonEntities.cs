@@ -24,7 +24,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>What ties features together for the whole run, a line a service.</summary>
+/// <summary>The services that connect features and last for the whole run, one a line.</summary>
 internal static class CommonEntities
 {
     public static readonly StartStep[] All =
@@ -172,7 +172,7 @@ internal static class CommonEntities
                 )
             )
         ),
-        // Also in battles, whose rewards may hold more than anybody can use.
+        // Surplus things are also sold during battles, whose rewards may hold more than anybody can use.
         new(static services =>
             Add(
                 services,

@@ -17,7 +17,7 @@ internal sealed class EventStep(Action<RegimeEventsAutoRunner, IGameServicesProv
             }
         );
 
-    /// <summary>Here a client with a game server has events of its own.</summary>
+    /// <summary>An event that depends on whether the client has a game server.</summary>
     public static EventStep OfMode(Action<INetModeEntitiesFactory, RegimeEventsAutoRunner, IGameServicesProvider> add) =>
         new((runner, services) => add(services.Require<INetModeEntitiesFactory>(), runner, services));
 

@@ -30,7 +30,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>What ties features together in the city and in war mode, a line a service. A battle throws it away.</summary>
+/// <summary>The services that connect features in the city and in war mode, one a line. They are dropped when a battle begins.</summary>
 internal static class MetagameEntities
 {
     public static readonly StartStep[] All =
@@ -112,7 +112,7 @@ internal static class MetagameEntities
                 )
             )
         ),
-        // A house may be finished while the player is on the map.
+        // This is also needed on the map: a house may be finished while the player is there.
         new(static services =>
             Add(
                 services,

@@ -43,7 +43,7 @@ namespace Viruzurive.Game.Start.Starters;
 
 /// <summary>What the city and war mode share. A battle throws it away, so it is loaded again after one.</summary>
 /// <param name="loadMetagameData">Off when the player comes from the other of the two, which has loaded it.</param>
-/// <param name="metagameShare">Of the bar, when it is loaded.</param>
+/// <param name="metagameShare">The share of the loading bar for the shared data, when it is loaded.</param>
 public abstract class MetagameStarter(
     IGameServicesProvider servicesProvider,
     bool loadMetagameData,

@@ -5,7 +5,7 @@ namespace Viruzurive.Game.Start.Starters;
 /// <summary>Makes the starters of the game. A test puts its own in their place.</summary>
 public class StarterFactory
 {
-    /// <summary>For tests of battles: their own menu stands where the town would be.</summary>
+    /// <summary>Whether the menu of battles is shown in the town's place, for tests of battles.</summary>
     public bool opensMenu { get; set; }
 
     public virtual DataLoader CreateCommon(IGameServicesProvider services, float progressFactor) =>

@@ -23,7 +23,7 @@ using Viruzurive.PlayerView.Shop.Payments;
 
 namespace Viruzurive.Game.Start.Starters;
 
-/// <summary>What happens on the campaign's map before it is the player's: news, the fog that burns, and the enemy's turn.</summary>
+/// <summary>The list of events on the campaign's map before the player can act: news, the fog that burns, and the enemy's turn.</summary>
 public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider servicesProvider) : RegimeEventsAutoRunnerBuilder(servicesProvider)
 {
     internal static readonly EventStep[] Events =

@@ -22,19 +22,22 @@ public sealed class WindowlessBattles : IDisposable
         GameService.Get = BotBattles.rules;
     }
 
-    /// <summary>All stand on the field, and nobody has moved.</summary>
+    /// <summary>Raised when all units stand on the field, before anybody has moved.</summary>
     public event Action<Match>? OnBegun;
 
     /// <summary>What can be attacked now, and by whom.</summary>
     public ProvinceAttack attack => new(game.services);
 
-    /// <summary>How somebody was before he learnt anything.</summary>
+    /// <summary>A hero's record, with his values before he has learnt anything.</summary>
     public HeroPropertiesSrc RecordOf(string heroId) => GameService.HeroManager.GetById(heroId)!;
 
     /// <returns>Whether it was won. By then all of it is saved.</returns>
     public bool Fight(IProvince province, int seed) => Fight(attack.SetUp(province), seed).isWon;
 
-    /// <summary>All that follows from the last battle is done. Most kinds are by the time that it ends; some have to ask a server.</summary>
+    /// <summary>
+    /// Whether everything that follows from the last battle is done. Most kinds of battle are settled when they end; some have to ask a
+    /// server.
+    /// </summary>
     public bool isSettled { get; private set; } = true;
 
     public WindowlessBattle Fight(IBattleConfig config, int seed)

@@ -13,7 +13,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Game.Start.Windowless;
 
-/// <summary>What a player would choose in windows. Each answer comes within the question.</summary>
+/// <summary>Chooses what a player would choose in windows. Each answer is given within the call.</summary>
 public sealed class WindowlessChoices(WindowlessGame game)
     : IHeroesList,
         IHeroesLevelUpController,
@@ -48,22 +48,22 @@ public sealed class WindowlessChoices(WindowlessGame game)
     public event Action? OnAnimationClosed;
     public event Action<IBoostersPack>? OnStartBattle;
 
-    /// <summary>Which boosters are worth their price to him. Free ones he takes in any case.</summary>
+    /// <summary>Decides which boosters the player pays for. He always takes free ones.</summary>
     public Func<IBooster, bool> paysFor { get; set; } = static _ => false;
 
-    /// <summary>How he fights where a window leads to a battle. Usually bots do it for him.</summary>
+    /// <summary>Fights the battle to which a window leads. Without it, bots fight for the player.</summary>
     public Func<IBattleConfig, WindowlessBattle>? fights { get; set; }
 
-    /// <summary>The last one that a window has led to.</summary>
+    /// <summary>The last battle to which a window has led.</summary>
     public WindowlessBattle? battle { get; set; }
 
-    /// <summary>The last draft that he has entered.</summary>
+    /// <summary>The last draft that the player has entered.</summary>
     public IColliseumBattleConfig? draft { get; private set; }
 
-    /// <summary>How often he will end the game as soon as a battle begins.</summary>
+    /// <summary>How many of the next battles the player leaves at their start by closing the game.</summary>
     public int battlesToLeave { get; set; }
 
-    /// <summary>Whoever is well and has learned least.</summary>
+    /// <summary>Chooses the healthy hero with the lowest level.</summary>
     public void Activate(string headerId, IHeroesFilter filter, IHeroesHealthProvider? healthProvider, Action<string>? selectedCallback)
     {
         IHeroesRepository heroes = game.Get<IHeroesRepository>();
@@ -74,7 +74,7 @@ public sealed class WindowlessChoices(WindowlessGame game)
             selectedCallback?.Invoke(chosen);
     }
 
-    /// <summary>Levels wait until somebody takes them.</summary>
+    /// <summary>Does nothing: new levels wait until they are taken.</summary>
     void IHeroesLevelUpController.ReturnToMetagame() { }
 
     public void ShowAnimation(IOpenedLootbox lootbox)
@@ -111,7 +111,7 @@ public sealed class WindowlessChoices(WindowlessGame game)
     void IBattleRegimeExit.EnterRegime(GameRegime regime) { }
 }
 
-/// <summary>He pays with what he has, and looks at no film.</summary>
+/// <summary>Always pays with the player's own money, never by watching a film.</summary>
 internal sealed class FromPurse(IInGamePaymentMethod purse) : IInGamePaymentMethodSelector
 {
     public void SelectMethodFor(IInGamePayment payment, InGamePaymentMethodSelectedDelegate selectedCallback) => selectedCallback(purse);
@@ -119,7 +119,7 @@ internal sealed class FromPurse(IInGamePaymentMethod purse) : IInGamePaymentMeth
     public void Hide() { }
 }
 
-/// <summary>What the town and the map have in common, of which only the town's name matters here.</summary>
+/// <summary>The base of town and map, used here only for the town's name.</summary>
 internal sealed class WindowlessScreen : MetagameModel
 {
     public sealed class Builder : Builder<WindowlessScreen>

@@ -11,7 +11,7 @@ public sealed class WindowlessClock(int now, int? start = null) : IClock
     public int localGameTime => gameTime;
     public bool synchronizedWithExternalClock => true;
 
-    /// <summary>The same on the player's wall.</summary>
+    /// <summary>The same time as a <see cref="TimeProvider"/>, as the device's own clock would show it.</summary>
     public TimeProvider onTheWall => new Wall(this);
 
     public void Pass(int seconds)

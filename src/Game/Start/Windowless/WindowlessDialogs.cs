@@ -3,7 +3,7 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.Game.Start.Windowless;
 
-/// <summary>All that a player sees and answers: he says yes to everything, and remembers what there was to read.</summary>
+/// <summary>Stands in for all dialogs: answers every question with yes, and remembers the texts that were shown.</summary>
 public sealed class WindowlessDialogs
     : IMessageDialog,
         IQuestionDialog,

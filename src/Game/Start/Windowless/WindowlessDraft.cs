@@ -14,8 +14,8 @@ using Viruzurive.Player.Numbers;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>
-/// A visit to a draft without a window. The player chooses from <see cref="heroes"/> and <see cref="passives"/> as from their windows, and bots fight for him. All that
-/// is drawn, paid and kept is as on the screen; whoever comes anew goes on where he was.
+/// A visit to a draft without a window. The caller chooses from <see cref="heroes"/> and <see cref="passives"/> as a player would in their
+/// windows, and bots fight. Everything is drawn, paid and saved as on the screen; a new visit goes on where the last one ended.
 /// </summary>
 public sealed class WindowlessDraft : IDisposable
 {
@@ -47,7 +47,7 @@ public sealed class WindowlessDraft : IDisposable
     public ChooseHeroModel heroes => game.Get<ChooseHeroModel>();
     public ChoosePassiveModel passives => game.Get<ChoosePassiveModel>();
 
-    /// <summary>The one that comes: everybody stands on the field, and nothing has happened yet.</summary>
+    /// <summary>The next wave: everybody stands on the field, and nothing has happened yet.</summary>
     public Context wave
     {
         get
@@ -60,7 +60,7 @@ public sealed class WindowlessDraft : IDisposable
     }
 
     /// <summary>Bots fight the wave.</summary>
-    /// <returns>By then all of it is saved.</returns>
+    /// <returns>The battle. Its results are saved by then.</returns>
     public WindowlessBattle Fight()
     {
         BotBattles.LeadByBots(wave.match.team1);

@@ -19,7 +19,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>
-/// One visit to the duels' lobby without a window. All goes the way that it goes in the game, over the whole road to the server and back. After a battle he comes anew.
+/// One visit to the duels' lobby without a window. All calls go to the server and back as in the game. After a battle, make a new visit.
 /// </summary>
 public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
 {
@@ -48,7 +48,7 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
         battle = PvpBattleAssembly.CreateBattle(healer, this);
     }
 
-    /// <summary>Hears how his battles ended, and who called on him.</summary>
+    /// <summary>Asks the server how the player's battles ended, and who attacked him.</summary>
     public void Sync()
     {
         bool isSynced = false;
@@ -56,7 +56,7 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
         PassUntil(() => isSynced);
     }
 
-    /// <summary>Has the gate get whatever he may have and wants to pay for, and the best of it put up.</summary>
+    /// <summary>Improves the gate's defences by everything that is allowed and worth its price, and activates the best of them.</summary>
     public void ImproveGate(Func<DefendersBonusPrice, bool> isWorthIt)
     {
         DefendersBonusLevelProvider levels = own.Require<DefendersBonusLevelProvider>();
@@ -83,7 +83,7 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
         game.EndFrame();
     }
 
-    /// <returns>None when nobody was found, and when he ended the game instead.</returns>
+    /// <returns>The battle; null when no opponent was found, or when the player closed the game instead.</returns>
     public WindowlessBattle? Attack(IReadOnlyList<string> team)
     {
         (int leaves, game.choices.battle) = (game.choices.battlesToLeave, null);
@@ -124,7 +124,7 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
 
     public void Dispose() => own.Clear(GameData.Metagame);
 
-    // What a visit brings goes with it.
+    // Services that a visit registers are dropped with it.
     void IGameServicesProvider.Register<T>(T entity, GameData dataId) => Register(entity, dataId);
 
     void IGameServicesProvider.Register<T>(T entity, string name, GameData dataId) => own.Register(entity, name, dataId);

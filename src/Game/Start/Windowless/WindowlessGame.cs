@@ -50,14 +50,14 @@ using Viruzurive.PlayerView.SpellBook;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>
-/// A player's whole game but for its windows: profile, configurations and rules, loaded as the game loads them. The caller sets the time, and all questions
-/// are answered at once. On it a campaign is played in seconds.
+/// A player's whole game but for its windows: profile, configurations and rules, loaded as the game loads them. The caller sets the time,
+/// and all questions are answered at once. On it a campaign is played in seconds.
 /// </summary>
 public sealed class WindowlessGame : IDisposable
 {
     private const int MostSteps = 10_000;
 
-    /// <summary>What of the metagame is rules rather than windows.</summary>
+    /// <summary>The loading steps of the metagame that bring rules, not windows.</summary>
     private static readonly Type[] metagameRules =
     [
         typeof(BuildingsStructureLoadingOperation),
@@ -78,7 +78,7 @@ public sealed class WindowlessGame : IDisposable
         typeof(PacksLoadingOperation),
     ];
 
-    /// <summary>And of the town.</summary>
+    /// <summary>The loading steps of the town that bring rules, not windows.</summary>
     private static readonly Type[] townRules =
     [
         typeof(DailyBonusLoadingOperation),
@@ -124,7 +124,7 @@ public sealed class WindowlessGame : IDisposable
         Add(new InstallationSettings { trailers = "none" }); // nobody watches
         Add(new OfflineServices());
         services.Register(new WindowlessAssets(content), SubsystemIdentity.RESOURCES_ASSET_BUNDLE, GameData.Permanent);
-        // They open windows or remind of them, and the timer follows the real time.
+        // The steps that are left out open windows or remind the player of them, or follow the real time.
         Load(CommonDataLoader.Steps, operation =>
             operation
                 is not (
@@ -160,10 +160,10 @@ public sealed class WindowlessGame : IDisposable
     public WindowlessChoices choices { get; }
     public World world { get; } = new();
 
-    /// <summary>At once. Off for who leaves the window open.</summary>
+    /// <summary>Whether rewards are taken at once. Off for a player who leaves their window open.</summary>
     public bool takesRewards { get; set; } = true;
 
-    /// <summary>All that isn't decided by a battle's own.</summary>
+    /// <summary>Decides everything by chance except in battles, which have a generator of their own.</summary>
     public RandomGenerator chance { get; }
 
     public WindowlessBattles battles => fought ??= new(this);
@@ -179,7 +179,7 @@ public sealed class WindowlessGame : IDisposable
         SpellBookSpellMetagameModel.FillBook(services);
     }
 
-    /// <summary>A name is given once.</summary>
+    /// <summary>Names the town. This has an effect only once.</summary>
     public void NameTown(string name)
     {
         if (Get<ICityNameChangingProvider>().isCityNameAlreadyChanged)
@@ -190,7 +190,10 @@ public sealed class WindowlessGame : IDisposable
         screen.Release();
     }
 
-    /// <summary>For whoever goes on with this profile in a window: he is not greeted as a new player, who would begin anew.</summary>
+    /// <summary>
+    /// Marks the player as known. Do this before the profile is used in a window: otherwise he would be greeted as a new player and begin
+    /// anew.
+    /// </summary>
     public void KnowThePlayer()
     {
         StartUp.KnowThePlayer(preferences, clock.onTheWall);

@@ -5,7 +5,7 @@ using Viruzurive.Player.Numbers;
 
 namespace Viruzurive.Game.Start.Windowless;
 
-/// <summary>A run against wave after wave without a window. Whoever comes anew goes on where he was.</summary>
+/// <summary>A run against wave after wave without a window. A new visit goes on where the last one ended.</summary>
 public sealed class WindowlessLadder
 {
     private readonly WindowlessGame game;
@@ -21,13 +21,13 @@ public sealed class WindowlessLadder
         game.EndFrame();
     }
 
-    /// <summary>Who comes next, and who may meet him.</summary>
+    /// <summary>The next enemies, and the heroes who may fight them.</summary>
     public LadderModel floor { get; }
     public IArenaModeStorage storage { get; }
     public bool isOver => storage.GetJustFinished(provider.id);
 
     /// <summary>Bots fight the next wave.</summary>
-    /// <param name="team">Only asked before the first one.</param>
+    /// <param name="team">The heroes who fight. Only used before the first wave.</param>
     public WindowlessBattle Fight(IEnumerable<string> team)
     {
         floor.SetEvent(provider.closestEvent!);
@@ -42,7 +42,7 @@ public sealed class WindowlessLadder
         return game.choices.battle!;
     }
 
-    /// <summary>What the run was worth. With it, it is over.</summary>
+    /// <summary>Takes the prizes of the run, which ends it.</summary>
     public void TakePrizes()
     {
         ArenaModeEndModel.Of(provider, game.services).ShowRewards();

@@ -18,8 +18,8 @@ using Viruzurive.PlayerView.Rewards;
 namespace Viruzurive.Game.Start.Windowless;
 
 /// <summary>
-/// One visit to the campaign's map without a window. All that waits there happens as he comes: fog burns, the next chapter opens, the enemy has his turn.
-/// After a battle he comes anew.
+/// One visit to the campaign's map without a window. All that waits there happens at once: fog burns, the next chapter opens, the enemy has
+/// his turn. After a battle, make a new visit.
 /// </summary>
 public sealed class WindowlessMap
     : IEnemyArmiesAppearanceController,
@@ -68,7 +68,7 @@ public sealed class WindowlessMap
             static (_, _) => new DoNotShowResourceCollectionEffectConfig()
         );
 
-    /// <returns>None where nobody defended it, and when nobody could fight.</returns>
+    /// <returns>The battle; null when nobody defended the province, or when none of the player's heroes could fight.</returns>
     public WindowlessBattle? Attack(IProvince province, IEnumerable<string> team)
     {
         WarmodeAttackModel model = game.Get<WarmodeAttackModel>();

@@ -5,7 +5,7 @@ namespace Viruzurive.Game.Tools.Cheats;
 /// <summary>Puts what the model offers into the panel, and does what is clicked there.</summary>
 public static class CheatsController
 {
-    /// <summary>Both come and go with the metagame, so nothing has to be untied.</summary>
+    /// <summary>Connects the model with the menu. Both end with the metagame, so the listeners needn't be removed.</summary>
     public static void Connect(CheatsModel model, CheatsMenu menu)
     {
         model.OnCurrencySupportAdded += menu.currenciesView.LetCheatCurrency;

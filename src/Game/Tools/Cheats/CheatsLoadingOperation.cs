@@ -28,7 +28,7 @@ public sealed class CheatsLoadingOperation(IGameServicesProvider servicesProvide
         yield break;
     }
 
-    /// <summary>Lessons are loaded anew for each of the two.</summary>
+    /// <summary>Passes the lessons on to the panel. They are loaded anew for the town and for the map.</summary>
     public static void EnterRegime(IGameServicesProvider services)
     {
         if (services.Get<ICheatsModel>() is { } model && services.Get<ITutorial>() is { } tutorial)

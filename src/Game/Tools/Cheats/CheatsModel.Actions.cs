@@ -24,7 +24,7 @@ public sealed partial class CheatsModel
     public void CheatCurrency(string currencyId, int amount) =>
         currencyRepository.AddIncome(UniversalIncome.Of(currencyId, amount), notify: true, playSound: true);
 
-    /// <summary>Enough of everything for an afternoon.</summary>
+    /// <summary>Adds plenty of every currency.</summary>
     public void FillPurse()
     {
         foreach (string id in currencyRepository.GetSupportedCurrencies())
@@ -167,10 +167,10 @@ public sealed partial class CheatsModel
             OnBurningHolesAnimationStarted?.Invoke();
     }
 
-    /// <summary>It is there at once, while others are on their way for hours.</summary>
+    /// <summary>Puts an enemy army on the map at once; in the game, armies take hours to arrive.</summary>
     public void AddEnemyArmy(string armyId)
     {
-        // Now and then none sets out, by chance; some never come to this chapter.
+        // Sending an army may fail by chance, so this tries several times. Some armies never come in this chapter.
         for (int tries = 0; tries < MostTries && warmodeStorage.GetPendingSpawnedArmy()?.armyId != armyId; tries++)
             armiesSpawner.SpawnArmy(armyId);
         if (warmodeStorage.GetPendingSpawnedArmy()?.armyId != armyId)
@@ -195,7 +195,7 @@ public sealed partial class CheatsModel
 
     public void ClearProgressKeepTutorial() => progressCleaner.ClearProgress(["tutorial"], ProgressCleared);
 
-    // A second clearing before the game is loaded anew has nothing more to ask for.
+    // Clearing the progress a second time must not ask for another reload of the game.
     private void ProgressCleared()
     {
         if (!isReloading)

@@ -19,7 +19,9 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Game.Tools.Cheats;
 
-/// <summary>Changes a player's game through the services that the game itself uses, so that whatever is tried out looks as if it had been played.</summary>
+/// <summary>
+/// Changes a player's game through the services that the game itself uses, so that whatever is tried out looks as if it had been played.
+/// </summary>
 public sealed partial class CheatsModel : ListeningObject, ICheatsModel
 {
     private IWarmodeView? warmodeView;
@@ -57,7 +59,7 @@ public sealed partial class CheatsModel : ListeningObject, ICheatsModel
     public required IGameStarter gameStarter { get; init; }
     public required IRateMeController rateMeController { get; init; }
 
-    /// <summary>Names all that can be changed, to whoever listens by then.</summary>
+    /// <summary>Reports everything that can be changed to the listeners. Call this once they are connected.</summary>
     public void Announce()
     {
         foreach (string id in currencyRepository.GetSupportedCurrencies())
@@ -111,7 +113,7 @@ public sealed partial class CheatsModel : ListeningObject, ICheatsModel
 
     protected override void Released() => LeaveMap();
 
-    // The fog goes with the map.
+    // The fog belongs to the map and is dropped with it.
     private void LeaveMap()
     {
         if (warmodeView is not null)

@@ -9,7 +9,7 @@ public interface IAppliedHeroCheat
     void ApplyTo(IHero hero, IHeroesStatistics statistics);
 }
 
-/// <summary>A level is one point of something, so the level moves with it.</summary>
+/// <summary>Changes a parameter by one point. Since a hero gets one point a level, his level changes with it.</summary>
 public abstract class UpgradeHeroParameterCheat(bool increaseParameter) : ObjectUnderProfiler, IAppliedHeroCheat
 {
     public bool increaseParameter { get; } = increaseParameter;
@@ -73,7 +73,7 @@ public sealed class UpgradeHeroDexterityCheat(bool increaseParameter) : UpgradeH
     protected override void Write(IHero hero, int value) => hero.SetDexterity(value);
 }
 
-/// <summary>Leaves the level alone.</summary>
+/// <summary>Changes a hero's experience without changing his level.</summary>
 public sealed class UpgradeHeroExperienceCheat(bool increaseParameter) : ObjectUnderProfiler, IAppliedHeroCheat
 {
     public void ApplyTo(IHero hero, IHeroesStatistics statistics) =>

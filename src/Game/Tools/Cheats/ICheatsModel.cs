@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Game.Tools.Cheats;
 
-/// <summary>What town and map tell the developers' panel once they are loaded. It is there for developers only.</summary>
+/// <summary>Connects the developers' panel with town and map once they are loaded. It only exists for developers.</summary>
 public interface ICheatsModel
 {
     /// <summary>Until the view is destroyed, what is done in the panel is seen on the map at once.</summary>

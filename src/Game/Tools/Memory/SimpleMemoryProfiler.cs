@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Viruzurive.Game.Tools.Memory;
 
 /// <summary>
-/// Counts objects that say when they come and go, to find those that stay. Put on an object while a leak is hunted; without it nothing is counted.
-/// Ids and names of sections have no "_", since that parts the keys.
+/// Counts objects that say when they come and go, to find those that stay. Put on an object while a leak is hunted; without it nothing is
+/// counted. Ids and names of sections have no "_", since that parts the keys.
 /// </summary>
 public sealed class SimpleMemoryProfiler : Component
 {

@@ -6,7 +6,7 @@ public enum SpreadsheetQuery
     AllTables,
 }
 
-/// <summary>Told what was asked, the names of the tables, and each of them as JSON, in the same order.</summary>
+/// <summary>Receives the query, the names of the tables, and each table as JSON, in the same order.</summary>
 public delegate void SpreadsheetResponseDelegate(
     SpreadsheetQuery query,
     IReadOnlyList<string> objTypeNames,
@@ -16,7 +16,7 @@ public delegate void SpreadsheetResponseDelegate(
 /// <summary>A service that keeps tables on the net. Its address and its key are settings of whoever connects one.</summary>
 public interface ISpreadsheetService
 {
-    /// <summary>All who ask share it.</summary>
+    /// <summary>Raised for every answer. All callers share this event, so they also get the answers to others.</summary>
     event SpreadsheetResponseDelegate OnResponse;
 
     void RequestAllTables(string spreadsheetId, bool isRuntime);
@@ -37,7 +37,7 @@ public abstract class ExternalData(string spreadsheetId, ISpreadsheetService ser
         service.RequestAllTables(spreadsheetId, isRuntime);
     }
 
-    // Another's answer ends the waiting too.
+    // The first answer ends the waiting, even if it belongs to another query.
     private void OnDataLoaded(SpreadsheetQuery query, IReadOnlyList<string> objTypeNames, IReadOnlyList<string> jsonData)
     {
         service.OnResponse -= OnDataLoaded;

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Adventures.Goals;
 /// <summary>Decides one thing about a goal.</summary>
 public interface IAdventureTaskGoalConfigurator
 {
-    /// <summary>Takes the type away when nothing fits.</summary>
+    /// <summary>Fills in this part of the goal. Sets the goal's type to none when nothing fits.</summary>
     void Fill(GoalPrefs prefs);
 }
 
@@ -38,7 +38,7 @@ public sealed class AdventureTypeConfigurator(IAdventuresTypesConfig typesConfig
     }
 }
 
-/// <summary>What depends on the type. Without one there is nothing more to decide.</summary>
+/// <summary>Decides something that depends on the goal's type. A goal without a type is left alone.</summary>
 public abstract class AdventurePrefsByTypeConfigurator : ObjectUnderProfiler, IAdventureTaskGoalConfigurator
 {
     public void Fill(GoalPrefs prefs)

@@ -12,7 +12,7 @@ public interface IAdventureTaskGoalGenerator
     /// <param name="previousGoal">The new one will be rarer, if that is possible.</param>
     IAdventureTaskGoal? GenerateGoal(IAdventureTaskGoal? previousGoal);
 
-    /// <returns>None for what is no goal, or isn't any more.</returns>
+    /// <returns>The goal, or null when the text isn't a goal or names something that no longer exists.</returns>
     IAdventureTaskGoal? DeserializeGoal(string savedGoal);
 }
 

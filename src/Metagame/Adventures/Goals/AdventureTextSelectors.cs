@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Adventures.Goals;
 
 public interface IAdventureStaticTextSelector
 {
-    /// <returns>None where nothing is written.</returns>
+    /// <returns>The key of a text; null when there is none for this type and chapter.</returns>
     string? Select(AdventureType goalType, int chapterIndex);
 }
 
@@ -56,10 +56,10 @@ public sealed class AdventureStaticTextParamsSelector(
         ];
 }
 
-/// <summary>Each comes once before any comes again, and none twice in a row.</summary>
+/// <summary>Draws texts by chance, so that each comes once before any comes again, and none comes twice in a row.</summary>
 internal static class TextBag
 {
-    /// <returns>None from an empty bag.</returns>
+    /// <returns>The text; null when there are none.</returns>
     public static string? Draw(
         IReadOnlyList<string> texts,
         IReadOnlyList<string> used,

@@ -5,8 +5,10 @@ using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.Metagame.Adventures.Participants;
 
-/// <summary>The same conditions as for a thing to wear, in the same words.</summary>
-/// <param name="interpreter">None where nobody reads them.</param>
+/// <summary>
+/// The conditions for the hero of an adventure. They work like those for wearing a thing, and are described in the same words.
+/// </summary>
+/// <param name="interpreter">Translates the conditions; null where nobody reads them.</param>
 public sealed class AdventureParticipantRestrictions(IAdventureParticipantRestrictionsConfig config, IInterpreter? interpreter)
     : ObjectUnderProfiler,
         IAdventureParticipantRestrictions
@@ -35,7 +37,7 @@ public sealed class AdventureParticipantRestrictions(IAdventureParticipantRestri
 
 public interface IAdventureParticipantRestrictionsBuilder
 {
-    /// <returns>None for a text that isn't told there.</returns>
+    /// <returns>The conditions; null when this type has no such text in the chapter.</returns>
     IAdventureParticipantRestrictions? CreateFor(AdventureType adventureType, int chapterIndex, string staticText);
 }
 

@@ -14,7 +14,7 @@ public interface IAdventureParticipantSelector
     void SelectHero(IAdventureParticipantRestrictions restrictions, AdventureParticipantSelectedDelegate selectedCallback);
 }
 
-/// <summary>Only who is well may go.</summary>
+/// <summary>Lets the player choose the hero for an adventure. A wounded hero has to be healed first.</summary>
 public sealed class AdventureParticipantSelector(
     IAdventureHeroesList heroesList,
     IMessageDialog messageDialog,
@@ -68,7 +68,7 @@ public sealed class AdventureHeroesList(IHeroesList heroesList, IHeroesRepositor
 
 public interface IAdventureParticipantHealer
 {
-    /// <summary>Was paid for.</summary>
+    /// <summary>Raised when the player has paid for healing a hero.</summary>
     event AdventureParticipantHeroHealthRestoredDelegate OnAdventureHeroHealthRestored;
 
     void TryHealHero(IHero hero, AdventureParticipantHealingFinishedDelegate healedCallback);

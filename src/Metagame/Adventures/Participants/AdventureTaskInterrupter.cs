@@ -9,7 +9,7 @@ public delegate void AdventureTaskInterruptionPriceChanged(int newPrice);
 /// <summary>Brings a hero home before his time.</summary>
 public interface IAdventureTaskInterrupter
 {
-    /// <summary>Was paid for.</summary>
+    /// <summary>Raised when the player has paid for bringing the hero home.</summary>
     event AdventureTaskInterruptedDelegate OnAdventureTaskInterrupted;
 
     void InterruptTask();

@@ -110,7 +110,7 @@ internal sealed class AdventureDisplayTemplate : ViewTemplate<AdventureDisplayVi
         return window.top;
     }
 
-    /// <summary>Stands there until a hero does.</summary>
+    /// <summary>Adds the notice that says which hero is wanted. It stands in his place until he is chosen.</summary>
     private static (SceneObject Panel, Label Restrictions) AddWanted(Transform stage)
     {
         Image notice = stage.AddPicture("window/panel", name: "Wanted");

@@ -18,7 +18,7 @@ public interface IAdventureDisplayView
     void Open();
 }
 
-/// <summary>A story of three lines, of which one can read as many as have happened.</summary>
+/// <summary>The window of an adventure. Its story has three parts, each shown once it has happened.</summary>
 public sealed class AdventureDisplayView : Widget, IAdventureDisplayView
 {
     private IInfoWidget? infoWidget;
@@ -148,7 +148,7 @@ public sealed record AdventureDisplayViewHeaderBackgroundColor(
     string stage
 );
 
-/// <summary>Says at a glance how rare it is.</summary>
+/// <summary>The window's header, whose colour shows how rare the adventure is.</summary>
 public sealed class AdventureDisplayViewHeader : ComponentUnderProfiler
 {
     public required AdventureDisplayViewHeaderBackgroundColor[] colors { get; init; }

@@ -65,10 +65,10 @@ public interface IAdventureInfo
     string restrictions { get; }
     string description { get; }
 
-    /// <summary>Empty until somebody is on his way.</summary>
+    /// <summary>The text that the hero sends; empty until he is on his way.</summary>
     string postcard { get; }
 
-    /// <summary>Empty until he is back.</summary>
+    /// <summary>The text that tells how the adventure ended; empty until the hero is back.</summary>
     string outcome { get; }
     AdventureState adventureState { get; }
     int secondsTillNextState { get; }
@@ -77,7 +77,7 @@ public interface IAdventureInfo
     string refreshPrice { get; }
     string interruptionPrice { get; }
 
-    /// <summary>None while nobody goes.</summary>
+    /// <summary>The hero's picture; null while nobody has been chosen.</summary>
     IHeroResource? participantAvatar { get; }
 }
 
@@ -123,7 +123,7 @@ public sealed class AdventureInfo : ListeningObject, IAdventureInfo
     public string refreshPrice { get; }
     public string interruptionPrice { get; private set; }
 
-    /// <summary>The large one, with his whole figure: there is room for it.</summary>
+    /// <summary>The hero's large picture with his whole figure, since the window has room for it.</summary>
     public IHeroResource? participantAvatar => participant?.avatarResource;
 
     private void TakeGoal(IAdventureTaskGoal newGoal, AdventureTaskGoalChangedReason reason)

@@ -14,7 +14,7 @@ public interface IAdventureModeView
 /// <summary>The map's button: somebody asks for a hero, is away with one, or has brought him back.</summary>
 public sealed class AdventureModeView : ComponentUnderProfiler, IAdventureModeView
 {
-    /// <summary>By which it is found on the map.</summary>
+    /// <summary>The tag by which the button is found on the map.</summary>
     public const string Tag = "AdventureButton";
 
     public event Action? OnShowAdventure;
@@ -44,7 +44,7 @@ public static class AdventureEntry
 {
     private const float Round = 64;
 
-    /// <summary>Above what else stands beside the map.</summary>
+    /// <summary>Adds the button above the others beside the map.</summary>
     public static AdventureModeView AddAdventureEntry(this Transform buttons)
     {
         RectTransform place = buttons.AddPlace("Adventure", Round, Round + 24);

@@ -7,8 +7,8 @@ namespace Viruzurive.Metagame.Arenas.Draft;
 
 public interface IChooseHeroController
 {
-    /// <param name="OnChooseHeroViewClosed">The team is complete.</param>
-    /// <param name="OnHeroChoosed">Gets one hero after the other, and takes him into the team.</param>
+    /// <param name="OnChooseHeroViewClosed">Called when the team is complete.</param>
+    /// <param name="OnHeroChoosed">Called with the id of each hero that the player chooses, to take him into the team.</param>
     void Activate(Action OnChooseHeroViewClosed, Action<string> OnHeroChoosed);
 }
 
@@ -20,7 +20,7 @@ public sealed class ChooseHeroController : DraftOfferController, IChooseHeroCont
     private Action? OnChooseHeroViewClosed;
     private Action<string>? OnHeroChoosed;
 
-    /// <param name="draftedHeroes">As they fight here.</param>
+    /// <param name="draftedHeroes">All heroes of the event, with the values that they have in this draft.</param>
     public ChooseHeroController(
         ChooseHeroView view,
         ChooseHeroModel model,

@@ -4,7 +4,7 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>Whom the player may take into his team next. Each place in it is offered others.</summary>
+/// <summary>The heroes from whom the player chooses next. Each place in the team gets a new offer.</summary>
 public sealed class ChooseHeroModel(
     DraftRun run,
     ColiseumSaver saver,

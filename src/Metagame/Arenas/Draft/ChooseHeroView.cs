@@ -31,7 +31,7 @@ public sealed class ChooseHeroView : DraftOfferView
     }
 }
 
-/// <summary>Somebody who would come along: how he looks, and what he is.</summary>
+/// <summary>The card of a hero on offer: how he looks, and what he is.</summary>
 public sealed class HeroCard : OfferCard
 {
     public required StandingHeroView avatar { get; init; }
@@ -40,7 +40,7 @@ public sealed class HeroCard : OfferCard
     /// <summary>His class, race and kindred.</summary>
     public required Image[] traits { get; init; }
 
-    /// <summary>Opens his whole card.</summary>
+    /// <summary>Opens the hero's full description.</summary>
     public required Button about { get; init; }
 
     public void ShowWith(IHero hero)

@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Arenas.Draft;
 
 public interface IChoosePassiveController
 {
-    /// <param name="OnUserChoosedPassive">Gets its id, once.</param>
+    /// <param name="OnUserChoosedPassive">Called once, with the id of the chosen passive.</param>
     void Activate(Action<string> OnUserChoosedPassive);
 }
 

@@ -11,7 +11,7 @@ public sealed class ChoosePassiveView : DraftOfferView
 {
     private readonly List<ChoosedPassiveItem> choosedPassiveItems = [];
 
-    /// <summary>Where lies what was taken before, and the words over it.</summary>
+    /// <summary>The list of passives that were taken before, and its heading.</summary>
     public required CustomScrollRect choosedPassivesScroll { get; init; }
     public required Label choosedPassivesTitle { get; init; }
     public required Func<Transform, ChoosedPassiveItem> choosedPassiveItemPrefab { get; init; }
@@ -42,7 +42,7 @@ public sealed class ChoosePassiveView : DraftOfferView
     }
 }
 
-/// <summary>Something that would come along.</summary>
+/// <summary>The card of a passive on offer.</summary>
 public sealed class PassiveCard : OfferCard
 {
     public required PassiveSigns signs { get; init; }
@@ -58,7 +58,7 @@ public sealed class PassiveCard : OfferCard
     }
 }
 
-/// <summary>Something that was taken along. Held, it says what it does.</summary>
+/// <summary>A passive that was taken before. Holding it shows what it does.</summary>
 public sealed class ChoosedPassiveItem : ElementWithTooltip
 {
     private string description = "";
@@ -74,7 +74,7 @@ public sealed class ChoosedPassiveItem : ElementWithTooltip
     }
 }
 
-/// <summary>The sign of a passive, and beside it what it brings, where the first one says only for whom.</summary>
+/// <summary>The icons of a passive: the main one, and smaller ones for its effect where the main one only says for whom it is.</summary>
 public sealed class PassiveSigns : ComponentUnderProfiler
 {
     public required ColliseumPassivePortrait mainIcon { get; init; }

@@ -3,16 +3,18 @@ using Viruzurive.Metagame.BattleSetup;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>What chance has drawn for the wave under way. Whoever closes the game finds the same people, prices, enemies and rule again.</summary>
+/// <summary>
+/// What chance has drawn for the wave under way. Whoever closes the game finds the same people, prices, enemies and rule again.
+/// </summary>
 public sealed class ColliseumBattleSave(string eventId) : ArenaModeBattleSave(BattleRegime.Coliseum, eventId)
 {
-    /// <summary>None while nobody has been drawn, here and below.</summary>
+    /// <summary>The enemies of the wave. This and the lists below are null until they have been drawn.</summary>
     public IReadOnlyList<string>? enemiesTeam { get; set; }
 
     /// <summary>The place among the event's rules; -1 while none has been drawn.</summary>
     public int choosedModifierIndex { get; set; } = -1;
 
-    /// <summary>The place among what the wave's enemies may have more; -1 while nothing has been drawn, and where there is nothing to draw.</summary>
+    /// <summary>The index of the enemies' bonus among those of the wave; -1 while none has been drawn, and where there is none.</summary>
     public int choosedEnemiesIncreaseIndex { get; set; } = -1;
     public IReadOnlyList<string>? heroesToChoose { get; set; }
     public int heroesResetNumber { get; set; }
@@ -20,7 +22,7 @@ public sealed class ColliseumBattleSave(string eventId) : ArenaModeBattleSave(Ba
     public int passivesResetNumber { get; set; }
 }
 
-/// <summary>Keeps it where battles in progress are kept: as long as it is there, the game begins with it.</summary>
+/// <summary>Keeps the draft's save in the place for battles in progress. While it exists, the game starts with this draft.</summary>
 public sealed class ColiseumSaver(IPreferences preferences)
 {
     private ColliseumBattleSave? read;

@@ -19,7 +19,7 @@ public sealed class ColliseumEventStarter(IColliseumStorage storage, IClock cloc
 
 public sealed class ColliseumBattleConfig : BattleConfig, IColliseumBattleConfig
 {
-    /// <summary>Nobody stands on the field yet.</summary>
+    /// <summary>Sets up a battle without any units: they come with the draft.</summary>
     public ColliseumBattleConfig(IArenaModeEvent modeEvent, IGameServicesProvider services, bool isKept = true)
     {
         IConfigsRepository configs = services.Require<IConfigsRepository>();

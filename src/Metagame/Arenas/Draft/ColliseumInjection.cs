@@ -14,7 +14,7 @@ using Viruzurive.Player.Heroes;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>Leads a run with a drafted team: the draft, the waves, and what is taken along between them.</summary>
-/// <param name="draftedHeroes">As they fight here, on both sides.</param>
+/// <param name="draftedHeroes">All heroes of the event, on both sides, with the values that they have in this draft.</param>
 public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRepository draftedHeroes) : ArenaInjection(draftedHeroes)
 {
     private DraftRun run = null!;
@@ -27,7 +27,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
     public override bool showRewardsForBattle => true;
     public override bool isSaveAvailable => isKept;
 
-    /// <summary>The player may stop and go on another day.</summary>
+    /// <summary>Whether the run is saved, so that the player may stop and go on another day.</summary>
     public bool isKept { get; init; } = true;
 
     protected override IArenaModeStorage storage => colliseumStorage;
@@ -41,7 +41,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
 
     public override bool IsSpellBookAvailable() => false;
 
-    /// <summary>Among the drafted there are some whom the computer leads elsewhere.</summary>
+    /// <summary>Only the second team is led by the computer: some of the drafted heroes are computer players elsewhere.</summary>
     public override bool IsHeroBot(bool isBot, Team team) => team == team.match.team2;
 
     public override IBattleParticipant? GetParticipantBy(string heroId) => draftedHeroes.GetHeroBy(heroId);
@@ -88,7 +88,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         yield return new WinSequence(context.winner).Start();
     }
 
-    /// <summary>On the screen all of it is kept by then.</summary>
+    /// <summary>Ends a wave that was fought without a window. On the screen its result has been saved by then.</summary>
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
     {
         if (!storage.GetJustFinished(modeEvent.id))

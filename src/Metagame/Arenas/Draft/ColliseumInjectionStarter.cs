@@ -10,14 +10,16 @@ using Viruzurive.PlayerView.Money;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>For a draft with no town behind it: strangers, rules and prices are the same, each player comes with the same purse, and nothing is kept.</summary>
+/// <summary>
+/// Starts a draft without a town: heroes, rules and prices are the same, each player has the same amount of money, and nothing is saved.
+/// </summary>
 public sealed class ColliseumInjectionStarter(IGameServicesProvider servicesProvider, float progressFactor)
     : InjectionStarter(servicesProvider, progressFactor)
 {
     private const int PurseAmount = 10_000;
 
     /// <param name="lasting">What belongs to the whole game. The draft borrows of it and leaves it as it is.</param>
-    /// <param name="left">Leads on from the last battle.</param>
+    /// <param name="left">Called when the player leaves the last battle.</param>
     public static IEnumerator OpenDraft(IGameServicesProvider lasting, Action left)
     {
         GameServicesProvider services = DefaultBattleInjection.Borrow(lasting);

@@ -15,11 +15,11 @@ public sealed class ColliseumMatchLoader(DraftRun run, IEnemiesLoader enemiesLoa
 {
     private static SceneManager scene => SceneManager.Running;
 
-    /// <summary>Until the first wave there is nothing to lead.</summary>
+    /// <summary>Hides the battle's controls, which aren't needed before the first wave.</summary>
     public void ClearScreen() => scene.uiGameHud.MakeVisible(false);
 
-    /// <summary>He has just been chosen, and steps onto the field.</summary>
-    /// <param name="save">The battle in which he was left; none for a new one.</param>
+    /// <summary>Puts a hero who has just been chosen onto the field.</summary>
+    /// <param name="save">The saved battle from which the hero comes; null for a new battle.</param>
     public void LoadNewPlayerUnit(string heroId, MatchSave? save)
     {
         if (GameService.MapLoader.LoadUnit(scene.match, heroId, playerTeam: true, save) is not { cell: { } cell })
@@ -30,7 +30,7 @@ public sealed class ColliseumMatchLoader(DraftRun run, IEnemiesLoader enemiesLoa
         scene.views.ShowChanges();
     }
 
-    /// <summary>Those who have won get up, and stand where they began. The others go.</summary>
+    /// <summary>Revives the player's fallen heroes, puts all of his team back to where they began, and removes the enemies.</summary>
     public void RenewPlayerUnits()
     {
         foreach ((Unit old, Unit _) in WaveField.Clear(scene, keepsPlaces: false, withFallen: true))

@@ -3,7 +3,10 @@ using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>Three of which the player takes one. For a price he sees three others, and each time it is higher. What lies there stays until he has chosen.</summary>
+/// <summary>
+/// An offer of three cards, of which the player takes one. He can pay to see three others, at a higher price each time. The offer stays the
+/// same until he has chosen.
+/// </summary>
 public abstract class ColliseumResetModel : ListeningObject
 {
     protected const int OfferSize = 3;
@@ -31,22 +34,22 @@ public abstract class ColliseumResetModel : ListeningObject
         );
     }
 
-    /// <summary>Others lie there now.</summary>
+    /// <summary>Raised when the offer has been replaced.</summary>
     public event Action? OnReseted;
     public event Action<string, int, int>? OnCurrencyAmountChanged;
 
     public static readonly string[] supportedCurrencies = ["res1", "res2"];
 
-    /// <summary>The ids of what lies there.</summary>
+    /// <summary>The ids of the three cards on offer.</summary>
     public IReadOnlyList<string> offer => stored ??= Draw(null);
     public IBill resetPrice => GetResetPrice(resetNumber);
 
-    /// <summary>There is something that doesn't lie there yet.</summary>
+    /// <summary>Whether there is anything else that could be offered.</summary>
     public bool canReset => HasOthersThan(offer);
 
     protected DraftRun run { get; }
 
-    /// <summary>How often the player has asked for others. Prices end with the last one.</summary>
+    /// <summary>How often the player has replaced the offer. Prices rise with it up to the last one, which then stays.</summary>
     protected abstract int resetNumber { get; set; }
     protected abstract int resetPricesTotal { get; }
     protected abstract string resetEventName { get; }
@@ -60,7 +63,7 @@ public abstract class ColliseumResetModel : ListeningObject
         return (currency, resetPrice.GetCurrencyAmount(currency), currencyRepository.GetCurrencyTextIcon(currency));
     }
 
-    /// <summary>Paid and drawn in one frame. Whoever can't pay reads that, and nothing changes.</summary>
+    /// <summary>Replaces the offer for the price, within one frame. A player who can't pay is told so, and nothing changes.</summary>
     public void TryReset()
     {
         if (!canReset)

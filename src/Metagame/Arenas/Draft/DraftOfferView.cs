@@ -64,7 +64,7 @@ public abstract class DraftOfferView : Widget
     }
 }
 
-/// <summary>Something or somebody on offer.</summary>
+/// <summary>The card of a hero or a passive on offer.</summary>
 public class OfferCard : ComponentUnderProfiler
 {
     public required Button card { get; init; }

@@ -5,8 +5,8 @@ using Viruzurive.Player.Arenas.Draft;
 namespace Viruzurive.Metagame.Arenas.Draft;
 
 /// <summary>
-/// A run with a drafted team: three strangers are chosen, then comes wave after wave, and after each something to take along. Every step is kept whole, in the
-/// frame in which it is taken, and asks for no window.
+/// A run with a drafted team. The player chooses three heroes; then come the waves, and after each he chooses a passive to take along.
+/// Every step is saved in the frame in which it is taken, and none needs a window.
 /// </summary>
 public sealed class DraftRun(
     string eventId,
@@ -23,22 +23,22 @@ public sealed class DraftRun(
 
     public string eventId { get; } = eventId;
 
-    /// <summary>Once the event has somebody of them no longer, another team is chosen.</summary>
+    /// <summary>The heroes of the team. If the event no longer has one of them, the team counts as empty and is chosen anew.</summary>
     public IReadOnlyList<string> userHeroesIds => Split(storage.GetAttackTeam(eventId)) is var team && team.All(heroes.Has) ? team : [];
     public IReadOnlyList<string> passivesIds => [.. Split(storage.GetChosenPassives(eventId)).Where(passives.Has)];
 
-    /// <summary>The one to be fought now, from 0: so many are won.</summary>
+    /// <summary>The index of the next wave, which is also the number of waves that have been won.</summary>
     public int currentMatchIndex => Math.Max(0, storage.GetCurrentWave(eventId));
     public bool isLastWave => currentMatchIndex + 1 >= eventConfig.totalWaves;
     public bool isTeamComplete => userHeroesIds.Count >= TeamSize;
 
-    /// <summary>A wave is won, and nothing taken along for it yet.</summary>
+    /// <summary>Whether a wave has been won for which the player hasn't chosen a passive yet.</summary>
     public bool isPassiveDue => passivesIds.Count < currentMatchIndex;
 
     /// <summary>The rule of the wave under way.</summary>
     public IColliseumModifier? currentModifier { get; private set; }
 
-    /// <summary>From now on the game begins with this run when it is closed.</summary>
+    /// <summary>Saves the run as a battle in progress, so that the game starts with it after being closed.</summary>
     public void Begin() => saver.SaveEmpty(eventId);
 
     public void AddPlayerHero(string heroId)
@@ -57,7 +57,9 @@ public sealed class DraftRun(
         return team;
     }
 
-    /// <summary>When both teams stand on the field: what holds for all, what the player's team has with it, and how far the enemies have grown.</summary>
+    /// <summary>
+    /// Applies the wave's rule, the player's passives and the enemies' bonus. Call this when both teams stand on the field.
+    /// </summary>
     public void ApplyTo(Match match)
     {
         currentModifier?.Disable(match);
@@ -68,7 +70,7 @@ public sealed class DraftRun(
         ChooseEnemiesIncrease()?.Apply(match.team2.units);
     }
 
-    /// <summary>It counts from now on, whatever becomes of the next one.</summary>
+    /// <summary>Saves the victory. It counts whatever happens in the next wave.</summary>
     public void WinWave()
     {
         storage.SetCurrentWave(eventId, currentMatchIndex + 1);
@@ -76,7 +78,7 @@ public sealed class DraftRun(
         saver.SaveEmpty(eventId);
     }
 
-    /// <summary>The player may stop now and come back another day.</summary>
+    /// <summary>Adds the passive that the player has chosen. He may stop now and come back another day.</summary>
     public void AddPassive(string passiveId)
     {
         storage.SetChosenPassives(eventId, string.Join(',', passivesIds.Append(passiveId)));

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Heroes.Cards;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>In which the team is chosen.</summary>
+/// <summary>Loads the window in which the team is chosen.</summary>
 public sealed class ChooseHeroLoadingOperation(IGameServicesProvider servicesProvider, string eventId) : LoadingOperationWithoutFailResult
 {
     public override IEnumerator Perform()
@@ -30,7 +30,7 @@ public sealed class ChooseHeroLoadingOperation(IGameServicesProvider servicesPro
     }
 }
 
-/// <summary>In which something is taken along.</summary>
+/// <summary>Loads the window in which a passive is chosen.</summary>
 public sealed class ChoosePassiveLoadingOperation(IGameServicesProvider servicesProvider, string eventId)
     : LoadingOperationWithoutFailResult
 {
@@ -54,7 +54,7 @@ public sealed class ChoosePassiveLoadingOperation(IGameServicesProvider services
 
 file static class DraftWindows
 {
-    /// <summary>It goes with the battle.</summary>
+    /// <summary>Makes a window that is dropped when the battle ends.</summary>
     public static TView MakeWindow<TView>(this IGameServicesProvider services, string path)
         where TView : Widget
     {

@@ -8,7 +8,9 @@ using Viruzurive.Player.Arenas.Draft;
 
 namespace Viruzurive.Metagame.Arenas.Draft;
 
-/// <summary>Whoever asks for others gets others, no team of enemies comes out too small, and every rule can be shown.</summary>
+/// <summary>
+/// Checks that there are always other cards to offer, that no team of enemies is too small, and that every rule can be shown.
+/// </summary>
 public sealed class DraftsCheck : IContentCheck
 {
     private const string File = "Metagame/ColliseumConfig.json";

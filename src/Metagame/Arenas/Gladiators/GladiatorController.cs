@@ -35,11 +35,13 @@ public interface IGladiatorController
     /// <param name="launched">Called when the player goes to watch.</param>
     void Activate(Action? activated, Action? launched);
 
-    /// <summary>Until one can bet again; 0 or less for now.</summary>
+    /// <summary>The seconds until the player can bet again; 0 or less when he can do so now.</summary>
     int GetActionTimeLeft();
 }
 
-/// <summary>Takes bets and pays for them. What happened to a bet is kept before the player sees it, so whoever breaks off comes back to it.</summary>
+/// <summary>
+/// Takes bets and pays for them. What happened to a bet is kept before the player sees it, so whoever breaks off comes back to it.
+/// </summary>
 public sealed class GladiatorController : ListeningObject, IGladiatorController
 {
     private readonly KeptView<IGladiatorView> window;
@@ -184,7 +186,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         OnActionTimeChanged?.Invoke();
     }
 
-    /// <summary>Once for each free bet.</summary>
+    /// <summary>Tells the player that a bet is free, once for each free bet.</summary>
     private void AnnounceFreeBet()
     {
         if (!unlocker.isUnlocked || !model.isFreeBetAvailable || storage.freeBetNotificationShown)
@@ -279,7 +281,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
         void GoOn()
         {
-            // Whoever has left the window and come back meanwhile knows the end already.
+            // The player may have closed the window and opened it again meanwhile, and so have seen the result already.
             if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding)
                 return;
             if (watches)
@@ -302,7 +304,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services.Require<IGladiatorRegimeStarter>().StartGladiatorRegime(GladiatorFight.SetUp(model.GetPair()!));
     }
 
-    /// <summary>They fight where nobody sees them.</summary>
+    /// <summary>Has the fight decided in the background, for a player who doesn't watch.</summary>
     private void Decide()
     {
         if (isDeciding)
@@ -364,7 +366,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         messageDialog.ShowMessageId("arena/ID_GLADIATOR_YOU_LOSE", closedCallback: null);
     }
 
-    /// <summary>The player has the chest before it opens, and the jar is empty by then.</summary>
+    /// <summary>Gives the player the jackpot's chest and empties the jar, before the chest is opened on the screen.</summary>
     private void CollectJackpot()
     {
         if (model.sessionStatus != GladiatorSessionStatus.NOT_STARTED || !model.isJackpotAvailable)

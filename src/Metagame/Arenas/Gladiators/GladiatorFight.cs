@@ -12,7 +12,7 @@ public static class GladiatorFight
 {
     private const int ChancesOfDefendersInDraw = 51;
 
-    /// <summary>Nobody leads them but their own heads.</summary>
+    /// <summary>Sets up the battle. Both sides are led by the computer.</summary>
     public static IGladiatorBattleConfig SetUp(GladiatorPair pair) =>
         new GladiatorBattleConfig
         {
@@ -22,10 +22,10 @@ public static class GladiatorFight
             battleInjection = new GladiatorInjection(),
         };
 
-    /// <summary>On a core of its own: the screen goes on.</summary>
+    /// <summary>Whether the attackers win. The fight runs on another thread, so that the screen isn't held up.</summary>
     public static Task<bool> AttackersWin(GladiatorPair pair, int seed) => Task.Run(() => Decide(pair, seed));
 
-    /// <summary>Whoever hasn't won in time leaves it to chance.</summary>
+    /// <summary>Whether the attackers win. If neither side has won when the time is up, chance decides.</summary>
     public static bool Decide(GladiatorPair pair, int seed)
     {
         GameService? before = GameService.Get;

@@ -12,7 +12,7 @@ namespace Viruzurive.Metagame.Arenas.Gladiators;
 
 public sealed class GladiatorBattleConfig : BattleConfig, IGladiatorBattleConfig;
 
-/// <summary>The player watches. Whoever wins is kept, and the town pays for it.</summary>
+/// <summary>The fight that the player watches after betting on it. Its winner is saved, and the bet is paid in the town.</summary>
 public sealed class GladiatorInjection : DefaultBattleInjection
 {
     private IGladiatorStorage? storage;
@@ -42,7 +42,7 @@ public sealed class GladiatorInjection : DefaultBattleInjection
         yield return null;
     }
 
-    /// <summary>The result is one of the bet, whichever side has won.</summary>
+    /// <summary>Ends the fight. Its result is saved for the bet, whichever side has won.</summary>
     public override void ProcessWinBattleResult(Context context)
     {
         if (context.winner is not { } winner)
@@ -53,7 +53,7 @@ public sealed class GladiatorInjection : DefaultBattleInjection
             (int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON)
         );
         ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent(betOn == winner ? "BetWin" : "BetLose");
-        // Whoever has left learns at home how it ended: here everybody still stands.
+        // A player who leaves early is told the result in the town: here nobody has won yet.
         if (context.autoBattleEnabled)
             SceneManager.LeaveBattle();
         else

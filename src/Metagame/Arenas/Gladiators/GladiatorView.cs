@@ -29,20 +29,20 @@ public interface IGladiatorView
     void SetJackpotLootbox(ILootboxResource lootboxResource);
     void SetJackpot(int value, int target);
 
-    /// <summary>The jar has just got something.</summary>
+    /// <summary>Makes the jar flash when something has been put into it.</summary>
     void DoBlink();
 
     /// <summary>Shows what is chosen, and lets the player choose.</summary>
     void UpdateView(GladiatorModel model);
 
-    /// <summary>Either one can bet, or it says when.</summary>
+    /// <summary>Shows that the player can bet, or in how much time he can.</summary>
     void SetTime(int timeLeft, GladiatorModel model);
 
-    /// <summary>The bet stands.</summary>
+    /// <summary>Locks the buttons once the bet has been placed.</summary>
     void LockButtons();
 
     /// <summary>The stake flies into the jar.</summary>
-    /// <param name="callbackEnd">Called when the player has seen what it did there.</param>
+    /// <param name="callbackEnd">Called when the player has had time to see how it changed the jar.</param>
     void ShowBetEffect(
         IResourceCollectAnimator resourceCollectAnimator,
         string currencyId,
@@ -81,7 +81,7 @@ public sealed class GladiatorView : Widget, IGladiatorView
     public required GladiatorSide attackers { get; init; }
     public required GladiatorSide defenders { get; init; }
 
-    /// <summary>Three that cost something, and the free one.</summary>
+    /// <summary>The buttons for the stakes: three that cost something, and the free one.</summary>
     public required StakeButton[] bids { get; init; }
     public required SceneObject betArea { get; init; }
     public required SceneObject betAreaFree { get; init; }
@@ -203,7 +203,7 @@ public sealed class GladiatorView : Widget, IGladiatorView
     public void OnRefuseClick() => OnRefuseAction?.Invoke();
 }
 
-/// <summary>Up to three people, who win or lose together.</summary>
+/// <summary>One side of the fight: up to three heroes, who win or lose together.</summary>
 public sealed class GladiatorSide : Component
 {
     public required Button card { get; init; }
@@ -260,10 +260,10 @@ public sealed class JarView : Component
     public required RectTransform surface { get; init; }
     public required Label number { get; init; }
 
-    /// <summary>Says what fills it.</summary>
+    /// <summary>The jar's glass. A click on it explains what fills the jar.</summary>
     public required Button glass { get; init; }
 
-    /// <summary>Where one throws them in.</summary>
+    /// <summary>The opening into which the stakes fly.</summary>
     public required Transform opening { get; init; }
 
     public void Show(int value, int target)

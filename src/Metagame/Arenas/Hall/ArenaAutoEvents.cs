@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
-/// <summary>The player has watched gladiators, or left them to it: he hears who won.</summary>
+/// <summary>Tells the player how the gladiators' fight ended on which he has bet.</summary>
 public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
@@ -11,7 +11,7 @@ public sealed class GladiatorRewardAutoEvent(IWidgetsStatusProvider widgetsStatu
     protected override void RunEvent() => controller.ReturnToGladiatorMode(OnEventShown);
 }
 
-/// <summary>Runs have ended: the player gets what he has won.</summary>
+/// <summary>Gives the player the prizes for all runs that have ended.</summary>
 public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
@@ -20,7 +20,7 @@ public sealed class ArenaModesRewardAutoEvent(IWidgetsStatusProvider widgetsStat
     protected override void RunEvent() => controller.TryEndArenaMode(OnEventShown);
 }
 
-/// <summary>A wave was won: the next one waits.</summary>
+/// <summary>Leads the player back to the arena after a wave that he has won, where the next one waits.</summary>
 public sealed class ReturnToArenaAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IArenaController controller)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

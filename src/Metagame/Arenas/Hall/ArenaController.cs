@@ -23,7 +23,7 @@ public interface IArenaController
     void TryEndArenaMode(Action? finished);
 }
 
-/// <summary>The hall with its events. Whoever comes in is paid first for what is over.</summary>
+/// <summary>Opens the arena's hall with its events. First the player gets the prizes for runs that have ended.</summary>
 public sealed class ArenaController : ListeningObject, ICityBuilderActionController, IArenaController
 {
     private readonly KeptView<IArenaView> window;
@@ -166,7 +166,7 @@ public sealed class ArenaController : ListeningObject, ICityBuilderActionControl
         UpdateMarker();
     }
 
-    /// <summary>The player is on his way into battle.</summary>
+    /// <summary>Closes the hall, since the player is on his way into battle.</summary>
     private void Launched()
     {
         viewCancelled = false;

@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Arenas.Hall;
 
-/// <summary>What a run in one event was worth. It is over when the player has it.</summary>
+/// <summary>Gives the prizes for a run in one event. The run is over once the player has them.</summary>
 public sealed class ArenaModeEndModel(
     IArenaModeStorage storage,
     IArenaModeEventConfig config,
@@ -38,7 +38,7 @@ public sealed class ArenaModeEndModel(
     private bool isDraftWon => provider.mode == ArenaMode.Colliseum && wave >= config.totalWaves;
     private bool isLost => storage.GetJustFinished(provider.id);
 
-    /// <summary>A run belongs to the opening in which it began.</summary>
+    /// <summary>Whether the run's event has closed. A run only counts in the opening in which it began.</summary>
     private bool isClosed =>
         provider.closestEvent is not { isAccessOpened: true } opening || storage.GetLastGameTime(provider.id) < opening.startTime;
 
@@ -56,7 +56,7 @@ public sealed class ArenaModeEndModel(
         );
     }
 
-    /// <summary>For every wave that was won, and what everybody gets.</summary>
+    /// <summary>Shows the prizes: one for every wave that was won, and one that everybody gets.</summary>
     public void ShowRewards() =>
         rewardsModel.ActivateFor(
             rewardBuilder.BuildFrom([.. Enumerable.Range(0, Math.Min(wave, config.totalWaves) + 1).Select(config.GetRewardForWave)]),

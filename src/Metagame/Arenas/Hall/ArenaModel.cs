@@ -15,17 +15,19 @@ public interface IArenaModel
     /// <summary>One of the listed events has opened, or the town has grown enough for it.</summary>
     event Action<IArenaModeEvent> OnEventStatusChanged;
 
-    /// <summary>Others are listed now.</summary>
+    /// <summary>Raised when the list of events has changed.</summary>
     event Action OnEventAccessClosed;
     event Action<IArenaModeEvent, int> OnEventTimerChanged;
     event Action OnNotificationStatusUpdated;
 
     int numberOfNotifies { get; }
 
-    /// <returns>The one to which the player comes back from a won wave; none otherwise.</returns>
+    /// <returns>The event in which the player has just won a wave; null if there is none.</returns>
     IArenaModeEvent? GetJustSavedEvent();
 
-    /// <summary>Those that are open or will be within a week, and follows them until <see cref="ReleaseEvents"/>.</summary>
+    /// <summary>
+    /// Gets the events that are open or will open within a week. Changes to them are reported until <see cref="ReleaseEvents"/>.
+    /// </summary>
     IReadOnlyList<ArenaModeIntroInfo> GetActualEventsInfo();
     ArenaModeIntroInfo GetEventInfo(IArenaModeEvent opening);
     void ReleaseEvents();

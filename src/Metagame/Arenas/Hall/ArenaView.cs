@@ -105,7 +105,7 @@ public sealed class ArenaModePanel : Component
     public void SetTime(int seconds) => timer.time = seconds;
 }
 
-/// <summary>Always there; while the gladiators rest, it says for how long.</summary>
+/// <summary>The gladiators' card, which is always there. While they rest, it shows for how long.</summary>
 public sealed class GladiatorModePanel : Component
 {
     public required SceneObject cooldown { get; init; }
@@ -126,7 +126,9 @@ public static class ArenaPictures
 
     public const string Gladiators = Sheet + "gladiators_active";
 
-    /// <param name="isActive">Otherwise it is evening there, and everybody has gone.</param>
+    /// <param name="isActive">
+    /// Whether the event is open. The picture of a closed one shows the place in the evening, without people.
+    /// </param>
     public static string Of(IArenaModeEventConfig config, bool isActive) =>
         $"{Sheet}{config.spriteName}_{(isActive ? "active" : "passive")}";
 }

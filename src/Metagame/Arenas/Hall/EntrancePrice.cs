@@ -23,7 +23,7 @@ public sealed class EntrancePrice : Component
         amount.ShowPrice(currency, price.GetCurrencyAmount(currency));
     }
 
-    /// <summary>Whoever is in it already just goes on.</summary>
+    /// <summary>Shows "continue" instead of a price, for a player who has entered already.</summary>
     public void ShowPaid() => ShowWords("arena/ID_CONTINUE");
 
     private void ShowWords(string id)

@@ -5,7 +5,7 @@ using Viruzurive.Player.Heroes;
 namespace Viruzurive.Metagame.Arenas.Ladders;
 
 /// <summary>Goes on with the wave in which the game was closed.</summary>
-/// <param name="team">As the save names it; none where the run does.</param>
+/// <param name="team">The team from the save; null where the run keeps the team itself.</param>
 public sealed class BattleLadderInProgressLoadingOperation(
     IGameServicesProvider servicesProvider,
     ArenaMode mode,

@@ -37,7 +37,7 @@ public sealed class LadderController(
     private Action? launched;
     private bool noInventoryMode;
 
-    // Whoever has left the game in the midst of a run leaves the others to go on.
+    // A run that has begun goes on with the heroes who are left, so its team counts as full.
     public override bool fullTeamPicked => model.isAttackTeamAlreadyPicked || model.GetAttackTeam().Count == model.teamSize;
     public override bool startBattleOnlyWithFullTeam
     {
@@ -84,7 +84,7 @@ public sealed class LadderController(
     }
 }
 
-/// <param name="ladder">Finds the one of this visit to the town.</param>
+/// <param name="ladder">Gets the controller that belongs to this visit to the town.</param>
 public sealed class LadderEventStarter(IArenaModeStorage storage, IClock clock, Func<ILadderController> ladder)
     : ArenaModeEventStarter(storage, clock)
 {

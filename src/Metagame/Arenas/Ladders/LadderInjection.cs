@@ -41,7 +41,7 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
     public override void StartGame()
     {
         currentWave = run.wave;
-        // One that was broken off stands already as it stood.
+        // A saved battle that goes on has all its units in place already.
         if (preferences.GetText(IngameSaveManager.GetSlotKey(0)).Length == 0 || !BattleInProgress.Exists(preferences))
         {
             run.Restore(CurrentBattle.match!);
@@ -52,7 +52,9 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
         base.StartGame();
     }
 
-    /// <summary>Only asked without a window: whoever has won a wave is at home then, and may go on.</summary>
+    /// <summary>
+    /// Ends a wave that was fought without a window. The player is in the town then, and can begin the next wave from there.
+    /// </summary>
     public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
     {
         NotifyBattleFinished();
@@ -66,7 +68,7 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
         OfferToStop();
     }
 
-    /// <summary>Whoever has all prizes gets them at once.</summary>
+    /// <summary>Leaves the battle. If the player has won all prizes, the run ends, so that he gets them at once.</summary>
     protected override void Stop()
     {
         if (currentWave >= config.totalWaves)
@@ -129,7 +131,7 @@ public sealed class SurvivalInjection(IHeroesRepository heroesRepository) : Ladd
     protected override bool keepsPlaces => true;
     protected override string stopQuestionId => "arena/ID_SAVE_SURVIVAL_PROGRESS";
 
-    /// <summary>There heroes fight with nothing but what they have learned.</summary>
+    /// <summary>Whether the heroes fight without equipment in this event.</summary>
     public static bool IsWithoutInventory(string eventId) => eventId.EndsWith(WithoutInventory, StringComparison.Ordinal);
 
     public override BattleType GetBattleType() => BattleType.Survival;
@@ -138,7 +140,7 @@ public sealed class SurvivalInjection(IHeroesRepository heroesRepository) : Ladd
         BattleInProgress.Write(preferences, new SurvivalBattleSave(modeEvent.id, [.. playerHeroesIds.Intersect(run.standing)]));
 }
 
-/// <summary>Who fights. The fallen of earlier waves aren't among them.</summary>
+/// <summary>The save of a battle in a survival run, with the heroes who fight. Those who fell in earlier waves are left out.</summary>
 public sealed class SurvivalBattleSave(string eventId, string[]? userTeam) : ArenaModeBattleSave(BattleRegime.Survival, eventId)
 {
     public string[] userTeam { get; } = userTeam ?? [];

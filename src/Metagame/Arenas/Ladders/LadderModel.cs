@@ -10,7 +10,7 @@ namespace Viruzurive.Metagame.Arenas.Ladders;
 
 public interface ILadderModel : IPrepareForBattleModel
 {
-    /// <summary>A wave is won: from now on nobody is exchanged.</summary>
+    /// <summary>Whether the team can no longer be changed, because a wave has been won.</summary>
     bool isAttackTeamAlreadyPicked { get; }
 
     /// <summary>How many waves are won.</summary>
@@ -23,7 +23,9 @@ public interface ILadderModel : IPrepareForBattleModel
     IRewardInfo GetRewardsInfo();
 }
 
-/// <summary>The next wave: who comes, what it brings, and who of the player's heroes meets it. The team of each event is kept apart.</summary>
+/// <summary>
+/// The next wave: who comes, what it brings, and who of the player's heroes meets it. The team of each event is kept apart.
+/// </summary>
 public sealed class LadderModel(
     IHeroesRepository heroesRepository,
     IBattleLoader battleLoader,
@@ -52,7 +54,7 @@ public sealed class LadderModel(
 
     public void SetEvent(IArenaModeEvent opening)
     {
-        // Those of another event leave the screen, not their run.
+        // Clears the team on the screen before another event is shown. The team that is saved for the old event's run stays.
         run = null;
         foreach (string heroId in GetAttackTeam().ToArray())
             RemoveHeroFromAttackTeam(heroId);
@@ -85,7 +87,7 @@ public sealed class LadderModel(
 
     protected override void SetupInjection(LadderInjection injection) => injection.SetEvent(opening);
 
-    /// <summary>The fallen are carried along and don't fight.</summary>
+    /// <summary>Heroes who have fallen stay in the team, but don't fight.</summary>
     protected override string[] ApplySelectedSkins(string[] heroIds) => [.. heroIds.Intersect(run!.standing)];
 }
 

@@ -10,7 +10,7 @@ public interface IWaveLadderView : IPrepareForBattleView
     void SetLevelNo(int number);
     void SetRewardsInfo(IRewardInfo info);
 
-    /// <summary>The team stays as it is.</summary>
+    /// <summary>Locks the team, which can't be changed any more.</summary>
     void DisableAttackTeam();
 }
 

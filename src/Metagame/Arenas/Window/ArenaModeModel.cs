@@ -28,7 +28,7 @@ public interface IArenaModeModel
     event Action OnAccessChanged;
     event Action OnEventStarted;
 
-    /// <summary>Of the event that is shown.</summary>
+    /// <summary>The status of the event that is shown.</summary>
     ArenaEventStatus eventStatus { get; }
     void ShowDetailedInfo();
 
@@ -128,7 +128,7 @@ public sealed class ArenaModeModel(
         Action? left = launched;
         launched = null;
         Shown.Start(left);
-        // One who is in battle by now has left the town.
+        // The event may have led straight into battle, and this window is gone then.
         if (opening is not null)
             OnEventStarted?.Invoke();
     }

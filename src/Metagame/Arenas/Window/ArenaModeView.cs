@@ -29,7 +29,7 @@ public interface IArenaModeViewLoader
 /// <summary>One event: what it is, what each wave brings, and the way in.</summary>
 public sealed class ArenaModeView : Widget, IArenaModeView
 {
-    /// <summary>So many waves before the next one stay in sight.</summary>
+    /// <summary>How many earlier waves stay visible before the next one.</summary>
     private const int WavesBefore = 2;
 
     private readonly List<ArenaModeRewardsPanel> panels = [];
@@ -95,7 +95,7 @@ public sealed class ArenaModeView : Widget, IArenaModeView
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();
 
-    /// <param name="share">Of all waves, which may lie beyond the left edge.</param>
+    /// <param name="share">The position among all waves, as a share of the list. Some of them may lie beyond the left edge.</param>
     private IEnumerator ScrollTo(float share)
     {
         yield return Wait.EndOfFrame;

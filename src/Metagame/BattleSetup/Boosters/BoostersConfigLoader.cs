@@ -3,7 +3,7 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Metagame.BattleSetup.Boosters;
 
-/// <summary>What the player can take along for one battle. Its order is known to profiles.</summary>
+/// <summary>The boosters that the player can take along for one battle. Profiles refer to them by index, so keep their order.</summary>
 public sealed record BoostersParametersConfig(BoosterParameters[] boosters);
 
 /// <param name="iconName">One of the icons of all windows.</param>

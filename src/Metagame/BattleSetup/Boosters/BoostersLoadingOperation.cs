@@ -25,7 +25,7 @@ public sealed class BoostersLoadingOperation(IGameServicesProvider servicesProvi
             );
         }
         servicesProvider.Register(repository, GameData.Warmode);
-        // A battle that goes on has its boosters already, and nobody there sells more.
+        // Boosters are only sold before a battle. One that goes on has its boosters already, and there are no payments then.
         if (servicesProvider.Get<IInGamePaymentTransaction>() is { } payments)
         {
             BoostersModel model = new(

@@ -19,7 +19,7 @@ public interface IBoostersModel
     void BuyBooster(int index);
 }
 
-/// <summary>For lessons. Both tell which.</summary>
+/// <summary>Reports to the lessons which booster has been unlocked or bought.</summary>
 public interface IBoostersStatusProvider
 {
     event Action<int> OnBoosterUnlocked;
@@ -40,7 +40,7 @@ public interface IBoosterViewInfo
     int priceCurrencyIcon { get; }
     bool locked { get; }
 
-    /// <summary>It comes along already.</summary>
+    /// <summary>Whether the player has this booster for the next battle already.</summary>
     bool claimed { get; }
     Vector4 glowColor { get; }
 
@@ -49,7 +49,9 @@ public interface IBoosterViewInfo
     string buyButtonTag { get; }
 }
 
-/// <summary>Boosters come one by one as the city grows. Each is free the first time, and what was paid stays free until a battle has begun with it.</summary>
+/// <summary>
+/// Boosters come one by one as the city grows. Each is free the first time, and what was paid stays free until a battle has begun with it.
+/// </summary>
 public sealed class BoostersModel(
     IBoostersRepository repository,
     ICurrencyRepository currencyRepository,
@@ -70,7 +72,7 @@ public sealed class BoostersModel(
 
     public IBoostersPack boostersPack { get; } = new BoostersPack();
 
-    /// <summary>Until the player has seen the window, its lessons are still to come.</summary>
+    /// <summary>Resets the lessons about boosters if the player hasn't seen their window yet.</summary>
     public void ResetLessons()
     {
         if (boostersStorage.firstTimeShown)
@@ -79,7 +81,10 @@ public sealed class BoostersModel(
             tutorialStorage.ResetScenario(lesson);
     }
 
-    /// <summary>Whoever has never seen them gets to know them when he loses. A small town has none yet, and its heroes go straight to battle.</summary>
+    /// <summary>
+    /// Whether boosters are offered before this battle. A player who doesn't know them sees them first after a defeat. While the city is
+    /// too small for any, the battle begins at once.
+    /// </summary>
     public bool CanBeActivatedForProvince(int provinceId)
     {
         if (!Enumerable.Range(0, repository.boostersTotal).Any(IsOffered))
@@ -111,7 +116,7 @@ public sealed class BoostersModel(
     public void BuyBooster(int index)
     {
         IBooster booster = repository.GetBoosterByIndex(index);
-        // One of a kind is all that works, and nobody pays for a second.
+        // Only one booster of a kind has an effect, so the player can't buy a second.
         if (boostersPack.HasBooster(booster.boosterType) || !boostersStorage.BoosterUnlocked(index))
             return;
         UniversalBill price = UniversalBill.Of(booster.currencyName, boostersStorage.BoosterBought(index) ? 0 : booster.price);

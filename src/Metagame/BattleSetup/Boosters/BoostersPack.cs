@@ -10,7 +10,7 @@ public enum BoosterType
     Luck = 5,
 }
 
-/// <summary>What the player takes along for one battle, and what it makes of his heroes' values.</summary>
+/// <summary>The boosters for one battle, and their effect on the heroes' values.</summary>
 public interface IBoostersPack
 {
     IReadOnlyList<int> activatedIndexes { get; }
@@ -31,7 +31,7 @@ public sealed class BoostersPack : ObjectUnderProfiler, IBoostersPack
 
     public IReadOnlyList<int> activatedIndexes => _activatedIndexes;
 
-    /// <summary>One of a kind is all that works.</summary>
+    /// <summary>Adds a booster. Only one of a kind has an effect.</summary>
     public void AddBooster(BoosterType type, float value, int index)
     {
         if (activatedBoosters.TryAdd(type, value))

@@ -55,7 +55,7 @@ public sealed class BoostersView : Widget, IBoostersView
     }
 }
 
-/// <summary>Held, it explains itself.</summary>
+/// <summary>The panel of a booster. Holding it shows its description.</summary>
 public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
 {
     private string tooltip = "";
@@ -66,7 +66,7 @@ public sealed class BoosterPanel : ElementWithTooltip, IBoosterIconPortrait
     public required LocalizedText header { get; init; }
     public required Button buyButton { get; init; }
 
-    /// <summary>Says from when on it can be had.</summary>
+    /// <summary>Shows from which level on the booster can be had.</summary>
     public required Label lockedLabel { get; init; }
     public required Image claimedGlow { get; init; }
     public required SceneObject claimedRibbon { get; init; }

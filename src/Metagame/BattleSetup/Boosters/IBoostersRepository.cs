@@ -10,7 +10,7 @@ public interface IBooster
     int price { get; }
     string currencyName { get; }
 
-    /// <summary>Of the city.</summary>
+    /// <summary>The city level from which the booster can be had.</summary>
     int unlockLevel { get; }
     Vector4 glowColor { get; }
     string tooltipId { get; }

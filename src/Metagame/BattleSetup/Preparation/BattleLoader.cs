@@ -5,7 +5,7 @@ public interface IBattleLoader
 {
     event Action OnBattleConfirmed;
 
-    /// <param name="showNotFullTeamWarning">Somebody else could come along: the player is asked.</param>
+    /// <param name="showNotFullTeamWarning">Whether to warn the player that his team still has room for another hero.</param>
     void TryConfirmBattle(IBattleConfig config, bool showNotFullTeamWarning);
 
     /// <summary>Only after it was confirmed.</summary>

@@ -6,7 +6,7 @@ namespace Viruzurive.Metagame.BattleSetup.Preparation;
 /// <summary>Shows who could fight, who will, and against whom. It asks, and changes nothing by itself.</summary>
 public interface IPrepareForBattleView
 {
-    /// <summary>Place this hero.</summary>
+    /// <summary>The player wants this hero in his team.</summary>
     event Action<string> OnHeroDoubleClicked;
     event Action<string, Alignment> OnShowHeroInfo;
     event Action<string, Alignment> OnShowMercenaryInfo;
@@ -31,7 +31,7 @@ public interface IPrepareForBattleView
     void AddHeroToAttackTeam(string heroId);
     void RemoveHeroFromAttackTeam(string heroId);
 
-    /// <summary>Looks only: whoever presses all the same learns why not.</summary>
+    /// <summary>Changes only how the start button looks. It can still be pressed, and then tells why the battle can't start.</summary>
     void LetStartBattle(bool let);
 
     /// <param name="healthPercent">0 to 1.</param>

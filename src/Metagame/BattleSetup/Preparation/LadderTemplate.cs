@@ -2,7 +2,10 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>Both sides above, whoever is left in the middle, and below what the floor brings, or the wave.</summary>
+/// <summary>
+/// The window before a tower floor or an arena wave: both teams at the top, the player's other heroes in the middle, the rewards at the
+/// bottom.
+/// </summary>
 /// <param name="titleId">With its "{NUMBER}".</param>
 /// <param name="places">On each side.</param>
 internal abstract class LadderTemplate<TView>(string titleId, int places) : ViewTemplate<TView>

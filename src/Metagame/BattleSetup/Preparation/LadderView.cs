@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>A way that leads up: the next floor, or wave, and what it brings.</summary>
+/// <summary>The window before the next tower floor or arena wave, with its rewards.</summary>
 public abstract class LadderView : PrepareForBattleView
 {
     private readonly LadderParts parts;
@@ -18,7 +18,7 @@ public abstract class LadderView : PrepareForBattleView
         (defenders, attackTeam, playButton) = (parts.Defenders, parts.AttackTeam, parts.PlayButton);
     }
 
-    /// <summary>How high it is. The arena has no end.</summary>
+    /// <summary>How many floors there are. The arena has no end.</summary>
     public int levelsTotal
     {
         set => parts.Floors.total = value;

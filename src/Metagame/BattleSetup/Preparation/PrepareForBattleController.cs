@@ -135,7 +135,7 @@ public abstract class PrepareForBattleController<TModel, TView> : ListeningObjec
             OnPickFullTeam?.Invoke();
     }
 
-    /// <summary>Why whom he has clicked doesn't come along.</summary>
+    /// <summary>Tells the player that his team is full when he has clicked another hero.</summary>
     protected void TellFullTeam()
     {
         if (fullTeamPicked)

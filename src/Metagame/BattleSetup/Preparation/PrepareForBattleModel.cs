@@ -111,7 +111,9 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
         return true;
     }
 
-    /// <summary>Without the fallen: whoever may go all the same gets up well, and nobody pays for that.</summary>
+    /// <summary>
+    /// The wounded of the team, without the fallen: a fallen hero who may join all the same starts in full health, free of charge.
+    /// </summary>
     public IEnumerable<IHero> GetAttackTeamDamagedHeroes() =>
         attackTeam
             .selectedHeroes.Where(id =>
@@ -130,7 +132,8 @@ public abstract class PrepareForBattleModel<TInjection> : ListeningObject, IPrep
         heroes = ApplySelectedSkins(heroes);
         string[] enemies = [.. GetDefenders().Select(hero => hero.id)];
         battleInjection.SetTeams(heroes, enemies);
-        // The player may come back from what follows and attack somebody else: each press counts, and once.
+        // The player may cancel the confirmation and attack somebody else, so this runs for each press. Removing the listener first keeps
+        // it from being called twice.
         battleLoader.OnBattleConfirmed -= BattleConfirmed;
         battleLoader.OnBattleConfirmed += BattleConfirmed;
         battleLoader.TryConfirmBattle(

@@ -119,7 +119,10 @@ public abstract class PrepareForBattleView : Widget, IPrepareForBattleView
     private void HideHeroInfo() => OnHideHeroInfo?.Invoke();
 }
 
-/// <summary>Looks off while nobody is chosen, and can be pressed all the same: then the player reads what is missing, as whoever rests on it does.</summary>
+/// <summary>
+/// The start button. It looks disabled while the team is empty but can still be pressed: then, as when pointed at, it tells what is
+/// missing.
+/// </summary>
 public sealed class PlayButton : Component
 {
     public required Button button { get; init; }

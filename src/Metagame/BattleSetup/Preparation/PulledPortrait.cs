@@ -4,7 +4,9 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.BattleSetup.Preparation;
 
-/// <summary>What is seen of a hero while he is pulled about. There is one of it, so whoever touches another hero meanwhile is not heard.</summary>
+/// <summary>
+/// What is seen of a hero while he is pulled about. There is one of it, so whoever touches another hero meanwhile is not heard.
+/// </summary>
 public sealed class PulledPortrait : ComponentUnderProfiler
 {
     private const float LeastWay = .25f; // of a portrait; less was no pull
@@ -15,7 +17,7 @@ public sealed class PulledPortrait : ComponentUnderProfiler
 
     public bool isBusy => target is not null;
 
-    /// <summary>He has come far enough that it is meant.</summary>
+    /// <summary>Whether the hero was moved far enough to count as dragged.</summary>
     public bool isPulled =>
         target is not null && Vector3.Distance(start, transform.position) > target.size * target.transform.lossyScale.X * LeastWay;
 
@@ -42,7 +44,7 @@ public sealed class PulledPortrait : ComponentUnderProfiler
             .For(this)
             .Then(arrived);
 
-    /// <summary>He lies where he was.</summary>
+    /// <summary>Ends the drag and leaves the hero where he was.</summary>
     public void Drop()
     {
         if (target is null)

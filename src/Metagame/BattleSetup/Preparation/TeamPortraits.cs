@@ -9,7 +9,7 @@ public static class TeamPortraits
 {
     public const float Size = 76;
 
-    /// <summary>What name and level take below.</summary>
+    /// <summary>The height of the name and level below a portrait.</summary>
     public const float TitleHeight = 38;
 
     public const float SideHeight = 164;
@@ -94,7 +94,7 @@ public static class TeamPortraits
         );
     }
 
-    /// <summary>Shines on a free place while somebody is on his way there.</summary>
+    /// <summary>Adds a glow to a free place, shown while a hero is dragged there.</summary>
     public static SceneObject AddInvitation(this UserHeroAvatar place)
     {
         Image glow = place.transform.AddPicture("hud/spell/chosen", name: "Invitation");
@@ -134,7 +134,7 @@ public static class TeamPortraits
     }
 }
 
-/// <summary>Whoever is pointed at lifts his head.</summary>
+/// <summary>Raises the portrait's face while it is pointed at.</summary>
 internal sealed class RisingFace : Component, IPointerEnterHandler, IPointerExitHandler
 {
     private const float Way = 4,

@@ -15,7 +15,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
     private SceneObject[] invitations = [];
     private PulledPortrait pulled = null!;
 
-    /// <summary>Place this hero.</summary>
+    /// <summary>The player wants this hero in his team.</summary>
     public event Action<string>? OnHeroDoubleClicked;
     public event Action<string>? OnHeroClicked;
     public event Action<string>? OnHeroHold;
@@ -23,10 +23,10 @@ public sealed class UserTeamView : ComponentUnderProfiler
     public event Action? OnHeroHoldFinished;
     public event Action<string>? OnRemoveTeamHero;
 
-    /// <summary>Choose another one.</summary>
+    /// <summary>The player wants to choose another mercenary.</summary>
     public event Action? OnMercenaryClicked;
 
-    /// <summary>Take him along.</summary>
+    /// <summary>The player wants the mercenary in his team.</summary>
     public event Action? OnMercenaryDoubleClicked;
 
     /// <summary>The places, in their order.</summary>
@@ -143,14 +143,14 @@ public sealed class UserTeamView : ComponentUnderProfiler
         mercenariesItem.ShowFilled();
     }
 
-    /// <summary>The team is settled.</summary>
+    /// <summary>Blocks clicks and drags on the team's places once the team is settled.</summary>
     public void DisableTouches()
     {
         foreach (UserHeroAvatar place in attackTeam)
             (place.handleDrag, place.disabledClick) = (false, true);
     }
 
-    /// <summary>What was pulled about lies where it was.</summary>
+    /// <summary>Ends a drag and leaves the hero where he was.</summary>
     public void CompleteDrag()
     {
         pulled.Drop();
@@ -188,7 +188,7 @@ public sealed class UserTeamView : ComponentUnderProfiler
         return portrait;
     }
 
-    // A click is enough: nobody has to wait whether a second one follows.
+    // A single click acts at once, without waiting for a possible double click.
     private void Connect(ImageMiniAvatarView portrait, Action clicked, Action held)
     {
         portrait.disabledDoubleClick = true;
@@ -282,11 +282,11 @@ public sealed class UserTeamView : ComponentUnderProfiler
 /// <summary>The hired one. While he is in the team he is grey here.</summary>
 public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 {
-    /// <summary>With all that belongs to it.</summary>
+    /// <summary>The mercenary's place with all that belongs to it.</summary>
     public required SceneObject whole { get; init; }
     public required SceneObject emptySign { get; init; }
 
-    /// <summary>Offers others.</summary>
+    /// <summary>The button that offers other mercenaries.</summary>
     public required Button change { get; init; }
     public bool inUse { get; private set; }
 
@@ -294,7 +294,7 @@ public sealed class MercenaryHeroAvatar : ImageMiniAvatarView
 
     public void ShowFree() => SetInUse(false);
 
-    /// <summary>Nobody is hired for a team that is full.</summary>
+    /// <summary>Fades the plus while the team is full: nobody can be hired then.</summary>
     public void ShowRoom(bool hasRoom) => emptySign.Get<Image>().alpha = hasRoom ? 1 : .25f;
 
     public void ShowFilled()

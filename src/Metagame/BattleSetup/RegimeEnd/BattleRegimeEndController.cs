@@ -78,7 +78,7 @@ public sealed class BattleRegimeEndController(
                 model.OnRewardsApplied += Finish;
                 if (loaded is null)
                 {
-                    // They are the player's with the window or without.
+                    // The player gets his rewards even if the window can't be loaded.
                     if (model.achievedLevelNo < 0)
                         Finish();
                     else

@@ -17,7 +17,7 @@ public interface IVictoryViewLoader
     void LoadView(Action<IVictoryView?> loadedCallback);
 }
 
-/// <summary>What ends a battle, for one that nobody has seen.</summary>
+/// <summary>Shows victory or defeat after a battle that wasn't played on screen.</summary>
 public sealed class VictoryView : Widget, IVictoryView
 {
     public event Action? OnViewClosed;
@@ -34,7 +34,7 @@ public sealed class VictoryView : Widget, IVictoryView
         victoryPopup.StartRoutine(victoryPopup.Show(base.Close));
     }
 
-    /// <summary>It goes as soon as the pop-up has.</summary>
+    /// <summary>Only asks the pop-up to close; this window closes with it.</summary>
     public override void Close() => victoryPopup.CloseRequest();
 
     protected override void OnBecameInactive() => OnViewClosed?.Invoke();

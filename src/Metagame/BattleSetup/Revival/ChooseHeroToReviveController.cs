@@ -16,7 +16,7 @@ public sealed class ChooseHeroToReviveController : ObjectUnderProfiler, IChooseH
     {
         (this.view, this.model) = (view, model);
         view.OnHeroClicked += Select;
-        // A second press while the window closes is none.
+        // A second press while the window closes is ignored.
         view.OnReviveButtonClicked += () =>
         {
             if (OnUnitToReviveChosen is not null)

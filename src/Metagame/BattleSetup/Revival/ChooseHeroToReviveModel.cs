@@ -20,7 +20,7 @@ public interface IRevivePriceInfo
 
 public interface IChooseHeroToReviveModel
 {
-    /// <summary>It is paid for.</summary>
+    /// <summary>Raised when the revival has been paid for.</summary>
     event Action? OnHeroRevived;
     string selectedHeroName { get; }
     IReadOnlyList<IHeroToReviveInfo> GetHeroesToRevive(IEnumerable<string> deadUnitsIds);
@@ -29,7 +29,9 @@ public interface IChooseHeroToReviveModel
     void PayForRevive();
 }
 
-/// <summary>Each hero who is brought back costs twice as much as the one before, until the battle is over. The first lesson is free.</summary>
+/// <summary>
+/// Each hero who is brought back costs twice as much as the one before, until the battle is over. The first lesson is free.
+/// </summary>
 public sealed class ChooseHeroToReviveModel(
     ITutorialStorage tutorialStorage,
     IHeroesRepository heroesRepository,

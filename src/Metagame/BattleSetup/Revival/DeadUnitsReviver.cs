@@ -9,7 +9,9 @@ using Viruzurive.BattleView.Units;
 
 namespace Viruzurive.Metagame.BattleSetup.Revival;
 
-/// <summary>They stand up where they fell, or beside it, in full health. It is paid for and saved in one frame, and shown after that.</summary>
+/// <summary>
+/// Revives units in full health where they fell, or beside it. Payment and save happen in the same frame, the animation after that.
+/// </summary>
 /// <param name="chooseHeroToReviveController">None where nobody is revived for money.</param>
 public sealed class DeadUnitsReviver(IAudioPlayer audioPlayer, IChooseHeroToReviveController? chooseHeroToReviveController)
     : ObjectUnderProfiler,

@@ -53,7 +53,7 @@ public sealed class BattleSoundsLoadingOperation : ObjectUnderProfiler, IBattleS
 
     public void Release() => ReleaseLoadedHeroesSounds();
 
-    /// <summary>The battle is over: no more voices are fetched for it.</summary>
+    /// <summary>Releases the battle's music and stops loading voices for it.</summary>
     public void ReleaseLoadedBattleMusic()
     {
         runs++;

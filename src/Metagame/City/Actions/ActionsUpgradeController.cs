@@ -4,7 +4,7 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Metagame.City.Actions;
 
-/// <summary>Whether what houses open can be opened yet, and raises all houses of one kind together.</summary>
+/// <summary>Tells whether an action of the city's houses is available yet, and upgrades all houses of that action together.</summary>
 public interface IActionsUpgradeController
 {
     event Action<CityBuilderAction>? OnActionUpgradeStateChanged;
@@ -14,7 +14,7 @@ public interface IActionsUpgradeController
     /// <param name="upgradeStarted">Called when it is paid.</param>
     void UpgradeAction(CityBuilderAction action, Action? upgradeStarted);
 
-    /// <summary>One of its houses stands.</summary>
+    /// <summary>Whether at least one house that opens this action has been built.</summary>
     bool IsActionAvailable(CityBuilderAction action);
 }
 

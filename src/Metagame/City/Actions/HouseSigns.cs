@@ -3,7 +3,10 @@ using Viruzurive.Metagame.City.Screen;
 
 namespace Viruzurive.Metagame.City.Actions;
 
-/// <summary>Keeps the signs of a house close over the roof that it has now: a monument that begins as a pair of boots ends as high as its neighbours.</summary>
+/// <summary>
+/// Keeps the signs of a house close over the roof that it has now: a monument that begins as a pair of boots ends as high as its
+/// neighbours.
+/// </summary>
 public sealed class HouseSigns : Component
 {
     private const float Gap = .5f;

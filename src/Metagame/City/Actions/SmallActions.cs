@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Storehouse;
 
 namespace Viruzurive.Metagame.City.Actions;
 
-/// <summary>Each totem opens the spell book at its own element, the button where it was closed.</summary>
+/// <summary>Each totem opens the spell book at its own element; the city's button opens it at the page last seen.</summary>
 public sealed class TotemsActionController(ICityBuildingStructure structure, ISpellBookController spellBook)
     : ObjectUnderProfiler,
         ICityBuilderActionController

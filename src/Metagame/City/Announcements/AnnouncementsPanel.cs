@@ -24,7 +24,7 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
             button.blinkEffect.chance = chance;
     }
 
-    /// <summary>Takes leave of the buttons for which the screen is too low.</summary>
+    /// <summary>Removes the buttons for which the screen is too low.</summary>
     public void Initialize()
     {
         if (initialized)
@@ -107,7 +107,7 @@ public sealed class AnnouncementsPanel : ComponentUnderProfiler
     private void SortButtons()
     {
         Visible.Sort(static (a, b) => GetButtonRating(b).CompareTo(GetButtonRating(a)));
-        // Below the first stands what sets it apart from the others.
+        // The separator below the first button takes one place among the siblings.
         for (int i = 0; i < maxVisibleButtons; i++)
             buttons[i].transform.siblingIndex = i == 0 ? 0 : i + 1;
     }

@@ -47,7 +47,7 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
             servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Build)
         );
         servicesProvider.Register(action, GameData.CityBuilder);
-        // Without the town there is no door to it.
+        // Without the town there is no house or button that could open this.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(action);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;

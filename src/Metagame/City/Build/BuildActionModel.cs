@@ -10,7 +10,9 @@ namespace Viruzurive.Metagame.City.Build;
 /// <summary>What can be built, what it takes, and what stands in the way.</summary>
 public interface IBuildActionModel
 {
-    /// <summary>Those that can grow and aren't growing, in the order in which they are offered: what can be built and paid now comes first.</summary>
+    /// <summary>
+    /// Those that can grow and aren't growing, in the order in which they are offered: what can be built and paid now comes first.
+    /// </summary>
     IEnumerable<ICityBuilding> GetBuildings();
 
     /// <summary>Of the next grade, as the description is.</summary>

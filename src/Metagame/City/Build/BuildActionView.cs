@@ -70,7 +70,7 @@ public sealed class BuildActionView : Widget, IBuildActionView
     }
 }
 
-/// <summary>A building as it will look.</summary>
+/// <summary>The card of a house, with its picture after the upgrade.</summary>
 public sealed class BuildingPanel : Component
 {
     private const float AbovePrice = 44,
@@ -92,7 +92,7 @@ public sealed class BuildingPanel : Component
     public void Show(BuildingOffer offer)
     {
         building = offer.building;
-        // Lessons find it by what it stands for.
+        // Lessons find the panel by the house's name and tag.
         sceneObject.name = building.name;
         sceneObject.tag = building.tag.Length > 0 ? "Button" + building.tag : "";
         sceneObject.active = true;

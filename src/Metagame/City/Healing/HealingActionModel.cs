@@ -16,7 +16,7 @@ public interface IHealingActionModel
     event HealingHeroHealthChangedDelegate? OnHeroHealthChanged;
     event HealingHeroRestoreTimeChangedDelegate? OnHeroHealthRestoreTimeChanged;
 
-    /// <summary>Without it nothing is told.</summary>
+    /// <summary>Starts reporting changes of health; before this call no event is raised.</summary>
     void StartHandleHealthChanges();
     void StopHandleHealthChanges();
     IEnumerable<IHero> GetDamagedHeroes();

@@ -80,7 +80,7 @@ public sealed class HeroesActionController : ListeningObject, ICityBuilderAction
         loaded.OnViewDestroyed += StopListening;
     }
 
-    /// <summary>Where something is new.</summary>
+    /// <summary>Chooses the people to show first: one with news, if there is any.</summary>
     private string SelectDefault()
     {
         IHeroesActionInfo info = model.GetActionInfo(houses[0].Kindred);

@@ -17,7 +17,7 @@ public interface IHeroesActionModel
 
     IHeroesActionInfo GetActionInfo(string kindredId);
 
-    /// <summary>In what he wears now.</summary>
+    /// <summary>The hero in the coat that he wears now.</summary>
     IHero? GetHeroBy(string heroId);
     int pendingEventsTotal { get; }
 
@@ -46,7 +46,7 @@ public interface IHeroInfo
     string nameId { get; }
     IHeroResource avatar { get; }
 
-    /// <summary>There is nothing new about him.</summary>
+    /// <summary>Whether the player has seen all news about the hero.</summary>
     bool infoWatched { get; }
 }
 

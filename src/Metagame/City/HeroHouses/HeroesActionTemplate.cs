@@ -57,7 +57,7 @@ internal sealed class HeroesActionTemplate : ViewTemplate<HeroesActionView>
         return window.top;
     }
 
-    // Each hangs at a place of its own, since the chosen one is drawn last.
+    // Each emblem gets a parent of its own, so that the chosen one can be drawn last without moving the others.
     private static KindredButton AddEmblem(Transform bar, string kindred, float x, Action clicked)
     {
         RectTransform place = bar.AddPlace(kindred, Emblem, Emblem);

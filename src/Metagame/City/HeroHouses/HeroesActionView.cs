@@ -126,7 +126,7 @@ public sealed class KindredButton : ComponentUnderProfiler
     }
 }
 
-/// <summary>Stands where no hero does.</summary>
+/// <summary>The panel shown where a place has no hero.</summary>
 public sealed class InfoPanel : ComponentUnderProfiler
 {
     public void ShowWithComingSoon() => sceneObject.active = true;

@@ -6,7 +6,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.City.Houses;
 
-/// <summary>Whether a special moment belongs to a house at one grade.</summary>
+/// <summary>Shows or hides a short animation at a house, for one of its grades.</summary>
 public interface ICityBuildingAnimation
 {
     void ConnectTo(ICityBuildingView view);
@@ -143,10 +143,10 @@ public sealed class CityBuildingAnimationView(
 
 public interface ICityBuildingAnimationsPool
 {
-    /// <summary>One of them could play now.</summary>
+    /// <summary>Whether any animation of the pool could play now.</summary>
     bool isNotEmpty { get; }
 
-    /// <summary>Any of them, which leaves the pool.</summary>
+    /// <summary>Takes an animation out of the pool and plays it.</summary>
     ICityBuildingTempAnimator PlayAnimation();
     void AddAnimation(ICityBuildingTempAnimator animation);
 }

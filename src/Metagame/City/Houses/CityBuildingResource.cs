@@ -56,7 +56,7 @@ public sealed class HousePicture : Component
 
     public event Action? OnShown;
 
-    /// <summary>In the world: who goes in there is behind the house.</summary>
+    /// <summary>The area that the house covers, in world coordinates: people who walk there are hidden behind it.</summary>
     public Rectangle cover { get; private set; }
 
     public void Show(string name)

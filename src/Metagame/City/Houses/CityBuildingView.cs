@@ -16,7 +16,7 @@ public interface ICityBuildingView
     ITimerView constructionTimerView { get; }
     IConstructionAnimation constructionAnimation { get; }
 
-    /// <summary>That of its building site, where what belongs to it is hung up.</summary>
+    /// <summary>The position of the house's building site, to which signs and effects are attached.</summary>
     Vector2 position { get; }
 
     /// <summary>The one beside its picture, or a new one.</summary>
@@ -105,7 +105,7 @@ public sealed class CityBuildingView : ReleasableComponent, ICityBuildingView, I
     public ICityBuildingAnimationView? GetAnimationView(int animationId) =>
         animations.Find(animation => animation.animationId == animationId);
 
-    /// <summary>What has been built comes out of the dust.</summary>
+    /// <summary>Shows the finished house as it appears out of the dust.</summary>
     public void ShowIdle()
     {
         constructionTimerView.Hide();

@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.City.Houses;
 
 public interface IConstructionAnimation
 {
-    /// <summary>It has been stopped and played out.</summary>
+    /// <summary>Raised when the animation was stopped and has played to its end.</summary>
     event Action OnFinished;
 
     bool isPlaying { get; }

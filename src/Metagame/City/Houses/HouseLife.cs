@@ -53,7 +53,7 @@ public sealed class HouseLife : ComponentUnderProfiler
             mover.Picture.sortingOrder = order + InTheAir;
     }
 
-    /// <summary>While builders are at work nobody heats.</summary>
+    /// <summary>Hides the flags and the smoke while the house is under construction.</summary>
     public void Rest(bool rests)
     {
         if (place is not null)

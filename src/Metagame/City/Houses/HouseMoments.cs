@@ -4,7 +4,10 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.City.Houses;
 
-/// <summary>What is seen at a house now and then: a few pieces of one picture that take their way and are gone. The city's configuration names it by its path.</summary>
+/// <summary>
+/// What is seen at a house now and then: a few pieces of one picture that take their way and are gone. The city's configuration names it by
+/// its path.
+/// </summary>
 internal abstract class HouseMomentTemplate(string name, string picture, int count, float seconds) : ViewTemplate<CityBuildingTempAnimation>
 {
     private const string Resting = "rest",

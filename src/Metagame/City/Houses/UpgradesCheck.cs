@@ -6,7 +6,9 @@ using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.Metagame.City.Houses;
 
-/// <summary>Whoever pays for a higher level gets something: each of a page, a thing and a house changes a number or brings somebody.</summary>
+/// <summary>
+/// Whoever pays for a higher level gets something: each of a page, a thing and a house changes a number or brings somebody.
+/// </summary>
 public sealed class UpgradesCheck : IContentCheck
 {
     private const string Pages = "Configs/SpellBookConfig.json",
@@ -50,7 +52,7 @@ public sealed class UpgradesCheck : IContentCheck
                 if (!Changes($"{house.name}_{grade}", $"{house.name}_{grade - 1}") && !RaisesHeroes(house.name, grade))
                     report.Fault(Houses, house.name, $"grade {grade} brings nothing that grade {grade - 1} hadn't.");
 
-        // A page that opens, or something that happens, unless it happened with the grade before.
+        // A grade counts as a change if it opens a page, or triggers an action that the grade before didn't.
         bool Changes(string grade, string before) =>
             pages.upgrades.Any(page => page.required.Split(',').Contains(grade)) || Find(grade) is { } happens && happens != Find(before);
 

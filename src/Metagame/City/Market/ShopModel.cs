@@ -10,7 +10,7 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Metagame.City.Market;
 
-/// <summary>What waits at the stalls. One that is still shut waits for nobody.</summary>
+/// <summary>What is new at the market's stalls. Closed stalls don't count.</summary>
 public interface IShopInfo
 {
     int inventoriesEventsTotal { get; }
@@ -157,7 +157,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
     private void EventsAmountChanged()
     {
         IShopInfo info = GetInfo();
-        // What can be worn is counted among the heroes.
+        // New coats are left out: they are counted among the heroes.
         eventMarker?.SetEventsTotal(
             !houses.Offers(CityBuilderAction.Shop)
                 ? 0

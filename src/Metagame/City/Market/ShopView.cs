@@ -40,7 +40,7 @@ public sealed class ShopView : Widget, IShopView
     public required ShopStall resourcesShopMarker { get; init; }
     public required CustomScrollRect scrollRect { get; init; }
 
-    /// <summary>Title and closing button: those of a stall's window would stand beside them.</summary>
+    /// <summary>The title and the closing button. They are hidden while a stall's window shows its own.</summary>
     public required SceneObject header { get; init; }
 
     public override void Open()

@@ -23,7 +23,7 @@ public interface IAchievement
     int totalStages { get; }
     int obeliskLevel { get; }
 
-    /// <summary>Its reward waits.</summary>
+    /// <summary>Whether the stage is completed and its reward can be taken.</summary>
     bool stageCompleted { get; }
     bool allStagesFinished { get; }
     IRewardInfo rewardInfo { get; }

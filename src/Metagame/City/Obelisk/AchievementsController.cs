@@ -10,7 +10,7 @@ public interface IAchievementsController : IReleasable
 {
     event Action<IAchievement>? OnAchievementStateChanged;
 
-    /// <summary>With those that don't count yet.</summary>
+    /// <summary>The number of all achievements, including those that don't count yet.</summary>
     int availableAchievementsTotal { get; }
     IAchievement GetAchievementAt(int index);
     void FinishAchievementStage(int index, IApplyRewardEffectParametersProvider? effectConfig);

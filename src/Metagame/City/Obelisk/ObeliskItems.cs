@@ -62,7 +62,7 @@ public sealed class AchievementProgressBar : ComponentUnderProfiler
 {
     public required Label progressLabel { get; init; }
 
-    /// <summary>While it runs, and when all is done.</summary>
+    /// <summary>The bar while the achievement is in progress; the green one is for when all stages are done.</summary>
     public required Bar yellowStrip { get; init; }
     public required Bar greenStrip { get; init; }
 
@@ -75,7 +75,7 @@ public sealed class AchievementProgressBar : ComponentUnderProfiler
     public void ShowFinished(bool finished) => (greenStrip.sceneObject.active, yellowStrip.sceneObject.active) = (finished, !finished);
 }
 
-/// <summary>One press starts one film, until it is shown again.</summary>
+/// <summary>The gift for watching a film. A press starts one film; further presses are ignored until the item is shown again.</summary>
 public sealed class AdAchievementItem : ComponentUnderProfiler, IApplyRewardEffectParametersProvider
 {
     private bool locked = true;
@@ -113,7 +113,7 @@ public sealed class NewItem : ComponentUnderProfiler
     public required Label description { get; init; }
     public required SceneObject unreadMarker { get; init; }
 
-    /// <summary>What answers a click, as long as it does anything.</summary>
+    /// <summary>The components that react to clicks, active only while a click does anything.</summary>
     public required Component[] clicking { get; init; }
 
     public void FillWith(INewInfo info)
@@ -130,7 +130,7 @@ public sealed class NewItem : ComponentUnderProfiler
 
 internal static class RewardLabels
 {
-    /// <summary>From where a reward flies that is written in a text. Without an icon nothing flies.</summary>
+    /// <summary>Finds the first icon in the text, from which the reward flies. Without an icon nothing flies.</summary>
     public static IRewardItemEffectsParametersConfig? FindFirstIcon(this Label label)
     {
         foreach (ref readonly Letter letter in label.block.letters)

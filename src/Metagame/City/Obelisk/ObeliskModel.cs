@@ -19,7 +19,9 @@ public interface IObeliskModel
 
     void SetAppliedRewardsEffectsParameters(IObeliskApplyRewardEffectParametersProvider provider);
 
-    /// <summary>0 until there is an obelisk. Whoever could build it higher hears of it where he builds.</summary>
+    /// <summary>
+    /// The number on the obelisk's badge; 0 until it is built. Possible upgrades aren't counted, since the building window reports them.
+    /// </summary>
     int pendingEventsTotal { get; }
     bool hasAdAchievement { get; }
     string watchAdAchievementRewardString { get; }
@@ -37,7 +39,7 @@ public interface IObeliskModel
     INewInfo GetNewInfo(int index);
     void OpenNew(int index);
 
-    /// <summary>All that has no page of its own.</summary>
+    /// <summary>Marks all news that have no page of their own as read.</summary>
     void ReadNews();
 
     bool upgradeAvailable { get; }

@@ -14,7 +14,10 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
 
     private const float Hair = .01f; // no line of nothing at the edge
 
-    /// <summary>A house nearer to the edge is half out of view, or beneath a button.</summary>
+    /// <summary>
+    /// How close to the view's edge a house may be before the camera glides to it. Nearer, it would be half out of view or beneath a
+    /// button.
+    /// </summary>
     private const float HalfHouse = 4;
     private const float GlideSeconds = .6f;
 
@@ -41,7 +44,7 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
         return isDragged;
     }
 
-    /// <summary>Brings it to the middle, as far as the city goes.</summary>
+    /// <summary>Centres the camera on the place, as far as the city's edges allow.</summary>
     public void LookAt(Vector2 place)
     {
         world.tweens.Kill(this);
@@ -84,7 +87,7 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
 
     public sealed class ScrollHandler
     {
-        /// <summary>How fast a finger must be is told by what it does in this time, on every display.</summary>
+        /// <summary>The time span over which a finger's speed is measured, so that it doesn't depend on the display's frame rate.</summary>
         private const double MeasuredSeconds = 1 / 25d;
 
         private readonly Camera mainCamera;
@@ -110,7 +113,7 @@ public sealed class CityBuilderCamera : ComponentUnderProfiler, IReleasable
         {
             if (touchProvider is null)
                 return false;
-            // The last drag may have ended beneath a window, unseen.
+            // The previous drag may have ended beneath a window, where this handler couldn't see it.
             if (touchProvider.GetTouchDown() is not null)
             {
                 (touchDown, touchDrag, moved, measuredFrom) = (true, false, Vector2.Zero, Now);

@@ -93,7 +93,7 @@ public sealed class CityBuilderController
             view.ShowBuildingConstructionTimer(building.name, 0, 0);
     }
 
-    /// <summary>They end with the city, as this does.</summary>
+    /// <summary>The listeners needn't be removed: announcements, view and controller all end with the city.</summary>
     public void SetAnnouncements(IAnnouncementsProvider announcements)
     {
         foreach (IAnnouncementInfo announcement in announcements.unlockedAnnouncements)
@@ -148,7 +148,7 @@ public sealed class CityBuilderController
         {
             string? refusal = building switch
             {
-                // A touch means the site. A button means whoever works there, and goes on meanwhile.
+                // A touch on a house under construction means the building site. A button still opens the house, which works on meanwhile.
                 { inConstruction: true, currentGradeLevel: > 0 } when throughButton => null,
                 { inConstruction: true } => gameInterpreter.Translate("default/ID_FINISH_CONSTRUCTION_FIRST"),
                 { currentGradeLevel: <= 0, maximumGradeLevel: 0 } => gameInterpreter.Translate(ComingSoonId), // nobody can build it yet
@@ -187,7 +187,9 @@ public sealed class CityBuilderController
         );
     }
 
-    /// <summary>What it takes, and what it would be good for: of several houses each has its own use.</summary>
+    /// <summary>
+    /// Tells the player which houses he has to build first. A single house is also described; several have no use in common.
+    /// </summary>
     private string AskToBuild(params ICityBuilding[] houses)
     {
         string names = string.Join(", ", houses.Select(house => gameInterpreter.Translate("city/" + house.GetGradeLocalizationId(1))));

@@ -23,7 +23,7 @@ public interface ICityBuilderModel : IMetagameModel
 
     ICityBuilding? GetBuildingBy(string buildingName);
 
-    /// <summary>Something is seen of it.</summary>
+    /// <summary>Whether anything of the house can be seen.</summary>
     bool IsCityBuildingAvailable(string buildingName);
 
     /// <param name="finished">Called once it is paid and the house stands.</param>

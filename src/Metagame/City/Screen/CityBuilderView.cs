@@ -38,7 +38,7 @@ public interface ICityBuilderView : IMetagameView
     void ShowSpeedUpButtonFor(string buildingName, Sprite? currencySprite, int price, bool hide);
     void ActivateInput();
 
-    /// <summary>Buttons for anything else are not there.</summary>
+    /// <summary>Shows the buttons of the given actions and hides all others.</summary>
     void ShowActions(IReadOnlyCollection<CityBuilderAction> served);
 
     void AddAnnouncementButton(IAnnouncementInfo announcement);
@@ -157,7 +157,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
     {
         foreach (CityActionButton button in actionButtons)
             button.sceneObject.active = served.Contains(button.action);
-        // A group of nothing has no button either.
+        // A group without any visible button hides its own button too.
         foreach (CanvasGroup group in (CanvasGroup[])[battleButtonsGroup, heroButtonsGroup])
             group.transform.parent!.sceneObject.active = group.transform.children.Any(child => child.sceneObject.active);
     }
@@ -280,7 +280,7 @@ public sealed class CityBuilderView : MetagameView, ICityBuilderView, ICityBuild
 
     private void ActivateAction(string actionName) => OnCityBuilderActionActivated?.Invoke(Enum.Parse<CityBuilderAction>(actionName));
 
-    /// <summary>What lies in front is touched; without a drawing order nothing is.</summary>
+    /// <summary>Finds the frontmost house at the point. Houses without a drawing order can't be touched.</summary>
     private ICityBuildingView? FindHighest(Func<ICityBuildingView, Vector2, bool> contains, Vector2 point)
     {
         (ICityBuildingView? highest, int order) = (null, 0);

@@ -5,7 +5,9 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>The city's buttons, in its lower corners: at the left what belongs to the town and its heroes, at the right the way out into the world.</summary>
+/// <summary>
+/// The city's buttons, in its lower corners: at the left what belongs to the town and its heroes, at the right the way out into the world.
+/// </summary>
 internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
 {
     private const float Edge = 16,

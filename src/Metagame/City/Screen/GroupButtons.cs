@@ -20,8 +20,8 @@ public sealed class BattleGroupButton : ComponentUnderProfiler
     public required EventMarker arenaMarker { get; init; }
     public required EventMarker spellbookMarker { get; init; }
 
-    /// <param name="tower">None until there is a tower.</param>
-    /// <param name="arenaModeEventsRepository">None until there is an arena.</param>
+    /// <param name="tower">None where the tower isn't loaded.</param>
+    /// <param name="arenaModeEventsRepository">None where the arena isn't loaded.</param>
     public void Initialize(
         IConquestActionModel warmode,
         ITowerWelcomeController? tower,

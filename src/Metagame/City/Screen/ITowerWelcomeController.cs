@@ -6,7 +6,7 @@ public interface ITowerWelcomeController
     event Action OnTowerStarted;
     event Action OnTowerFreeEntranceUnlocked;
 
-    /// <summary>Somebody is on his way up.</summary>
+    /// <summary>Whether a run through the tower is in progress.</summary>
     bool towerRunning { get; }
     bool towerFreeEntranceUnlocked { get; }
 

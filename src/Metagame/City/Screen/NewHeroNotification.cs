@@ -6,13 +6,14 @@ namespace Viruzurive.Metagame.City.Screen;
 
 public interface INewHeroNotification
 {
-    /// <summary>The city is in front, and whoever leads it can show the heroes.</summary>
+    /// <summary>Starts showing new heroes. Called when the city is in front; the activator can open the heroes' window.</summary>
     void Activate(ICityBuilderActionActivator activator);
     void Deactivate();
 }
 
 /// <summary>
-/// Whoever a house has brought steps before the player as soon as he is in the city to see it. Until then the profile remembers him, also over the game's end.
+/// Whoever a house has brought steps before the player as soon as he is in the city to see it. Until then the profile remembers him, also
+/// over the game's end.
 /// </summary>
 public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 {

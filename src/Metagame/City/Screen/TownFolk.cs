@@ -47,7 +47,7 @@ public sealed class TownFolk : ComponentUnderProfiler
 
     protected override void Frame()
     {
-        // One after another is looked for: houses don't run away.
+        // Only one walker a frame is checked for being behind a house; houses don't move.
         if (walkers.Count == 0)
             return;
         Walker watched = walkers[(int)(world.time.frame % walkers.Count)];
@@ -90,7 +90,7 @@ public sealed class TownFolk : ComponentUnderProfiler
             at += direction * seconds * Speed * size / Math.Max(length, .01f);
             if (at < 0 || at >= way.Length - 1 || chance.Get(0f, 1f) < seconds * .04f)
             {
-                // Somebody to talk to, or the end of the road.
+                // The walker stops, by chance or at the end of the road, and then turns back.
                 (at, direction, rest) = (Math.Clamp(at, 0, way.Length - 1.01f), -direction, chance.Get(.6f, 4f));
             }
             steps += seconds * StepsPerSecond;

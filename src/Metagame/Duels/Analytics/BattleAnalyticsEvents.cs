@@ -9,7 +9,7 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Metagame.Duels.Analytics;
 
 /// <summary>What has helped in a duel that brought glory.</summary>
-/// <param name="isAttack">The player went there.</param>
+/// <param name="isAttack">Whether the player was the attacker.</param>
 /// <param name="rank">Where he stood when the game was loaded.</param>
 public abstract class HelpedWinAnalyticsEvent : PvpAnalyticsEvent
 {

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Equipment.Skins.Window;
 
 namespace Viruzurive.Metagame.Duels.Analytics;
 
-/// <summary>The player has never been so far.</summary>
+/// <summary>Reports that the player has reached a rank for the first time.</summary>
 public sealed class PvpRankAchievedAnalyticsEvent : PvpAnalyticsEvent
 {
     public PvpRankAchievedAnalyticsEvent(IPvpRankStorage storage)

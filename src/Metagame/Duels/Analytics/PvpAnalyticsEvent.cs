@@ -29,7 +29,7 @@ public abstract class PvpAnalyticsEvent : ListeningObject, IPvpAnalyticsEvent
 
 public interface IPvpAnalyticsTracker
 {
-    /// <summary>It is heard until it is released.</summary>
+    /// <summary>Reports the event whenever it is raised, until it is released.</summary>
     void RegisterEvent(IPvpAnalyticsEvent evt);
 }
 

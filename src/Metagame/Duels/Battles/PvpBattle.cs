@@ -10,7 +10,9 @@ public interface IPvpBattle
     void Enter(IReadOnlyList<string> attackTeam);
 }
 
-/// <summary>Where a step says no, the player has read why, and nothing has begun.</summary>
+/// <summary>
+/// Checks the team, finds an opponent and starts the battle. If a step refuses, the player has been told why and nothing has begun.
+/// </summary>
 public sealed class PvpBattle(IPvpBattleRunner runner, IPvpTeamValidator teamValidator, IPvpOpponentSelector opponentSelector)
     : ObjectUnderProfiler,
         IPvpBattle

@@ -28,8 +28,8 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.Metagame.Duels.Battles;
 
 /// <summary>
-/// The battle before somebody else's gate. The server books what it is worth, and the player gets that when he next asks for results: here it is only shown.
-/// It serves one battle.
+/// The battle before somebody else's gate. The server books what it is worth, and the player gets that when he next asks for results: here
+/// it is only shown. It serves one battle.
 /// </summary>
 /// <param name="maxBattleRounds">Whoever attacks and hasn't won by then has lost.</param>
 public sealed class PvpBattleInjection(
@@ -138,7 +138,7 @@ public sealed class PvpBattleInjection(
     public override void HeroKilled(string killerName, string victimName)
     {
         base.HeroKilled(killerName, victimName);
-        // Poison, fire and the spell book are none of his heroes, and yet somebody has seen to them.
+        // Poison, fire and spells of the spell book aren't heroes of the player, but their victims count as his.
         if (!playerHeroesIds.Contains(victimName) && !enemyHeroesIds.Contains(killerName))
             battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
@@ -168,7 +168,9 @@ public sealed class PvpBattleInjection(
         });
     }
 
-    /// <summary>The gate closes, and whoever still fights for it has lost. Who ends the game now comes back to that.</summary>
+    /// <summary>
+    /// The attacker has run out of rounds and lost. The result is saved at once, so closing the game now doesn't undo it.
+    /// </summary>
     public override IEnumerator ProcessLostBattleResultByRoundsLimit()
     {
         SceneManager scene = SceneManager.Running;
@@ -255,7 +257,9 @@ public sealed class PvpBattleInjection(
         });
     }
 
-    /// <summary>The server knows how it ended. With his first duel the player has learnt how they go.</summary>
+    /// <summary>
+    /// The server knows the result, so the saved battle is deleted. The first duel also completes the lesson about duels.
+    /// </summary>
     private void Forget()
     {
         localStorage.Clear();
@@ -272,7 +276,9 @@ public sealed class PvpBattleInjection(
         );
     }
 
-    /// <param name="healBonus">The share of his full health that each gets back at once. Whoever is well by that keeps what was known of him.</param>
+    /// <param name="healBonus">
+    /// The share of full health that each hero gets back at once. A hero whom this heals completely keeps his former health record.
+    /// </param>
     private void SaveHeroesHealth(float healBonus)
     {
         foreach (Unit unit in playerUnits)

@@ -14,7 +14,7 @@ public interface IPvpBattleLocalStorage
     int weeklyModifierValue { get; }
     string levelMap { get; }
 
-    /// <summary>How far it has come, beyond what its match knows.</summary>
+    /// <summary>The battle's progress that the match's own save lacks.</summary>
     LearningBattleSave progress { get; set; }
     void SaveBattle(
         string id,
@@ -53,7 +53,7 @@ public sealed class PvpBattleLocalStorage(IPreferences preferences) : ObjectUnde
         string map
     )
     {
-        // What is known of another battle's field would be taken for this one's.
+        // A saved match of another battle would be taken for this one's, so it is deleted.
         if (id != battleId)
             BattleInProgress.Clear(preferences);
         if (!BattleInProgress.Exists(preferences))

@@ -77,7 +77,7 @@ public sealed class PvpBattleCheckFinishedRequest(IGameServerRequest request, IW
 /// <param name="opponentData">None when nobody waits there any more.</param>
 public delegate void ContinuePvpBattleResponseReceivedDelegate(IPvpOpponentData? opponentData);
 
-/// <summary>Asks who it was.</summary>
+/// <summary>Asks the server for the opponent of the interrupted duel.</summary>
 public interface IContinuePvpBattleRequest
 {
     void Perform(string battleId, ContinuePvpBattleResponseReceivedDelegate responseCallback);
@@ -115,7 +115,7 @@ public interface IInterruptedPvpBattleStarter
     void StartBattle(string battleId, IReadOnlyList<string> attackTeam, InterruptedPvpBattleStartedDelegate startedCallback);
 }
 
-/// <param name="runner">One that leads to the field and the rule with which the battle began.</param>
+/// <param name="runner">A runner that uses the field and the rule with which the battle began.</param>
 public sealed class InterruptedPvpBattleStarter(
     IContinuePvpBattleRequest continueRequest,
     IPvpBattleRunner runner,

@@ -29,7 +29,7 @@ public sealed class DefendersActiveBonusSelector(
 
     public void Show()
     {
-        // The player may have another place since.
+        // The player's rank may have changed since the bonuses were last updated.
         foreach (IDefendersBonusInfo info in infoRepository.bonusesInfo)
             infoRepository.UpdateBonusInfo(info.shortInfo!.bonusId);
         window.Use(

@@ -6,12 +6,12 @@ namespace Viruzurive.Metagame.Duels.Bonuses;
 /// <summary>A bonus that somebody's gate has. It explains itself while it is held.</summary>
 public sealed class DefendersBonusIconView : DefendersBonusElement
 {
-    /// <summary>What the gate's own is called in the lobby.</summary>
+    /// <summary>The object's name for the icon of the player's own gate in the lobby.</summary>
     public const string Name = "GateBonus";
 
     public required DefendersBonusSign sign { get; init; }
 
-    /// <summary>In the place of none.</summary>
+    /// <summary>Shown instead when the gate has no bonus.</summary>
     public SceneObject? noBonusIcon { get; init; }
 
     public string detailedDescription => tooltipText;

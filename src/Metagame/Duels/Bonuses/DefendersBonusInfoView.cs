@@ -17,7 +17,7 @@ public interface IDefendersBonusInfoView
 /// <summary>One bonus, and how it gets better.</summary>
 public sealed class DefendersBonusInfoView : Widget, IDefendersBonusInfoView
 {
-    /// <summary>What buys the next level.</summary>
+    /// <summary>The name of the button that buys the next level.</summary>
     public const string UpgradeName = "GetBonus";
 
     private const int Day = 86400;

@@ -16,7 +16,7 @@ public interface IDefendersBonusView
 /// <summary>All that a gate can have, and which of it the player's own uses.</summary>
 public sealed class DefendersBonusView : Widget, IDefendersBonusView
 {
-    /// <summary>Lessons find by it what costs nothing.</summary>
+    /// <summary>The tag by which lessons find a bonus that is free.</summary>
     public const string FreeBonus = "PvpFreeBuff";
 
     private readonly List<DefendersBonusItem> items = [];
@@ -27,7 +27,7 @@ public sealed class DefendersBonusView : Widget, IDefendersBonusView
     public required Transform bonusesItemsContainer { get; init; }
     public required Func<Transform, DefendersBonusItem> defendersBonusItemPrefab { get; init; }
 
-    /// <summary>There as soon as one is in use.</summary>
+    /// <summary>The button is visible as soon as one bonus is in use.</summary>
     public required SceneObject selectButton { get; init; }
 
     public void FillWith(IEnumerable<IDefendersBonusInfo> bonusesInfo)

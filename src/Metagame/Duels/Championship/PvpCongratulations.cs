@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Duels.Championship;
 
-/// <summary>A better place, and what lies there.</summary>
+/// <summary>Congratulates the player on a better rank and hands over its reward.</summary>
 public sealed class NewPvpRankCongratulation(
     IMessageDialog messageDialog,
     IRewardsModel rewardsModel,

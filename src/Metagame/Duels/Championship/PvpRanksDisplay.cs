@@ -5,8 +5,8 @@ using Viruzurive.Player.Duels.Seasons;
 
 namespace Viruzurive.Metagame.Duels.Championship;
 
-/// <summary>Shows all ranks. Before that, and when the month ends while somebody looks, the next one begins.</summary>
-/// <param name="condition">Whoever clicks his glory too early reads when it will be worth something.</param>
+/// <summary>Shows all ranks. If the season has ended, also while the window is open, the next one is started first.</summary>
+/// <param name="condition">A player who can't enter the duels yet is told what is missing.</param>
 public sealed class PvpRanksDisplay(
     IPvpModeUnlockCondition condition,
     IPvpRanksStateInfoRepository ranks,
@@ -38,7 +38,7 @@ public sealed class PvpRanksDisplay(
 
     private void IgnoreSeasonEnd() => seasonEndInfo.OnSeasonEnded -= BeginNextSeason;
 
-    // It is told each second until the next one has begun.
+    // The season's end is reported each second until the next season has begun.
     private void BeginNextSeason()
     {
         IgnoreSeasonEnd();

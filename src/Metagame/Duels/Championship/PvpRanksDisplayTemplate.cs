@@ -22,7 +22,7 @@ internal sealed class PvpRanksDisplayTemplate : ViewTemplate<PvpRanksDisplayView
         window.AddTitle("pvp/ID_RANKS_TITLE");
         CustomScrollRect strip = window.AddCards(Gap, "Ranks").Taking(share: 1);
         strip.content.sceneObject.Get<Row>().margins = new(Gap / 2, 20, Gap / 2, 8);
-        // Who has just come in stands at the door, and the door is on the left.
+        // The lowest rank stands on the left, at the tavern's door, so the items are reversed.
         PvpRankItem[] items = [.. Enumerable.Range(0, PvpRanksConfigLoader.RanksShown).Select(_ => AddRank(strip.content)).Reverse()];
         Row end = window.content.AddRow(10, "SeasonEnd").Taking(height: 30);
         end.transform.AddText(TextStyles.Body, "pvp/ID_RANKS_SEASON_END");

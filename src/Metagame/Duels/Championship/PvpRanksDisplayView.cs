@@ -73,7 +73,7 @@ public sealed class PvpRanksDisplayView : Widget, IPvpRanksDisplayView
         );
 }
 
-/// <summary>One place: what one sees from there, what it takes, and what lies on the chair.</summary>
+/// <summary>One rank: its picture, the glory it takes, and its reward.</summary>
 public sealed class PvpRankItem : ComponentUnderProfiler
 {
     public event Action<PvpRankStatus>? OnItemClicked;
@@ -87,7 +87,7 @@ public sealed class PvpRankItem : ComponentUnderProfiler
     public required SceneObject notRewardLabel { get; init; }
     public required SceneObject rewardReceivedRibbon { get; init; }
 
-    /// <summary>What marks the player's own.</summary>
+    /// <summary>Marks the player's current rank.</summary>
     public required SceneObject currentRankPanel { get; init; }
     public required SceneObject candle { get; init; }
     public PvpRankStatus status { get; private set; }

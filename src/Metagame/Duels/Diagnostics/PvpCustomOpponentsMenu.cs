@@ -73,7 +73,7 @@ public sealed class PvpCustomOpponentsMenu(
         });
 }
 
-/// <summary>Asks the tester. The first duel is everybody's.</summary>
+/// <summary>Asks the tester for an opponent, except for the first duel, which is the same for everybody.</summary>
 public sealed class PvpCustomOpponentSelector(IPvpOpponentFinder opponentFinder, IPvpModeStorage storage, IPvpCustomOpponentsMenu menu)
     : ObjectUnderProfiler,
         IPvpOpponentSelector

@@ -100,7 +100,7 @@ public sealed class PvpCustomOpponentItem : ComponentUnderProfiler
 
     public required Label opponentIdLabel { get; init; }
 
-    /// <summary>Whoever has one is seen.</summary>
+    /// <summary>The item is visible once it has a label.</summary>
     public string label
     {
         get => opponentIdLabel.text;

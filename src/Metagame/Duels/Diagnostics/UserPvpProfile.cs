@@ -31,7 +31,7 @@ public interface IUserPvpProfile
     int seriesLength { get; }
 }
 
-/// <summary>Puts four answers together. One that makes no sense leaves no profile.</summary>
+/// <summary>Builds the profile from four answers of the server. If one can't be read, there is no profile.</summary>
 public interface IUserPvpProfileBuilder
 {
     void Clear();

@@ -46,7 +46,7 @@ public sealed class PvpHistoryView : Widget, IPvpHistoryView
     }
 }
 
-/// <summary>As many rows as there are; what doesn't fit is too long ago.</summary>
+/// <summary>A page with a fixed number of rows; older battles are left out.</summary>
 public sealed class PvpBattlesTab : ComponentUnderProfiler
 {
     public required PvpBattleItem[] battleItems { get; init; }

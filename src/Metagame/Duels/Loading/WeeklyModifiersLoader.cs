@@ -26,7 +26,7 @@ public sealed class WeeklyModifiersLoader : ObjectUnderProfiler, IClientModeEnti
         resultCallback?.Invoke(true);
     }
 
-    /// <summary>The first rule that somebody sees is no news.</summary>
+    /// <summary>Notes that the rule has changed. The first rule that a player sees isn't announced as new.</summary>
     private static void NoteChange(IWeeklyModifierStorage storage, string type)
     {
         if (storage.lastWeeklyModifier == type)

@@ -4,7 +4,9 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
 
-/// <summary>One of the player's heroes, or a coat of one: where he is needed, and whether he may be.</summary>
+/// <summary>
+/// The portrait of one of the player's heroes, or of one of his coats. It shows in which team he is and whether he can be placed.
+/// </summary>
 public sealed class PvpHeroAvatar : ComponentUnderProfiler
 {
     private bool isUnlocked = true,
@@ -16,10 +18,10 @@ public sealed class PvpHeroAvatar : ComponentUnderProfiler
     public required SceneObject attackTeamIcon { get; init; }
     public required SceneObject defendersTeamIcon { get; init; }
 
-    /// <summary>A coat that the player hasn't got.</summary>
+    /// <summary>The shadow over a coat that the player doesn't own.</summary>
     public required SceneObject teamShadow { get; init; }
 
-    /// <summary>It is earned, and lies ready. Otherwise it tells how it is earned.</summary>
+    /// <summary>Shown for a coat that is earned and can be taken; the question mark is for one that isn't earned yet.</summary>
     public required SceneObject notifyIcon { get; init; }
     public required SceneObject questionIcon { get; init; }
 
@@ -63,7 +65,7 @@ public sealed class PvpHeroAvatar : ComponentUnderProfiler
         }
     }
 
-    /// <summary>Nobody can be sent to a third place.</summary>
+    /// <summary>Whether the hero can still be placed: he may already be in both teams.</summary>
     public bool canBePlaced => unlocked && !(usedInAttack && usedInDefenders);
 
     protected override void Created() => ShowState();

@@ -35,7 +35,7 @@ public interface IPvpModeEntrance
     void EnterMode(PvpModeEnteredDelegate enteredCallback);
 }
 
-/// <summary>First it is heard what has happened meanwhile.</summary>
+/// <summary>Opens the lobby after the latest results have been fetched and shown.</summary>
 public sealed class PvpModeEntrance(
     IPvpModeUnlockCondition unlockCondition,
     IPvpChampionship championship,

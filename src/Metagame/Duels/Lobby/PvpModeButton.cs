@@ -2,7 +2,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Metagame.Duels.Lobby;
 
-/// <summary>The two shields on the map. They are there as soon as other towns have heard of the player's.</summary>
+/// <summary>The duels' button on the map, two shields. It appears once the duels are unlocked.</summary>
 public sealed class PvpModeButton : ListeningObject
 {
     private readonly SceneObject button;

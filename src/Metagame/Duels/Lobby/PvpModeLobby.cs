@@ -21,7 +21,7 @@ public interface IPvpModeLobby
 
     void Show();
 
-    /// <summary>For whoever has changed the teams without it.</summary>
+    /// <summary>Shows the teams again after other code has changed them.</summary>
     void Refresh();
     IReadOnlyList<string> attackTeam { get; }
 }
@@ -108,7 +108,7 @@ public sealed class PvpModeLobby(
     private void RemoveHeroFromDefendTeam(string heroId) =>
         model.TryRemoveHeroFromDefendersTeam(heroId, removed => Mirror(removed, heroId, window.view!.RemoveHeroFromDefendTeam));
 
-    // Before anybody is asked to pay for a bandage that wouldn't bring the hero in.
+    // Checked before healing is offered: nobody should pay to heal a hero for whom the team has no room.
     private bool IsFull(IEnumerable<string> team)
     {
         if (team.Count() < TeamPlaces)
@@ -124,7 +124,7 @@ public sealed class PvpModeLobby(
     }
 }
 
-/// <summary>Tells the window what lies around it.</summary>
+/// <summary>Gives the lobby its services before it is shown.</summary>
 public sealed class PvpModeLobbyViewLoader(IGameServicesProvider services)
     : ViewLoader<PvpModeLobbyView>(new PvpModeComponentsLocator().lobbyViewPrefabLocation, services, GameData.Metagame)
 {

@@ -17,7 +17,9 @@ public interface IPvpModeLobbyButtonBattlesMarkerEventsCounter : IReleasable
     int eventsTotal { get; }
 }
 
-/// <summary>How much waits behind the map's button. Whoever has never been there isn't called.</summary>
+/// <summary>
+/// The badge on the map's button, with the number of things that wait in the lobby. It stays hidden until the player has been there once.
+/// </summary>
 public sealed class PvpModeLobbyButtonBattlesMarker : ListeningObject
 {
     private readonly EventMarker marker;
@@ -59,7 +61,7 @@ public sealed class UnwatchedPvpBattlesCounter : ListeningObject, IPvpModeLobbyB
 
     public event PvpUnwatchedEventsAmountChangedDelegate? OnEventsAmountChanged;
 
-    /// <summary>However many have called, there is one list to read.</summary>
+    /// <summary>At most 1: however many attacks there were, there is one list to read.</summary>
     public int eventsTotal => Math.Min(1, storage.unwatchedBattlesTotal);
 
     private void Tell(int amount) => OnEventsAmountChanged?.Invoke(amount);

@@ -155,7 +155,7 @@ internal sealed class PvpModeLobbyTemplate : ViewTemplate<PvpModeLobbyView>
         );
     }
 
-    /// <summary>In chalk.</summary>
+    /// <summary>Adds the sign of the week's rule, drawn in chalk.</summary>
     private static WeeklyModifierIconView AddRule(Transform top, Action clicked)
     {
         RectTransform place = AddSignPlace(top, "HouseRule", "pvp/ID_LOBBY_RULE");

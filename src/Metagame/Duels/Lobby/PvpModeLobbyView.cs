@@ -39,7 +39,7 @@ public interface IPvpModeLobbyView
     void Open();
 }
 
-/// <summary>Who visits, who guards, and how far one has come. From here all else of the duels is reached.</summary>
+/// <summary>The lobby's window with the player's two teams and his rank. All other windows of the duels are reached from here.</summary>
 public sealed class PvpModeLobbyView : Widget, IPvpModeLobbyView
 {
     private IHeroesUnlocker? heroesUnlocker;

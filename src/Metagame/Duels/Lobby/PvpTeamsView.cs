@@ -7,8 +7,8 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 namespace Viruzurive.Metagame.Duels.Lobby;
 
 /// <summary>
-/// The player's heroes beside his two teams. A click or a pull asks for a change, and only what has been granted is shown. Whoever fights blocks all his coats.
-/// Each portrait bears the id of whom it shows as its name.
+/// The player's heroes beside his two teams. A click or a pull asks for a change, and only what has been granted is shown. Whoever fights
+/// blocks all his coats. Each portrait bears the id of whom it shows as its name.
 /// </summary>
 public sealed class PvpTeamsView : ComponentUnderProfiler
 {
@@ -63,7 +63,7 @@ public sealed class PvpTeamsView : ComponentUnderProfiler
         return avatar.portrait;
     }
 
-    /// <summary>A hero and his coats stand side by side, and are busy together.</summary>
+    /// <summary>Groups a hero with his coats: they stand side by side, and only one of them can be used at a time.</summary>
     public void AddHeroToSkinGroup(string heroId, string groupName)
     {
         PvpHeroAvatar avatar = heroPortraits[heroId];

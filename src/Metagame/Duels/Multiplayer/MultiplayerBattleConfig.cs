@@ -43,7 +43,9 @@ public sealed class MultiplayerBattleConfigParser(IPvpOpponentHeroDataParser her
         );
     }
 
-    /// <param name="player_heroes">A text that holds a list of <see cref="PvpOpponentHeroDataParser.HeroRecord"/>, as the next one does.</param>
+    /// <param name="player_heroes">
+    /// A text that holds a list of <see cref="PvpOpponentHeroDataParser.HeroRecord"/>, as the next one does.
+    /// </param>
     public sealed record BattleRecord(string battle_id, long seed, int team, string player_heroes, string opponent_heroes);
 
     public sealed record MultiplayerBattleData(
@@ -65,7 +67,7 @@ public sealed class MultiplayerBattleConfigBuilder(MultiplayerBattleInjection in
     : ObjectUnderProfiler,
         IMultiplayerBattleConfigBuilder
 {
-    /// <summary>It favours neither seat.</summary>
+    /// <summary>A map that favours neither side.</summary>
     private const string MapName = "two_thrones";
 
     private IMultiplayerBattleData? battleData;

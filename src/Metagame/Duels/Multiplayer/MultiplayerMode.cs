@@ -4,7 +4,10 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
-/// <summary>A battle against somebody who plays at the same time. Only moves and ends of turns travel between the two games, so no button leads here yet.</summary>
+/// <summary>
+/// A battle between two players who are online at the same time. No button opens it, because only moves and ends of turns are sent between
+/// the two games.
+/// </summary>
 public interface IMultiplayerMode
 {
     void Activate();
@@ -22,7 +25,7 @@ public interface IMultiplayerBattleHeroSelector
     void SelectHeroes(Action<IReadOnlyList<string>> selectedCallback);
 }
 
-/// <summary>Takes the player's best.</summary>
+/// <summary>Selects the player's strongest heroes.</summary>
 public sealed class MultiplayerBattleHeroSelector(IHeroesRepository heroesRepository) : ObjectUnderProfiler, IMultiplayerBattleHeroSelector
 {
     private const int TeamSize = 3;

@@ -7,7 +7,10 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Metagame.Duels.Multiplayer;
 
-/// <summary>Puts the battle of two players at once together. It serves one battle: the town is loaded anew after each. Without a game server there is nobody to meet.</summary>
+/// <summary>
+/// Puts the battle of two players at once together. It serves one battle: the town is loaded anew after each. Without a game server there
+/// is nobody to meet.
+/// </summary>
 public sealed class MultiplayerModeLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

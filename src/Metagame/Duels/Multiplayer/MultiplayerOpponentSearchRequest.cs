@@ -8,7 +8,10 @@ public interface IMultiplayerOpponentSearchRequest
     void Perform(string requestArgsJson, Action<bool, IMultiplayerBattleData?> responseCallback);
 }
 
-/// <summary>Asks until the server has put two players together, or has let this one wait for too long. How often, the server decides by the time that it takes.</summary>
+/// <summary>
+/// Asks until the server has put two players together, or has let this one wait for too long. How often, the server decides by the time
+/// that it takes.
+/// </summary>
 public sealed class MultiplayerOpponentSearchRequest(
     IGameServerRequest request,
     IMultiplayerOpponentsSearchResponseParser responseParser,

@@ -97,7 +97,9 @@ public interface IRemoteUserCommandsProcessor
     );
 }
 
-/// <summary>Repeats what the other player has done, one after the other, until his turn ends. What came after that waits for his next one.</summary>
+/// <summary>
+/// Repeats what the other player has done, one after the other, until his turn ends. What came after that waits for his next one.
+/// </summary>
 public sealed class RemoteUserCommandsProcessor : ObjectUnderProfiler, IRemoteUserCommandsProcessor
 {
     private readonly Dictionary<int, IRemoteUserCommandHandler> handlers = [];

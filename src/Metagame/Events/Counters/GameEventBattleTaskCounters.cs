@@ -109,7 +109,7 @@ public sealed class GameEventUseHeroesOfRaceTaskCounter(
     protected override bool IsWanted(IHero hero) => hero.heroRace?.id == desiredRace;
 }
 
-/// <param name="desiredElement">A page that takes several counts for each of them.</param>
+/// <param name="desiredElement">The element that counts. A spell with several elements counts for each of them.</param>
 public sealed class GameEventUseSpellBookSpellTaskCounter(
     string taskId,
     string desiredElement,

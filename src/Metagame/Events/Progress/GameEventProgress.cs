@@ -4,13 +4,15 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Progress;
 
-/// <param name="barId">From 0. -1, like the stage, when what was left over has been handed out.</param>
+/// <param name="barId">The bar's index, from 0. Bar and stage are -1 when leftover rewards have been handed out.</param>
 /// <param name="stageNo">From 1.</param>
 public delegate void GameEventProgressStageRewardTakenDelegate(string eventId, int barId, int stageNo);
 
 public delegate void GameEventAchievedValueChangedDelegate();
 
-/// <summary>What is counted, seen through bars whose stages bring rewards. One bar is filled at a time; the last comes again and again.</summary>
+/// <summary>
+/// What is counted, seen through bars whose stages bring rewards. One bar is filled at a time; the last comes again and again.
+/// </summary>
 public interface IGameEventProgress : IReleasable
 {
     /// <summary>A new run has begun.</summary>
@@ -38,10 +40,10 @@ public interface IGameEventProgress : IReleasable
     void SwitchProgressBar();
     bool HasActivePendingRewards();
 
-    /// <summary>What runs that are over have left.</summary>
+    /// <summary>The rewards of earlier runs that haven't been taken.</summary>
     IReadOnlyList<IReward> GetActivePendingRewards();
 
-    /// <summary>Forgets those that were last asked for.</summary>
+    /// <summary>Forgets the pending rewards that were last returned.</summary>
     void ClearActivePendingRewards();
     bool hasReadyRewards { get; }
     bool infoWatched { get; set; }
@@ -89,7 +91,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
     public bool allRewardsTaken =>
         Enumerable.Range(1, activeProgressBar.stagesTotal).All(stageNo => StageRewardApplied(activeProgressBarId, stageNo));
 
-    // The next version may have fewer.
+    // A new version of the game may have fewer bars than the saved index.
     private int activeProgressBarId => Math.Clamp(progressStorage.GetActiveProgressBar(eventId), 0, progressBars.Count - 1);
     private int LastGoal => activeProgressBar.GetStageAt(activeProgressBar.stagesTotal - 1).goalValue;
 
@@ -187,7 +189,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
         OnAchievedValueChanged?.Invoke();
     }
 
-    /// <summary>What is ready waits to be handed out. Who can't know of events yet has earned nothing.</summary>
+    /// <summary>Keeps the rewards that are ready, to be handed out later. Players who haven't unlocked events yet get none.</summary>
     private void EndRun()
     {
         if (unlockCondition.satisfied)
@@ -196,7 +198,7 @@ public sealed class GameEventProgress : ObjectUnderProfiler, IGameEventProgress
             progressStorage.ClearPendingRewards(eventId);
     }
 
-    /// <summary>As long as its windows are still open, the player can take it from there.</summary>
+    /// <summary>Whether the reward belongs to a run that is over. Windows that are still open can hand it out.</summary>
     private bool IsLeftOver(int barId, int stageNo) =>
         activationOrderNumber == 0 && progressStorage.GetActivePendingRewards(eventId).Contains(new(barId, stageNo));
 

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.Rewards;
 
 namespace Viruzurive.Metagame.Events.Rewards;
 
-/// <param name="servicesProvider">The window is another after each battle.</param>
+/// <param name="servicesProvider">Used to find the reward window each time, since it is a new one after each battle.</param>
 public sealed class GameEventRewardPresenter(IMessageDialog messageDialog, IGameServicesProvider servicesProvider)
     : ObjectUnderProfiler,
         IGameEventRewardPresenter

@@ -15,7 +15,7 @@ public interface IGameEventsPendingRewardsPresenter
     void ApplyRewards(GameEventsPendingRewardsAppliedDelegate? appliedCallback);
 }
 
-/// <param name="servicesProvider">The window is another after each battle.</param>
+/// <param name="servicesProvider">Used to find the reward window each time, since it is a new one after each battle.</param>
 public sealed class GameEventsPendingRewardsPresenter(
     IGameEventsPendingRewardsQueue rewardsQueue,
     IInterpreter interpreter,

@@ -9,7 +9,7 @@ public interface IGameEventsPendingRewardsQueue
     /// <returns>None when nothing waits.</returns>
     GameEventPendingReward? Pop();
 
-    /// <summary>The player has what was popped last.</summary>
+    /// <summary>Removes the rewards that were popped last, once the player has them.</summary>
     void Dequeue();
 }
 

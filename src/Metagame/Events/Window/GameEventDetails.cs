@@ -2,7 +2,7 @@ namespace Viruzurive.Metagame.Events.Window;
 
 public delegate void GameEventDetailsClosedDelegate();
 
-/// <summary>One letter from the side pocket.</summary>
+/// <summary>The window of one game event.</summary>
 public interface IGameEventDetails
 {
     /// <param name="closedCallback">Not called for an event that doesn't run: the player reads only that.</param>

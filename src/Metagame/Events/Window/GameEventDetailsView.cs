@@ -34,7 +34,7 @@ public sealed class GameEventDetailsView : Widget
     public required LocalizedText spendLabel { get; init; }
     public required SceneObject rewardsButton { get; init; }
 
-    /// <summary>In its place while there is something to take.</summary>
+    /// <summary>Replaces <c>rewardsButton</c> while a reward can be taken.</summary>
     public required SceneObject takeRewardsButton { get; init; }
     public IMessageDialog? messageDialog { get; set; }
     public IInfoWidget? infoWidget { get; set; }
@@ -100,7 +100,7 @@ public sealed class GameEventDetailsView : Widget
         eventInfo = null;
     }
 
-    // Something was given away for it.
+    // Called after the player has paid something into the event.
     private void ShowProgress()
     {
         UIManager.main.audioPlayer?.PlaySound("set_hero_to_cell");

@@ -3,7 +3,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Metagame.Events.Window;
 
-/// <summary>One stage of a bar, or of a run through the last one.</summary>
+/// <summary>One stage of a bar. The last bar repeats, and each of its rounds has stages of its own.</summary>
 /// <param name="barId">-1 for a run that is over.</param>
 /// <param name="rewardLocked">Its bar comes later.</param>
 public sealed record GameEventProgressStageInfo(

@@ -79,7 +79,7 @@ public sealed class GameEventRewardsListView : Widget
             items[i].sceneObject.active = i < used;
     }
 
-    // Another bar, or the same once more.
+    // The bar has changed, or the last one has begun again.
     private void AchievedValueChanged()
     {
         SyncContent();
@@ -88,7 +88,7 @@ public sealed class GameEventRewardsListView : Widget
 
     private void RewardTaken(string eventId, int barId, int stageNo) => SyncContent();
 
-    /// <summary>Whatever wants the player first stands at the left edge.</summary>
+    /// <summary>Scrolls the list so that the first item that needs the player's attention is at the left edge.</summary>
     private void AlignItemsList()
     {
         if (items.Find(static item => item.actionRequired) is { } first)

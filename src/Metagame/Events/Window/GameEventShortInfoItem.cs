@@ -20,7 +20,7 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     public required GameEventIconView icon { get; init; }
     public required LocalizedText nameLabel { get; init; }
 
-    /// <summary>Two that say what to do, and one that smiles.</summary>
+    /// <summary>The labels of the card's text: two say what to do, the third praises the player.</summary>
     public required LocalizedText[] detailsLabels { get; init; }
     public required SceneObject detailsContainer { get; init; }
     public required SceneObject openDetailsButton { get; init; }
@@ -32,7 +32,7 @@ public sealed class GameEventShortInfoItem : ComponentUnderProfiler
     public required SceneObject started { get; init; }
     public required GameEventGoalView goal { get; init; }
 
-    /// <summary>Where the time stands, above what there is to do. Without that it has the room for itself.</summary>
+    /// <summary>The remaining time. It stands above the button, or in the middle when there is none.</summary>
     public required RectTransform time { get; init; }
     public required float timeAboveButton { get; init; }
 

@@ -39,7 +39,7 @@ internal static class GameEventStamps
     private const float Band = 10,
         Aspect = 300f / 170;
 
-    /// <summary>In its frame, which is a <see cref="GameEventHeader"/>.</summary>
+    /// <summary>Adds an event's picture with its frame, a <see cref="GameEventHeader"/>.</summary>
     public static GameEventIconView AddStamp(this Transform parent, float height)
     {
         Image frame = parent.AddPicture("portrait/rare", name: "Stamp");

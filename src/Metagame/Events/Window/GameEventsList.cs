@@ -20,7 +20,7 @@ public sealed class GameEventsList(
 {
     private readonly KeptView<GameEventsListView> window = new(viewLoader.LoadView);
 
-    /// <summary>What the player has earned comes first.</summary>
+    /// <summary>Hands out rewards of past events first, then opens the list.</summary>
     public void Show() =>
         pendingRewardsPresenter.ApplyRewards(() =>
         {

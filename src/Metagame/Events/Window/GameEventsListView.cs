@@ -11,7 +11,7 @@ public sealed class GameEventsListView : Widget
     public required Func<Transform, GameEventShortInfoItem> itemTemplate { get; init; }
     public required SceneObject noEventsWarning { get; init; }
 
-    /// <summary>All of them: one that comes within reach shows itself.</summary>
+    /// <summary>Takes all events. The item of an upcoming event appears once it begins soon enough.</summary>
     public void FillWith(IReadOnlyList<IGameEvent> events, int openTimeTillStart)
     {
         while (items.Count < events.Count)

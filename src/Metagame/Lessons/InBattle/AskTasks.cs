@@ -6,7 +6,7 @@ using Viruzurive.BattleScene.Status;
 
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
-/// <summary>Opens one single way to act, and waits until the player has gone it.</summary>
+/// <summary>Allows only one action and waits until the player has done it.</summary>
 public abstract class AskTask(IGameServicesProvider services) : LastingBattleTask(services)
 {
     protected abstract AvailableActionsHelper.Action action { get; }

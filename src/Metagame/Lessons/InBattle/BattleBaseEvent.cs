@@ -18,7 +18,7 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
 
     public bool IsBattleTutorialCompleted() => preferences.GetInt(ITutorialStorage.FirstBattleKey) != 0;
 
-    /// <summary>For tips, which can come another time as well.</summary>
+    /// <summary>For tips that can also be shown another time. Only one is shown in each round.</summary>
     /// <returns>Whether the battle goes on and the player hasn't heard of anything else in this round.</returns>
     protected bool IsFirstNews() =>
         SceneManager.Context is not { winner: not null } && news?.Take(SceneManager.Match?.team1.round ?? 0) != false;
@@ -38,7 +38,7 @@ public abstract class BattleBaseEvent(IGameServicesProvider services) : Listenin
     }
 }
 
-/// <summary>Who hears two things at once learns neither.</summary>
+/// <summary>Allows one piece of news in each round, so that the player isn't told two things at once.</summary>
 public sealed class NewsOfTheRound
 {
     private int lastRound = -1;

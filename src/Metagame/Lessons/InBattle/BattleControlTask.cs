@@ -6,7 +6,10 @@ using Viruzurive.Engine.Tweens;
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
 /// <summary>Hands the battle to the lesson, or back to the players.</summary>
-/// <param name="parameters">Whether the camera may be moved, whether everybody plays for himself, whether the camera goes somewhere, to which cell, and how many cells high the picture is; 10 leads back to what the player has chosen.</param>
+/// <param name="parameters">
+/// Whether the camera may be moved, whether everybody plays for himself, whether the camera goes somewhere, to which cell, and how many
+/// cells high the picture is; 10 leads back to what the player has chosen.
+/// </param>
 [TutorialTask("Battle", "Battle Control")]
 public sealed class BattleControlTask(IGameServicesProvider services, string parameters) : BattleTask(services)
 {

@@ -9,7 +9,7 @@ public abstract class BattleTask(IGameServicesProvider services) : TutorialTask
     protected BattleLogicStatusProvider battleLogicStatusProvider { get; } = services.Require<BattleLogicStatusProvider>();
     protected static SceneManager scene => SceneManager.Running;
 
-    /// <summary>Whoever speaks falls silent: the player has understood.</summary>
+    /// <summary>Tells that the player has begun the task, so that the speaker falls silent.</summary>
     protected void TellBegun() => battleLogicStatusProvider.TaskEvent?.Invoke();
 
     /// <summary>Pieces between colons. Cells are written 2.3 or 2,3.</summary>

@@ -24,7 +24,9 @@ public sealed class BattleUiTipPopup : TutorialPopup
     public override void Configure(IGameServicesProvider services) =>
         (battleLogicStatusProvider, interpreter) = (services.Get<BattleLogicStatusProvider>(), services.Require<IInterpreter>());
 
-    /// <param name="content">The name of what is meant, the text's key, 1 to open towards the middle; two pieces that mean nothing here; 1 to take clicks.</param>
+    /// <param name="content">
+    /// The name of what is meant, the text's key, 1 to open towards the middle; two pieces that mean nothing here; 1 to take clicks.
+    /// </param>
     public override void SetupContent(string content)
     {
         string[] pieces = content.Split(':');

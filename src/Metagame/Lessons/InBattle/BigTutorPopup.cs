@@ -48,7 +48,9 @@ public sealed class BigTutorPopup : TutorialPopup
     public override void Configure(IGameServicesProvider services) =>
         (interpreter, battleLogicStatusProvider) = (services.Require<IInterpreter>(), services.Get<BattleLogicStatusProvider>());
 
-    /// <param name="content">The text's key, 1 to face as drawn, how much higher the words stand (0 for the first background), 1 to take clicks.</param>
+    /// <param name="content">
+    /// The text's key, 1 to face as drawn, how much higher the words stand (0 for the first background), 1 to take clicks.
+    /// </param>
     public override void SetupContent(string content)
     {
         string[] pieces = content.Split(',');
@@ -104,7 +106,7 @@ public sealed class BigTutorPopup : TutorialPopup
         base.Close();
     }
 
-    /// <summary>The hand rests at every turn.</summary>
+    /// <summary>Moves the hand along the cells; it rests at every turn.</summary>
     public void StartArrowAnimationOverCells(IReadOnlyList<IntVector2> cells, bool flip)
     {
         StopHand();
@@ -134,7 +136,7 @@ public sealed class BigTutorPopup : TutorialPopup
             battleLogicStatusProvider?.PopupEvent?.Invoke();
     }
 
-    /// <summary>What has to be touched must not lie under her words.</summary>
+    /// <summary>Moves the text away from the cells that the player has to touch.</summary>
     private void MakeRoomFor(IReadOnlyList<IntVector2> cells, SceneManager scene)
     {
         StandAt(bottom: true);

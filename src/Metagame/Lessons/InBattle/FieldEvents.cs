@@ -5,8 +5,8 @@ using Viruzurive.BattleScene;
 namespace Viruzurive.Metagame.Lessons.InBattle;
 
 /// <summary>
-/// Something lies on the field that the player should hear of, in his first turn: who has to read in the dark misses what others do.
-/// The first battle has its own lesson and none of these.
+/// Begins a lesson about something that lies on the battlefield, in the player's first turn. It never comes in the first battle, which has
+/// a lesson of its own.
 /// </summary>
 public abstract class FieldEvent : BattleBaseEvent
 {
@@ -23,7 +23,7 @@ public abstract class FieldEvent : BattleBaseEvent
         );
     }
 
-    /// <summary>Nobody has looked round yet, or what was found had to wait.</summary>
+    /// <summary>Whether the field still has to be searched, or a lesson about it had to wait.</summary>
     protected bool isNewField { get; private set; }
 
     protected abstract bool IsMeant(GroundCell cell);
@@ -125,7 +125,7 @@ public sealed class BattleTacticalCellEvent(IGameServicesProvider services, stri
 
     protected override bool IsMeant(GroundCell cell) => IsTacticalCell(cell, kind.Action, kind.Effect);
 
-    /// <summary>Only at the first field of a battle.</summary>
+    /// <summary>Only the first field of a battle is searched.</summary>
     protected override void Look()
     {
         base.Look();

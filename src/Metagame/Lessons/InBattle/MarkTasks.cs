@@ -17,7 +17,7 @@ public abstract class MarkTask(IGameServicesProvider services) : BattleTask(serv
 
     protected abstract void Mark();
 
-    /// <summary>Row by row from below, the first one counts. Whichever an earlier lesson has called so is called so no more.</summary>
+    /// <summary>Names the first matching cell, searching row by row from below. A cell that had the name before loses it.</summary>
     protected void MarkCell(Func<GroundCell, bool> isMeant, string uniqName)
     {
         GroundCellView[] cells = [.. scene.match.ground.cells.Select(scene.groundView.GetCellView).OfType<GroundCellView>()];

@@ -12,7 +12,7 @@ public abstract class ShownEvent : BattleBaseEvent
         Listen(() => Signal(battleLogicStatusProvider) += OnEvent, () => Signal(battleLogicStatusProvider) -= OnEvent);
     }
 
-    /// <summary>What is said then makes sense only to whoever has done it himself.</summary>
+    /// <summary>Whether the lesson makes sense only if the player caused it in his own turn.</summary>
     protected virtual bool isOnlyForOwnTurn => false;
 
     protected abstract ref Action? Signal(BattleLogicStatusProvider battle);

@@ -26,7 +26,7 @@ public sealed class BattleLevelStartedEvent : BattleBaseEvent
     private void LevelStarted(string levelName)
     {
         string started = Normalise(levelName);
-        // Whoever fights elsewhere has the first battle behind him.
+        // A battle on any other map means that the first battle is over.
         if (anyLevel || !started.Contains(FirstBattle, StringComparison.Ordinal))
             preferences.SetInt(ITutorialStorage.FirstBattleKey, 1);
         if (!anyLevel && started != levelConfigPath)

@@ -107,7 +107,7 @@ public sealed class WeeklyModifierChangedEvent(IGameServicesProvider services) :
     protected override bool isNew => storage.weeklyModifierChanged;
 }
 
-/// <summary>The map has its two shields, or whoever comes from a duel stands in the lobby before he sees them.</summary>
+/// <summary>Comes when the map opens with the duels' button on it, or when the duels' lobby opens.</summary>
 [TutorialEvent("PvP", "Warmode With PvP Activated")]
 public sealed class WarmodeActivatedEvent : SingleEvent
 {

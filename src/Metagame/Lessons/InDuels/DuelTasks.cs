@@ -25,7 +25,7 @@ public sealed class ChangeBattleShortNotificationAutoCloseTask : TutorialTask
     }
 }
 
-/// <param name="parameters">Where the lesson goes on for whoever has what costs nothing.</param>
+/// <param name="parameters">The step at which the lesson continues if the player already has the free bonus.</param>
 [TutorialTask("PvP", "Check Defenders Team Bonus Unlocked")]
 public sealed class CheckDefendersTeamBonusUnlockedTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters)
 {
@@ -46,7 +46,7 @@ public sealed class CheckHeroSkinUnlockedTask(IGameServicesProvider services, st
     protected override bool holds => heroes.IsHeroSkinUnlocked(parameters.Split(',')[0].Trim());
 }
 
-/// <summary>Whoever has fought a duel needn't be led to one.</summary>
+/// <summary>Skips the way to the first duel if the player has already fought one.</summary>
 [TutorialTask("PvP", "Check Pvp Mode Unlocked")]
 public sealed class CheckPvpModeUnlockedTask(IGameServicesProvider services) : CheckTask(services, "EXPLAIN_FEATURES")
 {
@@ -95,7 +95,9 @@ public sealed class FillPvpTeamsTask(IGameServicesProvider services) : TutorialT
 }
 
 /// <summary>Either the battle begins, and with it the map is left, or the player reads why not, or he closes the lobby.</summary>
-/// <param name="parameters">Where the lesson goes on when somebody was found, and after a comma the steps that have to be done again when he closes it.</param>
+/// <param name="parameters">
+/// Where the lesson goes on when somebody was found, and after a comma the steps that have to be done again when he closes it.
+/// </param>
 [TutorialTask("PvP", "Handle Search Opponent Response")]
 public sealed class HandleSearchOpponentResponseTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
@@ -161,7 +163,7 @@ public sealed class WaitDefendersTeamBonusUnlockedTask(IGameServicesProvider ser
     private void LevelChanged(string bonusId, int oldLevel, int newLevel) => Complete();
 }
 
-/// <summary>A turn that has begun before its step counts as well.</summary>
+/// <summary>Waits for the start of a turn. A turn that began before this step counts as well.</summary>
 [TutorialTask("PvP", "Wait Turn Started")]
 public sealed class WaitTurnStartedTask : TutorialTask
 {

@@ -53,7 +53,7 @@ public sealed class StartBuildingConstructionTask(IGameServicesProvider services
     }
 }
 
-/// <summary>As long as it is asked for, the button that finishes a building stays where it is.</summary>
+/// <summary>Keeps the speed-up button visible while the player is asked to press it.</summary>
 public abstract class HurryTask(IGameServicesProvider services, string parameters) : BuildingTask(services, parameters)
 {
     private readonly ISpeedUpButtonHidingHandler speedUpButtonHidingHandler = services.Require<ISpeedUpButtonHidingHandler>();
@@ -113,7 +113,7 @@ public sealed class WaitBuildingConstructionFinishedTask(IGameServicesProvider s
     }
 }
 
-/// <summary>Nobody can be asked to touch what lies beyond the edge of his screen.</summary>
+/// <summary>Moves the camera to the building, which may lie outside the screen.</summary>
 [TutorialTask("City Builder", "Look At Building")]
 public sealed class LookAtBuildingTask(IGameServicesProvider services, string parameters) : TutorialTask
 {
@@ -125,7 +125,7 @@ public sealed class LookAtBuildingTask(IGameServicesProvider services, string pa
     }
 }
 
-/// <summary>Goes on elsewhere if a building is as far as that. "Building,step".</summary>
+/// <summary>Continues at another step if the building has reached a certain state. The parameters are "Building,step".</summary>
 public abstract class CheckBuildingTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])
 {
     protected string buildingName { get; } = parameters.Split(',')[0];
@@ -139,7 +139,7 @@ public sealed class CheckBuildingBoughtTask(IGameServicesProvider services, stri
         buildingsHandler.IsBuildingInConstruction(buildingName) || buildingsHandler.IsBuildingBuilt(buildingName);
 }
 
-/// <summary>Nobody can be asked for what he can't order now: something else has to stand first, or he can't pay.</summary>
+/// <summary>Skips a building that the player can't order now, because another one is missing or he can't pay.</summary>
 [TutorialTask("City Builder", "Check Building Out Of Reach")]
 public sealed class CheckBuildingOutOfReachTask(IGameServicesProvider services, string parameters) : CheckBuildingTask(services, parameters)
 {

@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.Metagame.Lessons.InTown;
 
-/// <summary>The album has got its first stamps.</summary>
+/// <summary>Comes when the player has received his first VIP points.</summary>
 [TutorialEvent("City Builder", "First Vip Points Received")]
 public sealed class FirstVipPointsReceivedEvent : SingleEvent
 {

@@ -4,7 +4,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Lessons.InTown;
 
-/// <summary>It has been finished before the player's eyes, or while he was away.</summary>
+/// <summary>Comes when a building is finished, whether the player watched or was away.</summary>
 [TutorialEvent("City Builder", "Building Finished")]
 public sealed class BuildingFinishedEvent : SingleEvent
 {

@@ -76,7 +76,7 @@ public sealed class WaitCityBuilderIsActivatedTask(IGameServicesProvider service
             WaitFor(() => cityBuilderStatusProvider.OnStarted += Complete, () => cityBuilderStatusProvider.OnStarted -= Complete);
     }
 
-    /// <summary>Who comes back to it has seen the town already.</summary>
+    /// <summary>Nothing is undone: a player who returns to this step has already seen the town.</summary>
     public override void Revert() => completed = true;
 }
 
@@ -101,7 +101,7 @@ public sealed class CheckInventorySlotAlreadyBusyTask(IGameServicesProvider serv
     protected override bool holds => heroesStorage.GetInventory(heroId, slotNumber).Length > 0;
 }
 
-/// <param name="parameters">"step while one waits,step otherwise".</param>
+/// <param name="parameters">Two steps: the one for when a hero is waiting, and the one for when none is.</param>
 [TutorialTask("City Builder", "View Unlocked Hero")]
 public sealed class ViewUnlockedHeroTask(IGameServicesProvider services, string parameters) : TutorialTask
 {

@@ -82,7 +82,7 @@ public sealed class TutorialLoadingOperation(IGameServicesProvider servicesProvi
         Tutorial tutorial = new(storage);
         servicesProvider.Register(tutorial, gameDataSection);
         TutorialScenarioParameters[] scenarios = [.. Enumerable.Range(0, config.scenariosTotal).Select(config.GetScenarioConfigAt)];
-        // Also a lesson that came into the game after the one that releases it had been learnt.
+        // A lesson may have been added to the game after the player had completed the one that releases it.
         HashSet<string> released =
         [
             .. scenarios.Where(scenario => storage.ScenarioCompleted(scenario.id)).SelectMany(scenario => scenario.pendingScenarios),

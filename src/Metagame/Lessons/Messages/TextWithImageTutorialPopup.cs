@@ -11,12 +11,12 @@ public interface ITutorialSpritesProvider
 }
 
 /// <summary>
-/// Words, beside a picture if there is one. What lies around them can be used meanwhile: whoever presses anything has read them, and his click goes where he meant it.
-/// Only words that others follow take the click for themselves.
+/// Words, beside a picture if there is one. What lies around them can be used meanwhile: whoever presses anything has read them, and his
+/// click goes where he meant it. Only words that others follow take the click for themselves.
 /// </summary>
 public sealed class TextWithImageTutorialPopup : TutorialPopup
 {
-    // A click that was on its way when the words came isn't an answer to them.
+    // Clicks within this time after the message has appeared don't close it: the player can't have read it yet.
     private const double ReadingSeconds = .7;
 
     private double openSince;
@@ -31,7 +31,9 @@ public sealed class TextWithImageTutorialPopup : TutorialPopup
     public override void Configure(IGameServicesProvider services) =>
         (spritesProvider, interpreter) = (services.Require<ITutorialSpritesProvider>(), services.Require<IInterpreter>());
 
-    /// <param name="content">The text's key, then "," and a picture's id, then "," and 1 to take the next click. Without an id the picture before it stays.</param>
+    /// <param name="content">
+    /// The text's key, then "," and a picture's id, then "," and 1 to take the next click. Without an id the picture before it stays.
+    /// </param>
     public override void SetupContent(string content)
     {
         string[] parts = content.Split(',');

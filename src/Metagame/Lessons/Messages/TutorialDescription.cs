@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Lessons.Messages;
 
 /// <summary>What a step tells the player: a message over the screen, a hint within it, or both.</summary>
 /// <param name="message">One window serves all steps that name it.</param>
-/// <param name="hint">As it was found when the lessons were loaded.</param>
+/// <param name="hint">The hint, as it was found when the lessons were loaded.</param>
 public sealed class TutorialDescription(
     TutorialScenarioStepDescriptionParameters parameters,
     TutorialMessage? message,

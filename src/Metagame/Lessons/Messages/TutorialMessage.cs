@@ -37,7 +37,7 @@ public abstract class TutorialMessage : Widget
         pendingOpening = StartRoutine(OpenDelayed(startDelay));
     }
 
-    /// <summary>At once: the next step may open it again within the call.</summary>
+    /// <summary>Closes without an animation, since the next step may open the window again at once.</summary>
     public override void Close()
     {
         CloseInstantly();

@@ -3,7 +3,7 @@ using Viruzurive.Metagame.Lessons.InBattle;
 
 namespace Viruzurive.Metagame.Lessons.OnMap;
 
-/// <summary>A battle is lost for which somebody has left a note.</summary>
+/// <summary>Comes when the player has lost a battle for which there is a tip.</summary>
 [TutorialEvent("Warmode", "Warmode Level Tip Available")]
 public sealed class FirstTipAppearedEvent : BattleBaseEvent
 {

@@ -45,7 +45,7 @@ public sealed class MercenariesUnlockedEvent : SingleEvent
     }
 }
 
-/// <param name="parameters">Which one, from 0.</param>
+/// <param name="parameters">The booster's index, from 0.</param>
 [TutorialEvent("Warmode", "Booster Unlocked")]
 public sealed class BoosterUnlockedEvent : SingleEvent
 {

@@ -44,7 +44,7 @@ public sealed class AttackProvinceTask(IGameServicesProvider services, string pa
     }
 }
 
-/// <param name="parameters">Which one, from 0.</param>
+/// <param name="parameters">The booster's index, from 0.</param>
 [TutorialTask("Warmode", "Buy Booster")]
 public sealed class BuyBoosterTask(IGameServicesProvider services, string parameters) : WaitingTask
 {
@@ -61,7 +61,7 @@ public sealed class BuyBoosterTask(IGameServicesProvider services, string parame
     }
 }
 
-/// <param name="parameters">Which one, from 0.</param>
+/// <param name="parameters">The booster's index, from 0.</param>
 [TutorialTask("Warmode", "Lock Booster")]
 public sealed class LockBoosterTask(IGameServicesProvider services, string parameters) : TutorialTask
 {
@@ -75,7 +75,7 @@ public sealed class LockBoosterTask(IGameServicesProvider services, string param
     }
 }
 
-/// <summary>A click takes what a province has earned. Where nothing lies there is nothing to take.</summary>
+/// <summary>Waits until the player has collected a province's income. Already done if there is none.</summary>
 /// <param name="parameters">Its number.</param>
 [TutorialTask("Warmode", "Collect Income")]
 public sealed class CollectIncomeTask(IGameServicesProvider services, string parameters) : WaitingTask

@@ -2,7 +2,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.Metagame.Lessons.Steering;
 
-/// <param name="parameters">A scenario that never comes again: this one, if it names itself.</param>
+/// <param name="parameters">The scenario that never comes again; it may be the current one.</param>
 [TutorialTask("Common", "Complete Scenario")]
 public sealed class CompleteScenarioTask(IGameServicesProvider services, string parameters) : TutorialTask
 {
@@ -31,7 +31,7 @@ public sealed class MoveToCurrentScenarioStepTask(IGameServicesProvider services
     }
 }
 
-/// <summary>Who has gone ahead needn't be sent where he is already.</summary>
+/// <summary>Skips steps if the player has already opened the window to which they lead.</summary>
 /// <param name="parameters">"window,step": the name of the window's class, and the step with which it goes on when that is open.</param>
 [TutorialTask("Common", "Check Widget Open")]
 public sealed class CheckWidgetOpenTask(IGameServicesProvider services, string parameters) : CheckTask(services, parameters.Split(',')[1])

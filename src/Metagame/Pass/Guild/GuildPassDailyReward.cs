@@ -13,7 +13,7 @@ public interface IGuildPassDailyRewardPresenter
 {
     bool isRewardDue { get; }
 
-    /// <summary>Also when it isn't due: new members get it at once.</summary>
+    /// <summary>Gives the daily reward even if it isn't due yet: new members get it at once.</summary>
     /// <param name="closedCallback">Not called while another one is being given.</param>
     void GiveReward(Action? closedCallback);
 }
@@ -94,7 +94,7 @@ public sealed class GuildPassDailyRewardWatch : ListeningObject
 
     private void Stop(GameRegime regime) => widgetsStatusProvider.OnWidgetFullyClosed -= Check;
 
-    // After a wait box comes what he has waited for.
+    // A closed wait box is ignored: the window for which the player waited comes next.
     private void Check(IWidget closed)
     {
         if (closed is not IWaitDialog && widgetsStatusProvider.topWidget is IMetagameView && presenter.isRewardDue)

@@ -18,7 +18,7 @@ public sealed class GuildPassSellerView : Widget
     public required BuyButton buyButton { get; init; }
     public required StoreNotice storeNotice { get; init; }
 
-    /// <summary>The store may name another one each time.</summary>
+    /// <summary>The price, which the store may change each time.</summary>
     public IProductPriceInfo? price { private get; set; }
 
     public override void Open()

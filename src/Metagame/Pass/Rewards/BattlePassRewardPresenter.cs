@@ -69,7 +69,7 @@ public sealed class BattlePassRewardPresenter : ListeningObject, IBattlePassRewa
         shown = null;
     }
 
-    // What is shown was put aside with the rest of the last season.
+    // The reward that is shown already belongs to the pending rewards of the last season.
     private void SeasonStarted(int seasonNo) => CancelRewardPresentation();
 
     private void Present(BattlePassRow row, int stage, IReward reward)

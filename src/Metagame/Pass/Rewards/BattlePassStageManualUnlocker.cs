@@ -6,7 +6,7 @@ using Viruzurive.Player.Pass;
 
 namespace Viruzurive.Metagame.Pass.Rewards;
 
-/// <summary>For whoever is in a hurry.</summary>
+/// <summary>Sells the next stage of the pass.</summary>
 public interface IBattlePassStageManualUnlocker
 {
     /// <param name="unlockedCallback">Called only when the player has paid: the next stage is open then.</param>

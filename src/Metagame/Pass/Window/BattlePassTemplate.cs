@@ -119,7 +119,7 @@ internal sealed class BattlePassTemplate : ViewTemplate<BattlePassView>
         return card.sceneObject.Add(new BattlePassRewardStateView { card = card, hook = hook.sceneObject });
     }
 
-    /// <param name="bottom">Of its tag.</param>
+    /// <param name="bottom">The height of the tag's lower edge, above which the number stands.</param>
     private static Label AddNumber(Transform place, float bottom = 0)
     {
         Label number = place.AddText(TextStyles.RowTitle, align: new(.5f), name: "Number");
@@ -132,7 +132,7 @@ internal static class PassPictures
 {
     private const string Sheet = "Metagame/Sprites/UI/pass/";
 
-    /// <summary>Of the guild's cloakroom.</summary>
+    /// <summary>Adds one of the pass's own pictures.</summary>
     public static Image AddPassPicture(this Transform parent, string picture, float width, float height)
     {
         Image image = parent.AddPlace(picture, width, height).sceneObject.Add<Image>();

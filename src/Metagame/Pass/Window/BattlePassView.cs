@@ -94,7 +94,7 @@ public sealed class BattlePassView : Widget
     private void CloseForNextSeason(int seasonNo) => Close();
 }
 
-/// <summary>How many have to be defeated for the next stage.</summary>
+/// <summary>The number of enemies that still have to be defeated for the next stage.</summary>
 public sealed class BattlePassStageProgressView : ComponentUnderProfiler
 {
     public required Image filling { get; init; }

@@ -24,7 +24,7 @@ public sealed class MatchSimulator : ComponentUnderProfiler
     public event Action<int>? OnSimulationChanged;
     public event Action<LevelConfig>? OnSimulationStarted;
 
-    /// <summary>Told the time that it took.</summary>
+    /// <summary>Raised with the time that the level's matches took.</summary>
     public event Action<LevelConfig, string>? OnSimulationCompleted;
 
     public bool IsActive => jobs.Count > 0;

@@ -45,7 +45,7 @@ public sealed class ArmiesMover(
                 .Select(id => provincesProvider.GetProvinceBy(id)!)
                 .Where(province => !province.nativeUserProvince),
         ];
-        // Shut in by the player's home it stays, and leaves nobody behind.
+        // An army surrounded by the player's home provinces can't move.
         if (neighbours.Length == 0)
             return;
         IProvince[] owned = [.. neighbours.Where(province => province.belongToUser)];

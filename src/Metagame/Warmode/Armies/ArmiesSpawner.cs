@@ -43,7 +43,7 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
         if (storage.GetActiveArmy() is not null)
             return;
         int cityLevel = cityLevelProvider.currentCityLevel;
-        // One that waits gives way only when it has become too weak.
+        // A waiting army is replaced only when it has become too weak for the player.
         if (
             storage.GetPendingSpawnedArmy() is { } pending
             && config.availableArmies.Contains(pending.armyId)
@@ -81,7 +81,7 @@ public sealed class ArmiesSpawner : ListeningObject, IArmiesSpawner
     {
         if (!secondHand.MovesTo(gameTime))
             return;
-        // Later than any army comes: the clock was ahead.
+        // The arrival is too far ahead, so the device's clock must have been wrong.
         if (storage.GetPendingSpawnedArmyTime() - gameTime > config.armyArrivalForehead)
             storage.SetPendingSpawnedArmyTime(gameTime + config.armyArrivalForehead);
         if (!hasSpawnedArmy)

@@ -11,7 +11,10 @@ public interface IEnemyArmyMovedEvent
     void Invoke();
 }
 
-/// <summary>The army marches to where it has chosen to go. Land of the player is lost with its first step, and shown as lost by the attack that follows.</summary>
+/// <summary>
+/// The army marches to where it has chosen to go. Land of the player is lost with its first step, and shown as lost by the attack that
+/// follows.
+/// </summary>
 public sealed class EnemyArmyMovedEvent(
     IWarmodeStorage warmodeStorage,
     IEnemyArmyMoveController moveController,

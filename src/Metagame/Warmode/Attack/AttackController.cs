@@ -16,7 +16,7 @@ public sealed class AttackController : PrepareForBattleController<IAttackModel, 
     private readonly IAdventureParticipant? adventureParticipant;
     private readonly IAnalyticsTracker analyticsTracker;
 
-    /// <param name="adventureParticipant">None while there are no adventures.</param>
+    /// <param name="adventureParticipant">None where adventures aren't loaded.</param>
     public AttackController(
         IAttackModel model,
         IAttackViewLoader viewLoader,

@@ -30,7 +30,7 @@ public interface IAttackModel : IPrepareForBattleModel
     /// <param name="usedCallback">Gets whom, once he is paid.</param>
     void UseMercenary(Action<string> usedCallback);
 
-    /// <returns>Nobody while none is chosen.</returns>
+    /// <returns>Both values are none while no mercenary is chosen.</returns>
     (string? HeroId, IHeroResource? Avatar) GetSelectedMercenaryData();
 }
 

@@ -15,7 +15,7 @@ public interface IVictimProvince
     int id { get; }
     IEnumerable<string> GetDefenders();
 
-    /// <summary>Whoever takes it without a battle says so here.</summary>
+    /// <summary>Set this when the province is taken without a battle.</summary>
     bool belongToUser { set; }
     string map { get; }
     bool hasEnemyArmy { get; }

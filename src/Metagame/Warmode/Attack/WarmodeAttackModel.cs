@@ -21,7 +21,7 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
     private readonly ITutorialStorage tutorialStorage;
     private IWarmodeStorage storage = null!;
 
-    /// <param name="adventureParticipant">None while there are no adventures.</param>
+    /// <param name="adventureParticipant">None where adventures aren't loaded.</param>
     public WarmodeAttackModel(
         IProvincesProvider provincesProvider,
         IHeroesRepository heroesRepository,
@@ -53,7 +53,7 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
             );
     }
 
-    /// <summary>For what there is to win.</summary>
+    /// <summary>Builds the province's reward.</summary>
     public required IRewardBuilder rewardBuilder { private get; init; }
     public required IRewardInfoBuilder rewardInfoBuilder { private get; init; }
 
@@ -100,7 +100,7 @@ public sealed class WarmodeAttackModel : AttackModel<WarmodeInjection>
         foreach (string heroId in storage.GetAttackTeamHeroes().Where(id => id.Length > 0).ToArray())
         {
             bool hasFallen = GetHeroesHealthProvider().GetHeroHealth(heroId) == 0 && tutorialStorage.mainTutorialCompleted;
-            // Somebody whom nobody knows any more would hold his place for ever.
+            // A hero who can't join any more would block his place for ever.
             if (hasFallen || GetHeroLocked(heroId) || !TryAddHeroToAttackTeam(heroId))
                 storage.RemoveAttackTeamHero(heroId);
         }

@@ -45,7 +45,7 @@ public sealed class BattleWarmodeInProgressLoadingOperation(IGameServicesProvide
         // A name from a file never becomes a path by itself.
         if (save.map != province.map || !ContentFolder.Find().Exists(GroundJson.PathOf(province.map)))
             return Refuse($"its map isn't {save.map}");
-        // Afresh it would be another battle, in which the same enemies teach the heroes once more.
+        // Without the saved match the battle would start again, and its enemies would bring experience a second time.
         if (new IngameSaveManager(servicesProvider.Require<IPreferences>(), static () => 0).Load(0) is null)
             return Refuse("nobody knows how it stands");
         WarmodeInjection injection = new(heroes) { resumed = save };

@@ -10,8 +10,8 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.Metagame.Warmode.Battles;
 
 /// <summary>
-/// What the end of a battle for a province changes: who owns it, what was won, how the heroes are. All of it happens within the call, so that one save holds it.
-/// Somebody who plays without a window calls the same.
+/// What the end of a battle for a province changes: who owns it, what was won, how the heroes are. All of it happens within the call, so
+/// that one save holds it. Somebody who plays without a window calls the same.
 /// </summary>
 public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvince province)
 {
@@ -25,14 +25,14 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     private readonly HeroesHealthProvider? health = services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
     private readonly IClock clock = services.Require<IClock>();
 
-    /// <summary>What the last one gave.</summary>
+    /// <summary>The last victory's reward.</summary>
     public IRewardInfo? rewardInfo { get; private set; }
 
     /// <summary>An enemy army stands there: whoever beats it gets it out of the way, and nothing else.</summary>
     private bool isAgainstArmy => province.hasEnemyArmy;
 
     /// <param name="objects">What game events have hidden on the field.</param>
-    /// <returns>What of it is new.</returns>
+    /// <returns>What the victory has changed.</returns>
     public ProvinceVictory Win(IGameEventObjectsPresent? objects)
     {
         storage.lastLostBattleRewardTime = NoRewardYet;
@@ -80,7 +80,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
             CountLoss();
     }
 
-    /// <summary>Whoever is nearly well by now keeps what was known of him.</summary>
+    /// <summary>Saves the heroes' health after the battle. A hero whom the bonus heals completely keeps his former record.</summary>
     /// <param name="bonus">The share of his full health that each gets back at once.</param>
     public void SaveHeroesHealth(IEnumerable<Unit> team, float bonus)
     {
@@ -98,7 +98,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
         }
     }
 
-    /// <summary>Whoever was hired for this battle has fought it.</summary>
+    /// <summary>Dismisses the mercenary who was hired for this battle.</summary>
     public void ReleaseMercenary(IReadOnlyList<string> team)
     {
         string mercenary = storage.selectedMercenaryId;
@@ -122,7 +122,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
     {
         IReward? text = string.IsNullOrEmpty(rewardText) ? null : rewardBuilder.BuildFrom([rewardText]);
         IReward reward = rewardBuilder.BuildFrom(text?.income, text?.lootboxes, text?.inventories, text?.heroes, objects);
-        // Granting it takes out what it holds.
+        // The info is built first, since applying the reward empties it.
         rewardInfo = rewardInfoBuilder?.BuildFor(reward, RewardInfoPurpose.Warmode);
         reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
     }

@@ -62,14 +62,14 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     /// <summary>None when there was nothing to take along.</summary>
     public IBoostersPack? boostersPack { get; private set; }
 
-    /// <summary>The battle that was left, for one that goes on.</summary>
+    /// <summary>The save of the battle, if an interrupted one is continued.</summary>
     public WarmodeBattleSave? resumed { private get; init; }
 
     public override bool isWarmode => true;
     public override bool isSaveAvailable => true;
     public override bool showRewardsForBattle => true;
 
-    /// <summary>The story goes on after a chapter's last battle, and nothing else is asked there.</summary>
+    /// <summary>No rating is asked for after a chapter's last battle, where the story goes on.</summary>
     public override bool canBeRatedAfterBattle =>
         !attackedProvince.chapterExit && (attackedProvince.id >= FirstRatedProvince || storage.currentChapter > 0);
 
@@ -160,7 +160,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
         analyticsTracker.TrackEvent("Battle1Round", new Dictionary<string, object> { ["round"] = roundNumber });
     }
 
-    /// <summary>What it was worth is saved with the fall itself, and with who has had how much of it.</summary>
+    /// <summary>Saves the experience for a kill together with the kill itself.</summary>
     public override void HeroKilled(string killerName, string victimName)
     {
         base.HeroKilled(killerName, victimName);
@@ -175,7 +175,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
             SaveBattle();
     }
 
-    /// <summary>While the player reads how it ended, what takes longest on the way back is done.</summary>
+    /// <summary>Starts preparing the map while the player reads the result, since that takes longest on the way back.</summary>
     public override void ProcessWinBattleResult(Context context)
     {
         base.ProcessWinBattleResult(context);
@@ -197,7 +197,7 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
         resultAppliedCallback(true);
     }
 
-    /// <summary>Who gives up sees what it has cost, and hears how it could be done, like everybody who has lost.</summary>
+    /// <summary>A player who gives up sees the same result and tip as one who has lost.</summary>
     public override void InterruptBattle()
     {
         if (SceneManager.Match is not { winProcessed: false } match)

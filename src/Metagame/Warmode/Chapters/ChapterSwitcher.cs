@@ -3,7 +3,9 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Warmode.Chapters;
 
-/// <param name="chapterChanged">False when the player has answered, whatever he said: a change of chapter loads the game anew.</param>
+/// <param name="chapterChanged">
+/// Whether another chapter begins, for which the game is loaded anew. Called with false once the player has answered, whatever he said.
+/// </param>
 public delegate void ChapterSwitchedDelegate(bool chapterChanged);
 
 public interface IChapterSwitcher
@@ -11,7 +13,7 @@ public interface IChapterSwitcher
     void SwitchChapter(ChapterSwitchedDelegate? switchedCallback);
 }
 
-/// <summary>Asks before it leads on.</summary>
+/// <summary>Asks the player before the next chapter begins.</summary>
 public sealed class ChapterSwitcher(IWarmodeStory story, IQuestionDialog questionDialog, IAudioPlayer audioPlayer)
     : ObjectUnderProfiler,
         IChapterSwitcher

@@ -48,18 +48,19 @@ public sealed class ChaptersTransition(
     {
         waitDialog.Open();
         storage.currentChapter = chapterIndex;
-        // From here on all of this speaks of the new chapter.
+        // Armies belong to a chapter's map, so they are removed.
         storage.RemoveActiveArmy();
         storage.RemovePendingSpawnedArmy();
         storage.SetPendingSpawnedArmyTime(-1);
-        // Nobody could dismiss him there: he would stand in the team for ever, unpaid.
+        // The mercenary is removed from the team: in the new chapter nobody could dismiss him.
         if (storage.selectedMercenaryId is { Length: > 0 } mercenary)
             storage.RemoveAttackTeamHero(mercenary);
         (storage.selectedMercenaryId, storage.mercenariesSelectionSet, storage.exitChapterRequestShown) = ("", "", false);
         Listen(() => disk.OnDataFlushed += Flushed, () => disk.OnDataFlushed -= Flushed);
     }
 
-    // What could not be written now is written later. On the old map each conquest would count for the new chapter.
+    // The transition continues even if saving failed: on the old map, conquests would now count for the new chapter. The profile is saved
+    // again later.
     private void Flushed(bool success)
     {
         StopListening();

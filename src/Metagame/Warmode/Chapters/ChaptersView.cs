@@ -100,7 +100,7 @@ public sealed class ChapterPanel : Component
     /// <summary>Grey until the player comes there.</summary>
     public required Image crest { get; init; }
 
-    /// <summary>Of a name whose chapter isn't finished.</summary>
+    /// <summary>The opacity of a chapter's name until it is completed.</summary>
     public float uncompletedAlpha { get; init; } = .6f;
 
     public void ShowCompleted(bool animate)

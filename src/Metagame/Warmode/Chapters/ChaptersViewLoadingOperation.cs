@@ -48,7 +48,7 @@ public sealed class ChaptersViewLoadingOperation(IGameServicesProvider servicesP
         yield return Wait.EndOfFrame;
     }
 
-    // The map's own first picture takes the most memory of all, and the story comes after it.
+    // Waits before it prepares the story's pictures, so that they don't compete for memory with the map's first picture.
     private static IEnumerator PreparePicturesOnceArrived(ComicsStoryParameters story)
     {
         yield return Wait.Seconds(SecondsToArrive);

@@ -17,7 +17,7 @@ internal sealed class WarmodeWorldTemplate : ViewTemplate<WarmodeWorldView>
 
     private static readonly Vector2 reach = new(176, 130);
 
-    /// <summary>Who leads through each land; the last one is too large for one king.</summary>
+    /// <summary>The speakers who introduce each land; the last land has two.</summary>
     private static readonly string[][] mentors =
     [
         ["osbert"],

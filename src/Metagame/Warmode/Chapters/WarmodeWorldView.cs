@@ -7,7 +7,7 @@ namespace Viruzurive.Metagame.Warmode.Chapters;
 
 public interface IWarmodeWorldView
 {
-    /// <summary>The player has set out.</summary>
+    /// <summary>Raised when the player has chosen the next land.</summary>
     event Action OnViewClosed;
     void ShowFor(int activeChapterIndex);
 }
@@ -21,7 +21,9 @@ public sealed class WarmodeWorldViewLoader(ComponentLocator location, IGameServi
     : ViewLoader<IWarmodeWorldView>(location, servicesProvider, GameData.Warmode),
         IWarmodeWorldViewLoader;
 
-/// <summary>Whoever will lead through the land that lies ahead tells about it, a click anywhere leads on; then the player sets out for it.</summary>
+/// <summary>
+/// Whoever will lead through the land that lies ahead tells about it, a click anywhere leads on; then the player sets out for it.
+/// </summary>
 public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickHandler
 {
     public event Action? OnViewClosed;
@@ -52,7 +54,7 @@ public sealed class WarmodeWorldView : Widget, IWarmodeWorldView, IPointerClickH
 
     private bool IsAhead(WarmodeWorldViewChapterButton button) => button == chapterButtons[selectedChapterIndex];
 
-    // Whoever has read enough needn't click the speech away first.
+    // A click on the land during the speech ends the speech too.
     private void Hurry()
     {
         isInAHurry = true;
@@ -111,14 +113,14 @@ public sealed class WarmodeWorldViewMentor : Component, IPointerClickHandler
 
     public void PointerClicked(PointerEventData data) => Leave();
 
-    /// <summary>Leaves as soon as he has appeared.</summary>
+    /// <summary>Makes the speaker leave as soon as he has appeared.</summary>
     public void Hurry()
     {
         isHurried = true;
         Leave();
     }
 
-    /// <summary>Says what he has left to say, and goes when that is nothing.</summary>
+    /// <summary>Goes on to the speaker's next line, or makes him leave after the last.</summary>
     public void Leave()
     {
         if (inputLocked)
@@ -151,7 +153,7 @@ public sealed class WarmodeWorldViewChapterButton : Component
 
     public event Action? OnChapterSelected;
 
-    /// <summary>Somebody still speaks about the land.</summary>
+    /// <summary>Raised when the land is touched while somebody still speaks about it.</summary>
     public event Action? OnTouchedTooSoon;
 
     public required SceneObject touchPointer { get; init; }
@@ -173,7 +175,7 @@ public sealed class WarmodeWorldViewChapterButton : Component
             world.tweens.To(() => mist.alpha, value => mist.alpha = value, 0, MistSeconds).For(this);
     }
 
-    /// <summary>Now it may be chosen, once.</summary>
+    /// <summary>Allows the land to be chosen, once.</summary>
     public void Invite(IAudioPlayer? audioPlayer)
     {
         (this.audioPlayer, isInvited, touchPointer.active) = (audioPlayer, true, true);

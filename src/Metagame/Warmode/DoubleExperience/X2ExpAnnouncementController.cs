@@ -93,7 +93,7 @@ public sealed class X2ExpAnnouncementController(
         messageDialog.ShowMessageId("default/ID_X2EXP_INTRO", closedCallback: null);
     }
 
-    /// <summary>The first wait begins with it.</summary>
+    /// <summary>Unlocks double experience, which begins with a first wait.</summary>
     private void Unlock()
     {
         if (shopStorage.x2ExpUnlocked)

@@ -8,7 +8,7 @@ public sealed class HoleMask : ComponentUnderProfiler
 {
     public required FogHole cut { get; init; }
 
-    /// <summary>All holes are one in the end, so it only tells designers which they meant to come first.</summary>
+    /// <summary>The order of the holes in the designers' files. It doesn't affect the picture.</summary>
     public int renderingOrder { get; set; }
 
     /// <summary>From closed to burnt, 0 to 1.</summary>
@@ -20,6 +20,6 @@ public sealed class HoleMask : ComponentUnderProfiler
 
     public void Take(HoleShape shape) => (cut.from, cut.bites) = (shape.from, shape.bites);
 
-    /// <summary>It stays as it is.</summary>
+    /// <summary>Leaves the hole open for good.</summary>
     public void Bake() => openness = 1;
 }

@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Warmode.Fog;
 /// <summary>Where a chapter's map burns open, and when.</summary>
 public sealed record HolesParametersConfig(HoleSettings[] holes);
 
-/// <param name="name">For whoever looks for its object.</param>
+/// <param name="name">The name of the hole's object.</param>
 /// <param name="connectedProvincesIds">It burns once the player owns all of them.</param>
 /// <param name="rotation">In degrees.</param>
 /// <param name="unlockedProvincesIds">They can be reached from then on.</param>

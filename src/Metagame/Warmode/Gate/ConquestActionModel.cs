@@ -10,13 +10,13 @@ using Viruzurive.PlayerView.SpellBook;
 
 namespace Viruzurive.Metagame.Warmode.Gate;
 
-/// <summary>For whoever fills the spell book.</summary>
+/// <summary>Lets the spell book report that it has news.</summary>
 public interface ISpellBookNotification
 {
     void SpellbookActivitiesChanged();
 }
 
-/// <summary>Follows from the town what happens on the map. Its number only grows until the player leaves.</summary>
+/// <summary>Counts, for the town, what is waiting on the map. The number only grows until the player leaves the town.</summary>
 public sealed class ConquestActionModel : ListeningObject, IConquestActionModel, ISpellBookNotification
 {
     private readonly IProvincesIncomeChangeHandler provincesIncomeChangeHandler;
@@ -28,12 +28,12 @@ public sealed class ConquestActionModel : ListeningObject, IConquestActionModel,
     private readonly ISpellBookModel spellBookModel;
     private readonly IConnectionStateHandler connectionStateHandler;
 
-    // However many there are, one click collects it all.
+    // Counts as one, however many provinces are full: one click collects everything.
     private bool isSomethingFull;
     private bool waitingForPendingArmy;
     private SecondHand secondHand;
 
-    /// <param name="adventure">None while there are no adventures.</param>
+    /// <param name="adventure">None where adventures aren't loaded.</param>
     public ConquestActionModel(
         IProvincesIncomeChangeHandler provincesIncomeChangeHandler,
         IArmiesSpawner armiesSpawner,

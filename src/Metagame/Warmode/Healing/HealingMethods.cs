@@ -27,7 +27,7 @@ public sealed class HeroesHealingMethodsProvider : ObjectUnderProfiler, IHeroesH
     public IHeroesHealingMethod? GetMethod(HeroesHealingMethodType type) => methods.GetValueOrDefault(type);
 }
 
-/// <summary>They fight as they are.</summary>
+/// <summary>Lets the wounded fight as they are.</summary>
 public sealed class KeepDamagedHealingMethod : ObjectUnderProfiler, IHeroesHealingMethod
 {
     public void HealHeroes(IReadOnlyList<IHero> heroes, HeroesHealingCompletedDelegate healedCallback) =>

@@ -9,7 +9,9 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Map;
 
-/// <summary>Each chapter can be played to its end: its land fits its provinces, armies go where they may, and a walk from home reaches everything.</summary>
+/// <summary>
+/// Each chapter can be played to its end: its land fits its provinces, armies go where they may, and a walk from home reaches everything.
+/// </summary>
 public sealed class ChaptersCheck : IContentCheck
 {
     private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json",
@@ -83,7 +85,7 @@ public sealed class ChaptersCheck : IContentCheck
         }
     }
 
-    // As a player who takes whatever he can.
+    // Conquers all provinces that can be reached, as a player would.
     private static void Walk(ContentReport report, string folder, ProvinceSettings[] provinces, HoleSettings[] holes)
     {
         HashSet<int> own = [.. provinces.Where(province => province.nativeUserProvince).Select(province => province.id)],

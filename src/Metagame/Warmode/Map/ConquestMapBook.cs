@@ -30,7 +30,7 @@ public sealed class ConquestMapBook : ReleasableComponent
     public BookElement[] elements { get; init; } = [];
     public SceneObject[] fogOfWarElements { get; init; } = [];
 
-    /// <summary>What the elements are made of. It stands still and costs nothing, but while the fog burns.</summary>
+    /// <summary>The pictures of the frame. They stand still and needn't be repainted, except while the fog burns.</summary>
     public SpriteRenderer[] pieces { get; init; } = [];
     public FogRenderer? fog { get; init; }
 
@@ -101,7 +101,7 @@ public sealed class ConquestMapBook : ReleasableComponent
 /// <summary>The map's picture.</summary>
 public sealed class MapGridBack : ReleasableComponent
 {
-    /// <summary>Covers what is still unknown of it.</summary>
+    /// <summary>The sheet that covers the unknown part of the map.</summary>
     public Sprite? paper { get; init; }
 
     protected override void Destroyed()

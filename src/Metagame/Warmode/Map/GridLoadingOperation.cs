@@ -64,7 +64,7 @@ public sealed class GridLoadingOperation(IGameServicesProvider servicesProvider,
         LayoutReader Open(string path) => new(resources.Load<byte[]>(path) ?? [], triangles, config.gridScale);
     }
 
-    // Each has its area twice: one blinks, the other lies in the dusk while nobody can go there.
+    // Each province has two areas: one for blinking, one for the shade while it is out of reach.
     private static MeshRenderer[] AddProvinces(BezierProvincesGrid grid, IMapGridConfig config, LayoutReader reader)
     {
         using (reader)

@@ -13,7 +13,7 @@ public interface IConquestMapModel : IMetagameModel
     /// <summary>The player chose a province that can be attacked.</summary>
     event Action<IVictimProvince> OnProvinceAttacked;
 
-    /// <summary>It lies beyond the player's borders.</summary>
+    /// <summary>Raised when the player chose a province that lies beyond his borders.</summary>
     event Action<IProvince> OnUnreachableProvinceAttacked;
 
     void Exit();

@@ -5,7 +5,7 @@ namespace Viruzurive.Metagame.Warmode.Mercenaries;
 
 public delegate void MercenarySelectedDelegate(string heroId);
 
-/// <summary>The way from the attack to the mercenaries.</summary>
+/// <summary>What the attack window knows of the mercenaries: who is chosen, and how to choose another.</summary>
 public interface IMercenariesProvider
 {
     bool mercenariesUnlocked { get; }
@@ -49,7 +49,7 @@ public sealed class MercenariesUnlockLevelAchievedCondition(int desiredCityLevel
     public bool satisfied => cityLevelProvider.currentCityLevel >= desiredCityLevel;
 }
 
-/// <summary>There is somebody to choose from, or the player knows them already.</summary>
+/// <summary>Fulfilled when there are mercenaries to choose from, or when the player knows them already.</summary>
 public sealed class MercenariesReadyForTutorialUnlockCondition(IWarmodeStorage storage, IUnlockedMercenariesRepository mercenaries)
     : IMercenariesUnlockCondition
 {

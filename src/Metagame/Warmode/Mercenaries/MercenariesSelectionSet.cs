@@ -14,7 +14,7 @@ public interface IMercenariesSelectionSet
     bool empty { get; }
     bool rerollAvailable { get; }
 
-    /// <summary>Others come once it is paid; the callback only then.</summary>
+    /// <summary>Replaces the mercenaries on offer once the player has paid. The callback is called only then.</summary>
     void GenerateNewHeroes(NewMercenariesSetGeneratedDelegate? generatedCallback);
 }
 

@@ -62,7 +62,7 @@ public interface IMercenariesSelectorModel
     /// <param name="selectedMercenaryId">Empty for nobody yet: then the first is proposed.</param>
     MercenariesSelectorInfo GetMercenariesInfo(string selectedMercenaryId);
 
-    /// <summary>Others, once it is paid.</summary>
+    /// <summary>Puts other mercenaries on offer once the player has paid.</summary>
     void Reroll();
     void ShowHeroInfo(string heroId);
 }
@@ -79,8 +79,8 @@ public sealed record MercenariesSelectorInfo(
 /// <param name="heroHired">He is the marked one.</param>
 public sealed record MercenaryHeroInfo(string heroId, IHeroResource avatar, string heroNameLocalizationId, bool heroHired);
 
-/// <param name="rerollPrice">And the number of its currency's picture.</param>
-/// <param name="healthProvider">They come in good health.</param>
+/// <param name="rerollPrice">The price of other mercenaries, with the number of its currency's picture.</param>
+/// <param name="healthProvider">Gives the mercenaries' health: they come unhurt.</param>
 public sealed class MercenariesSelectorModel(
     IMercenariesSelectionSet mercenariesSet,
     IHeroesRepository heroesRepository,

@@ -12,7 +12,9 @@ public interface IUnlockedMercenariesRepository
     bool unlockedHeroesMinLimitAchieved { get; }
 }
 
-/// <summary>One of each figure, the most experienced; no titans, and nobody whose figure the player's own heroes have.</summary>
+/// <summary>
+/// Lists one mercenary of each figure, the most experienced. Titans are left out, and so are figures that the player's own heroes have.
+/// </summary>
 public sealed class UnlockedMercenariesRepository : ObjectUnderProfiler, IUnlockedMercenariesRepository
 {
     private const int MinLimit = 3;
@@ -56,7 +58,7 @@ public sealed class UnlockedMercenariesRepository : ObjectUnderProfiler, IUnlock
         }
     }
 
-    /// <summary>Wherever the weaker one was chosen, the stronger one stands now.</summary>
+    /// <summary>Puts the stronger mercenary wherever the weaker one was chosen: in the selection, the offer and the team.</summary>
     private void TakeOver(string weaker, string stronger)
     {
         if (storage.selectedMercenaryId == weaker)

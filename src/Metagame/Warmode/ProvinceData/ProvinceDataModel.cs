@@ -2,7 +2,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.ProvinceData;
 
-/// <summary>Somebody wants to know what one of his provinces yields.</summary>
+/// <summary>Tells when the player asks what one of his provinces yields.</summary>
 public interface IProvinceDataModel
 {
     event Action<IProvinceInfo> OnActivated;

@@ -39,7 +39,7 @@ public sealed class EventsCounter : ListeningObject
     private readonly IGameEventsNotificationMarker gameEvents;
     private readonly IGameEventsModeUnlockCondition gameEventsUnlockCondition;
 
-    /// <param name="services">What isn't built yet adds nothing.</param>
+    /// <param name="services">Where the counted parts of the game are found. A part that isn't registered adds nothing.</param>
     public EventsCounter(EventMarker marker, IGameServicesProvider services)
     {
         this.marker = marker;

@@ -18,7 +18,7 @@ public sealed class PointedProvince : Component
     private Camera? camera;
     private int found = -1;
 
-    /// <summary>Stands on its slip.</summary>
+    /// <summary>The label that shows the province's name.</summary>
     public required LocalizedText provinceName { get; init; }
 
     private SceneObject Slip => provinceName.transform.parent!.sceneObject;

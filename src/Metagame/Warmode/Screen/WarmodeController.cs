@@ -148,7 +148,7 @@ public sealed class WarmodeController
             spellBookController.OnChanged -= UpdateSpellbookSticker;
         if (x2ExpAnnouncementController is not null)
             x2ExpAnnouncementController.OnChanged -= view.X2ExpChanged;
-        // A scene that was cut short has nobody left who would end it.
+        // The view may go in the middle of an enemy's scene. Nothing else would unlock the input then.
         inputBlocker.UnlockInput();
     }
 

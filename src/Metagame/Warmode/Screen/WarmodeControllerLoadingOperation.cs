@@ -28,7 +28,7 @@ public sealed class WarmodeControllerLoadingOperation(IGameServicesProvider serv
         yield return null;
     }
 
-    // Any army looks like itself.
+    // The figures of the enemy army on the map, which is shown by its own heroes.
     private string[] ArmyOnMap() =>
         servicesProvider.Require<IWarmodeStorage>().GetActiveArmy() is not { } army
             ? []

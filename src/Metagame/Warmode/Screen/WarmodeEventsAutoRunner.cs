@@ -2,7 +2,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
-/// <param name="tutorial">None while nobody teaches anything.</param>
+/// <param name="tutorial">None when no tutorial is running.</param>
 public sealed class WarmodeEventsAutoRunner(
     IGameStarter gameStarter,
     IWarmodeStarted warmodeStarted,

@@ -22,7 +22,7 @@ public interface IWarmodeGraphicsLoader
     void Load(Action<IWarmodeGraphics?, string?>? loadedCallback);
 }
 
-/// <summary>Loads them once for all who ask.</summary>
+/// <summary>Loads the map's templates once for all who ask.</summary>
 public sealed class WarmodeGraphicsLoader(IGameServicesProvider servicesProvider) : ObjectUnderProfiler, IWarmodeGraphicsLoader
 {
     private readonly SharedLoading<IWarmodeGraphics> loading = new(loadedCallback =>

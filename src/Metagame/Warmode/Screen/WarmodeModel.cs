@@ -28,7 +28,7 @@ public interface IWarmodeModel : IConquestMapModel
     int GetTotalReadyIncomes();
     void SetProvinceUnderAttack(int provinceId);
 
-    /// <summary>An army has taken it from the player.</summary>
+    /// <summary>Gives the province to the army that has taken it from the player.</summary>
     void OccupyUserProvince(int provinceId);
     void ActivateResourcesInfo();
     bool CanAttackProvince(int provinceId);

@@ -35,7 +35,7 @@ public sealed class WarmodeView : ConquestMapView, IWarmodeView
 
     public required PointedProvince pointedProvince { get; init; }
 
-    /// <summary>What is announced beside the map. None until something is.</summary>
+    /// <summary>The buttons that announce something beside the map.</summary>
     public IWarmodeAnnouncementsView? announcementsView { get; init; }
 
     public void ShowEnemyArmyAt(int provinceId, bool animate, Action? animationFinishedCallback) =>

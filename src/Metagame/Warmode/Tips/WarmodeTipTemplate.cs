@@ -2,7 +2,9 @@ using Viruzurive.PlayerView.Heroes.Portraits;
 
 namespace Viruzurive.Metagame.Warmode.Tips;
 
-/// <summary>A note of somebody who was there before: who should go, with what, and how.</summary>
+/// <summary>
+/// The window of a tip, drawn as a note from an earlier visitor: which heroes to send, which stats to improve, and which tactics to use.
+/// </summary>
 internal sealed class WarmodeTipTemplate : ViewTemplate<WarmodeTipView>
 {
     private const int Heroes = 3;

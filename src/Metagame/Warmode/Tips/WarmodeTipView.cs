@@ -23,7 +23,7 @@ public sealed class WarmodeTipView : Widget, IWarmodeTipView
 
     public required LocalizedText provinceName { get; init; }
 
-    /// <summary>Each lies in a place that is shown or hidden with it.</summary>
+    /// <summary>The portraits of the recommended heroes. Each lies in a frame that is shown or hidden with it.</summary>
     public required ImageMiniAvatarView[] teamHeroes { get; init; }
     public required Label anyTeamLabel { get; init; }
     public required LocalizedText tacticsDescription { get; init; }

@@ -12,7 +12,7 @@ public interface IWarmodeTipsShowCondition
     void Check(IProvince province, WarmodeTipsShowConditionCheckedDelegate checkedCallback);
 }
 
-/// <summary>All of them, one after the other. The first that fails ends it.</summary>
+/// <summary>Checks all conditions one after the other, and stops at the first that fails.</summary>
 public sealed class WarmodeTipsShowCompositeCondition(params IWarmodeTipsShowCondition[] conditions)
     : ObjectUnderProfiler,
         IWarmodeTipsShowCondition
@@ -41,7 +41,7 @@ public sealed class HasProvinceTipCondition : ObjectUnderProfiler, IWarmodeTipsS
         checkedCallback(province.tip is not null);
 }
 
-/// <summary>The first ones are free. After that a tip costs a film.</summary>
+/// <summary>Lets the player see the first tips for free. After that each tip costs a film.</summary>
 /// <param name="adsController">None where there are no films, and no more tips then.</param>
 public sealed class HasUserAttemptsSeeTipsCondition(
     int freeAttemptsTotal,

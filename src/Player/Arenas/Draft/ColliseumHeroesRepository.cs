@@ -73,7 +73,9 @@ public sealed class ColliseumHeroesRepository(
     }
 }
 
-/// <summary>Holds once a team: when all its classes are there, a class as often as it is named.</summary>
+/// <summary>
+/// Keeps some classes out of an enemy team once it has all the classes of the condition. A class that is listed twice must be there twice.
+/// </summary>
 public sealed record EnemyAlgorithmCondition(IReadOnlyList<string> conditionClasses, IReadOnlyList<string> lockedClasses)
 {
     /// <summary>Takes the classes that have fulfilled it out of the list, so that they fulfil no other.</summary>

@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Arenas.Draft;
 /// <summary>Makes units stronger for one battle, or weaker.</summary>
 public interface IColliseumImprovement
 {
-    /// <summary>Before the battle begins: then it is counted in.</summary>
+    /// <summary>Changes the units. To be called before the battle begins, or it isn't counted in.</summary>
     void Apply(IEnumerable<Unit> units);
 }
 

@@ -5,8 +5,8 @@ using Viruzurive.Core.Pictures;
 namespace Viruzurive.Player.Arenas.Draft;
 
 /// <summary>
-/// A rule that holds in one battle, for both sides. It is applied when all who fight stand on the field and before the battle begins; a later battle in the
-/// same match disables it first.
+/// A rule that holds in one battle, for both sides. It is applied when all who fight stand on the field and before the battle begins; a
+/// later battle in the same match disables it first.
 /// </summary>
 public interface IColliseumModifier
 {
@@ -16,7 +16,7 @@ public interface IColliseumModifier
     /// <summary>A finished text.</summary>
     string description { get; }
 
-    /// <summary>To the battle that this thread plays.</summary>
+    /// <summary>Applies the rule to the battle that runs on this thread.</summary>
     void Apply() => Apply(CurrentBattle.match ?? throw new InvalidOperationException("There is no battle."));
     void Disable() => Disable(CurrentBattle.match ?? throw new InvalidOperationException("There is no battle."));
 
@@ -34,6 +34,6 @@ public abstract class ColliseumModifier(IColliseumModifierResource icon, string 
 
     public abstract void Apply(Match match);
 
-    /// <summary>What lies with the units goes with them.</summary>
+    /// <summary>Ends the rule. Changes to the units need no undoing, since the units go with their battle.</summary>
     public virtual void Disable(Match match) { }
 }

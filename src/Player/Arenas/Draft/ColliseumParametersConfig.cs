@@ -16,13 +16,15 @@ public sealed record ColliseumParametersConfig(
 );
 
 /// <summary>Keeps enemies from coming in teams that nobody likes to meet.</summary>
-/// <param name="condition">Classes, with commas between them. When a team has all of them, nobody of the locked classes joins it any more.</param>
+/// <param name="condition">
+/// Classes, with commas between them. When a team has all of them, nobody of the locked classes joins it any more.
+/// </param>
 public sealed record ColliseumEnemyAlgorithmParameters(string condition, string lockedClasses);
 
 /// <summary>An event for which a team is drafted.</summary>
 public sealed record ColliseumEventParameters : ArenaEventParameters
 {
-    /// <summary>The first one is no wave: it is what everybody gets.</summary>
+    /// <summary>The first entry is no wave: it holds the reward that everybody gets.</summary>
     public required ColliseumWaveSettings[] wavesSettings { get; init; }
     public required ColliseumHeroSettings[] heroesPool { get; init; }
     public required ColliseumStatModifierSettings[] statModifiersSettings { get; init; }
@@ -30,7 +32,9 @@ public sealed record ColliseumEventParameters : ArenaEventParameters
     public required ColliseumPassiveSettings[] passivesSettings { get; init; }
 }
 
-/// <param name="enemiesIncreaseVariants">What the enemies have more or less, one of them by chance: ["MaxHp:-40,Might:-2", "Luck:3"]. Empty for nothing.</param>
+/// <param name="enemiesIncreaseVariants">
+/// What the enemies have more or less, one of them by chance: ["MaxHp:-40,Might:-2", "Luck:3"]. Empty for nothing.
+/// </param>
 public sealed record ColliseumWaveSettings([RewardText] string reward, string enemiesIncreaseVariants);
 
 /// <param name="categoriesIds">The picks, from 0 to 2, for which he is offered.</param>

@@ -7,7 +7,7 @@ using Viruzurive.Core.Pictures;
 namespace Viruzurive.Player.Arenas.Draft;
 
 /// <summary>Makes the rules and passives of an event from its configuration.</summary>
-/// <param name="signs">None where nobody sees them.</param>
+/// <param name="signs">The icons of the rules; none where nothing is drawn.</param>
 public sealed class DraftRules(
     IRandom<int> random,
     IInterpreter interpreter,
@@ -87,7 +87,10 @@ public sealed class DraftRules(
             ),
         ];
 
-    /// <summary>For whom it is, and then, small, what it brings; or only that.</summary>
+    /// <summary>
+    /// Lists the icons of a passive: the group that it is for, then small ones for what it improves. A passive for everybody has only the
+    /// icon of what it improves.
+    /// </summary>
     public static IReadOnlyList<string> ListSigns(ColliseumPassiveSettings passive)
     {
         IEnumerable<string> brought = passive.passiveIncreaseParameters.Select(static increase =>

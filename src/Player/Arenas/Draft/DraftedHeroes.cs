@@ -3,7 +3,9 @@ using Viruzurive.Player.Heroes.Commands;
 
 namespace Viruzurive.Player.Arenas.Draft;
 
-/// <summary>Heroes as they were before anybody taught them anything, and in nothing but their own clothes: so nobody has an advantage in the arena.</summary>
+/// <summary>
+/// Heroes as they were before anybody taught them anything, and in nothing but their own clothes: so nobody has an advantage in the arena.
+/// </summary>
 public static class DraftedHeroes
 {
     /// <param name="heroesRepository">Those whom the player knows, with all that they have become.</param>

@@ -3,7 +3,7 @@ using Viruzurive.Core.Pictures;
 
 namespace Viruzurive.Player.Arenas.Draft;
 
-/// <summary>Every round begins with a blow to everybody, or with soup.</summary>
+/// <summary>Every round begins by hurting or healing everybody.</summary>
 public sealed class EveryRoundHitModifier(int parameter, IColliseumModifierResource icon, string nameId, string description)
     : ColliseumModifier(icon, nameId, description)
 {
@@ -21,7 +21,7 @@ public sealed class EveryTurnGainElements(int parameter, IColliseumModifierResou
     public override void Disable(Match match) => match.SetTurnStartElementsBonus(0);
 }
 
-/// <summary>Whoever hasn't won by then has lost.</summary>
+/// <summary>The player loses when he hasn't won by this round.</summary>
 public sealed class RoundLimitModifier(int roundsCount, IColliseumModifierResource icon, string nameId, string description)
     : ColliseumModifier(icon, nameId, description)
 {

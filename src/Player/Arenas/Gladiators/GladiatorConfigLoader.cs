@@ -4,8 +4,8 @@ using Viruzurive.Player.Money;
 namespace Viruzurive.Player.Arenas.Gladiators;
 
 /// <param name="pair">The fights that there can be.</param>
-/// <param name="bet">Of these sets one is on the table.</param>
-/// <param name="jackpot">What is in the jar, from the first time that it is full on.</param>
+/// <param name="bet">The sets of stakes, of which one is on offer at a time.</param>
+/// <param name="jackpot">The levels of the jackpot. The first holds until the jar has been filled once.</param>
 public sealed record GladiatorParametersConfig(GladiatorPair[] pair, GladiatorBet[] bet, GladiatorJackpot[] jackpot);
 
 /// <param name="map">Empty for the gladiators' own.</param>
@@ -22,7 +22,7 @@ public sealed record GladiatorPair(
     public string GetMap() => map.Length > 0 ? map : OwnMap;
 }
 
-/// <summary>Three stakes that cost something, and the one of the day that doesn't.</summary>
+/// <summary>A set of four stakes: three that cost something, and the free one of the day.</summary>
 /// <param name="jackpot">What each adds to the jar.</param>
 public sealed record GladiatorBet(string id, [Price] string[] bet, int[] jackpot)
 {
@@ -34,7 +34,7 @@ public sealed record GladiatorBet(string id, [Price] string[] bet, int[] jackpot
 }
 
 /// <param name="value">So much fills the jar.</param>
-/// <param name="reward">The chest that is in it then.</param>
+/// <param name="reward">The chest that the player gets for a full jar.</param>
 public sealed record GladiatorJackpot(int level, int value, [IdOf<Kind.Lootbox>] string reward);
 
 public interface IGladiatorConfig

@@ -32,8 +32,8 @@ public enum GladiatorBetSelectionStatus
 }
 
 /// <summary>
-/// The betting: a pair, a side, a stake, and the jar that fills with each of them. All of it is kept at once, so whoever closes the game comes back to the same
-/// bet, has paid for it once, and gets what it was worth once.
+/// The betting: a pair, a side, a stake, and the jar that fills with each of them. All of it is kept at once, so whoever closes the game
+/// comes back to the same bet, has paid for it once, and gets what it was worth once.
 /// </summary>
 public sealed class GladiatorModel : ObjectUnderProfiler
 {
@@ -112,7 +112,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     public static bool IsFreeBet(int index) => index == (int)GladiatorBetSelectionStatus.BET_FREE - 1;
 
-    /// <summary>The player has so much, or needs nothing.</summary>
+    /// <summary>Whether the player can pay this stake. The free one needs nothing.</summary>
     public bool IsBetAvailable(int index)
     {
         if (IsFreeBet(index))
@@ -141,7 +141,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>Sends the pair home. The free stake stays, and the next ones need a while.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 
-    /// <summary>The stake is paid for: from now on the bet stands.</summary>
+    /// <summary>Fixes the bet, once the stake is paid.</summary>
     public void PlaceBet()
     {
         storage.SetJackpotValue(storage.GetJackpotValue() + GetBet()!.jackpot[stakeIndex]);
@@ -163,7 +163,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
 
     public int GetFreeCooldownTimeLeft() => storage.GetFreeCooldownStamp() is not 0 and int end ? end - clock.gameTime : 0;
 
-    /// <summary>Until somebody may bet again. Below 0 the free stake waits.</summary>
+    /// <summary>Seconds until the player can bet again. Below 0 the free stake is ready.</summary>
     public int GetActionTimeLeft() => GetFreeCooldownTimeLeft() is < 0 and int free ? free : GetCooldownTimeLeft();
 
     /// <summary>As soon as it is due the free stake lies on the table.</summary>

@@ -7,7 +7,7 @@ public delegate void PvpBattleInterruptedDelegate();
 /// <summary>Tells the server every few seconds that the player is still fighting.</summary>
 public interface IPvpBattleAliveKeeper
 {
-    /// <summary>The server hasn't heard of him for too long. It may come again until somebody stops.</summary>
+    /// <summary>The server hasn't heard from the player for too long. The event may be repeated until the keeper is stopped.</summary>
     event PvpBattleInterruptedDelegate? OnInterrupted;
 
     /// <summary>Seconds since 1970 UTC.</summary>

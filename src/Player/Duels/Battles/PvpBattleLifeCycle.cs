@@ -3,7 +3,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.Player.Duels.Battles;
 
-/// <param name="success">The server has accepted how it ended.</param>
+/// <param name="success">Whether the server has accepted the battle's result.</param>
 public delegate void PvpBattleResultsAppliedDelegate(bool success);
 
 /// <summary>A battle as the server sees it: as long as it lasts, and how it ends.</summary>

@@ -17,7 +17,9 @@ public interface IDefendersActiveBonusChanger
     string ActivateNewDefendersBonus(string newActiveBonusId);
 }
 
-/// <summary>Others only come to a gate that has been made ready, and choosing its first bonus does that.</summary>
+/// <summary>
+/// Keeps the active bonus. Choosing the first one also makes the gate ready for defence, and only then do other players attack it.
+/// </summary>
 public sealed class DefendersActiveBonus(IDefendersActiveBonusStorage storage, IPvpModeStorage modeStorage)
     : ObjectUnderProfiler,
         IDefendersActiveBonus,

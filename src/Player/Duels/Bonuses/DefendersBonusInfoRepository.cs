@@ -5,7 +5,7 @@ using Viruzurive.Player.Duels.Ranks;
 
 namespace Viruzurive.Player.Duels.Bonuses;
 
-/// <summary>A bonus as windows show it. Either part may be missing.</summary>
+/// <summary>A bonus as windows show it. Its short description or the details of its next level may be missing.</summary>
 public interface IDefendersBonusInfo
 {
     IDefendersBonusShortInfo? shortInfo { get; }
@@ -49,12 +49,12 @@ public interface IDefendersBonusUpgradeInfo
 
 public interface IDefendersBonusInfoRepository
 {
-    /// <summary>Always the same ones: they follow what the player has.</summary>
+    /// <summary>The same objects on every call. They change with the player's levels.</summary>
     IEnumerable<IDefendersBonusInfo> bonusesInfo { get; }
     IDefendersBonusShortInfo? GetShortInfoFor(string bonusId);
     IDefendersBonusInfo GetInfoFor(string bonusId);
 
-    /// <returns>What somebody else has: it stays as it is.</returns>
+    /// <returns>A copy for another player's bonus, which doesn't change any more.</returns>
     IDefendersBonusInfo GetInfoFor(string bonusId, int bonusLevel);
     IDefendersBonusInfo UpdateBonusInfo(string bonusId);
 }

@@ -7,7 +7,9 @@ namespace Viruzurive.Player.Duels.Bonuses;
 /// <summary>What the player's gate can have.</summary>
 public sealed record DefendersBonusesParametersConfig(DefendersBonusParameters[] bonuses);
 
-/// <param name="affectedKindredId">Whom it strengthens: these alone, those of one race, or everybody.</param>
+/// <param name="affectedKindredId">
+/// The kindred that the bonus strengthens. When it is empty the race counts; when both are, everybody is strengthened.
+/// </param>
 /// <param name="levels">From the first one on.</param>
 public sealed record DefendersBonusParameters(
     string id,

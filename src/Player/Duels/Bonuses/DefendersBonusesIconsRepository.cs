@@ -4,7 +4,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Player.Duels.Bonuses;
 
-/// <summary>The main sign says for whom a bonus is, the small ones say what it brings. One for everybody shows what it brings as its main sign.</summary>
+/// <summary>
+/// The main sign says for whom a bonus is, the small ones say what it brings. One for everybody shows what it brings as its main sign.
+/// </summary>
 public interface IDefendersBonusesIconsRepository
 {
     Sprite? GetBonusMainIcon(string bonusId);

@@ -11,7 +11,7 @@ public interface IPvpDefendersRpgMod
 {
     IPassiveBattleIconInfo battleInfo { get; }
 
-    /// <summary>Nothing happens to whom it isn't for.</summary>
+    /// <summary>Strengthens the unit, if the bonus is meant for it.</summary>
     void ApplyTo(Unit unit);
 }
 
@@ -54,7 +54,7 @@ public sealed class PvpDefendersRpgModsProvider(
         );
     }
 
-    /// <summary>Also for a battle that nobody sees.</summary>
+    /// <summary>Applies a bonus to a unit. Also works in battles without a window.</summary>
     public static void Apply(IDefendersBonus bonus, IDefendersBonusLevelImprovements improvements, Unit unit)
     {
         if (

@@ -4,7 +4,9 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.Player.Duels.Health;
 
-/// <summary>Duels hurt as the campaign does, and wounds are the same. Only until the player has had his first one nobody seems to be hurt.</summary>
+/// <summary>
+/// The heroes' health in duels, which is the same as in the campaign. Before the player's first duel all heroes count as unhurt.
+/// </summary>
 public sealed class PvpHeroesHealthProvider : ListeningObject, IHeroesHealthProvider
 {
     private readonly IHeroesHealthProvider campaign;

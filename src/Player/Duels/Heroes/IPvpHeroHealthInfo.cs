@@ -21,7 +21,7 @@ public interface IPvpHeroesHealthInfoProvider
     event HeroHealthChangedDelegate OnHeroHealthChanged;
 }
 
-/// <param name="success">He is alive, healed or not.</param>
+/// <param name="success">Whether the hero can fight, healed or not.</param>
 public delegate void PvpHeroHealedDelegate(bool success);
 
 public delegate void PvpHeroHealedBeforePvpBattleDelegate(IPvpHeroHealedResult result);

@@ -17,7 +17,10 @@ public interface IPvpHeroInventoriesContainerFactory
     IInventoriesContainer CreateContainer(IEnumerable<IPvpOpponentHeroInventoryData>? remoteInventoriesData);
 }
 
-/// <summary>Makes the things that everybody knows anew, each as good as its owner has made it. What this game doesn't have nobody wears.</summary>
+/// <summary>
+/// Creates another player's equipment from the game's own, each piece at its owner's level. Pieces that this version of the game doesn't
+/// have are left out.
+/// </summary>
 public sealed class PvpHeroInventoriesContainerFactory(IInventoriesContainer commonInventoriesContainer)
     : ObjectUnderProfiler,
         IPvpHeroInventoriesContainerFactory

@@ -2,7 +2,9 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Player.Duels.Heroes;
 
-/// <summary>What somebody else's hero has become. It is made for one hero, whoever is asked for, and nothing changes it.</summary>
+/// <summary>
+/// The progress of another player's hero. It is read-only and made for one hero: the ids that it is asked for don't matter.
+/// </summary>
 /// <param name="remoteHeroData">None for a copy of the player's own hero.</param>
 public sealed class PvpHeroStorage(IPvpOpponentHeroData? remoteHeroData, IHero commonHeroData) : ObjectUnderProfiler, IHeroesStorage
 {

@@ -10,10 +10,10 @@ namespace Viruzurive.Player.Duels.History;
 /// <summary>The last duels as they are shown, the latest first.</summary>
 public interface IPvpHistoryInfo
 {
-    /// <summary>The player went there.</summary>
+    /// <summary>The duels in which the player attacked.</summary>
     IReadOnlyList<IPvpBattleInfo> attacks { get; }
 
-    /// <summary>Others came to him.</summary>
+    /// <summary>The duels in which others attacked the player.</summary>
     IReadOnlyList<IPvpBattleInfo> defends { get; }
 }
 
@@ -38,7 +38,7 @@ public interface IPvpHistoryModel
     void RequestLastBattlesResults(LastPvpBattlesResultsReceivedDelegate resultsCallback, Action failedCallback);
 }
 
-/// <summary>Asks once, and again when somebody has called since.</summary>
+/// <summary>Asks the server for the last duels once, and again only after the number of unseen duels has changed.</summary>
 public sealed class PvpHistoryModel : ListeningObject, IPvpHistoryModel
 {
     private readonly IPvpHistoryRequest historyRequest;

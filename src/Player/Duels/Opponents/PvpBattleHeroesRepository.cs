@@ -11,13 +11,13 @@ public interface IPvpBattleEnemyHeroesContainer
     /// <summary>A copy of one of the player's own.</summary>
     void AddEnemyHero(string heroId);
 
-    /// <summary>One whom this game doesn't know stays at home.</summary>
+    /// <summary>Adds another player's hero. One that this version of the game doesn't have is left out.</summary>
     void AddEnemyHero(IPvpOpponentHeroData data);
 }
 
 public interface IPvpOpponentHeroesBuilder
 {
-    /// <returns>Somebody to be looked at; none when this game doesn't know him.</returns>
+    /// <returns>A hero to be shown only; none when this version of the game doesn't have him.</returns>
     IHero? BuildHeroFrom(IPvpOpponentHeroData data);
 }
 

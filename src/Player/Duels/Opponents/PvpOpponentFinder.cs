@@ -14,7 +14,9 @@ public interface IPvpOpponentsSearchRequest
     void Perform(string requestArgsJson, PvpOpponentsSearchCompletedDelegate responseCallback);
 }
 
-/// <summary>Asks until the server has made up its mind. How often, it decides itself by the time that it takes to answer.</summary>
+/// <summary>
+/// Asks the server until it has found somebody or given up. The server sets the pace by the time that it takes to answer.
+/// </summary>
 public sealed class PvpOpponentsSearchRequest(
     IGameServerRequest request,
     IPvpOpponentsSearchResponseParser responseParser,

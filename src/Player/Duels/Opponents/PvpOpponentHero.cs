@@ -27,7 +27,7 @@ public sealed class PvpOpponentHero(
 
         public Builder With(IInventoriesContainer container) => Set(inventoriesContainer = container);
 
-        /// <summary>His storage knows already what he has become.</summary>
+        /// <summary>No stats are set here: the hero's storage already has them.</summary>
         protected override Hero CreateCustomHero() =>
             new PvpOpponentHero(heroConfig.GetHeroId(), heroesStorage, inventoriesContainer, levelsConfig);
 

@@ -29,8 +29,10 @@ public sealed class PvpOpponentHeroDataParser(IPvpOpponentHeroInventoriesDataPar
                 .Select(hero => new PvpOpponentHeroData(hero, inventoriesParser.Decode(hero.inventories))),
         ];
 
-    /// <summary>A hero on his way.</summary>
-    /// <param name="inventories">What he wears: a text that holds a list of <see cref="PvpOpponentHeroInventoriesDataParser.InventoryRecord"/>.</param>
+    /// <summary>A hero as the server sends him.</summary>
+    /// <param name="inventories">
+    /// What he wears: a text that holds a list of <see cref="PvpOpponentHeroInventoriesDataParser.InventoryRecord"/>.
+    /// </param>
     public sealed record HeroRecord(
         string id,
         int level,

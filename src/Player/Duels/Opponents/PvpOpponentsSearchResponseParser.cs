@@ -18,7 +18,7 @@ public interface IPvpOpponentData
     string battleId { get; }
     string cityName { get; }
 
-    /// <summary>None when he has sent nobody: then the player meets his own team.</summary>
+    /// <summary>The heroes of the opponent's gate; none when he has chosen none: then the player meets his own team.</summary>
     IReadOnlyList<IPvpOpponentHeroData>? defenders { get; }
     IPvpDefendersBonusData? bonus { get; }
 

@@ -5,7 +5,9 @@ public delegate void NewRankCongratulationFinishedDelegate();
 /// <summary>Tells the player that he has risen.</summary>
 public interface INewPvpRankCongratulation
 {
-    /// <param name="grantedCallback">Called in the frame in which the player gets the reward: what is noted there lies in the same save.</param>
+    /// <param name="grantedCallback">
+    /// Called in the frame in which the player gets the reward: what is noted there lies in the same save.
+    /// </param>
     void ShowWithReward(
         string rankLocalizationNameId,
         string rewardConfig,
@@ -15,7 +17,9 @@ public interface INewPvpRankCongratulation
     void Show(string rankLocalizationNameId, NewRankCongratulationFinishedDelegate finishedCallback);
 }
 
-/// <summary>Moves the player up and down. A rank that is new to him in this season is his together with its reward, never without it.</summary>
+/// <summary>
+/// Moves the player up and down. A rank that is new to him in this season is his together with its reward, never without it.
+/// </summary>
 public sealed class PvpRank(IPvpRanksConfig ranksConfig, IPvpRankStorage rankStorage, INewPvpRankCongratulation newRankCongratulation)
     : ObjectUnderProfiler,
         IPvpRank

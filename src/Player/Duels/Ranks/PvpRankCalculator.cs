@@ -7,7 +7,7 @@ public delegate void RankRecalculatedDelegate();
 /// <summary>Glory points, which lie in the player's purse, and the rank that follows them.</summary>
 public interface IPvpRankCalculator
 {
-    /// <summary>The rank moves first. Only when the player has seen his new ones are the points his.</summary>
+    /// <summary>Changes the rank first. The points are added once the player has seen the ranks that he has gained.</summary>
     void AddGloryPoints(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback);
     int gloryPointsTotal { get; }
 }

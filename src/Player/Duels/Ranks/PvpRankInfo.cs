@@ -5,7 +5,7 @@ public interface IPvpRankInfo
 {
     int rankNo { get; }
 
-    /// <summary>The best of this season; above all numbers as long as there is none.</summary>
+    /// <summary>The best rank of this season; larger than any rank's number while there is none.</summary>
     int seasonMaxRankNo { get; }
     string nameId { get; }
 

@@ -7,7 +7,7 @@ public sealed record RanksParametersConfig(RankParameters[] ranks);
 
 /// <param name="level">How grand it looks, from 1.</param>
 /// <param name="achievePoints">Whoever has as many is there.</param>
-/// <param name="lostPoints">Whoever has no more than these falls lower.</param>
+/// <param name="lostPoints">The player loses the rank when he has no more points than this.</param>
 /// <param name="decreasePoints">What a new season takes.</param>
 /// <param name="achievedReward">For whoever comes so far the first time in a season.</param>
 public sealed record RankParameters(
@@ -22,7 +22,7 @@ public sealed record RankParameters(
 /// <summary>Ranks are counted from 1, the best.</summary>
 public interface IPvpRanksConfig : IConfig
 {
-    /// <summary>The lowest one, and so how many there are.</summary>
+    /// <summary>The number of the lowest rank, which is also how many ranks there are.</summary>
     int minRank { get; }
     int GetRankLostPoints(int rankNo);
     int GetMinPointsForRank(int rankNo);
@@ -35,7 +35,7 @@ public interface IPvpRanksConfig : IConfig
 public sealed class PvpRanksConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<RanksParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    /// <summary>The window of all ranks has as many places.</summary>
+    /// <summary>The number of ranks for which the window has room.</summary>
     public const int RanksShown = 40;
 
     protected override IConfig CreateConfig(RanksParametersConfig parameters)

@@ -21,7 +21,7 @@ public interface IPvpRankStateInfo
     IPvpRankStatusInfo statusInfo { get; }
     IPvpRankRewardInfo rewardInfo { get; }
 
-    /// <summary>The player has been there this season, and has fallen since.</summary>
+    /// <summary>Whether the player has already had the reward: he reached the rank this season, and has lost it since.</summary>
     bool rewardReceived { get; }
 }
 

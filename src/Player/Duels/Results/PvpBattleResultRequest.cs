@@ -41,8 +41,8 @@ public sealed class PvpBattleResultResponseParser : ObjectUnderProfiler, IPvpBat
 }
 
 /// <summary>
-/// Fetches the earliest result that waits. The server hands it out until it has heard that the player has got it, so that one comes first: the next
-/// is fetched only then.
+/// Fetches the earliest result that waits. The server hands it out until it has heard that the player has got it, so that one comes first:
+/// the next is fetched only then.
 /// </summary>
 public sealed class PvpBattleResultRequest(
     IGameServerRequest request,
@@ -77,7 +77,7 @@ public sealed class PvpBattleResultRequest(
         );
     }
 
-    /// <param name="applied">What the player has already. A server that hands it out again hasn't understood, and nobody gets it twice.</param>
+    /// <param name="applied">The id of the result that the player already has. If the server sends it again it isn't applied twice.</param>
     private void Fetch(string applied, PvpBattleResultRequestCompletedDelegate responseCallback) =>
         request.Send("pvp_async_get_earliest_battle_result", "", TimeoutSeconds, true, (success, responseJson) =>
         {

@@ -25,7 +25,7 @@ public delegate void InterruptedBattlesFinishedDelegate(bool success);
 /// <param name="result">None when no more of them wait.</param>
 public delegate void BattleResultReceivedDelegate(bool success, IPvpBattleResult? result);
 
-/// <summary>What fails the player reads, before anybody else hears of it.</summary>
+/// <summary>Fetches results from the server. When a request fails, the player is told before the callback comes.</summary>
 public interface IPvpBattlesResultReceiver
 {
     void FinishInterruptedBattles(InterruptedBattlesFinishedDelegate finishedCallback);

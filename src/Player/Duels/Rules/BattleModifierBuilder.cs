@@ -11,7 +11,7 @@ public interface IBattleModifierBuilder
     IColliseumModifier Build(IModifierSettings settings, int parameter);
 }
 
-/// <param name="signs">None where nobody looks.</param>
+/// <param name="signs">The icons of the rules; none where nothing is drawn.</param>
 public sealed class BattleModifierBuilder(ISpritesSheet? signs, IInterpreter interpreter) : ObjectUnderProfiler, IBattleModifierBuilder
 {
     private const string Elements = "Every Turn Gain Elements",

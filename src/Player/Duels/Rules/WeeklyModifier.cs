@@ -12,7 +12,10 @@ public interface IWeeklyModifier
     string type { get; }
     int value { get; }
 
-    /// <summary>Whoever looks sees what holds now. The rest follows him: what was seen is what is fought by.</summary>
+    /// <summary>
+    /// The rule to show. Reading it switches to a new week's rule; the other members change only then, so that a battle uses the rule that
+    /// the player has seen.
+    /// </summary>
     IWeeklyModifierInfo modifierInfo { get; }
     IColliseumModifier? battleModifier { get; }
     void ShowDescription();

@@ -8,13 +8,13 @@ public interface IActivePvpSeason
     int nextSeasonGloryPointsStartAmount { get; }
     void SwitchTo(int destinationSeasonNo, SeasonSwitchedDelegate switchedCallback);
 
-    /// <summary>For a clock that was set back: nothing begins, and nothing is given.</summary>
+    /// <summary>Sets the season back after the clock was set back: no season begins, and no reward is given.</summary>
     void ResetTo(int realSeasonNo);
 }
 
 /// <summary>
-/// The season that the player is in. All seasons that he has missed begin within one frame, and so in one save: whoever ends the game while he is being congratulated isn't moved down again,
-/// and is still given what the last of them brought.
+/// The season that the player is in. All seasons that he has missed begin within one frame, and so in one save: whoever ends the game while
+/// he is being congratulated isn't moved down again, and is still given what the last of them brought.
 /// </summary>
 public sealed class ActivePvpSeason(IActivePvpSeasonStorage seasonStorage, IPvpSeasonStarter seasonStarter, IPvpModeStorage modeStorage)
     : ObjectUnderProfiler,

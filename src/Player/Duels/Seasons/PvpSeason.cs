@@ -24,7 +24,7 @@ public interface IPvpBattleResult
     bool isAttack { get; }
 }
 
-/// <summary>Nobody asks for a second thing before the first is done.</summary>
+/// <summary>Applies results and begins seasons. Each call has to finish before the next one is made.</summary>
 public interface IPvpSeason
 {
     void ApplyBattleResult(IPvpBattleResult result, BattleResultAppliedDelegate appliedCallback);

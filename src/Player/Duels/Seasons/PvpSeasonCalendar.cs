@@ -5,7 +5,7 @@ public static class PvpSeasonCalendar
 {
     private static readonly DateTimeOffset firstSeasonStartDate = new(2018, 10, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <returns>1 is the first. There are none below, and yet they have numbers.</returns>
+    /// <returns>The season's number, from 1. A time before the first season gives 0 or less.</returns>
     public static int GetSeasonAt(int time)
     {
         DateTimeOffset date = DateTimeOffset.FromUnixTimeSeconds(time);

@@ -3,7 +3,7 @@ using Viruzurive.Player.Rewards;
 
 namespace Viruzurive.Player.Duels.Seasons;
 
-/// <summary>The player has it coming until he gets it, also after a restart.</summary>
+/// <summary>The reward with which the player begins a season. It stays due until he gets it, also after a restart.</summary>
 public interface IPvpSeasonStartRewardProvider
 {
     bool isOwed { get; }
@@ -12,7 +12,7 @@ public interface IPvpSeasonStartRewardProvider
     /// <returns>None when there is nothing to be had.</returns>
     IReward? GetReward();
 
-    /// <summary>In the frame in which the player gets it.</summary>
+    /// <summary>Notes that the reward is paid. To be called in the frame in which the player gets it.</summary>
     void Settle();
 }
 
@@ -22,7 +22,9 @@ public interface IPvpSeasonStartRewardStorage
     int seasonStartRewardRank { get; set; }
 }
 
-/// <summary>All that lies below the rank in which the player begins a season, and this rank's own reward: he needn't earn it again.</summary>
+/// <summary>
+/// All that lies below the rank in which the player begins a season, and this rank's own reward: he needn't earn it again.
+/// </summary>
 public sealed class PvpSeasonStartRewardProvider(
     IRewardBuilder rewardBuilder,
     IPvpRanksConfig config,

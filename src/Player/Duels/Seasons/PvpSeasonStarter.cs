@@ -59,7 +59,7 @@ public interface INewPvpSeasonRankInitializer
     int gloryPointsAmountAtSeasonStart { get; }
 }
 
-/// <summary>Everybody sits lower when a month begins, the best the most.</summary>
+/// <summary>Takes glory points from the player when a season begins: the better his rank, the more.</summary>
 public sealed class NewPvpSeasonRankInitializer(IPvpRanksConfig ranksConfig, IPvpRankCalculator rankCalculator, IPvpRankInfo rankInfo)
     : ObjectUnderProfiler,
         INewPvpSeasonRankInitializer

@@ -47,7 +47,7 @@ public sealed class PvpModeHeroesTeamCompositeRestriction : ObjectUnderProfiler,
     }
 }
 
-/// <summary>Whoever is hurt may be healed before he joins, and whoever lies in bed must be.</summary>
+/// <summary>Offers to heal a hurt hero before he joins. One who is too weak to fight can't join without it.</summary>
 public sealed class PvpModeHeroesAttackTeamHealthRestriction(
     IHeroesRepository heroesRepository,
     IHeroesHealthProvider healthProvider,

@@ -3,7 +3,7 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.Player.Duels.Teams;
 
-/// <summary>Those who pay visits, and those who guard the gate. A hero may do both.</summary>
+/// <summary>The player's two teams: the attackers, and the defenders of his gate. A hero may be in both.</summary>
 public interface IPvpModeTeams
 {
     event HeroHealthChangedDelegate OnHeroHealthChanged;

@@ -5,7 +5,7 @@ namespace Viruzurive.Player.Heroes.Commands;
 
 public sealed class HeroCommand : ObjectUnderProfiler, IHeroCommand
 {
-    // Whoever moves somebody can't move him harder.
+    // Operations without an amount, such as moving somebody.
     private static readonly string[] withoutValue = ["move", "swap_any", "swap", "teleport_ally", "teleport_enemy", "teleport", "refresh"];
 
     private IHeroSpellOperation[] operations = [];

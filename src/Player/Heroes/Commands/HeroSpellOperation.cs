@@ -114,7 +114,7 @@ public sealed class HeroSpellOperation : ObjectUnderProfiler, IHeroSpellOperatio
             return this;
         }
 
-        /// <summary>Amounts are texts, of which one may stand for both.</summary>
+        /// <summary>The amounts are given as texts. When only one is there it counts for both.</summary>
         public HeroSpellOperation Build() =>
             new()
             {

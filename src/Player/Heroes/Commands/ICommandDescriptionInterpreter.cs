@@ -1,6 +1,8 @@
 namespace Viruzurive.Player.Heroes.Commands;
 
-/// <summary>Writes what a command does: for a hero with the numbers that he reaches, without one with those of the command itself.</summary>
+/// <summary>
+/// Writes what a command does: for a hero with the numbers that he reaches, without one with those of the command itself.
+/// </summary>
 public interface ICommandDescriptionInterpreter
 {
     /// <param name="might">The hero's might in battle.</param>

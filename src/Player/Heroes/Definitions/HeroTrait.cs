@@ -3,7 +3,9 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Player.Heroes.Definitions;
 
-/// <summary>What races, classes and kindreds have in common: words, a picture, and how a hero of theirs leans when a new level brings a gift.</summary>
+/// <summary>
+/// What races, classes and kindreds have in common: words, a picture, and how a hero of theirs leans when a new level brings a gift.
+/// </summary>
 public interface IHeroTrait
 {
     string id { get; }

@@ -51,7 +51,7 @@ public interface IInventory
     IInventoryBonusInfo[] GetBonusesInfo(bool showNextLevelInfo);
 
     /// <summary>What it gives, in one line of signs and numbers.</summary>
-    /// <param name="worn">What would be taken off for it; its bonuses are what better and worse are measured by.</param>
+    /// <param name="worn">The item that would be taken off for this one. The bonuses are compared with it.</param>
     string GetSummary(IInventoryBonuses? worn);
 
     /// <summary>Who wears it; empty when nobody does.</summary>

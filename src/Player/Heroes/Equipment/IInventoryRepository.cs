@@ -16,7 +16,7 @@ public interface IInventoryRepository : IInventoriesContainer
     event Action OnInventoryReceived;
     event Action<IInventory, IUpgradedInventoryInfo> OnInventoryUpgraded;
 
-    /// <summary>Copies that nobody could use were turned into this.</summary>
+    /// <summary>Copies that nobody could use were sold for this income.</summary>
     event Action<IIncome> OnInventorySold;
     event Action<IInventory, int> OnInventoryEntitiesFound;
 

@@ -58,7 +58,7 @@ public sealed class InventoryFilter : ObjectUnderProfiler, IInventoryFilter
             list.Add(value);
     }
 
-    /// <param name="unlockSlotsFilters">Off while something for one slot is looked for.</param>
+    /// <param name="unlockSlotsFilters">Whether the player can filter by slot. He can't while he chooses an item for one slot.</param>
     public sealed class InventoryFiltersInfo(List<InventorySlotId> slots, List<InventoryRarity> rarities, bool unlockSlotsFilters)
         : IInventoryFiltersInfo
     {

@@ -25,7 +25,7 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
 
     public IInventory? GetInventory(string inventoryId) => inventories.GetValueOrDefault(inventoryId);
 
-    /// <summary>What no level can use any more is sold at once.</summary>
+    /// <summary>Adds copies. Those that no level can use any more are sold at once.</summary>
     public void IncreaseInventoryQuantity(string inventoryId, int amount)
     {
         if (GetInventory(inventoryId) is not { } item)
@@ -76,7 +76,9 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
 
     public void SetInventoryInfoWatched(string inventoryId, bool watched) => storage.SetInventoryInfoWatched(inventoryId, watched);
 
-    /// <returns>Also true for what the player never had: only new things are to be looked at.</returns>
+    /// <returns>
+    /// Whether the player has looked at the item. Also true for one that he has never had, so that only new items count as unseen.
+    /// </returns>
     public bool GetInventoryInfoWatched(string inventoryId) =>
         !storage.GetInventoryReceived(inventoryId) || storage.GetInventoryInfoWatched(inventoryId);
 

@@ -3,7 +3,7 @@ using Viruzurive.Player.City;
 
 namespace Viruzurive.Player.Heroes.Health;
 
-/// <summary>From a certain city level on a trailer heals, too, and that stays so.</summary>
+/// <summary>Lets the player heal heroes by watching a film, from a certain city level on. Once unlocked it stays so.</summary>
 public sealed class HealHeroAdsUnlock : ObjectUnderProfiler, IReleasable
 {
     private readonly int desiredUnlockCityLevel;

@@ -8,13 +8,13 @@ public interface IHeroHealConfig
     /// <summary>Health that comes back with each step.</summary>
     int heroHealRestoreAmount { get; }
 
-    /// <summary>The larger, the less beginners get beyond that; 0 gives them nothing.</summary>
+    /// <summary>Below a certain city level each step also heals the full health divided by this number; 0 for no such help.</summary>
     float heroesHealCheatMod { get; }
 
     /// <summary>Seconds of a step.</summary>
     int heroHealInterval { get; }
 
-    /// <summary>Of a step that the player doesn't want to wait for.</summary>
+    /// <summary>The price of skipping one step.</summary>
     IBill heroHealPrice { get; }
 
     /// <summary>Taken off for each level of the hero.</summary>

@@ -29,7 +29,7 @@ public interface IHeroesHealthProvider
     int GetHealEndTime();
 }
 
-/// <summary>Where nobody is ever hurt.</summary>
+/// <summary>For places where heroes are always in full health.</summary>
 public class MaxHeroesHealthProvider(IHeroesRepository heroesRepository, HeroPropertiesHelper propertiesHelper)
     : ObjectUnderProfiler,
         IHeroesHealthProvider,

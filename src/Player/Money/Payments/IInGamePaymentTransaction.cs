@@ -5,7 +5,9 @@ public delegate void InGamePaymentTransactionFinishedDelegate(IPaymentTransactio
 /// <summary>Through this everything in the game is paid.</summary>
 public interface IInGamePaymentTransaction
 {
-    /// <param name="finishedCallback">Called when it is paid or called off. Without enough money or a film to watch nothing comes: the player has read why.</param>
+    /// <param name="finishedCallback">
+    /// Called when it is paid or called off. Without enough money or a film to watch nothing comes: the player has read why.
+    /// </param>
     void PerformPayment(IInGamePayment payment, InGamePaymentTransactionFinishedDelegate? finishedCallback);
     void Hide();
 }

@@ -12,7 +12,7 @@ public sealed class InGamePaymentTransaction(IInGamePaymentMethodSelector paymen
             else
                 method.DoPayment(payment, result =>
                 {
-                    // The player may choose again.
+                    // After a failed payment the window stays open, so that the player can choose again.
                     if (result.success)
                         End(result);
                 });

@@ -29,7 +29,7 @@ public sealed class CityNameChangingProvider(IUserInfoStorage userInfoStorage) :
         metagameModel.OnReleased += Forget;
     }
 
-    // While another name may still be given, nobody has given one.
+    // While the name can still be changed, the player hasn't chosen one.
     private void CityNameShown(string name, bool allowChange)
     {
         if (allowChange)

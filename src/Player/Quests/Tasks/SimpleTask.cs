@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Quests.Tasks;
 
-/// <summary>Something is so, or it isn't yet.</summary>
+/// <summary>A task without a counter: its condition is true or not.</summary>
 public sealed class SimpleTask : ObjectUnderProfiler, ITask
 {
     private readonly TaskCounter condition;

@@ -202,13 +202,15 @@ public sealed class TasksFactory(
 
     private TaskCounter BuildingAt(string building, int grade) => Buildings(() => buildings.IsBuildingBuilt(building, grade) ? 1 : 0);
 
-    /// <summary>Nobody tells of it: whoever owns the task looks when the map or the city opens.</summary>
+    /// <summary>
+    /// Whether the player owns a province. The counter reports no changes: the task's owner reads it when the map or the city opens.
+    /// </summary>
     private TaskCounter ProvinceOfUser(int province) =>
         new(() => warmodeStorage.GetProvinceBelongToUser(province) ? 1 : 0, static _ => { }, static _ => { });
 
     private IEnumerable<IInventory> AllThings() => inventories.availableInventories.Select(inventories.GetInventory).OfType<IInventory>();
 
-    /// <summary>For events that tell more than a task wants to know.</summary>
+    /// <summary>Follows an event that has arguments which the task doesn't need.</summary>
     private static TaskCounter Follow<T>(Func<int> value, Func<Action, T> adapt, Action<T> add, Action<T> remove)
         where T : Delegate
     {

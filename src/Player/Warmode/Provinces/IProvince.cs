@@ -18,7 +18,7 @@ public interface IProvince
     bool nativeUserProvince { get; }
     bool chapterExit { get; }
 
-    /// <summary>Whoever owns it begins to earn anew.</summary>
+    /// <summary>Whether the province belongs to the player. A change of owner starts its income anew.</summary>
     bool belongToUser { get; set; }
     bool hasEnemyArmy { get; }
 

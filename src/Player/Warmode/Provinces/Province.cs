@@ -54,7 +54,7 @@ public sealed class Province : ObjectUnderProfiler, IProvince
         tip = content.empty ? null : content;
         if (!nativeUserProvince)
             return;
-        // It earns from the first time that somebody sees it.
+        // The income starts when the province is first loaded.
         foreach (Resource resource in resources)
             if (storage.GetIncomeAccumulationStart(id, resource.currencyId) <= 0)
                 StartAccumulation(resource);

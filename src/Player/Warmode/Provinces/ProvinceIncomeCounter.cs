@@ -27,7 +27,7 @@ public sealed class ProvinceIncomeCounter(
             seconds = secondsPerUnit;
         foreach (IResourceAccelerationFactor level in resourcesAccelerator.GetFactorsForIncome(currencyId))
         {
-            // A level that was reached on the way ends a span of its own, and a unit that was begun in it is lost.
+            // When a faster level was unlocked in between, the time is split there. A unit that wasn't finished by then is lost.
             if (level.unlockGameTime > start)
             {
                 sum += (level.unlockGameTime - start) / seconds;
@@ -41,7 +41,7 @@ public sealed class ProvinceIncomeCounter(
 
     public int GetAccumulationStart(string currencyId, int amount, int secondsPerUnit)
     {
-        // Back from now through the levels, each with the speed that it ended.
+        // Goes back from now through the levels, each with the speed that held before it.
         List<(int Time, int SecondsBefore)> levels = [];
         int seconds = secondsPerUnit;
         foreach (IResourceAccelerationFactor level in resourcesAccelerator.GetFactorsForIncome(currencyId))

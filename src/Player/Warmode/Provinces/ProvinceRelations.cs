@@ -16,7 +16,7 @@ public static class ProvinceRelationsExtensions
         provinces.GetUserProvinces().Any(own => own.id != provinceId && relations.AreNeighbours(own.id, provinceId));
 }
 
-/// <summary>Reckons with the neighbours of the table, so that no map has to be drawn for it.</summary>
+/// <summary>Finds the distances from the neighbours in the configuration, so that no map has to be loaded.</summary>
 public sealed class ProvinceRelations : ObjectUnderProfiler, IProvinceRelations
 {
     private readonly int[,] distances;

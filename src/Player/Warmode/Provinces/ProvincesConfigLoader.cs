@@ -9,7 +9,7 @@ public sealed record ProvincesParametersConfig(ProvinceSettings[] provinces);
 
 public sealed record ProvinceSettings
 {
-    /// <summary>Its place in the list.</summary>
+    /// <summary>The province's id, which is its index in the list.</summary>
     [OwnId<Kind.Province>]
     public required int id { get; init; }
     public required string nameLocalizationId { get; init; }
@@ -40,7 +40,7 @@ public sealed record ProvinceSettings
     public int speechLength { get; init; }
     public ProvinceTipSettings? tipSettings { get; init; }
 
-    /// <summary>The map's borders follow from it.</summary>
+    /// <summary>The ids of the neighbouring provinces. The borders on the map are made from them.</summary>
     [IdOf<Kind.Province>]
     public required int[] neighbours { get; init; }
 }

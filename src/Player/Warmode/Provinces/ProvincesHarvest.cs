@@ -13,8 +13,8 @@ public sealed class ProvincesHarvest(IProvincesProvider provincesProvider, IReso
         where income is not null
         select (province, currencyId, income);
 
-    /// <summary>What finds no room in the stores stays where it is.</summary>
-    /// <param name="effectFrom">How it flies to the counters.</param>
+    /// <summary>Collects the income. What the stores have no room for stays in the provinces.</summary>
+    /// <param name="effectFrom">How the currencies of each province fly to their counters.</param>
     public void Collect(Func<IProvince, string, IResourceCollectionEffectConfig> effectFrom)
     {
         ResourceCollectionAnimationParams[] incomes =

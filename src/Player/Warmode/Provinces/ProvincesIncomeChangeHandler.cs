@@ -6,7 +6,7 @@ public interface IProvincesIncomeChangeHandler
 {
     event Action<int, IIncome> OnProvinceIncomeChanged;
 
-    /// <summary>Of some currency nothing more fits.</summary>
+    /// <summary>Whether the province is full of at least one currency.</summary>
     bool MaxIncomeAchieved(int id);
     IIncome GetProvinceIncome(int provinceId);
 }
@@ -18,7 +18,7 @@ public sealed class ProvincesIncomeChangeHandler : ListeningObject, IProvincesIn
     private readonly Dictionary<int, UniversalIncome> previousFrameIncomes = [];
     private SecondHand secondHand;
 
-    /// <param name="gameClock">Without one nothing is told, only answered.</param>
+    /// <param name="gameClock">The clock that triggers the events; without one the incomes can only be asked for.</param>
     public ProvincesIncomeChangeHandler(IProvincesProvider provincesProvider, IClock? gameClock)
     {
         this.provincesProvider = provincesProvider;

@@ -6,7 +6,7 @@ public interface IProvincesProvider
     IEnumerable<int> availableProvincesIds { get; }
     IProvince? GetProvinceBy(int provinceId);
 
-    /// <returns>Asked anew each time it is walked through.</returns>
+    /// <returns>The player's provinces. Each enumeration checks anew which ones belong to him.</returns>
     IEnumerable<IProvince> GetUserProvinces();
 }
 

@@ -64,7 +64,7 @@ internal sealed class LootboxInfoDialogTemplate : ViewTemplate<LootboxInfoView>
         return place.sceneObject.Add<Image>();
     }
 
-    /// <summary>As many cards as things come out.</summary>
+    /// <summary>Adds one card for each thing that the chest holds.</summary>
     private static SceneObject AddSlots(Transform parent, int count)
     {
         Row row = parent.AddRow(6, $"{count} things");

@@ -10,7 +10,7 @@ public interface ILootboxInfoProvider
     void ShowInfoForPending(string lootboxId, ILootboxOpener opener, ILootboxOpenStateProvider openStateProvider);
     void ShowInfoForPaid(IPremiumChestInfo chestInfo, ILootboxSeller seller);
 
-    /// <summary>Its price has changed: whoever looks at it sees the new one.</summary>
+    /// <summary>The chest's price has changed: an open window shows the new one.</summary>
     void UpdatePaidChestInfo(IPremiumChestInfo chestInfo);
     void ShowInfoForVip(IVipProductInfo productInfo, ILootboxSeller seller);
     void UpdateInfoForVip(IVipProductInfo productInfo);
@@ -25,7 +25,7 @@ public interface ILootboxSeller
 
 public interface ILootboxOpener
 {
-    /// <param name="lootboxId">None for the next one of that look.</param>
+    /// <param name="lootboxId">The chest to open; none for the next one of the given type.</param>
     void OpenLootbox(string? lootboxId, LootboxType lootboxType);
 }
 
@@ -38,7 +38,7 @@ public interface ILootboxInfoModel
     void BuyLootbox();
     void OpenLootbox();
 
-    /// <summary>The player is done with it.</summary>
+    /// <summary>Called when the player has closed the window.</summary>
     void MoveForeground();
 }
 

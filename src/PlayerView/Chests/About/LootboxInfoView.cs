@@ -32,7 +32,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
     public required Image simpleLootboxIcon { get; init; }
     public required Image mysticLootboxIcon { get; init; }
 
-    /// <summary>From ordinary to mythical.</summary>
+    /// <summary>The panels for each rarity, from ordinary to mythical.</summary>
     public required (SceneObject Panel, Label Info)[] itemsPanels { get; init; }
     public required Button buyButton { get; init; }
     public required Button openButton { get; init; }
@@ -40,7 +40,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
     public required Label price { get; init; }
     public required Image priceIcon { get; init; }
 
-    /// <summary>The first is for one thing.</summary>
+    /// <summary>The groups of cards by the number of things in the chest: the first group is for one thing.</summary>
     public required SceneObject[] slotsGroups { get; init; }
     public required LocalizedText slotsInfo { get; init; }
     public required SceneObject mysticChestDescriptionPanel { get; init; }
@@ -52,7 +52,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         lootboxName.key = info.lootboxNameId;
         mysticLootboxIcon.sceneObject.active = mysticChestDescriptionPanel.active = isMystic;
         simpleLootboxIcon.sceneObject.active = !isMystic;
-        // Only who buys one reads what it may turn into.
+        // Only a mystic chest that is for sale brings its own text on what it may turn into.
         mysticChestDescription.text = info.chestContentTextDescription ?? Localization.Loc("lootboxes/ID_MYSTIC_CHEST_DESCRIPTION");
         info.lootboxResource.ConnectToPortrait(this);
         foreach (
@@ -77,7 +77,7 @@ public sealed class LootboxInfoView : Widget, ILootboxInfoView, ILootboxPortrait
         price.ShowPrice(info.priceCurrency, info.price);
     }
 
-    /// <summary>By the player, who is then done with it. Whoever hides the window doesn't end his interest.</summary>
+    /// <summary>The player closes the window, which also ends his interest in this chest. Hiding the window from code doesn't.</summary>
     public override void Close()
     {
         if (state != State.Closed)

@@ -1,7 +1,7 @@
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <param name="Light">That comes out of it.</param>
-/// <param name="Latch">Where its lock hangs, seen from the middle of its foot.</param>
+/// <param name="Light">The colour of the light that comes out of the chest.</param>
+/// <param name="Latch">The lock's place, measured from the middle of the chest's foot.</param>
 internal sealed record ChestLook(string Light, Vector2 Latch)
 {
     private static readonly Dictionary<string, ChestLook> all = new(StringComparer.Ordinal)

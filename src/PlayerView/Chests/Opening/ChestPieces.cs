@@ -9,13 +9,13 @@ internal static class ChestPieces
         LidPictureHeight = 146,
         OpenHeight = 154;
 
-    /// <summary>Of the lid's middle.</summary>
+    /// <summary>The height of the lid's middle above the chest's foot.</summary>
     public const float LidHeight = Rim - 16 + LidPictureHeight / 2;
 
-    /// <summary>How much larger than on paper it stands there.</summary>
+    /// <summary>How much larger the chest is shown than it was drawn.</summary>
     public const float Scale = 1.22f;
 
-    /// <summary>The chest's foot, and where things come out of it, seen from the middle of the screen.</summary>
+    /// <summary>The heights of the chest's foot and of its opening, measured from the middle of the screen.</summary>
     public const float Floor = -290,
         Mouth = Floor + Rim * Scale;
 }

@@ -3,7 +3,8 @@ using Viruzurive.Engine.Clips;
 namespace Viruzurive.PlayerView.Chests.Opening;
 
 /// <summary>
-/// One opening, told in order: what the chest does, when its lid bursts, and then the things, one after another. Names of pieces are those of the view template.
+/// Builds the clip of one opening in order: what the chest does, when its lid bursts, and then the things, one after another. The names of
+/// pieces are those of the view template.
 /// </summary>
 internal sealed class ChestShow(string name, int places)
 {
@@ -34,7 +35,7 @@ internal sealed class ChestShow(string name, int places)
 
     public void Throw(float at, string what) => calls.Add((at, ChestStage.Throw, what));
 
-    /// <summary>Falls in from above and lands hard.</summary>
+    /// <summary>The chest falls in from above and lands hard.</summary>
     public void Land(float till, float height = 430)
     {
         Place.Cut(0, 0, height).To(0, till, 0, 0);
@@ -42,7 +43,7 @@ internal sealed class ChestShow(string name, int places)
         Throw(till, "dust");
     }
 
-    /// <summary>Crouches, leaps, and comes down again.</summary>
+    /// <summary>The chest crouches, leaps, and comes down again.</summary>
     public void Hop(float from, float till, float height, float x = 0, float lean = 0)
     {
         float up = from + .07f;

@@ -2,10 +2,10 @@ using Viruzurive.Engine.Clips;
 
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>How each chest opens: nobody should have to read which one it is.</summary>
+/// <summary>The animations of all chests. Each chest opens in its own way, so that players recognise it without reading.</summary>
 internal static class ChestShows
 {
-    /// <summary>It can't stand still, peeks out, and bursts.</summary>
+    /// <summary>The wooden chest can't stand still, peeks out, and bursts.</summary>
     public static void Wood(ChestShow show)
     {
         show.Land(.2f);
@@ -19,7 +19,7 @@ internal static class ChestShows
         show.Burst(1, "wood");
     }
 
-    /// <summary>The padlock holds, once more, and falls.</summary>
+    /// <summary>The iron chest's padlock holds once more, and then falls.</summary>
     public static void Iron(ChestShow show)
     {
         show.Land(.17f, 520);
@@ -35,7 +35,7 @@ internal static class ChestShows
         show.Burst(1.04f, "iron", .09f);
     }
 
-    /// <summary>It floats down, turns its moon, and opens without a noise.</summary>
+    /// <summary>The silver chest floats down, turns its moon, and opens without a noise.</summary>
     public static void Silver(ChestShow show)
     {
         show.Place.Cut(0, 0, 240).To(0, .5f, 0, 34).To(.5f, .8f, 0, 48).To(.8f, 1, 0, 40).To(1.25f, 1.7f, 0, 0);
@@ -49,7 +49,7 @@ internal static class ChestShows
         show.Burst(1, "silver", .26f);
     }
 
-    /// <summary>Three leaps, each higher, a crown in the air, and a fountain of coins.</summary>
+    /// <summary>The golden chest leaps three times, each time higher, throws a crown, and ends in a fountain of coins.</summary>
     public static void Gold(ChestShow show)
     {
         show.Land(.18f);
@@ -63,7 +63,7 @@ internal static class ChestShows
         show.Burst(1.06f, "gold");
     }
 
-    /// <summary>The moody chest looks about, holds its breath and is another one.</summary>
+    /// <summary>The mystic chest looks about, holds its breath and turns into another chest.</summary>
     public static Clip Change(string state)
     {
         const float Puff = 1.02f;

@@ -7,7 +7,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>Puts the chest on that a clip asks for, and throws what flies out of it.</summary>
+/// <summary>Shows the chest that the clip names, and throws the things that fly out of it.</summary>
 public sealed class ChestStage : ComponentUnderProfiler
 {
     public const string Dress = nameof(Dress),
@@ -25,14 +25,14 @@ public sealed class ChestStage : ComponentUnderProfiler
     public required RectTransform latchPlace { get; init; }
     public required Shower shower { get; init; }
 
-    /// <summary>Take the colour of the chest's own light.</summary>
+    /// <summary>The lights that take the colour of the chest's own light.</summary>
     public required Image[] lights { get; init; }
     public required RectTransform[] turning { get; init; }
 
-    /// <summary>Nothing flies any more: the end has been skipped to.</summary>
+    /// <summary>Removes everything that still flies about, when the player has skipped to the end.</summary>
     public void Settle() => shower.Clear();
 
-    /// <summary>Gives all pictures back.</summary>
+    /// <summary>Releases all pictures of the chest.</summary>
     public void Clear()
     {
         shower.Clear();

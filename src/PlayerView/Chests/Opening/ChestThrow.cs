@@ -2,7 +2,7 @@ using Viruzurive.Core.Effects;
 
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>What flies about at a moment of an opening. Places are seen from the middle of the chest's foot.</summary>
+/// <summary>A picture that is thrown during an opening. Places are measured from the middle of the chest's foot.</summary>
 internal sealed record ChestThrow(string Picture, Vector2 From, ShowerThrow Thrown)
 {
     private static readonly Vector2 mouth = new(0, 124),

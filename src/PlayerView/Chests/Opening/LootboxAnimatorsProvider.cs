@@ -4,7 +4,7 @@ using Viruzurive.Player.Chests;
 
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>Finds out how a chest opens.</summary>
+/// <summary>Finds the animation for a chest.</summary>
 public interface ILootboxAnimatorsProvider
 {
     void LoadOpenAnimatorFor(LootboxType lootboxType, int slotsTotal, Action<ILootboxAnimator>? loadedCallback);
@@ -45,7 +45,7 @@ public sealed class LootboxAnimatorsLoadingOperation(IGameServicesProvider servi
             ),
             GameData.Metagame
         );
-        // Drawn now, on the first start: nobody waits for it when he opens one.
+        // The pictures are prepared at the first start, so that the player needn't wait when he opens a chest.
         servicesProvider.Require<Transform>(SubsystemIdentity.UI_MANAGER).sceneObject.world.resources.Prepare<Sprite>(ChestStage.Folder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

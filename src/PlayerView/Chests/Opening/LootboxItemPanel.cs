@@ -22,7 +22,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
     /// <summary>Light behind it, in the colour of its rarity.</summary>
     public required Image shine { get; init; }
 
-    /// <summary>Turns behind what is rarer than rare.</summary>
+    /// <summary>The rays that turn behind things that are more than rare.</summary>
     public required Image rays { get; init; }
 
     public LootboxItemType itemType { get; private set; }
@@ -35,7 +35,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
         info.itemRenderer.AttachTo(this);
     }
 
-    /// <summary>What nobody but the equipment itself knows.</summary>
+    /// <summary>Fills in what only equipment has: its rarity, its name and its sound.</summary>
     public void Describe(IInventory? inventory)
     {
         InventoryRarity rarity = inventory?.rarity ?? InventoryRarity.Ordinary;
@@ -59,7 +59,7 @@ public sealed class LootboxItemPanel : ComponentUnderProfiler, ILootboxItemPortr
             OnClicked?.Invoke(this);
     }
 
-    /// <summary>The show lets it appear.</summary>
+    /// <summary>The animation enables the panel when the thing appears, so the sound is played here.</summary>
     protected override void Enabled()
     {
         if (itemId.Length > 0)

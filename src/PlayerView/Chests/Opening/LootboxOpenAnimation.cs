@@ -7,14 +7,14 @@ namespace Viruzurive.PlayerView.Chests.Opening;
 /// <summary>Shows what was in a chest. Every chest that the player opens goes through here.</summary>
 public interface ILootboxOpenAnimation
 {
-    /// <summary>Everything lies there, and waits for a tap.</summary>
+    /// <summary>All things are on show, and the window waits for a tap.</summary>
     event Action OnFinished;
     event Action OnJumpAnimationStarted;
 
-    /// <summary>The player has seen it all, and got the money that belongs to it.</summary>
+    /// <summary>The player has closed the window, and has received any money that came with the chest.</summary>
     event Action OnAnimationClosed;
 
-    /// <summary>He didn't want to wait.</summary>
+    /// <summary>The player has skipped the animation.</summary>
     event Action OnCancelled;
 
     void ShowAnimation(IOpenedLootbox lootbox);
@@ -34,7 +34,7 @@ public sealed class LootboxOpenAnimation(ILootboxOpenAnimationViewLoader viewLoa
     public event Action? OnAnimationClosed;
     public event Action? OnCancelled;
 
-    /// <summary>The things are the player's already.</summary>
+    /// <summary>Only shows the things: the player already owns them.</summary>
     public void ShowAnimation(IOpenedLootbox lootbox) =>
         window.Use(shown => shown.ShowAnimation(lootbox), Connect, missing: () => OnAnimationClosed?.Invoke());
 

@@ -5,7 +5,7 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>Its objects are named as the clips of the openings call them.</summary>
+/// <summary>The window of an opening chest. The names of its objects are those that the clips use.</summary>
 internal sealed class LootboxOpenAnimationTemplate : ViewTemplate<LootboxOpenAnimationView>
 {
     private const float FrameSize = 136,

@@ -115,7 +115,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
         activeAnimator = animator;
         openAnimator.clips = animator.controller;
         openAnimator.speed = defaultAnimationSpeed;
-        // What comes with money was another chest a moment ago.
+        // Only a mystic chest brings extra money, and it first turns into another chest.
         openAnimator.Play(additionalReward is null ? ChestOpenings.Jump : ChestOpenings.Change);
         Open();
     }
@@ -126,7 +126,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
         OnFinished?.Invoke();
     }
 
-    // One state may lead to the next before the end is reached.
+    // One state may lead to another, so the animator is advanced until the last one has ended.
     private void Skip()
     {
         openAnimator.speed = SkippingSpeed;
@@ -155,7 +155,7 @@ public sealed class LootboxOpenAnimationView : Widget, IPointerClickHandler
 
     private void ShowItem(LootboxItemPanel panel)
     {
-        // They lie where one taps to skip. And until they can be looked at, no tap is lost on them.
+        // The things lie where players tap to skip. So a tap on one counts as a tap on the window until its details can be shown.
         if (!animationFinished || inventoryInfoProvider is null)
             Tap();
         else if (panel.itemType == LootboxItemType.Inventory && inventoryRepository!.GetInventory(panel.itemId) is { } inventory)

@@ -4,12 +4,14 @@ namespace Viruzurive.PlayerView.Chests.Opening;
 
 public sealed record LootboxesAnimationsParametersConfig(LootboxOpenAnimationSettings[] openAnimationSettings);
 
-/// <param name="controllerPath">How a chest of this look opens that holds so many things: see <see cref="ChestOpenings"/>.</param>
+/// <param name="controllerPath">
+/// The path of the opening for this type of chest and this number of things: see <see cref="ChestOpenings"/>.
+/// </param>
 public sealed record LootboxOpenAnimationSettings(LootboxType lootboxType, string controllerPath, int slotsNumber = 1);
 
 public interface ILootboxesAnimationConfig
 {
-    /// <returns>Empty when there is none.</returns>
+    /// <returns>The opening's path, or an empty text when there is none.</returns>
     string GetLootboxOpenAnimationControllerPath(LootboxType lootboxType, int slotsNumber);
 }
 

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>Collects what a piece of a clip does from one moment to the next, so that a show can be told in order.</summary>
+/// <summary>Collects the key frames of one piece of a clip, so that an animation can be written in order.</summary>
 internal sealed class Motion(Vector2 start)
 {
     private const int Steps = 8;
@@ -12,7 +12,7 @@ internal sealed class Motion(Vector2 start)
 
     private Vector2 last => keys[^1].To;
 
-    /// <summary>Rests until then, and is there at the end.</summary>
+    /// <summary>Stays in place until <c>from</c>, then moves, and arrives at <c>till</c>.</summary>
     public Motion To(float from, float till, float x, float y = 0)
     {
         Rest(from);
@@ -27,7 +27,7 @@ internal sealed class Motion(Vector2 start)
         return this;
     }
 
-    /// <summary>Up and down again, as things do that are thrown.</summary>
+    /// <summary>Moves up and down again, like a thrown thing.</summary>
     public Motion Hop(float from, float till, float height, float x = 0, float y = 0)
     {
         Rest(from);
@@ -41,7 +41,7 @@ internal sealed class Motion(Vector2 start)
         return this;
     }
 
-    /// <summary>To both sides, less and less.</summary>
+    /// <summary>Shakes to both sides, less and less.</summary>
     public Motion Shake(float from, float till, float amount, int times)
     {
         Rest(from);

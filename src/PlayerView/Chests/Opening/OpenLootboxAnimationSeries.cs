@@ -9,7 +9,7 @@ public interface IOpenLootboxAnimationSeries
     void Show(string lootboxId, int animationsTotal, Action? finishedCallback);
 }
 
-/// <param name="inventoriesSale">None while nothing is sold.</param>
+/// <param name="inventoriesSale">Sells surplus equipment; none where nothing can be sold.</param>
 public sealed class OpenLootboxAnimationSeries(
     ILootboxesRepository lootboxesRepository,
     ILootboxOpenAnimation openAnimation,

@@ -3,7 +3,7 @@ using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.PlayerView.Chests.Opening;
 
-/// <summary>The same as those of the frames.</summary>
+/// <summary>The colours of the rarities, the same as those of the frames.</summary>
 public static class RarityColours
 {
     private static readonly Vector4[] colours =

@@ -29,7 +29,7 @@ public sealed class LootboxesModel : ListeningObject, ILootboxesModel, ILootboxe
     private readonly IInventoriesSaleHandler? inventoriesSaleHandler;
     private Action? listClosedCallback;
 
-    /// <param name="inventoriesSaleHandler">None while nothing is sold.</param>
+    /// <param name="inventoriesSaleHandler">Sells surplus equipment; none where nothing can be sold.</param>
     public LootboxesModel(
         ILootboxesRepository lootboxesRepository,
         ILootboxOpenAnimation openAnimation,

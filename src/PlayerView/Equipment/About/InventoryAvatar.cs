@@ -30,12 +30,12 @@ public sealed class InventoryBonusItem : ComponentUnderProfiler
         (description.text, highligt.sceneObject.active) = (info.description, info.containsUpgradeInfo);
 }
 
-/// <summary>How windows about a thing are put together.</summary>
+/// <summary>The parts from which the windows about equipment are built.</summary>
 public static class InventoryKit
 {
     private const int MostBonuses = 10;
 
-    /// <summary>The signs of all places for things, in the order in which one dresses.</summary>
+    /// <summary>The icons of all equipment slots, in the order in which they are shown.</summary>
     public static readonly IReadOnlyDictionary<InventorySlotId, string> slotIcons = new OrderedDictionary<InventorySlotId, string>
     {
         [InventorySlotId.Hat] = "hat",
@@ -67,7 +67,7 @@ public static class InventoryKit
         return frame.sceneObject.Add(new InventoryAvatar { icon = icon, frame = frame });
     }
 
-    /// <summary>The frame, with the thing in it.</summary>
+    /// <summary>Adds a frame with the thing's picture in it.</summary>
     public static (Image Icon, Image Frame) AddInventoryPicture(this Transform parent, float size)
     {
         Image frame = parent.AddPlace("Frame", size, size).sceneObject.Add<Image>();
@@ -78,7 +78,7 @@ public static class InventoryKit
         return (icon, frame);
     }
 
-    /// <summary>As many lines as a thing can give.</summary>
+    /// <summary>Adds as many lines as a thing can have bonuses.</summary>
     public static InventoryBonusItem[] AddBonuses(this Transform parent) =>
         [.. Enumerable.Range(0, MostBonuses).Select(_ => AddBonus(parent))];
 

@@ -1,6 +1,9 @@
 namespace Viruzurive.PlayerView.Equipment.About;
 
-/// <summary>Lives as long as its model, which alone knows it.</summary>
+/// <summary>
+/// Opens and closes the window about a thing when the model asks for it. Only the model's events refer to it, so it lives as long as the
+/// model.
+/// </summary>
 public sealed class InventoryInfoController : ObjectUnderProfiler
 {
     private readonly IInventoryInfoModel model;

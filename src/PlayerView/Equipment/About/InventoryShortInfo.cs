@@ -15,26 +15,26 @@ public interface IInventoryShortInfo
     int inventoryLevel { get; }
     int inventoryMaxLevel { get; }
 
-    /// <summary>Copies that the player has and that the next level takes.</summary>
+    /// <summary>The copies that the player has, and the number that the next level takes.</summary>
     string gradeProgressText { get; }
 
-    /// <summary>More than 1 with more copies than it takes.</summary>
+    /// <summary>The share of the needed copies that the player has: more than 1 when he has more than the next level takes.</summary>
     float gradeProgressAmount { get; }
     int upgradePrice { get; }
     int upgradeResourceIcon { get; }
 
-    /// <summary>Empty at the last level.</summary>
+    /// <summary>The currency of the next level's price; empty at the last level.</summary>
     string upgradeCurrency { get; }
     bool canUpgrade { get; }
     bool canEquiped { get; }
     bool inventoryInfoWatched { get; }
     bool inUse { get; }
 
-    /// <summary>Who wears it. None also for somebody who no longer exists.</summary>
+    /// <summary>The portrait of the hero who wears the thing. None when nobody does, or when the hero no longer exists.</summary>
     IHeroResource? heroAvatar { get; }
     string name { get; }
 
-    /// <summary>What it gives, and how that differs from what the hero wears now.</summary>
+    /// <summary>The thing's bonuses, and how they differ from those of what the hero wears now.</summary>
     string summary { get; }
 }
 
@@ -76,7 +76,7 @@ public sealed record InventoryShortInfo(
 
         public Builder With(IHeroesRepository repository) => Set(heroesRepository = repository);
 
-        /// <param name="summary">None for what the thing itself gives.</param>
+        /// <param name="summary">The text to show; none for the thing's own bonuses.</param>
         public Builder WithSummary(string? summary) => Set(this.summary = summary);
 
         public InventoryShortInfo Build()

@@ -5,11 +5,11 @@ namespace Viruzurive.PlayerView.Equipment.LevelUp;
 
 public interface IInventoryLevelUpEventProvider
 {
-    /// <summary>The player wants this thing to be better.</summary>
+    /// <summary>The player asks to upgrade the thing with this id.</summary>
     event Action<string>? OnDoInventoryLevelUp;
 }
 
-/// <summary>Raises a thing once its copies and its price are there.</summary>
+/// <summary>Upgrades a thing when the player has the copies and the price for it.</summary>
 public sealed class InventoryLevelUp : ListeningObject
 {
     private readonly IInGamePaymentTransaction paymentTransaction;

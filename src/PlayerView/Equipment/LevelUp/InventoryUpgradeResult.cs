@@ -2,7 +2,7 @@ using Viruzurive.Player.Heroes.Equipment;
 
 namespace Viruzurive.PlayerView.Equipment.LevelUp;
 
-/// <summary>Shows what a thing has become.</summary>
+/// <summary>Shows a thing after its upgrade.</summary>
 public sealed class InventoryUpgradeResult : ListeningObject
 {
     private readonly KeptView<IUpgradedInventoryView> window;

@@ -21,7 +21,7 @@ public sealed class UpgradedInventoryViewLoader(ComponentLocator location, IGame
     : ViewLoader<IUpgradedInventoryView>(location, servicesProvider, GameData.Metagame),
         IUpgradedInventoryViewLoader;
 
-/// <summary>A touch anywhere closes it.</summary>
+/// <summary>Shows an upgraded thing. A touch anywhere closes the window.</summary>
 public sealed class UpgradedInventoryView : Widget, IUpgradedInventoryView
 {
     public event Action? OnReleased;

@@ -13,7 +13,7 @@ public interface IInventoriesModel : IInventorySelector
     event Action? OnActivated;
     event Action? OnDeactivated;
 
-    /// <summary>A thing in the list is another one now, and what it looked like no longer holds.</summary>
+    /// <summary>A thing in the list was upgraded, so what the list shows of it is out of date.</summary>
     event Action<string>? OnInventoryUpgraded;
     event Action<string>? OnInventoryInfoWatched;
     int inventoriesTotal { get; }
@@ -24,7 +24,7 @@ public interface IInventoriesModel : IInventorySelector
     void ApplyFilter(InventoryRarity rarity);
     void ApplyFilter(InventorySlotId slot);
 
-    /// <summary>The list has been closed.</summary>
+    /// <summary>Called when the player has closed the list.</summary>
     void MoveForeground();
     IInventoryFiltersInfo GetFiltersInfo();
 }

@@ -32,7 +32,7 @@ public sealed class InventoriesViewLoader(ComponentLocator location, IGameServic
     : ViewLoader<IInventoriesView>(location, servicesProvider, GameData.Metagame),
         IInventoriesViewLoader;
 
-/// <summary>Panels are made once and used again for whatever is shown next.</summary>
+/// <summary>The list of equipment. Its panels are made once and reused for whatever is shown next.</summary>
 public sealed class InventoriesView : Widget, IInventoriesView
 {
     private const int FirstPanels = 50;

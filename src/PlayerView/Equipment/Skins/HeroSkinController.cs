@@ -8,15 +8,15 @@ using Viruzurive.PlayerView.Equipment.Skins.Tasks;
 
 namespace Viruzurive.PlayerView.Equipment.Skins;
 
-/// <summary>Lets the tasks count by which heroes earn their skins.</summary>
+/// <summary>Passes the game's events on to the tasks by which heroes earn their skins.</summary>
 public interface IHeroSkinController : IHeroSkinEventHandler
 {
     event Action<IHeroSkinTask>? OnTaskChanged;
 
-    /// <summary>Before the player fights others: what has happened to him while he was away counts first.</summary>
+    /// <summary>Requests the history of the player's defences before he fights others, so that those count first.</summary>
     void PvpHistoryOnHistoryRequest(Action completedCallback);
 
-    /// <summary>Whoever is attached lets go by himself when he is released.</summary>
+    /// <summary>Starts listening to a source of events. The subscription ends by itself when the source is released.</summary>
     void Attach(IDefendersBonusLevelProvider defendersBonusLevelProvider);
     void Attach(IPacksProvider packsProvider);
     void Attach(ICityBuilderBuildingsHandler buildingsHandler, ICityBuildingStructure buildingStructure);

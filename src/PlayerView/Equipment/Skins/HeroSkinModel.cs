@@ -12,11 +12,13 @@ public interface IHeroSkinModel
 {
     event Action<IHeroSkinTask>? OnTaskChanged;
 
-    /// <summary>The player takes the coat.</summary>
+    /// <summary>Gives the player the skin that he has earned with this task.</summary>
     void ProvideReward(IHeroSkinTask task);
     void OnEvent(IHeroSkinEvent ev);
 
-    /// <summary>And here come those that were earned without being counted: what the server gave, the tower's floors, houses, packs.</summary>
+    /// <summary>
+    /// These tests complete tasks whose condition was met without being counted: by the server, tower floors, buildings or packs.
+    /// </summary>
     void ServerUnlockTest();
     void TowerUnlockTest(IGameServicesProvider servicesProvider);
     void BuildingBuiltTest(ICityBuildingStructure buildingStructure);

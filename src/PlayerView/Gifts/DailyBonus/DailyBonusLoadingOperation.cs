@@ -64,7 +64,7 @@ public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesPro
         });
     }
 
-    // One picture stands for all of it, and the number is that of what is seen.
+    // One picture stands for the whole reward, and the number belongs to what the picture shows.
     private static (SpriteDailyBonusIconResource Picture, int Amount) LookOf(
         IReward reward,
         SpritesSheet icons,

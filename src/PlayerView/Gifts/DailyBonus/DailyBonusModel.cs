@@ -7,19 +7,21 @@ namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
 public interface IDailyBonusModel
 {
-    /// <summary>Today's gift is the player's, and all that was shown about it has ended.</summary>
+    /// <summary>The player has received today's gift, and its effects have ended.</summary>
     event Action OnBonusApplied;
     event Action OnShowDailyBonus;
     event Action OnCancelOpenningDailyBonus;
 
-    /// <summary>True at most once a check.</summary>
+    /// <summary>Whether a gift is due. It is true only once for each check, so read it once.</summary>
     bool isDailyBonusReady { get; }
     void CountCurrentDayIndex();
     IReadOnlyList<IDailyBonusInfo> GetDailyBonusWeakInfo();
     void ApplyBonus(IDailyBonusApplyRewardEffectParametersProvider? effects);
 }
 
-/// <param name="cityBuilderStatusProvider">None while there is no city: its screen always counts as ready then.</param>
+/// <param name="cityBuilderStatusProvider">
+/// Tells whether the city's screen is free; where there is no city, it always counts as free.
+/// </param>
 public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
 {
     public const int WeekDays = 7;

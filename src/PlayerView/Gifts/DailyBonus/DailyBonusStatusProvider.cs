@@ -3,7 +3,10 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
-/// <summary>A bonus day ends at eight in the evening, wherever the player lives. Who misses a whole one begins anew.</summary>
+/// <summary>
+/// Tells which gift is due. A bonus day ends at eight in the evening, local time; a player who misses a whole day starts again from the
+/// first.
+/// </summary>
 public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITutorialStorage tutorialStorage, IDailyBonusConfig config)
     : IDailyBonusStatusProvider
 {
@@ -15,10 +18,10 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
     public event Action? OnDailyBonusTaken;
     public event Action? OnDailyBonusReseted;
 
-    /// <summary>Seconds since 1970 UTC.</summary>
+    /// <summary>The current time, in seconds since 1970 UTC.</summary>
     protected abstract long now { get; }
 
-    /// <summary>A gift can't have been taken later than now, whatever the clock once said.</summary>
+    /// <summary>When the last gift was taken. It is never later than now, even if the clock was once wrong.</summary>
     private long lastTakeTime
     {
         get
@@ -29,7 +32,7 @@ public abstract class DailyBonusStatusProvider(IDailyBonusStorage storage, ITuto
         }
     }
 
-    /// <summary>Seconds from there to the player's wall.</summary>
+    /// <summary>The player's offset from UTC, in seconds.</summary>
     protected abstract long zone { get; }
 
     public void ResetCheck()

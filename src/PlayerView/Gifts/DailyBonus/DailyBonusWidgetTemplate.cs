@@ -2,7 +2,7 @@ using Viruzurive.Core.Windows.Elements;
 
 namespace Viruzurive.PlayerView.Gifts.DailyBonus;
 
-/// <summary>Six days in two lines, and the seventh beside them, as high as both.</summary>
+/// <summary>The window of the week's gifts: six days in two rows, and the seventh beside them, as high as both.</summary>
 internal sealed class DailyBonusWidgetTemplate : ViewTemplate<DailyBonusView>
 {
     private const float Width = 176,

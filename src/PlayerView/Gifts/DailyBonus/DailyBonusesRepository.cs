@@ -14,7 +14,7 @@ public interface IDailyBonusesRepository : IReleasable
     );
 }
 
-/// <param name="create">Makes a day from its text.</param>
+/// <param name="create">Makes the gift of the day with this index.</param>
 public sealed class DailyBonusesRepository(ISpritesSheet dailyBonusIcons, int totalDays, Func<int, IDailyBonus> create)
     : ObjectUnderProfiler,
         IDailyBonusesRepository
@@ -35,7 +35,7 @@ public sealed class DailyBonusesRepository(ISpritesSheet dailyBonusIcons, int to
                 ignoreLimits: false,
                 applied =>
                 {
-                    // A granted reward is empty, and this day may come again.
+                    // A reward is empty once it is granted, so it is made anew for the next time this day comes.
                     bonuses[dayIndex] = create(dayIndex);
                     appliedCallback?.Invoke(applied);
                 },

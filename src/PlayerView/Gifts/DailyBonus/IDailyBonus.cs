@@ -34,6 +34,6 @@ public interface IDailyBonusInfo
     IDailyBonusIconResource iconResource { get; }
     DailyBonusDayType type { get; }
 
-    /// <summary>The picture is a chest's. Money that lies beside it doesn't look like one.</summary>
+    /// <summary>Whether the picture shows a chest. Money that comes with the chest doesn't change that.</summary>
     bool isChest { get; }
 }

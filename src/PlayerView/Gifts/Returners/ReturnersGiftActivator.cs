@@ -4,11 +4,13 @@ namespace Viruzurive.PlayerView.Gifts.Returners;
 
 public interface IReturnersGiftActivator
 {
-    /// <summary>The player is here.</summary>
+    /// <summary>Records that the player is here now.</summary>
     void ResetTimer();
 }
 
-/// <summary>Writes down every ten minutes that the player is here. When he was away for longer, the best gift for that begins to wait for him.</summary>
+/// <summary>
+/// Records every ten minutes that the player is here. After a longer absence, it makes the best gift for that time ready.
+/// </summary>
 public sealed class ReturnersGiftActivator : ListeningObject, IReturnersGiftActivator
 {
     private const int SESSION_TIMER_UPDATE_PERIOD_SEC = 600;
@@ -17,7 +19,7 @@ public sealed class ReturnersGiftActivator : ListeningObject, IReturnersGiftActi
     private readonly IReturnersGiftsStorage storage;
     private readonly IClock clock;
 
-    // The clock tells every frame.
+    // A copy of the stored time, since the clock's event comes every frame.
     private int lastSessionEndTime;
 
     public ReturnersGiftActivator(IReturnersGiftsConfig config, IReturnersGiftsStorage storage, IClock clock)

@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.Messages.Reminders;
 
 namespace Viruzurive.PlayerView.Gifts.Returners;
 
-/// <summary>Tells that a gift waits. As long as the player is here, its moment moves on.</summary>
+/// <summary>Reminds an absent player that a gift waits. Its time is put off as long as he plays.</summary>
 public sealed class ReturnersGiftNotification : EventNotification
 {
     private readonly string giftId;

@@ -6,7 +6,7 @@ namespace Viruzurive.PlayerView.Gifts.Returners;
 public sealed record ReturnersGiftsParametersConfig(ReturnersGiftSettings[] gifts);
 
 /// <param name="returnTime">Seconds of absence.</param>
-/// <param name="messageId">What the town says when it is ready.</param>
+/// <param name="messageId">The text of the notification when the gift is ready.</param>
 public sealed record ReturnersGiftSettings(string id, int returnTime, [IdOf<Kind.Lootbox>] string lootboxId, string messageId)
     : IReturnersGiftParams
 {

@@ -28,13 +28,13 @@ public sealed class StatLine : ElementWithTooltip
 
     public required Label value { get; init; }
 
-    /// <summary>The key of its name. With "_ABOUT" behind it, that of what it is good for.</summary>
+    /// <summary>The key of the number's name. The key of its explanation is the same with "_ABOUT" at the end.</summary>
     public required string tooltipId { get; init; }
     public StatAnimation pending { get; set; }
 
     protected override string tooltipText => $"<b>{Localization.Loc(tooltipId)}</b><br>{Localization.Loc(tooltipId + "_ABOUT")}";
 
-    /// <param name="addition">What the battle adds stands in brackets.</param>
+    /// <param name="addition">What the battle adds to the points; shown in brackets.</param>
     public void FillWith(int points, int addition, string unit = "") =>
         value.text =
             addition == 0
@@ -70,14 +70,14 @@ public sealed class StatLine : ElementWithTooltip
     }
 }
 
-/// <summary>The level, and what is missing to the next.</summary>
+/// <summary>The hero's level, and the experience that he needs for the next.</summary>
 public sealed class HeroLevelPanel : ElementWithTooltip
 {
     private string tooltip = "";
 
     public required Label level { get; init; }
 
-    /// <summary>What has to be built before the hero rises further.</summary>
+    /// <summary>The monument that has to be built before the hero can rise further.</summary>
     public required Label monument { get; init; }
 
     protected override string tooltipText => tooltip;
@@ -111,7 +111,7 @@ public sealed class HeroTypePanel : ElementWithTooltip
 /// <summary>One spell: its picture, what it does with this hero's might, and what it costs.</summary>
 public sealed class CommandPanel : ComponentUnderProfiler
 {
-    /// <summary>For what stands out on parchment.</summary>
+    /// <summary>The colour of highlighted text on parchment.</summary>
     internal const string Highlight = "#8C2B43";
 
     private const string Price = "\n\n"; // stands before the price, which is written in the corner here
@@ -132,9 +132,9 @@ public sealed class CommandPanel : ComponentUnderProfiler
         (nameLabel.text, description.text, priceLabel.text) = (info.name, parts[0], parts.Length > 1 ? GetElements(parts[1]) : "");
     }
 
-    // In its corner the price needs no word before it.
+    // The corner of the panel shows the price's icons and numbers only, without the word before them.
     private static string GetElements(string price) => price[Math.Max(0, price.IndexOf("<sprite", StringComparison.Ordinal))..];
 
-    /// <summary>Numbers are coloured for dark tooltips.</summary>
+    /// <summary>Replaces the colour of numbers, which is made for dark tooltips, by one that can be read on parchment.</summary>
     internal static string OnPaper(string text) => text.Replace(CommandDescriptionInterpreter.DEFAULT_COLOR_BLUE, Highlight);
 }

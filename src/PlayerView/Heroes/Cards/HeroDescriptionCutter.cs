@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-/// <summary>A hero's story is written in parts, and goes on as he rises: "&lt;lvl=5&gt;" begins what a hero of level 5 may be asked about.</summary>
-/// <param name="moreInfoAppendStringFormat">Says with {0} at which level it goes on.</param>
+/// <summary>Cuts a hero's story to the parts that his level has unlocked. "&lt;lvl=5&gt;" begins the part for level 5.</summary>
+/// <param name="moreInfoAppendStringFormat">The text after the last unlocked part; {0} is the level at which the story goes on.</param>
 public sealed class HeroDescriptionCutter(string moreInfoAppendStringFormat) : ObjectUnderProfiler
 {
     private const string Marker = "<lvl=";
@@ -17,7 +17,7 @@ public sealed class HeroDescriptionCutter(string moreInfoAppendStringFormat) : O
         while (true)
         {
             int end = description.IndexOf('>', marker);
-            // Whoever wrote it wrong would rather see it than lose it.
+            // A marker that is written wrong stays in the text, so that its author notices it.
             if (
                 end < 0
                 || !int.TryParse(

@@ -25,7 +25,7 @@ public sealed partial class HeroFullInfo
     {
         private readonly InventoryFilter filter = new();
 
-        /// <summary>Equipment counts, and is seen.</summary>
+        /// <summary>Whether the card shows the hero's equipment and adds its bonuses.</summary>
         public bool allowInventoryInfo { get; set; }
         public bool letChangeInventory { get; set; }
 
@@ -63,7 +63,7 @@ public sealed partial class HeroFullInfo
             return info;
         }
 
-        // The first part is also told where there is no card, and not everybody's goes on.
+        // The later parts of the story have a text of their own, since other windows only tell the first. Not every hero has them.
         private string TellStoryOf(IHero hero)
         {
             string laterId = hero.descriptionId + "_LATER",
@@ -136,7 +136,7 @@ public sealed partial class HeroFullInfo
             );
         }
 
-        // Luck is a chance, and what these two change is luck.
+        // The kindred bonus of the undead and of elves changes luck, which is shown as a chance in percent.
         private string GetRaceModifier(int level, string race)
         {
             string text = kindredLevels.GetModifierByLevelText(level, race);

@@ -12,12 +12,12 @@ public interface IHeroFullInfo
     string description { get; }
     IHeroResource avatar { get; }
 
-    /// <summary>The figure that stands on the card.</summary>
+    /// <summary>The name of the figure that stands on the card.</summary>
     string character { get; }
     int level { get; }
     string levelTooltip { get; }
 
-    /// <summary>What has to be built before he rises further; empty as long as he may.</summary>
+    /// <summary>The monument that has to be built before the hero can rise further; empty while he can.</summary>
     string raisingMonument { get; }
     int health { get; }
     int speed { get; }
@@ -75,13 +75,13 @@ public interface IHeroRaceInfo
     Sprite? icon { get; }
 }
 
-/// <summary>A place for equipment. One without a type is shut; its hint says why.</summary>
+/// <summary>An equipment slot. One without a type is locked, and its hint says why.</summary>
 public interface IInventorySlotInfo
 {
     InventorySlotId slotType { get; }
     IInventoryResource? inventoryRenderResource { get; }
 
-    /// <summary>The player has something that would fit.</summary>
+    /// <summary>Whether the player has something that fits this slot.</summary>
     bool hasAvailableInventories { get; }
     bool canBeDetached { get; }
     bool canBeUpgraded { get; }

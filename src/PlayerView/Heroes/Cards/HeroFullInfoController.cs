@@ -5,8 +5,8 @@ using Viruzurive.Player.Heroes.Health;
 
 namespace Viruzurive.PlayerView.Heroes.Cards;
 
-/// <param name="showInventoryInfo">Equipment counts and can be changed.</param>
-/// <param name="singleMode">The windows under the card are hidden.</param>
+/// <param name="showInventoryInfo">Whether equipment counts, and can be changed.</param>
+/// <param name="singleMode">Whether the windows under the card are hidden.</param>
 public readonly record struct FullHeroInfoDisplayParameters(
     IHero hero,
     IHeroesHealthProvider healthProvider,
@@ -84,7 +84,7 @@ public sealed class HeroFullInfoController(
         Refresh();
     }
 
-    // Closing forgets all, so it is taken before.
+    // Closing the window clears the active card, so it is copied first.
     private void ShowShortInfo()
     {
         if (active is not { } shown || shortInfoController is not { } controller)

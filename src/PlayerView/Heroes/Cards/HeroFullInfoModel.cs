@@ -22,7 +22,7 @@ public interface IHeroFullInfoModel
     void LevelUpHero(IHero hero, Action completedCallback);
 }
 
-/// <summary>What a player can do on a hero's card. Equipment and coats join in once they are there.</summary>
+/// <summary>What a player can do on a hero's card. Equipment and skins are optional parts.</summary>
 public sealed class HeroFullInfoModel(
     HeroFullInfo.Builder infoBuilder,
     IInterpreter interpreter,

@@ -30,7 +30,7 @@ public interface IHeroFullInfoView
     void AnimateKindredBonus(StatAnimation state);
 }
 
-/// <summary>A hero as he lives, with all that he can do, wears and has been through.</summary>
+/// <summary>The full card of a hero: his figure, values, spells, equipment and story.</summary>
 public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
 {
     private static readonly string[] moods = ["fun", "action", "win", "cast"];
@@ -78,7 +78,7 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
     public IAnalyticsTracker? analyticsTracker { get; set; }
     public string activeHeroId { get; private set; } = "";
 
-    // In the order in which they play one after another.
+    // The values, in the order in which their animations play.
     private IEnumerable<StatLine> Stats => [luck, power, life, intelligence, regeneration, agility, armor, kindredBonus];
 
     public void FillWith(HeroFullInfoViewContent content)
@@ -163,7 +163,7 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
 
     public void SelectSkinButtonClicked() => OnSelectSkin?.Invoke();
 
-    /// <summary>Heroes like to be asked.</summary>
+    /// <summary>The figure plays its next mood when it is touched.</summary>
     public void FigureClicked() => figure.Play(moods[mood++ % moods.Length]);
 
     public override void MoveForeground()
@@ -222,7 +222,7 @@ public sealed class HeroFullInfoView : Widget, IHeroFullInfoView
             line.PlayPending();
     }
 
-    // A single one stands in the middle.
+    // A hero's only spell stands in the middle.
     private void ShowCommands(ICommandShortInfo?[] infos)
     {
         if (infos.Count(info => info is not null) == 1)

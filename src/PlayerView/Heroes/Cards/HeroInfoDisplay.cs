@@ -5,14 +5,14 @@ namespace Viruzurive.PlayerView.Heroes.Cards;
 /// <summary>Opens heroes' cards, from wherever they are touched.</summary>
 public interface IHeroInfoDisplay
 {
-    /// <summary>Somebody's card was opened for the first time.</summary>
+    /// <summary>The player has opened this hero's card for the first time.</summary>
     event Action? OnHeroInfoWatched;
     void ShowShortInfo(ShortHeroInfoDisplayParameters parameters);
     void HideShortInfo();
     void ShowFullInfo(FullHeroInfoDisplayParameters parameters);
 }
 
-/// <param name="fullInfoController">None where the short cards are all there is.</param>
+/// <param name="fullInfoController">The full card; none where only short cards exist.</param>
 public sealed class HeroInfoDisplay(
     IHeroShortInfoController shortInfoController,
     IHeroFullInfoController? fullInfoController,

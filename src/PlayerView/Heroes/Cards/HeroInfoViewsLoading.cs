@@ -55,7 +55,7 @@ public sealed class HeroFullInfoViewLoader(ComponentLocator location, IGameServi
         window.analyticsTracker = servicesProvider.Get<IAnalyticsTracker>();
         window.OnFullyOpened += PrepareOthers;
 
-        // Whoever has looked at one hero looks at the others too, and at their coats.
+        // A player who opens one card will look at others too, so the figures of all heroes and skins are prepared.
         void PrepareOthers(IWidget opened)
         {
             window.OnFullyOpened -= PrepareOthers;
@@ -127,14 +127,16 @@ internal static class HeroFigures
 {
     private const float SecondsToArrive = 3;
 
-    /// <summary>So nobody waits for them, neither while the game loads nor when he opens his first card.</summary>
+    /// <summary>
+    /// Prepares the heroes' figures shortly after the start. So they delay neither the loading of the game nor the first card.
+    /// </summary>
     public static IEnumerator PrepareFiguresOnceArrived(this IHeroesRepository heroes)
     {
         yield return Wait.Seconds(SecondsToArrive);
         heroes.unlockedUserHeroes.PrepareFigures();
     }
 
-    /// <summary>Draws them into the cache while the game goes on.</summary>
+    /// <summary>Draws the heroes' figures into the cache while the game goes on.</summary>
     public static void PrepareFigures(this IEnumerable<IHero> heroes) =>
         World.current.resources.Prepare<FigureCast>(string.Join(',', heroes.Select(static hero => hero.character)));
 }

@@ -39,7 +39,7 @@ public sealed class HeroShortInfoController(IHeroShortInfoModel model, IHeroShor
         window.Use(
             shown =>
             {
-                // Whoever held a hero may have let go meanwhile.
+                // The player may have let go of the hero while the window was loading.
                 if (wanted)
                     Show(shown, parameters, fullInfoController);
             },

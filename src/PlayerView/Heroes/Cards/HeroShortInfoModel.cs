@@ -12,14 +12,14 @@ public interface IHeroShortInfo
 {
     string nameId { get; }
 
-    /// <summary>He fights against the player just now.</summary>
+    /// <summary>Whether the hero fights against the player in the current battle.</summary>
     bool isEnemy { get; }
     IHeroResource miniAvatar { get; }
     int level { get; }
     int health { get; }
     int speed { get; }
 
-    /// <summary>They are gathered in battles; few bring some along.</summary>
+    /// <summary>Whether the hero brings elements into the battle. Few do: most elements are gathered there.</summary>
     bool hasElements { get; }
     int waterPoints { get; }
     int firePoints { get; }

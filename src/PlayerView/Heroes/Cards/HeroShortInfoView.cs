@@ -24,7 +24,7 @@ public sealed class HeroShortInfoViewLoader(ComponentLocator location, IGameServ
     : ViewLoader<IHeroShortInfoView>(location, servicesProvider, gameDataSection),
         IHeroShortInfoViewLoader;
 
-/// <summary>Pops up beside a hero.</summary>
+/// <summary>The short card, which pops up beside a hero.</summary>
 public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
 {
     private const float EdgeDistance = 15;
@@ -88,7 +88,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         place.anchorMin = place.anchorMax = place.pivot = new(x, .5f);
         place.anchoredPosition = new(distance, 0);
         isShaded = screenSide is not (Alignment.Left or Alignment.Right);
-        // Whoever holds a hero has no hand free for buttons.
+        // Beside a hero, the card is open only while he is held, so the player can't press any buttons.
         closeButton.sceneObject.active = isShaded;
         moreButton.sceneObject.active &= isShaded;
     }
@@ -99,7 +99,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         WhenFree(base.Open);
     }
 
-    /// <summary>Also one that still waits to open: whoever held the hero has let him go.</summary>
+    /// <summary>Also cancels a card that still waits to open, since the player has let go of the hero.</summary>
     public override void Close()
     {
         WhenFree(null);

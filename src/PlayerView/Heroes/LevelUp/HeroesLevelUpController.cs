@@ -2,7 +2,7 @@ namespace Viruzurive.PlayerView.Heroes.LevelUp;
 
 public interface IHeroesLevelUpController
 {
-    /// <summary>Nobody has a level left to take.</summary>
+    /// <summary>The player has taken all levels that his heroes have reached.</summary>
     event Action? OnHeroesUpgraded;
 
     /// <summary>Lets the player take all levels that his heroes have reached.</summary>
@@ -27,7 +27,7 @@ internal static class HeroesLevelUpEnd
 
 public interface IHeroesLevelUpView
 {
-    /// <summary>With the side that was chosen, 0 for the left.</summary>
+    /// <summary>The side that the player chose: 0 for the left.</summary>
     event Action<int>? OnAccept;
     void Open();
     void Close();

@@ -32,7 +32,7 @@ public sealed class HeroesLevelUpViewLoadingOperation(IGameServicesProvider serv
     }
 }
 
-/// <summary>Levels that were won in battles are taken on return.</summary>
+/// <summary>Offers the levels that heroes have won in battles when the player returns to the town.</summary>
 public sealed class HeroesLevelUpAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IHeroesLevelUpController heroesLevelUpController)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

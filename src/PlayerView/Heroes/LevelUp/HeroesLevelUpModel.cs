@@ -12,7 +12,7 @@ public interface IHeroesLevelUpModel
     bool hasUpgradedHeroes { get; }
     IUpgradedHeroInfo? pendingHeroInfo { get; }
 
-    /// <param name="selectedParameterIndex">0 takes the first gift.</param>
+    /// <param name="selectedParameterIndex">The index of the chosen gift: 0 or 1.</param>
     void UpgradeHero(int selectedParameterIndex);
 }
 
@@ -32,8 +32,8 @@ public interface IUpgradedHeroInfo
 }
 
 /// <summary>
-/// Finds the heroes who have reached a level, and gives them what the player chooses. The pair on offer stays in the profile until one is taken: a restart
-/// doesn't draw again.
+/// Finds the heroes who have reached a level, and gives them what the player chooses. The pair on offer stays in the profile until one is
+/// taken: a restart doesn't draw again.
 /// </summary>
 public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpModel
 {
@@ -75,7 +75,7 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
     {
         get
         {
-            // Since he was found he may have been given that level, or has all his gifts to choose again.
+            // The hero may have got that level since he was found, or may have to choose all his gifts again.
             if (pendingHero is { } hero && HeroRequireUpgrade(hero))
             {
                 PrepareHeroForUpgrade(hero);
@@ -153,7 +153,7 @@ public sealed class HeroesLevelUpModel : ObjectUnderProfiler, IHeroesLevelUpMode
         storage.SetHeroSecondUpgradedParameter(hero.id, second.name);
     }
 
-    // What is left over goes to the last one.
+    // The last parameter gets the share that the others leave.
     private int SelectParam(float[] weights)
     {
         float sum = weights.Sum(),

@@ -149,7 +149,7 @@ public sealed class ParamButton : ComponentUnderProfiler
     public required Button button { get; init; }
     public required SceneObject highlight { get; init; }
 
-    /// <summary>What it is good for.</summary>
+    /// <summary>Explains what the gift is good for.</summary>
     public required LocalizedText about { get; init; }
 
     public void ShowChosen(bool chosen)

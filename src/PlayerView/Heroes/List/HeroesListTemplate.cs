@@ -35,7 +35,7 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
         return window.top;
     }
 
-    // A few heroes don't need all of it.
+    // The window is lower when there are only a few heroes.
     private static float HeightFor(int heroes) =>
         Height - Math.Clamp(Rows - (heroes + Columns - 1) / Columns, 0, Rows - 1) * (CardHeight + Gap);
 

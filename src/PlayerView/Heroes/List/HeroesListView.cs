@@ -12,7 +12,7 @@ public interface IHeroesListView
     void ShowHeroes(IReadOnlyList<string> heroesIds);
     void ShowHeroesHealth(string heroId, bool show);
 
-    /// <param name="value">0 to 1.</param>
+    /// <param name="value">The hero's health, from 0 to 1.</param>
     void SetHeroHealth(string heroId, float value);
     void SetHeroHealthRestoreTime(string heroId, int seconds);
     void Open();
@@ -38,7 +38,7 @@ public sealed class HeroesListViewLoader(ComponentLocator location, IGameService
     }
 }
 
-/// <summary>All heroes who may ever join have a place here. Each opening shows those who are asked for.</summary>
+/// <summary>The list of heroes. It has a panel for every hero who may ever join, and each opening shows those that are asked for.</summary>
 public sealed class HeroesListView : Widget, IHeroesListView
 {
     private readonly List<HeroListPanel> panels = [];
@@ -63,7 +63,7 @@ public sealed class HeroesListView : Widget, IHeroesListView
         panel.Hide();
     }
 
-    /// <summary>Everybody is shown in what he wears.</summary>
+    /// <summary>Shows every hero in the skin that he wears, and follows changes.</summary>
     public void FollowCoats(IHeroesRepository heroes)
     {
         foreach (HeroListPanel panel in panels)
@@ -110,13 +110,13 @@ public sealed class HeroesListView : Widget, IHeroesListView
 
 public sealed class HeroListPanel : ComponentUnderProfiler, IHeroPortrait
 {
-    /// <summary>With the hero's id.</summary>
+    /// <summary>The argument is the hero's id.</summary>
     public event Action<string>? OnClicked;
 
     public required Image heroAvatar { get; init; }
     public required LocalizedText heroName { get; init; }
 
-    /// <summary>Lies over the share of his health that is missing.</summary>
+    /// <summary>Covers the share of the hero's health that is missing.</summary>
     public required Image health { get; init; }
     public required TextTimerView healthRestoreTime { get; init; }
 

@@ -41,7 +41,7 @@ public abstract class MiniAvatarViewBase : TouchableView, IHeroPortrait
         where T : class;
     public abstract void Clear();
 
-    /// <summary>Takes over what the other shows, if it is of the same kind.</summary>
+    /// <summary>Takes over the portrait that the other view shows, if it is of the same kind.</summary>
     public abstract void CloneAvatarFrom(MiniAvatarViewBase other);
 
     public void Show() => sceneObject.active = true;
@@ -65,10 +65,10 @@ public sealed class HeroTitle : ComponentUnderProfiler
         (shown, level.sceneObject.active) = (heroLevel, true);
     }
 
-    /// <summary>No hero of his own, but another look of whom it names.</summary>
+    /// <summary>Labels the portrait as a skin of the named hero, in place of a level.</summary>
     public void ShowAsCoat() => level.key = "skins/ID_COAT";
 
-    /// <summary>The same as another portrait; with none nothing, or what is to be done there.</summary>
+    /// <summary>Copies the title of another portrait. Without one, it is empty or says what can be done in this place.</summary>
     public void ShowAs(HeroTitle? other)
     {
         if (other is not null)
@@ -86,10 +86,10 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
 {
     private Image? picture;
 
-    /// <summary>None where the face says enough.</summary>
+    /// <summary>The text below the portrait; none where the face is enough.</summary>
     public HeroTitle? title { get; init; }
 
-    /// <summary>On its own object, unless the template says otherwise.</summary>
+    /// <summary>The image with the face. It is on the view's own object unless the template sets another.</summary>
     public Image heroAvatar
     {
         get => picture ??= Get<Image>();
@@ -116,7 +116,7 @@ public class ImageMiniAvatarView : MiniAvatarViewBase
     }
 }
 
-/// <summary>One of the player's heroes: how he feels, whether he is busy, whether he may be chosen.</summary>
+/// <summary>The portrait of one of the player's heroes: his health, whether he is busy, and whether he may be chosen.</summary>
 public sealed class UserHeroAvatar : ImageMiniAvatarView
 {
     private int restoreTime;
@@ -124,13 +124,13 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     public event Action? OnAvatarInUse;
     public event Action? OnAvatarFilled;
 
-    /// <summary>Covers the share of his health that is missing.</summary>
+    /// <summary>Covers the share of the hero's health that is missing.</summary>
     public required Image healthCurtain { get; init; }
     public required TextTimerView healthRestoreView { get; init; }
     public required Image deadIcon { get; init; }
     public required SceneObject lockEntity { get; init; }
 
-    /// <summary>Opens his card, where there is room for it.</summary>
+    /// <summary>The button that opens the hero's card, where there is room for it.</summary>
     public Button? about { get; init; }
     public bool inUse { get; private set; }
 
@@ -165,14 +165,14 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
         OnAvatarFilled?.Invoke();
     }
 
-    /// <param name="healthPercent">0 to 1. The dead have a sign instead of a curtain.</param>
+    /// <param name="healthPercent">The health from 0 to 1. Dead heroes have a sign in place of the curtain.</param>
     public void SetHealthPercent(float healthPercent)
     {
         deadIcon.sceneObject.active = healthPercent == 0;
         healthCurtain.fillAmount = healthPercent == 0 ? 0 : 1 - healthPercent;
     }
 
-    /// <summary>Whoever is well has none.</summary>
+    /// <summary>Shows the time until the hero is healed. Healthy heroes show none.</summary>
     public void SetHealthRestoreTime(int timeLeft)
     {
         healthRestoreView.time = restoreTime = timeLeft;
@@ -187,7 +187,7 @@ public sealed class UserHeroAvatar : ImageMiniAvatarView
     }
 }
 
-/// <summary>One of several of whom one is chosen.</summary>
+/// <summary>One of several portraits of which the player chooses one.</summary>
 public sealed class UserHeroAvatarWithHighlight : MiniAvatarViewBase
 {
     public required Image heroAvatar { get; init; }

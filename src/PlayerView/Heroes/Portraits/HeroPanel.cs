@@ -13,7 +13,7 @@ public sealed class HeroPanel : ComponentUnderProfiler
     public required IHeroPortrait avatarView { get; init; }
     public required LocalizedText nameLabel { get; init; }
 
-    /// <summary>Nobody has read about him yet.</summary>
+    /// <summary>The mark of a hero whose card the player hasn't opened yet.</summary>
     public Image? unwatchedInfoMarker { get; init; }
 
     public void ShowWith(string heroId, string heroNameId, IHeroResource avatar, bool infoWatched)

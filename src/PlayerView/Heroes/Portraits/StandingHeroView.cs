@@ -35,7 +35,7 @@ public static class StageExtensions
         return figure;
     }
 
-    /// <summary>What is too large of him ends at the frame.</summary>
+    /// <summary>Adds a figure to the stage. Whatever is too large is cut off at the frame.</summary>
     public static StandingHeroView AddStandingHero(this Transform stage)
     {
         RectTransform inside = stage.AddPlace("Inside").Stretch(Frame, Frame, Frame, Frame);

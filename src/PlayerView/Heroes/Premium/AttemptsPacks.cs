@@ -11,7 +11,7 @@ namespace Viruzurive.PlayerView.Heroes.Premium;
 public sealed record HeroPremiumLevelUpAttemptPacksParametersConfig(HeroPremiumLevelUpAttemptPackSettings[] packs);
 
 /// <summary>Levels that are sold together.</summary>
-/// <param name="titleTerm">The key of its title.</param>
+/// <param name="titleTerm">The key of the pack's title.</param>
 public sealed record HeroPremiumLevelUpAttemptPackSettings(
     int attemptsTotal,
     string titleTerm,
@@ -66,7 +66,9 @@ public sealed record HeroHeroPremiumLevelUpAttemptsPackContent(
 
 public interface IHeroPremiumLevelUpAttemptsPackSelector
 {
-    /// <param name="resultCallback">With every choice: the window stays, so that a smaller pack can be taken after a refusal.</param>
+    /// <param name="resultCallback">
+    /// Called with every pack that the player chooses. The window stays open, so that he can take a smaller pack after a refusal.
+    /// </param>
     void Show(IHero hero, Action<HeroPremiumLevelUpAttemptPackSettings> resultCallback);
     void Close();
 }
@@ -110,7 +112,9 @@ public sealed class HeroPremiumLevelUpAttemptsPackSelector(
 
 public interface IHeroPremiumLevelUpAttemptsPackValidator
 {
-    /// <param name="resultCallback">Only called when the hero may rise that far. Else the player has read what it takes.</param>
+    /// <param name="resultCallback">
+    /// Only called when the hero can rise that far. Otherwise a message tells the player what he has to build first.
+    /// </param>
     void ValidatePackCanBeApplied(IHero hero, HeroPremiumLevelUpAttemptPackSettings pack, Action<bool> resultCallback);
 }
 

@@ -23,7 +23,7 @@ public interface IHeroPremiumLevelUpAttemptsProvider
     void RequestLevelUpAttemptsFor(IHero hero, Action<int>? resultCallback);
 }
 
-/// <summary>Several levels for a price, and a gift for each: asked for on the hero's card.</summary>
+/// <summary>Sells several levels at once, with a gift for each. The player opens it from the hero's card.</summary>
 public sealed class HeroPremiumLevelUpFlow : ObjectUnderProfiler, IReleasable
 {
     private readonly IHeroPremiumLevelUpRequestProvider requestProvider;
@@ -82,7 +82,7 @@ public sealed class HeroPremiumLevelUpAction(
         else
             levelUpController.TakeLevels(() =>
             {
-                // Nobody pays for what he has earned.
+                // Levels that the hero has already earned are taken first: the player doesn't pay for those.
                 completedCallback();
                 Sell(hero, completedCallback);
             });

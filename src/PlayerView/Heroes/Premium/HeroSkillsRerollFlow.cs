@@ -19,11 +19,11 @@ public interface IHeroSkillsRerollAction
 
 public interface IHeroSkillsRerollPayment
 {
-    /// <param name="completedCallback">Only called once it is paid.</param>
+    /// <param name="completedCallback">Only called when the price has been paid.</param>
     void Perform(Action<bool> completedCallback);
 }
 
-/// <summary>A hero's gifts are taken back, and the player chooses them anew: asked for on the hero's card.</summary>
+/// <summary>Takes back a hero's gifts and lets the player choose them again. The player opens it from the hero's card.</summary>
 public sealed class HeroSkillsRerollFlow : ObjectUnderProfiler, IReleasable
 {
     private readonly IHeroSkillsRerollAccessValidator accessValidator;
@@ -141,7 +141,10 @@ public sealed class HeroSkillsRerollPaymentConfirmation(
     }
 }
 
-/// <summary>Takes back the gifts that the player has chosen, and notes how many are owed. A coat keeps nothing of its own: its hero is asked.</summary>
+/// <summary>
+/// Takes back the gifts that the player has chosen, and stores how many he may choose again. For a skin, this changes the hero who wears
+/// it.
+/// </summary>
 public sealed class HeroDefaultStateSetter(IHeroesStorage heroesStorage, IHeroesConfig heroesConfig) : ObjectUnderProfiler
 {
     public void SetDefaultStateFor(IHero hero)

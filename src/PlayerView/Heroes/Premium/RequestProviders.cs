@@ -5,7 +5,7 @@ namespace Viruzurive.PlayerView.Heroes.Premium;
 /// <summary>The player wants to choose a hero's gifts again.</summary>
 public interface IHeroSkillRerollRequestProvider
 {
-    /// <summary>With what is to be done once he has.</summary>
+    /// <summary>The second argument is called when the player has chosen the gifts again.</summary>
     event Action<IHero, Action>? OnHeroSkillRerollRequestPerformed;
 }
 

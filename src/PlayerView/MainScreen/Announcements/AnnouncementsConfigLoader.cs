@@ -2,7 +2,7 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.PlayerView.MainScreen.Announcements;
 
-/// <param name="announcementsDefaultIconName">For all that have none of their own.</param>
+/// <param name="announcementsDefaultIconName">The icon of all announcements that have none of their own.</param>
 public sealed record AnnouncementsParametersConfig(string announcementsDefaultIconName, AnnouncementIconParameters[] announcementsIcons);
 
 public sealed record AnnouncementIconParameters(string announcementId, string iconSpriteName);
@@ -14,7 +14,7 @@ public interface IAnnouncementsConfig
     /// <summary>Those that have an icon of their own.</summary>
     IEnumerable<string> announcementsWithIcons { get; }
 
-    /// <returns>None for all others.</returns>
+    /// <returns>The icon's name; none when the announcement has no icon of its own.</returns>
     string? GetAnnouncementSpriteIcon(string announcementId);
 }
 

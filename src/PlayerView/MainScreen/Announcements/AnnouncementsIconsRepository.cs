@@ -7,7 +7,7 @@ public interface IAnnouncementsIconsRepository
     Sprite? GetSpriteFor(string announcementId);
 }
 
-/// <param name="defaultSprite">For all that have none of their own.</param>
+/// <param name="defaultSprite">The icon of all announcements that have none of their own.</param>
 public sealed class AnnouncementsIconsRepository(Sprite? defaultSprite) : ObjectUnderProfiler, IAnnouncementsIconsRepository
 {
     private readonly Dictionary<string, Sprite?> sprites = [];

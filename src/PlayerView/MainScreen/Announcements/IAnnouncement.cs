@@ -8,14 +8,16 @@ public interface IAnnouncementInfo
     string id { get; }
     Sprite? iconSprite { get; }
 
-    /// <summary>By which lessons find the button.</summary>
+    /// <summary>The tag by which lessons find the button.</summary>
     string buttonTag { get; }
     bool showMarker { get; }
 
-    /// <summary>The highest hangs at the top. When there are more than buttons, the lowest wait.</summary>
+    /// <summary>
+    /// The announcement's rank: the highest stands at the top. When there are more announcements than buttons, the lowest ones wait.
+    /// </summary>
     int rating { get; }
 
-    /// <summary>With a countdown; others glint now and then.</summary>
+    /// <summary>Whether the button shows a countdown. Buttons without one glint now and then.</summary>
     bool timeLimited { get; }
 }
 
@@ -37,14 +39,14 @@ public interface IAnnouncement : IReleasable
 {
     event Action<IAnnouncementInfo> OnActivated;
 
-    /// <summary>Gets the seconds that are left.</summary>
+    /// <summary>The arguments are the announcement's id and the seconds that are left.</summary>
     event Action<string, int> OnTimeChanged;
 
-    /// <summary>Its marker comes or goes.</summary>
+    /// <summary>The marker of an announcement has appeared or gone.</summary>
     event Action<string, bool> OnAdditionalActionActivated;
     event Action<string> OnDeactivated;
 
-    /// <returns>Whether it is one of its own. Then it has done what the button promises.</returns>
+    /// <returns>Whether the id is one of this source's announcements. If so, it has been opened.</returns>
     bool Open(string announcementId);
 
     /// <summary>What is to be seen at the moment.</summary>

@@ -12,15 +12,23 @@ public interface IAutoEvent
     void CancelEvent();
 }
 
-/// <summary>How much an event may ask of somebody who has come to play. What only informs is none: it is announced by its house.</summary>
+/// <summary>
+/// How much an event may interrupt a player who has come to play. Mere information is no auto event: the building that it belongs to
+/// announces it.
+/// </summary>
 public enum AutoEventKind
 {
-    /// <summary>Comes whatever else there is: a payment, a battle that was broken off, what follows the battle just fought, what happens on the map itself.</summary>
+    /// <summary>Always runs: payments, an interrupted battle, the results of the last battle, or changes on the map.</summary>
     Due,
 
-    /// <summary>Comes as long as little else has opened. Otherwise it keeps until the player returns the next time, so it changes nothing before it runs.</summary>
+    /// <summary>
+    /// Runs only while few other events have opened something. Otherwise it waits for the player's next return, so it must not change
+    /// anything before it runs.
+    /// </summary>
     CanWait,
 
-    /// <summary>As that, and only where nothing else has opened: a shop spoils a gift, and last words more so.</summary>
+    /// <summary>
+    /// Like <see cref="CanWait"/>, but only runs when no other event has opened anything: a shop's offer right after a gift would spoil it.
+    /// </summary>
     Alone,
 }

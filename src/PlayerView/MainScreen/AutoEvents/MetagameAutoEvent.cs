@@ -31,13 +31,13 @@ public abstract class MetagameAutoEvent(IWidgetsStatusProvider widgetsStatusProv
         OnCompleted = null;
     }
 
-    /// <summary>What it listens to ends when it has been shown.</summary>
+    /// <summary>Shows the event. Subscriptions that it makes with <c>Listen</c> end when the event is over.</summary>
     protected abstract void RunEvent();
 
-    /// <summary>For what else <see cref="RunEvent"/> has begun.</summary>
+    /// <summary>Cleans up anything else that <see cref="RunEvent"/> has started.</summary>
     protected virtual void ReleaseEvent() { }
 
-    /// <summary>What the event showed is done.</summary>
+    /// <summary>Called when the player has finished with what the event showed.</summary>
     protected void OnEventShown()
     {
         if (cancelled)

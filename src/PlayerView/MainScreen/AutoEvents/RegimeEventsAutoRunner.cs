@@ -2,8 +2,11 @@ using Viruzurive.Engine.Frames;
 
 namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 
-/// <summary>Runs the auto events of a regime one after another, then starts the regime. Once two have opened something, what can wait does.</summary>
-/// <param name="tutorial">None while nobody teaches anything.</param>
+/// <summary>
+/// Runs the auto events of a regime one after another, then starts the regime. Once two events have opened something, those that can wait
+/// are put off.
+/// </summary>
+/// <param name="tutorial">The tutorial; none where there are no lessons.</param>
 public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
     : ListeningObject
 {
@@ -13,7 +16,7 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
     private IAutoEvent? currentEvent;
     private int opened;
 
-    /// <summary>The player has seen what there was already, so that only what is due is shown.</summary>
+    /// <summary>Whether the player has already seen the events that can wait. If so, only those that are due run.</summary>
     public bool hasBeenSeen
     {
         init => opened = value ? MostOpened : 0;
@@ -27,7 +30,10 @@ public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial
             eventsQueue.Enqueue(autoEvent);
     }
 
-    /// <summary>Once the main tutorial is done, its scenarios may react to the events; before, they wait until the regime starts.</summary>
+    /// <summary>
+    /// Runs the events. The tutorial's scenarios can react to them once the main tutorial is complete; before that, they start with the
+    /// regime.
+    /// </summary>
     public void Run()
     {
         if (tutorialStorage.mainTutorialCompleted)

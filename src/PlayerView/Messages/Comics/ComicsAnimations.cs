@@ -3,14 +3,14 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.PlayerView.Messages.Comics;
 
-/// <summary>How a page comes or goes.</summary>
+/// <summary>An animation that shows or hides a page.</summary>
 public interface IComicsAnimation
 {
     void Play(IComicsAnimationRenderer animationRenderer, Action? onComplete);
     void Stop();
 }
 
-/// <summary>What such an animation works on.</summary>
+/// <summary>The parts of the view that such an animation changes.</summary>
 public interface IComicsAnimationRenderer
 {
     IReadOnlyList<Image> images { get; }
@@ -74,7 +74,7 @@ public sealed class ComicsBlackoutAppearingAnimation(float imageAnimationDuratio
         AnimatePageColor(animationRenderer, () => onComplete?.Invoke());
 }
 
-/// <summary>The picture goes dark and its words with it. Both have to be gone.</summary>
+/// <summary>Fades the picture to black and the words out. The animation ends when both are gone.</summary>
 public sealed class ComicsBlackoutHidingAnimation(float imageAnimationDuration, float textFadeDuration)
     : ComicsColorAnimation(imageAnimationDuration)
 {

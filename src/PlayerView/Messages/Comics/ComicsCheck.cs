@@ -4,7 +4,7 @@ using Viruzurive.Engine.Sound;
 
 namespace Viruzurive.PlayerView.Messages.Comics;
 
-/// <summary>Every page of a story has its picture, and its sound is one of those that are there when it is told.</summary>
+/// <summary>Checks that every page of a story has its picture, and that its sound is loaded when the story is told.</summary>
 public sealed class ComicsCheck : IContentCheck
 {
     private const string File = "Metagame/Comics/Config.json";

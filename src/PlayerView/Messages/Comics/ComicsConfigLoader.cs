@@ -10,7 +10,7 @@ public interface IComicsConfig : IConfig
 /// <summary>All stories, in the order in which they are listed.</summary>
 public sealed record ComicsParametersConfig
 {
-    /// <summary>So long a page has to be seen before a click goes on.</summary>
+    /// <summary>The seconds that a page has to be shown before a click goes on.</summary>
     public required float secondsToSkip { get; init; }
     public required float secondsOfAppearingBlackout { get; init; }
     public required float secondsOfHidingBlackout { get; init; }
@@ -23,39 +23,42 @@ public sealed record ComicsStoryParameters
     public required string id { get; init; }
     public required string nameId { get; init; }
 
-    /// <summary>Told on entering this chapter for the first time, the first of which is 1. What follows the last chapter is told after the last victory.</summary>
+    /// <summary>
+    /// The chapter, counted from 1, whose first entry starts the story. A story for the chapter after the last one is told after the last
+    /// victory.
+    /// </summary>
     public int chapter { get; init; }
 
-    /// <summary>Told without music.</summary>
+    /// <summary>Whether the story is told without music.</summary>
     public bool isQuiet { get; init; }
     public required ComicsPageParameters[] pages { get; init; }
 }
 
 public sealed record ComicsPageParameters
 {
-    /// <summary>Seconds until it goes by itself.</summary>
+    /// <summary>The seconds after which the next page follows by itself.</summary>
     public required float duration { get; init; }
 
-    /// <summary>A page may have no words.</summary>
+    /// <summary>The key of the page's words; none for a page without words.</summary>
     public string? textId { get; init; }
     public required string spritePath { get; init; }
 
-    /// <summary>Heard once, as the page appears.</summary>
+    /// <summary>The sound that plays once when the page appears.</summary>
     public string? sound { get; init; }
     public ComicsHidingAnimation hidingAnimation { get; init; }
 
-    /// <summary>Without it the picture stands still.</summary>
+    /// <summary>How the picture moves; none for a still picture.</summary>
     public ComicsTransformAnimationParameters? transformAnimation { get; init; }
 }
 
 /// <summary>How the picture moves. With a direction it is scrolled, without one it grows, or shrinks at a speed below 0.</summary>
 public sealed record ComicsTransformAnimationParameters
 {
-    /// <summary>In units of the picture a second, or in its size.</summary>
+    /// <summary>The speed at the start, in the picture's units or in its scale, per second.</summary>
     public required float startSpeed { get; init; }
     public float secondsToSlowdown { get; init; }
 
-    /// <summary>So much slower it gets with each second.</summary>
+    /// <summary>By how much the speed falls each second.</summary>
     public float slowdownSpeed { get; init; }
     public Vector2? direction { get; init; }
 

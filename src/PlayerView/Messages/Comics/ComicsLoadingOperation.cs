@@ -10,18 +10,18 @@ public sealed class ComicsComponentsLocator : ObjectUnderProfiler
     public ComponentLocator comicsSpritesLocation => new("Metagame/Comics/Sprites/");
     public ComponentLocator comicsViewLocation => new("Metagame/UI/Prefabs/ComicsWidget");
 
-    /// <summary>The pages of a story that will soon be told are drawn while the game goes on.</summary>
+    /// <summary>Draws the pages of a story that will soon be told, while the game goes on.</summary>
     public static void PreparePictures(World world, ComicsStoryParameters story)
     {
         foreach (ComicsPageParameters page in story.pages)
             world.resources.Prepare<Sprite>(SheetOf(new ComicsComponentsLocator().comicsSpritesLocation.path + page.spritePath));
     }
 
-    /// <summary>Each page is a sheet of its own.</summary>
+    /// <summary>The sheet with the page's picture. Each page has a sheet of its own.</summary>
     internal static string SheetOf(string spritePath) => spritePath[..spritePath.LastIndexOf('/')];
 }
 
-/// <summary>The stories and who tells them. A section that comes later takes them from the one before.</summary>
+/// <summary>Loads the stories and the parts that show them. Later sections reuse those of an earlier one.</summary>
 public sealed class ComicsLoadingOperation(IGameServicesProvider servicesProvider, GameData gameData, float progressFactor)
     : LoadingOperationWithoutFailResult
 {
@@ -67,7 +67,7 @@ public sealed class ComicsLoadingOperation(IGameServicesProvider servicesProvide
         );
     }
 
-    /// <summary>The first story is told before there is a profile.</summary>
+    /// <summary>Storage for the first story, which is told before the profile is loaded.</summary>
     private sealed class NoComicsStorage : IComicsStorage
     {
         public bool IsComicsUnlocked(string comicsId) => false;

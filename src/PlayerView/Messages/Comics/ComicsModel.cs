@@ -12,7 +12,7 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
 
     public event Action? OnInitializationFinished;
 
-    /// <summary>Ready as soon as the first two pictures are there.</summary>
+    /// <summary>Loads the story's first two pictures. The model is ready when both are there.</summary>
     public void Initialize(IComicsStory story)
     {
         this.story = story;
@@ -27,7 +27,7 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
 
     public string GetText(int index) => GetPage(index)!.textId is { } words ? interpreter.Translate(words) : "";
 
-    /// <summary>Late pictures are waited for: the screen stays black.</summary>
+    /// <summary>Whether the picture is loaded. The screen stays black until it is.</summary>
     public bool HasPicture(int index) => loadedSprites.ContainsKey(index);
 
     /// <returns>None for a picture that doesn't exist. The story goes on without it.</returns>
@@ -48,7 +48,7 @@ public sealed class ComicsModel(IInterpreter interpreter, IAssetsProvider assets
                 return;
             }
         IComicsStory asked = story!;
-        // Drawing one takes longer than a frame, and the page before it moves.
+        // Drawing a picture takes longer than a frame, and would make the moving page before it stutter.
         resources.Prepare<Sprite>(ComicsComponentsLocator.SheetOf(page.spritePath), () =>
         {
             if (story == asked)

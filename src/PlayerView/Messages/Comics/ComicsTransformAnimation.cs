@@ -11,7 +11,7 @@ public interface IComicsPageTransformAnimation
     void Stop();
 }
 
-/// <summary>Begins at one speed and gets slower with every second, as a camera does that is let go.</summary>
+/// <summary>Starts at one speed and slows down with every second.</summary>
 public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPageTransformAnimation
 {
     private readonly float secondsToSlowdown,
@@ -32,10 +32,10 @@ public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPag
     protected float startSpeed { get; }
     protected float duration { get; }
 
-    /// <summary>The whole way.</summary>
+    /// <summary>The whole distance of the movement.</summary>
     protected float endDelta { get; }
 
-    /// <summary>How far it has come.</summary>
+    /// <summary>The distance that is covered at the given time.</summary>
     public float GetDeltaAtTime(float time)
     {
         float slower = MathF.Max(time - secondsToSlowdown, 0),
@@ -56,7 +56,7 @@ public abstract class ComicsTransformAnimation : ObjectUnderProfiler, IComicsPag
     protected abstract Tween GetAnimation(Transform transform);
 }
 
-/// <param name="direction">Where the look goes; the picture goes the other way.</param>
+/// <param name="direction">The direction in which the view moves; the picture moves the opposite way.</param>
 public sealed class ScrollComicsPageAnimation(
     float startSpeed,
     float secondsToSlowdown,
@@ -83,7 +83,7 @@ public sealed class ScrollComicsPageAnimation(
 public sealed class ZoomComicsPageAnimation(float startSpeed, float secondsToSlowdown, float slowdownSpeed, float duration)
     : ComicsTransformAnimation(startSpeed, secondsToSlowdown, slowdownSpeed, duration)
 {
-    /// <summary>What shrinks begins large.</summary>
+    /// <summary>A picture that shrinks starts enlarged, so that its edges stay outside the window.</summary>
     public override void SetUp(RectTransform transform)
     {
         if (startSpeed < 0)

@@ -18,10 +18,10 @@ public interface IComicsView
     void Close();
     void Destroy();
 
-    /// <param name="isThere">As long as the picture isn't, the screen stays black.</param>
+    /// <param name="isThere">Whether the picture is loaded. The screen stays black until it is.</param>
     void ShowPage(Func<bool> isThere, Func<Sprite?> picture, IComicsPage page);
 
-    /// <summary>Its words appear, and its time begins.</summary>
+    /// <summary>Shows the page's words and starts its time.</summary>
     void SetPageInfo(string text, IComicsPage page);
     void HidePage(IComicsAnimation hidingAnimation);
     void ShowContinueText(bool active);
@@ -30,13 +30,16 @@ public interface IComicsView
 /// <summary>A wide picture that moves like film, with its words below.</summary>
 public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, IPointerClickHandler
 {
-    /// <summary>Width by height. A wider screen keeps its edges black: heads and feet count for more.</summary>
+    /// <summary>
+    /// The widest shape of a picture, as width divided by height. Wider screens have black edges, since a wider picture would cut off heads
+    /// and feet.
+    /// </summary>
     private const float WidestPicture = 2.4f;
 
     private Routine? autoHide;
     private Routine? showing;
 
-    /// <summary>The window may be resized while a page is shown.</summary>
+    /// <summary>The size for which the picture was last fitted: the window may be resized while a page is shown.</summary>
     private Vector2 covered;
     private float screenWidth;
 
@@ -145,7 +148,7 @@ public sealed class ComicsView : Widget, IComicsView, IComicsAnimationRenderer, 
         OnAutoHidePage?.Invoke();
     }
 
-    /// <summary>Each picture begins in the middle, and as large as its window.</summary>
+    /// <summary>Centres the picture and makes it fill its window.</summary>
     private void Fit()
     {
         pageImage.rectangle.anchoredPosition = Vector2.Zero;

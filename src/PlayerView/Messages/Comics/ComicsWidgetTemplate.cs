@@ -3,7 +3,7 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.PlayerView.Messages.Comics;
 
-/// <summary>Black above and below, as in the cinema. The words stand in the lower black.</summary>
+/// <summary>The window of a story, with black bars above and below the picture. The words stand in the lower bar.</summary>
 internal sealed class ComicsWidgetTemplate : ViewTemplate<ComicsView>
 {
     private const float Above = 28,

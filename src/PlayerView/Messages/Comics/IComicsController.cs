@@ -14,7 +14,7 @@ public interface IComicsController
     void Reset();
 }
 
-/// <summary>Leads from page to page. The last one stays until the player has clicked.</summary>
+/// <summary>Shows a story page by page. The last page stays until the player clicks.</summary>
 public sealed class ComicsController(
     ComicsModel model,
     ITimeProvider timeProvider,

@@ -8,8 +8,8 @@ public interface IComicsControllerProvider
 
 public static class StoryTelling
 {
-    /// <summary>Tells a story in the midst of the game. Afterwards the music is what it was.</summary>
-    /// <param name="begins">Called when it can be seen.</param>
+    /// <summary>Tells a story during the game, and then restores the music.</summary>
+    /// <param name="begins">Called when the story becomes visible.</param>
     public static void Tell(
         this IComicsControllerProvider storyTellers,
         IComicsStory story,

@@ -20,11 +20,11 @@ public sealed class ComicsRepository(IComicsStorage storage, IReadOnlyList<IComi
 
     public IComicsStory GetByIndex(int index) => stories[index];
 
-    /// <summary>Everybody knows how it began.</summary>
+    /// <summary>Whether the player may watch the story again. The first one is always available.</summary>
     public bool IsComicsUnlocked(int index) => index < 1 || storage.IsComicsUnlocked(stories[index].id);
 }
 
-/// <summary>Makes stories of their configuration. What comes and goes by a fade to black shares that fade.</summary>
+/// <summary>Creates the stories from their configuration. All fades to black share one animation.</summary>
 /// <param name="spritesFolderPath">Ends with a slash.</param>
 public sealed class ComicsRepositoryCreator(IComicsConfig config, IComicsStorage storage, string spritesFolderPath) : ObjectUnderProfiler
 {
@@ -39,7 +39,7 @@ public sealed class ComicsRepositoryCreator(IComicsConfig config, IComicsStorage
         );
     }
 
-    /// <summary>A page comes out of black when the one before has gone into it. The first one always does.</summary>
+    /// <summary>A page appears in the way that the page before it was hidden. The first one always appears out of black.</summary>
     private ComicsStory CreateComicsStory(ComicsStoryParameters story, ComicsBaseAnimationsFactory animations) =>
         new(
             story.id,

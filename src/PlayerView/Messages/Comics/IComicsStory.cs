@@ -11,7 +11,7 @@ public interface IComicsStory
 
 public interface IComicsPage
 {
-    /// <summary>None where nobody speaks.</summary>
+    /// <summary>The key of the page's words; none for a page without words.</summary>
     string? textId { get; }
     string? sound { get; }
     float secondsToShow { get; }

@@ -10,7 +10,7 @@ public interface ISelectComicsController
     void Activate();
 }
 
-/// <summary>Tells a story again, or has people say once more what they said about the battles of a chapter.</summary>
+/// <summary>Lets the player watch a story again, or replay the talks around the battles of a chapter.</summary>
 public sealed class SelectComicsController(
     IComicsRepository repository,
     IComicsControllerProvider storyTellers,
@@ -46,7 +46,7 @@ public sealed class SelectComicsController(
             shown.Open();
         });
 
-    /// <summary>As it happened: each chapter has its story, then its talks.</summary>
+    /// <summary>Lists the stories and talks in the order of the game: for each chapter its story, then its talks.</summary>
     private void ShowStories(SelectComicsView shown)
     {
         shown.Clear();

@@ -1,6 +1,6 @@
 namespace Viruzurive.PlayerView.Messages.Guide;
 
-/// <summary>Answers what a player may ask. Its window is made when somebody first wants to know.</summary>
+/// <summary>The game's help. Its window is created when the player first opens it.</summary>
 public sealed class GameGuide(IHelpConfig config, ViewLoader<GameGuideView> viewLoader) : ObjectUnderProfiler, IGameGuide
 {
     private readonly KeptView<GameGuideView> window = new(viewLoader.LoadView);

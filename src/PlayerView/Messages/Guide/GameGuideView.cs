@@ -8,7 +8,7 @@ public sealed class GameGuideView : Widget
     public required Transform sectionCards { get; init; }
     public required CustomScrollRect text { get; init; }
 
-    /// <summary>Begins with the first section, and all of them folded in.</summary>
+    /// <summary>Shows the first section, with all sections folded in.</summary>
     public void FillWith(IReadOnlyList<HelpSectionSettings> sections)
     {
         sectionCards.DestroyChildren();
@@ -33,7 +33,7 @@ public sealed class GameGuideView : Widget
     }
 }
 
-/// <summary>Folds its lines out and in when it is touched.</summary>
+/// <summary>A section of the list. Touching it folds its lines out or in.</summary>
 public sealed class GameGuideSection : Component
 {
     public required HelpSectionSettings settings { get; init; }
@@ -48,7 +48,7 @@ public sealed class GameGuideSection : Component
         arrow.transform.localRotation = open ? -90 : 0;
     }
 
-    /// <param name="item">Below 0 it is the section itself.</param>
+    /// <param name="item">The index of the chosen line; below 0 for the section itself.</param>
     public void ShowChosen(bool chosen, int item)
     {
         header.ShowChosen(chosen && item < 0);

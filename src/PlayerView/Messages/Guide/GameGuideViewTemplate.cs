@@ -78,7 +78,7 @@ internal sealed class GameGuideViewTemplate : ViewTemplate<GameGuideView>
         return panel.sceneObject.AddClicking(new Button { image = panel, clicked = chosen });
     }
 
-    // Lies over paper.
+    // The tint is drawn over paper.
     private static Vector4 TintOf(HelpSectionColor color) =>
         color switch
         {

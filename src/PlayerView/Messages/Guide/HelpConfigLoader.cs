@@ -17,7 +17,7 @@ public sealed record HelpSectionSettings
     public string icon { get; init; } = "";
     public HelpSectionColor color { get; init; }
 
-    /// <summary>What is read when the section itself is chosen.</summary>
+    /// <summary>The texts that are shown when the section itself is chosen.</summary>
     public HelpTextSettings[] texts { get; init; } = [];
     public HelpSectionSubItemSettings[] items { get; init; } = [];
 }

@@ -5,7 +5,7 @@ using Viruzurive.Player.Messages;
 
 namespace Viruzurive.PlayerView.Messages.News;
 
-/// <summary>What the town's obelisk tells.</summary>
+/// <summary>The news that the town's obelisk shows.</summary>
 public interface INewsRepository
 {
     int newsTotal { get; }
@@ -18,13 +18,13 @@ public interface INewInfo
 {
     string id { get; }
 
-    /// <summary>None when nobody has drawn one.</summary>
+    /// <summary>The picture; none for news without one.</summary>
     Sprite? icon { get; }
     string title { get; }
     string description { get; }
     bool unread { get; }
 
-    /// <summary>There is more to read elsewhere.</summary>
+    /// <summary>Whether the news has a web page with more to read.</summary>
     bool hasPage { get; }
 }
 
@@ -53,7 +53,7 @@ public sealed class NewsRepository(
         );
     }
 
-    /// <summary>What has no page of its own is read once it has been touched.</summary>
+    /// <summary>Opens the web page of the news. News without one counts as read once it has been touched.</summary>
     public void OpenNew(int newIndex)
     {
         NewParameters item = config.news[newIndex];

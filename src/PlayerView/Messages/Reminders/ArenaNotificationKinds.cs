@@ -3,7 +3,7 @@ using Viruzurive.Player.Arenas.Gladiators;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>An event of the arena opens.</summary>
+/// <summary>Reminds the player when an event of the arena opens.</summary>
 public sealed class ArenaModeAvailableNotification : EventNotification
 {
     private readonly IArenaEventAccessProvider arenaEvent;
@@ -23,7 +23,7 @@ public sealed class ArenaModeAvailableNotification : EventNotification
     public override void CheckNotificationEvent() => Remind(arenaEvent.id, arenaEvent.timeToNextAccessOpenning);
 }
 
-/// <summary>A stake that costs nothing is due, or the gladiators have rested.</summary>
+/// <summary>Reminds the player of the gladiators: a free stake is available, or they have rested.</summary>
 public abstract class GladiatorNotification : EventNotification
 {
     private readonly string id;

@@ -5,7 +5,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>No province can keep more.</summary>
+/// <summary>Reminds the player when all provinces are full of resources.</summary>
 public sealed class ResourcesStorageFullNotification : EventNotification
 {
     public const string notificationId = "res_full";
@@ -47,7 +47,7 @@ public sealed class ResourcesStorageFullNotification : EventNotification
                 .Max()
         );
 
-    /// <summary>Between empty and full the moment stays the same.</summary>
+    /// <summary>Only an empty or a full province changes the reminder's time. In between it stays the same.</summary>
     private void IncomeChanged(int provinceId, IIncome income)
     {
         if (
@@ -58,7 +58,7 @@ public sealed class ResourcesStorageFullNotification : EventNotification
     }
 }
 
-/// <summary>An army comes into sight.</summary>
+/// <summary>Reminds the player when an army comes into sight.</summary>
 public sealed class EnemyArmyNotification : EventNotification
 {
     public const string notificationId = "army_new";
@@ -81,7 +81,7 @@ public sealed class EnemyArmyNotification : EventNotification
     private void Schedule() => Remind(notificationId, warmodeStorage.GetPendingSpawnedArmyTime() - clock.gameTime);
 }
 
-/// <summary>It has been standing there for hours.</summary>
+/// <summary>Reminds the player when an army has been standing there for hours.</summary>
 public sealed class EnemyArmyIgnoredNotification : EventNotification
 {
     public const string notificationId = "army_action";

@@ -8,7 +8,7 @@ using Viruzurive.Engine.Screens;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Hands reminders to the desktop as long as the game runs behind other windows, and says them itself to whoever has it before him.</summary>
+/// <summary>Hands reminders to the desktop while the game is in the background, and shows them itself while it is in front.</summary>
 public sealed class DesktopNotificationCenter : ListeningObject, INotificationCenter
 {
     private const float PortraitScale = 1.5f;
@@ -19,7 +19,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
     private bool isBehind;
     private int soonest = int.MaxValue;
 
-    /// <param name="showOutside">Another way than the desktop's own.</param>
+    /// <param name="showOutside">Shows a reminder outside the game; by default in the desktop's own way.</param>
     public DesktopNotificationCenter(
         IClock clock,
         IApplicationPausedEventHandler application,
@@ -67,7 +67,7 @@ public sealed class DesktopNotificationCenter : ListeningObject, INotificationCe
             ShowDue(gameTime);
     }
 
-    // What it captures would be garbage of every frame above.
+    // A method of its own, since its closures would otherwise be allocated in every frame.
     private void ShowDue(int gameTime)
     {
         Pending[] due = [.. pending.Values.Where(reminder => reminder.Due <= gameTime)];

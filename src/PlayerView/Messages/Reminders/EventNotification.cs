@@ -1,9 +1,9 @@
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>What a reminder says, and with whose face.</summary>
+/// <summary>The text of a reminder, its sound and its pictures.</summary>
 public sealed record NotificationContent(string message, string sound, string smallIcon, string largeIcon);
 
-/// <summary>The base of all that reminds the player of something. What it asked for stays when it is released.</summary>
+/// <summary>The base of all reminders. A reminder that was scheduled stays scheduled when its source is released.</summary>
 public abstract class EventNotification(NotificationContent content, IClock clock) : ListeningObject, INotification
 {
     public event Action<INotificationRequest>? OnNotificationEventRaised;
@@ -14,7 +14,7 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
 
     public abstract void CheckNotificationEvent();
 
-    /// <summary>A reminder's id is made of a text: the same in every run.</summary>
+    /// <summary>Calculates a reminder's id from its text id, so that it is the same in every run.</summary>
     public static int GetId(string text)
     {
         int even = 5381,
@@ -27,7 +27,7 @@ public abstract class EventNotification(NotificationContent content, IClock cloc
         return unchecked(even + odd * 1566083941);
     }
 
-    /// <param name="timeInterval">Seconds from now. Below 1 there is nothing to be reminded of.</param>
+    /// <param name="timeInterval">Seconds from now. Below 1, no reminder is scheduled.</param>
     protected void Remind(string id, int timeInterval, bool repeatable = false)
     {
         if (timeInterval < 1)

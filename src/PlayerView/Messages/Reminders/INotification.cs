@@ -1,34 +1,34 @@
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Watches one timed thing of the game, and wants a reminder for it or wants it no more.</summary>
+/// <summary>Watches one timed thing in the game, and schedules or cancels the reminder for it.</summary>
 public interface INotification
 {
     event Action<INotificationRequest> OnNotificationEventRaised;
 
-    /// <summary>With the id.</summary>
+    /// <summary>The argument is the reminder's id.</summary>
     event Action<int> OnNotificationEventCancelled;
     event Action<INotification> OnReleased;
 
     void CheckNotificationEvent();
 }
 
-/// <summary>One reminder to come.</summary>
+/// <summary>A scheduled reminder.</summary>
 public interface INotificationRequest
 {
-    /// <summary>A later one with the same id takes its place.</summary>
+    /// <summary>The reminder's id. A later reminder with the same id replaces it.</summary>
     int notificationId { get; }
     string message { get; }
     string customSound { get; }
     string smallIcon { get; }
     string largeIcon { get; }
 
-    /// <summary>Its place among all that are to come, from 1.</summary>
+    /// <summary>The reminder's position among all scheduled ones, counted from 1.</summary>
     int badgeNumber { get; set; }
 
-    /// <summary>Seconds from now. Below 1 its moment has passed.</summary>
+    /// <summary>Seconds from now. Below 1, the reminder's time has passed.</summary>
     int timeInterval { get; }
 
-    /// <summary>Comes again after the same time.</summary>
+    /// <summary>Whether the reminder comes again after the same interval.</summary>
     bool repeatable { get; }
 }
 
@@ -43,13 +43,13 @@ public interface INotificationCenter
     void ClearDeliveredNotifications();
 }
 
-/// <summary>Whether the player wants any.</summary>
+/// <summary>Whether the player wants to get reminders.</summary>
 public interface INotificationAuthorizationStatus
 {
     event Action<bool> OnNotificationAuthorizationStatusChanged;
 
     bool authorized { get; }
 
-    /// <summary>Asks, unless he was asked before.</summary>
+    /// <summary>Asks the player for permission, unless he was asked before.</summary>
     void Authorize(string requestMessageId);
 }

@@ -8,7 +8,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Reminders of what town and map share. They take the places of those from before the last battle.</summary>
+/// <summary>Schedules the reminders that town and map share. They replace those from before the last battle.</summary>
 public sealed class MetagameNotificationsSchedulingOperation(IGameServicesProvider servicesProvider) : LoadingOperationWithoutFailResult
 {
     private static readonly string[] questKinds =

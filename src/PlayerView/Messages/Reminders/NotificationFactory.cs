@@ -14,7 +14,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Makes reminders with their words. Who owns something timed adds it to the scheduler.</summary>
+/// <summary>Creates reminders with their texts. The feature that owns a timed thing adds its reminder to the scheduler.</summary>
 public interface INotificationFactory
 {
     INotification CreateHeroesHealedNotification(IHeroesHealthProvider healthProvider);
@@ -40,7 +40,7 @@ public interface INotificationFactory
     INotification CreateGladiatorAvailableNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
     INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker);
 
-    /// <summary>For reminders that a feature makes itself.</summary>
+    /// <summary>The text and pictures for a reminder that a feature creates itself.</summary>
     NotificationContent ContentOf(string id);
 }
 
@@ -115,7 +115,7 @@ public sealed class NotificationFactory(INotificationsConfig config, IClock cloc
     public INotification CreateGladiatorReadyNotification(GladiatorModel model, IArenaModeAccessUnlocker unlocker) =>
         new GladiatorReadyNotification(ContentOf(GladiatorReadyNotification.notificationId), clock, model, unlocker);
 
-    /// <summary>Only the last of them comes again and again.</summary>
+    /// <summary>Creates a reminder for an absent player. Only the one with the longest interval repeats.</summary>
     public INotification CreateReturnToGameNotification(int intervalIndex)
     {
         IReadOnlyList<int> intervals = config.returnToGameNotificationIntervals;

@@ -8,7 +8,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>For a player who stays away long.</summary>
+/// <summary>Reminds a player who stays away for long.</summary>
 public sealed class ReturnToGameNotification : EventNotification
 {
     private const int CheckSeconds = 300;
@@ -37,7 +37,7 @@ public sealed class ReturnToGameNotification : EventNotification
     }
 }
 
-/// <summary>The next gift has come.</summary>
+/// <summary>Reminds the player when the next daily gift is ready.</summary>
 public sealed class DailyBonusReadyNotification : EventNotification
 {
     public const string notificationId = "daily_new";
@@ -60,7 +60,7 @@ public sealed class DailyBonusReadyNotification : EventNotification
     private void Schedule() => Remind(notificationId, (int)(dailyBonusStatus.GetEndOfLastDay().ToUnixTimeSeconds() - clock.gameTime));
 }
 
-/// <summary>An hour before it is gone.</summary>
+/// <summary>Reminds the player an hour before the daily gift expires.</summary>
 public sealed class DailyBonusEndNotification : EventNotification
 {
     public const string notificationId = "daily_end";
@@ -90,7 +90,7 @@ public sealed class DailyBonusEndNotification : EventNotification
     }
 }
 
-/// <summary>Nobody is hurt any more.</summary>
+/// <summary>Reminds the player when all heroes are healed.</summary>
 public sealed class HeroesHealedNotification : EventNotification
 {
     public const string notificationId = "heroes_ready";
@@ -116,7 +116,7 @@ public sealed class HeroesHealedNotification : EventNotification
     }
 }
 
-/// <summary>The board is full again.</summary>
+/// <summary>Reminds the player when the quest board is full again.</summary>
 public sealed class QuestsReadyNotification : EventNotification
 {
     public const string notificationId = "quests";
@@ -142,7 +142,7 @@ public sealed class QuestsReadyNotification : EventNotification
     private void Check(IQuestsManager manager, int slot) => CheckNotificationEvent();
 }
 
-/// <summary>One for each house that is being built.</summary>
+/// <summary>Reminds the player when a building is finished. Each one under construction has a reminder of its own.</summary>
 public sealed class BuildingUpgradeFinishedNotification : EventNotification
 {
     private readonly ICityBuildingStructure buildingStructure;
@@ -166,7 +166,7 @@ public sealed class BuildingUpgradeFinishedNotification : EventNotification
         Remind(building.name, building.inConstruction ? building.lastConstructionEnd - clock.gameTime : 0);
 }
 
-/// <summary>The market gives another one away.</summary>
+/// <summary>Reminds the player when the market has another free chest.</summary>
 public sealed class FreeChestReadyNotification : EventNotification
 {
     public const string notificationId = "free_chest";
@@ -183,7 +183,7 @@ public sealed class FreeChestReadyNotification : EventNotification
     public override void CheckNotificationEvent() => Remind(notificationId, chestsShop.timeToFreeChestUnlock);
 }
 
-/// <summary>There is another one for a film.</summary>
+/// <summary>Reminds the player when another chest can be had for a film.</summary>
 public sealed class AdsChestReadyNotification : EventNotification
 {
     public const string notificationId = "ads_chest";
@@ -203,7 +203,7 @@ public sealed class AdsChestReadyNotification : EventNotification
     private void Check(string chestId) => CheckNotificationEvent();
 }
 
-/// <summary>Once a week nobody pays at the tower's door.</summary>
+/// <summary>Reminds the player of the weekly free entry to the tower.</summary>
 public sealed class FreeTowerEntranceUnlockedNotification : EventNotification
 {
     public const string notificationId = "free_tower";
@@ -225,7 +225,7 @@ public sealed class FreeTowerEntranceUnlockedNotification : EventNotification
     }
 }
 
-/// <summary>Heroes are about to learn twice as much.</summary>
+/// <summary>Reminds the player when double experience becomes available.</summary>
 public sealed class X2ExpAvailableNotification : EventNotification
 {
     public const string notificationId = "x2exp_open";

@@ -7,7 +7,7 @@ public interface INotificationScheduler
 
 public static class ReminderServices
 {
-    /// <summary>From now on they are heard, as long as their section is there.</summary>
+    /// <summary>Registers reminders for a section and adds them to the scheduler. They are released with the section.</summary>
     public static void AddReminders(this IGameServicesProvider services, GameData section, params ReadOnlySpan<INotification> reminders)
     {
         foreach (INotification reminder in reminders)
@@ -18,7 +18,10 @@ public static class ReminderServices
     }
 }
 
-/// <summary>Keeps all reminders that are to come, the soonest first, and tells the centre one at a time. Those of a source that has gone stay.</summary>
+/// <summary>
+/// Keeps all scheduled reminders, the soonest first, and passes them to the notification centre one at a time. They stay even when their
+/// source is released.
+/// </summary>
 public sealed class NotificationScheduler : ListeningObject, INotificationScheduler
 {
     private readonly INotificationCenter notificationCenter;
@@ -87,7 +90,7 @@ public sealed class NotificationScheduler : ListeningObject, INotificationSchedu
         Send();
     }
 
-    /// <summary>Who is back needs no reminder of what has passed.</summary>
+    /// <summary>Removes reminders whose time has passed, since the player is back in the game.</summary>
     private void ClearDelivered()
     {
         notificationCenter.ClearDeliveredNotifications();
@@ -97,7 +100,7 @@ public sealed class NotificationScheduler : ListeningObject, INotificationSchedu
         Send();
     }
 
-    /// <summary>Whoever has got another place is told anew.</summary>
+    /// <summary>Sends the reminders that are new, and those whose position has changed.</summary>
     private void Send()
     {
         for (int i = 0; i < pendingRequests.Count; i++)

@@ -3,7 +3,9 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Whoever has begun a house that takes a while is asked over the town whether he wants to hear of it, once he sees the town again.</summary>
+/// <summary>
+/// Asks the player whether he wants reminders, the first time he sees the town after starting a building that takes a while.
+/// </summary>
 public sealed class NotificationsAuthorizationRequest : ListeningObject
 {
     private const int DelaySeconds = 2,

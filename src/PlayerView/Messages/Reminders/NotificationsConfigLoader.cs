@@ -4,7 +4,7 @@ namespace Viruzurive.PlayerView.Messages.Reminders;
 
 public interface INotificationsConfig : IConfig
 {
-    /// <summary>Seconds of absence, the shortest first.</summary>
+    /// <summary>The seconds of absence after which reminders come, the shortest first.</summary>
     IReadOnlyList<int> returnToGameNotificationIntervals { get; }
 
     /// <exception cref="KeyNotFoundException"/>
@@ -25,7 +25,7 @@ public sealed record NotificationParameters
     public string soundName { get; init; } = "";
     public string smallIconName { get; init; } = "";
 
-    /// <summary>The fighter who says it.</summary>
+    /// <summary>The fighter whose portrait stands beside the text.</summary>
     public string largeIconName { get; init; } = "";
 }
 

@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Whoever is loaded later adds his reminders.</summary>
+/// <summary>Creates the reminders' services. Features that load later add their own reminders.</summary>
 public sealed class NotificationsLoadingOperation(IGameServicesProvider servicesProvider, float progressFactor)
     : LoadingOperationWithoutFailResult
 {
@@ -30,7 +30,7 @@ public sealed class NotificationsLoadingOperation(IGameServicesProvider services
         yield return null;
     }
 
-    /// <summary>Who fights or is being taught is left in peace.</summary>
+    /// <summary>Shows a reminder inside the game, but not during battles or lessons.</summary>
     private void Say(INotificationRequest request)
     {
         if (SceneManager.Get is not null || servicesProvider.Get<ITutorialStorage>() is { mainTutorialCompleted: false })

@@ -2,7 +2,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Somebody else stands at the new stall.</summary>
+/// <summary>Reminds the player when a new special offer is available.</summary>
 public sealed class OfferReadyNotification : EventNotification
 {
     public const string notificationId = "offer_new";
@@ -21,7 +21,7 @@ public sealed class OfferReadyNotification : EventNotification
     private void Check(string offerId) => CheckNotificationEvent();
 }
 
-/// <summary>He packs up in an hour.</summary>
+/// <summary>Reminds the player an hour before the special offer ends.</summary>
 public sealed class OfferEndNotification : EventNotification
 {
     public const string notificationId = "offer_end";

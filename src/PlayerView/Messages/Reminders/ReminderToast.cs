@@ -4,7 +4,10 @@ using Viruzurive.Engine.Tweens;
 
 namespace Viruzurive.PlayerView.Messages.Reminders;
 
-/// <summary>Says something below the town, between its buttons, once no window lies over them. It goes by itself, at a click, or as soon as one does.</summary>
+/// <summary>
+/// A short message over the town, between its buttons, once no window lies over them. It disappears by itself, at a click, or when a window
+/// opens.
+/// </summary>
 public sealed class ReminderToast : Component, IPointerClickHandler
 {
     private const float FadeSeconds = .35f,
@@ -16,7 +19,7 @@ public sealed class ReminderToast : Component, IPointerClickHandler
     public required Label message { get; init; }
     public required Image speaker { get; init; }
 
-    /// <param name="isFree">Whether its place is. A window there may have buttons of its own, or somebody who speaks.</param>
+    /// <param name="isFree">Whether the message's place is free. A window may have buttons or a speaker there.</param>
     public void Say(string words, string figure, Func<bool>? isFree = null)
     {
         message.text = words;

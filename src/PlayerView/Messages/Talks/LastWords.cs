@@ -5,13 +5,13 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.PlayerView.Messages.Talks;
 
-/// <summary>What is left to be said at the end of a land, and after the last one. Each is given once.</summary>
+/// <summary>The farewell talks at the end of each chapter, and the talk after the last one. Each is given once.</summary>
 public static class LastWords
 {
     private const string Ending = "ENDING",
         Afterwards = "AFTERWARDS";
 
-    /// <summary>Once the way out of a land is open, whoever has led through it takes his leave.</summary>
+    /// <summary>The farewell of the chapter's mentor, once the way to the next chapter is open.</summary>
     public static string? TakeFarewell(IGameServicesProvider services)
     {
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
@@ -27,7 +27,7 @@ public static class LastWords
 
     public static bool IsWarOver(IComicsStorage told) => told.IsComicsUnlocked(Ending);
 
-    /// <summary>The first evening in town with nothing left to deliver.</summary>
+    /// <summary>The talk on the first return to town after the campaign is complete.</summary>
     public static string? TakeAfterwards(IGameServicesProvider services)
     {
         IComicsStorage told = services.Require<IComicsStorage>();

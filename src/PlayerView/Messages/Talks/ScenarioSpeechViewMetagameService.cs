@@ -8,7 +8,9 @@ using Viruzurive.Player.Heroes;
 
 namespace Viruzurive.PlayerView.Messages.Talks;
 
-/// <summary>Outside of battles nobody has to wait. The player's own heroes speak in the coats that they wear now.</summary>
+/// <summary>
+/// Shows the speakers of talks outside battles, where nothing delays them. The player's heroes appear in the skins that they wear now.
+/// </summary>
 public sealed class ScenarioSpeechViewMetagameService(IHeroesRepository heroesRepository)
     : ObjectUnderProfiler,
         IScenarioSpeechViewService,
@@ -37,6 +39,6 @@ public sealed class ScenarioSpeechViewMetagameService(IHeroesRepository heroesRe
         : FirstHero is { } hero ? Localization.Loc(hero.shortNameId)
         : "";
 
-    /// <summary>Gives all faces back.</summary>
+    /// <summary>Releases all portraits.</summary>
     public void Release() => portraits.Release();
 }

@@ -8,18 +8,18 @@ using Viruzurive.Player.Warmode.Provinces;
 namespace Viruzurive.PlayerView.Messages.Talks;
 
 /// <summary>A talk that can be heard again.</summary>
-/// <param name="speaker">Whose face stands for it.</param>
+/// <param name="speaker">The speaker whose portrait represents the talk.</param>
 public sealed record HeardTalk(string nameId, string speaker, bool isOpen, Action Show);
 
-/// <param name="mentor">Who has led through it.</param>
+/// <param name="mentor">The character who guides the player through the chapter.</param>
 public sealed record HeardChapter(int id, string nameId, string mentor);
 
 public interface IScenarioViewController
 {
-    /// <summary>Of all chapters, those of which the player has heard something.</summary>
+    /// <summary>The chapters of which the player has heard at least one talk.</summary>
     IEnumerable<HeardChapter> GetChapters();
 
-    /// <summary>What is said in one chapter: by provinces first, then by armies that come there.</summary>
+    /// <summary>The talks of a chapter: first those of its provinces, then those of the armies that come there.</summary>
     IEnumerable<HeardTalk> GetTalks(int chapterId);
 
     /// <returns>False when the player hasn't heard it yet, or there is nothing to hear.</returns>
@@ -28,7 +28,7 @@ public interface IScenarioViewController
     int CountProvincesWithDialogs(int chapterId);
 }
 
-/// <summary>Plays what was said before and after the battles of the campaign once more. A province that only greets isn't worth the way.</summary>
+/// <summary>Replays the talks before and after the campaign's battles. Provinces with nothing but a greeting are left out.</summary>
 public sealed class ScenarioViewController(
     IReadOnlyDictionary<int, (string NameId, IProvincesConfig Provinces)> chapters,
     ScenarioSpeechProvider talks,
@@ -81,7 +81,7 @@ public sealed class ScenarioViewController(
     {
         if (!WasBeaten(armyId))
             return false;
-        // It came from somewhere; that it was beaten where its way began is as good a guess as any.
+        // Where the army was beaten isn't stored, so the talk is shown at the army's first destination.
         IArmyDestination destination = armies.GetDestinations(armyId)[0];
         string? map = chapters.TryGetValue(destination.mapIndex, out (string, IProvincesConfig Provinces) chapter)
             ? chapter.Provinces.GetProvinceMapAt(destination.provinceId)

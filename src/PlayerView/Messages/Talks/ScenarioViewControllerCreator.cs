@@ -9,11 +9,11 @@ namespace Viruzurive.PlayerView.Messages.Talks;
 
 public interface IScenarioViewControllerCreator
 {
-    /// <param name="onCreated">Gets none when the talks can't be read.</param>
+    /// <param name="onCreated">The argument is none when the talks can't be read.</param>
     void Create(Action<IScenarioViewController?> onCreated);
 }
 
-/// <summary>Reads the provinces of all chapters, one after the other, and then what is said there.</summary>
+/// <summary>Reads the provinces of all chapters one after another, and then their talks.</summary>
 public sealed class ScenarioViewControllerCreator(IGameServicesProvider servicesProvider)
     : ObjectUnderProfiler,
         IScenarioViewControllerCreator

@@ -9,14 +9,14 @@ public interface IScenarioViewView : IWidget
     void Activate(ScenarioSpeechDialog dialog);
     void SetService(IScenarioSpeechViewService scenarioSpeechViewService);
 
-    /// <param name="picture">Where it was said. None for what is said here and now.</param>
+    /// <param name="picture">The picture of the place where the talk was held; none for a talk that happens now.</param>
     void SetPlace(string? picture);
 }
 
 public sealed class ScenarioViewViewLoader(IGameServicesProvider servicesProvider)
     : ViewLoader<IScenarioViewView>(new(ScenarioViewTemplate.Path), servicesProvider, GameData.Metagame)
 {
-    /// <summary>There is one for all talks.</summary>
+    /// <summary>Finds the view, which all talks share.</summary>
     public void FindView(Action<IScenarioViewView?> foundCallback)
     {
         if (servicesProvider.Get<IScenarioViewView>() is { } view)
@@ -26,10 +26,12 @@ public sealed class ScenarioViewViewLoader(IGameServicesProvider servicesProvide
     }
 }
 
-/// <summary>A talk outside of battles: one from before, in front of the land where that was, or one over whatever the player sees. A click anywhere goes on.</summary>
+/// <summary>
+/// Shows a talk outside battles: an old one in front of its landscape, or a new one over the current screen. A click anywhere goes on.
+/// </summary>
 public sealed class ScenarioViewView : Widget, IScenarioViewView
 {
-    /// <summary>Above the town's buttons, and beside those of the map.</summary>
+    /// <summary>The place of a talk over the current screen: above the town's buttons, and beside those of the map.</summary>
     public static readonly Vector2 OverScreen = new(188, 108);
 
     private static readonly Vector2 atTheEdge = new(104, 28);

@@ -5,8 +5,8 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Messages.Talks;
 
-/// <summary>A talk whose moment has come, over whatever the player sees.</summary>
-/// <param name="takeDue">Gives the talk's id once; none when nobody has anything to say.</param>
+/// <summary>Starts a talk that is due, over the current screen.</summary>
+/// <param name="takeDue">Returns the id of the talk that is due, once; none when there is none.</param>
 public sealed class TalkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IGameServicesProvider services, Func<string?> takeDue)
     : MetagameAutoEvent(widgetsStatusProvider)
 {

@@ -4,7 +4,7 @@ using Viruzurive.Player.Money.Payments;
 
 namespace Viruzurive.PlayerView.Money.Payments;
 
-/// <summary>Takes a watched film for a price.</summary>
+/// <summary>Lets the player pay by watching a film.</summary>
 public sealed class AdsInGamePaymentMethod(IAdsProvider adsProvider, IMessageDialog messageDialog)
     : ObjectUnderProfiler,
         IInGamePaymentMethod

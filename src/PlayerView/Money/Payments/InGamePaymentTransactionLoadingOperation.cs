@@ -5,7 +5,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Money.Payments;
 
-/// <summary>Each regime has its own ways to pay.</summary>
+/// <summary>Loads the ways to pay. Each regime has its own.</summary>
 public abstract class InGamePaymentTransactionLoadingOperation(
     IGameServicesProvider servicesProvider,
     GameData gameDataSection,

@@ -31,7 +31,7 @@ public sealed class InGamePaymentView : Widget, IInGamePaymentView
 
     public void AdsClicked() => OnPaymentMethodSelected?.Invoke(InGamePaymentMethodType.Ads);
 
-    /// <summary>The back key and a click beside the window mean the same as its cross: whoever asked hears of it.</summary>
+    /// <summary>The back key and a click beside the window count as its close button, so the caller always gets an answer.</summary>
     public override void Close()
     {
         if (!isLeaving)

@@ -4,8 +4,8 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Money.Payments;
 
-/// <summary>Offers to buy what can be bought.</summary>
-/// <param name="coinsController">None while there is no shop for it.</param>
+/// <summary>Handles a lack of money: offers to buy the currencies that are for sale.</summary>
+/// <param name="coinsController">Opens the shop for coins; none where there is no such shop.</param>
 public sealed class MetagameCurrenciesLackHandler(
     ICoinsController? coinsController,
     IQuestionDialog questionDialog,

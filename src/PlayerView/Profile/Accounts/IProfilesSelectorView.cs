@@ -2,7 +2,7 @@ namespace Viruzurive.PlayerView.Profile.Accounts;
 
 public interface IProfilesSelectorView
 {
-    /// <summary>Gets the ids of the chosen and of the other profile.</summary>
+    /// <summary>The arguments are the ids of the chosen profile and of the other one.</summary>
     event Action<string, string> OnProfileSelected;
     event Action OnProfileSelectionCancelled;
 

@@ -11,7 +11,7 @@ public interface ISocialNetworkAccount
     /// <summary>None when no account is linked.</summary>
     string? userName { get; }
 
-    /// <param name="silent">Without asking first.</param>
+    /// <param name="silent">Whether to skip the question to the player.</param>
     /// <param name="switchedCallback">Called when a link has been made.</param>
     void SwitchState(bool silent, SocialNetworkAccountStateSwitchedDelegate? switchedCallback);
 }

@@ -9,7 +9,7 @@ namespace Viruzurive.PlayerView.Profile.Clocks;
 /// <summary>Drives the game's clock.</summary>
 public sealed class GameTimer : ReleasableComponent
 {
-    /// <summary>How many seconds a tester has moved his clock on. Players' clocks don't look at it.</summary>
+    /// <summary>The key under which a tester's offset of the clock is stored, in seconds. Players' clocks ignore it.</summary>
     public const string AheadKey = "ACT_189";
 
     private Clock? connectedClock;
@@ -23,7 +23,7 @@ public sealed class GameTimer : ReleasableComponent
         return persistent.Add<GameTimer>();
     }
 
-    /// <param name="movedBy">Where a tester moves it; none for players.</param>
+    /// <param name="movedBy">Where a tester's offset of the clock is stored; none for players.</param>
     public void Initialize(
         IServerTimeProvider provider,
         IUserInfoStorage userInfoStorage,
@@ -32,7 +32,7 @@ public sealed class GameTimer : ReleasableComponent
         IPreferences? movedBy = null
     ) => connectedClock = new(provider, userInfoStorage, systemInfoStorage, deviceTime, world.time, movedBy);
 
-    /// <summary>The game goes on with another profile, and a server that was asked for the old one answers no more.</summary>
+    /// <summary>Continues with another profile. Answers that the old profile's server still owes are ignored.</summary>
     public void Follow(IServerTimeProvider provider, IUserInfoStorage userInfoStorage, ISystemInfoStorage systemInfoStorage) =>
         connectedClock?.Follow(provider, userInfoStorage, systemInfoStorage);
 
@@ -135,7 +135,7 @@ public sealed class GameTimer : ReleasableComponent
                 userInfoStorage.gameStartTime = serverTime;
         }
 
-        // From the server's time to the player's wall, whatever is wrong with the device's clock included.
+        // The offset from the server's time to the player's local time, including any error of the device's clock.
         private int MeasureOffset() => (int)((deviceTime.GetLocalNow().DateTime - DateTime.UnixEpoch).TotalSeconds - utcSeconds);
     }
 }

@@ -2,7 +2,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>What was bought with money is saved elsewhere at once.</summary>
+/// <summary>Saves the profile to the player's account right after a purchase with real money.</summary>
 public sealed class AfterRealPurchaseRemoteSavesFlush : ListeningObject
 {
     private readonly IRemoteSavesFlushActivator flushActivator;

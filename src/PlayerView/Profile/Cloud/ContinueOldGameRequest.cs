@@ -7,14 +7,14 @@ using Viruzurive.PlayerView.Profile.Platform;
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
 /// <summary>
-/// Asks at the very first start whether an old game shall go on. It loads just as much as that takes, and clears it all when it has its answer.
+/// Asks at the very first start whether to continue an old game. It only loads what the question needs, and releases it after the answer.
 /// </summary>
 public sealed class ContinueOldGameRequest : ObjectUnderProfiler
 {
     private Action<bool>? completedCallback;
     private IGameServicesProvider? services;
 
-    /// <param name="action">Gets whether a new game starts.</param>
+    /// <param name="action">The argument tells whether a new game starts.</param>
     public void Perform(IGameServicesProvider servicesProvider, Action<bool> action)
     {
         (services, completedCallback) = (servicesProvider, action);
@@ -42,7 +42,7 @@ public sealed class ContinueOldGameRequest : ObjectUnderProfiler
             HandleRequestResponseReceived(true);
             yield break;
         }
-        // Whoever has never played has nothing to choose.
+        // Without a saved game there is nothing to choose.
         if (!servicesProvider.Require<IPlatformSocialNetwork>().hasSaves)
             HandleRequestResponseReceived(true);
         else

@@ -2,7 +2,7 @@ namespace Viruzurive.PlayerView.Profile.Cloud;
 
 public interface IContinueGameRequestView
 {
-    /// <summary>Gets whether a new game starts.</summary>
+    /// <summary>The argument tells whether a new game starts.</summary>
     event Action<bool> OnContinueGameWaySelected;
 
     void Show();

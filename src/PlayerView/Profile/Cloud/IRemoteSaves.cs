@@ -9,7 +9,7 @@ public interface IRemoteSaves
 {
     bool available { get; }
 
-    /// <summary>Signed in, with a profile that belongs to the account.</summary>
+    /// <summary>Whether the player is signed in and the profile belongs to the account.</summary>
     bool activated { get; }
 
     /// <summary>The profile belongs to an account that is not signed in.</summary>
@@ -18,7 +18,9 @@ public interface IRemoteSaves
     /// <summary>False while the profile is being replaced.</summary>
     bool synchronizationCompleted { get; }
 
-    /// <summary>Connects a profile that has no account yet, and decides between it and the saved one. One that has an account is only saved.</summary>
+    /// <summary>
+    /// Connects a profile that has no account yet, and decides between it and the saved one. One that has an account is only saved.
+    /// </summary>
     /// <param name="resolveConflict">Lets the player choose when the saved profile is at least as advanced; else it is taken.</param>
     void LoadSave(bool notifyWhenNoRemoteSave, bool resolveConflict, RemoteSaveLoadedDelegate? loadedCallback);
     void RestoreConnectionWithCloud(RemoteSavesConnectionRestoredDelegate? restoredCallback);

@@ -4,6 +4,6 @@ public interface IRemoteSavesActivationCondition
 {
     bool satisfied { get; }
 
-    /// <summary>The player has been asked: the next time comes later.</summary>
+    /// <summary>Records that the player has been asked, so that the next question comes later.</summary>
     void SaveSatisfiedTime();
 }

@@ -4,7 +4,7 @@ namespace Viruzurive.PlayerView.Profile.Cloud;
 
 public delegate void ProfileInitializedFromRemoteSavesDelegate(bool remoteSavesSelected);
 
-/// <summary>The profile as the saves see it.</summary>
+/// <summary>The player's profile, in the form in which remote saves read and replace it.</summary>
 public interface IRemoteSavesProfileAdapter
 {
     bool CanConnectTo(string? userSocialId);
@@ -19,6 +19,6 @@ public interface IRemoteSavesProfileAdapter
         ProfileInitializedFromRemoteSavesDelegate completedCallback
     );
 
-    /// <summary>What has to be saved.</summary>
+    /// <summary>The parts of the profile that have to be saved.</summary>
     Queue<IRemoteSaveChunk> ToBinary();
 }

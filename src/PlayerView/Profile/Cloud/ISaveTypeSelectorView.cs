@@ -2,7 +2,7 @@ namespace Viruzurive.PlayerView.Profile.Cloud;
 
 public interface ISaveTypeSelectorView
 {
-    /// <summary>Gets whether the profile stays on this device alone.</summary>
+    /// <summary>The argument tells whether the profile stays on this device only.</summary>
     event Action<bool> OnSaveTypeSelected;
 
     void Show();

@@ -3,7 +3,9 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
 /// <summary>All sections of a profile as one saved game: their number, then each with its id, its length and its image.</summary>
-/// <param name="knownIds">Of the sections that must be whole, also when they aren't taken over. Those of newer games nobody here can judge.</param>
+/// <param name="knownIds">
+/// The sections that must be complete, even if they aren't taken over. Unknown sections of newer games can't be checked.
+/// </param>
 public sealed class MergedLocalProfileChunks(IReadOnlyList<ILocalSaveChunk> mainProfileChunks, IEnumerable<string>? knownIds = null)
     : ObjectUnderProfiler,
         ILocalSaveChunk

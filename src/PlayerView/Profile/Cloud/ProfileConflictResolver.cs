@@ -14,7 +14,7 @@ public sealed class ProfileConflictResolver(IProfileSelector profileSelector) : 
             ["city_level"] = remoteProfile.userLevel,
             ["gold_total"] = remoteProfile.goldTotal,
         };
-        // No answer is none for the saved profile: only a choice may replace what the player has.
+        // Without a choice the player keeps his present profile: only a clear answer may replace it.
         profileSelector.Show(card.ToJsonString(), false, (selected, selectedUserId, _) =>
             resolvedCallback(!selected || selectedUserId == localProfile.userSocialId)
         );

@@ -3,7 +3,9 @@ using Viruzurive.PlayerView.Profile.Platform;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>One saved game with the whole profile in it. It is read once, when the profile gets its account, and written ever after.</summary>
+/// <summary>
+/// One saved game with the whole profile in it. It is read once, when the profile gets its account, and written ever after.
+/// </summary>
 public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSavesFetchProgressListener
 {
     private const string PendingFlushKey = "__RS_HPF_";
@@ -191,7 +193,7 @@ public sealed class RemoteSaves : ObjectUnderProfiler, IRemoteSaves, IRemoteSave
         void Repeat() => LoadSave(notifyWhenNoRemoteSave, resolveConflict, loadedCallback);
     }
 
-    /// <summary>Or a damaged saved game would stand in the way of every later one.</summary>
+    /// <summary>Offers to replace a damaged saved game, since it would otherwise block every later save.</summary>
     private void ReplaceDamagedSave(Action replacedCallback, Action refusedCallback) =>
         questionDialog.ShowQuestionId("remote_saves/ID_REPLACE_DAMAGED_SAVE", accepted =>
         {

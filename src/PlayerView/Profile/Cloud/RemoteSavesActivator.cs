@@ -2,7 +2,7 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>Suggests that the profile be kept elsewhere too.</summary>
+/// <summary>Suggests to the player that he should keep his saves in an account too.</summary>
 public sealed class RemoteSavesActivator(
     ISaveTypeSelector savesTypeSelector,
     IRemoteSaves remoteSaves,

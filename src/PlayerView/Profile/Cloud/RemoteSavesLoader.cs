@@ -11,8 +11,10 @@ using Viruzurive.PlayerView.Profile.Platform;
 
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
-/// <summary>Puts the saves outside this device together.</summary>
-/// <param name="createRemoteSavesWithGameRestartFeature">Off while there is no game yet that could be loaded anew.</param>
+/// <summary>Creates the services for saves outside this device.</summary>
+/// <param name="createRemoteSavesWithGameRestartFeature">
+/// Whether the game restarts when the profile is replaced. False before the game itself is loaded.
+/// </param>
 public sealed class RemoteSavesLoader(bool createRemoteSavesWithGameRestartFeature) : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)

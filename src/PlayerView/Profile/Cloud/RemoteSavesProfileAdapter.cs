@@ -59,7 +59,8 @@ public sealed class RemoteSavesProfileAdapter(
             completedCallback(true);
         }
 
-        // It brings the account that it was saved with. That is another one when the player has carried the saved game alone to a new folder.
+        // The saved profile brings its own account with it. That differs from the present one if the player has copied only the saved game
+        // to a new folder.
         void Restore()
         {
             InitializeProfileFromRemoteData(mainProfile, chunks);

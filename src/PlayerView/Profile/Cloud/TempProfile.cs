@@ -5,7 +5,7 @@ using Viruzurive.Player.Storage;
 namespace Viruzurive.PlayerView.Profile.Cloud;
 
 /// <summary>A saved profile, read as far as it takes to compare it with the one that is played.</summary>
-/// <param name="knownSections">Of the profile that is played: it may take the saved one over.</param>
+/// <param name="knownSections">The sections of the current profile, which may take over those of the saved one.</param>
 public sealed class TempProfile(IEnumerable<string> knownSections) : ObjectUnderProfiler, IOfflineProfile
 {
     private readonly Purse purse = new(EmptyDisk.NoData, new EmptyDisk());

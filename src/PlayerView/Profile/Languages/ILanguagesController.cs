@@ -4,6 +4,6 @@ namespace Viruzurive.PlayerView.Profile.Languages;
 
 public interface ILanguagesController
 {
-    /// <param name="settingsController">Where the player returns to when no other language was chosen.</param>
+    /// <param name="settingsController">The settings to which the player returns if he chose no other language.</param>
     void Activate(ISettingsController? settingsController);
 }

@@ -6,7 +6,7 @@ public interface ILanguagesView
     event Action<string> OnLanguageButtonClicked;
     event Action OnCloseButtonClicked;
 
-    /// <summary>After any kind of closing.</summary>
+    /// <summary>The window has closed, in whatever way.</summary>
     event Action OnViewClosed;
 
     /// <summary>Whether the back key closes it.</summary>

@@ -6,7 +6,7 @@ public sealed class LanguagesView : Widget, ILanguagesView
     public event Action? OnCloseButtonClicked;
     public event Action? OnViewClosed;
 
-    /// <summary>Each is named after its language.</summary>
+    /// <summary>The buttons; each object is named after its language.</summary>
     public required IReadOnlyList<Button> languageButtons { get; init; }
 
     public bool cancellationAllowed { get; set; } = true;

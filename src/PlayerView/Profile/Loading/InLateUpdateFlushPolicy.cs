@@ -13,7 +13,7 @@ public sealed class InLateUpdateFlushPolicy : ReleasableComponent
     public static InLateUpdateFlushPolicy Create(IDeviceDisk disk)
     {
         World world = World.current;
-        // A released one is still there until its frame has ended.
+        // A released policy still exists until the end of its frame.
         InLateUpdateFlushPolicy? policy = world.scenes.FindAll<InLateUpdateFlushPolicy>().FirstOrDefault(existing => !existing.released);
         if (policy is null)
         {

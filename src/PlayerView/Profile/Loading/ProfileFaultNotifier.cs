@@ -20,7 +20,7 @@ public sealed class ProfileFaultNotifier : ListeningObject
 
     private void TellNext(bool success)
     {
-        // What opens earlier lies under the main screen, or goes with the windows of the first start.
+        // Before the main screen appears, a message would be covered by it or closed with the windows of the first start.
         IWidget? top = widgetsStatusProvider?.topWidget;
         hasSeenMainScreen |= widgetsStatusProvider is null || top is IMetagameView;
         if (!hasSeenMainScreen || top is IMessageDialog or IProgressView || !disk.preferences.TakeFault(out PreferenceFault fault))

@@ -35,7 +35,7 @@ internal sealed class ProfileLoader(IGameServicesProvider servicesProvider, floa
     private ProfileSection[] sections = [];
     private ILocalSaveChunk[] profileChunks = [];
 
-    /// <summary>Sections are being read, or the player reads why one of them could not be.</summary>
+    /// <summary>Whether sections are being read, or a message about a fault in one of them is open.</summary>
     public bool inProgress { get; private set; }
 
     public void LoadProfile()

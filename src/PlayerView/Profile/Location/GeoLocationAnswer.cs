@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Viruzurive.PlayerView.Profile.Location;
 
-/// <summary>What the look-up service says of the player's address.</summary>
+/// <summary>Reads the answer of the service that looks up the player's country by his address.</summary>
 internal static class GeoLocationAnswer
 {
     /// <returns>The country, or none when the answer has none.</returns>

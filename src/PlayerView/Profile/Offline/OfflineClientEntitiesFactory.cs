@@ -14,7 +14,9 @@ using Viruzurive.PlayerView.Profile.Records;
 
 namespace Viruzurive.PlayerView.Profile.Offline;
 
-/// <summary>The client that needs no server: the profile lies on this device, and a folder of the player's choice keeps copies and records.</summary>
+/// <summary>
+/// The client that needs no server: the profile lies on this device, and a folder of the player's choice keeps copies and records.
+/// </summary>
 public sealed class OfflineClientEntitiesFactory : ObjectUnderProfiler, INetModeEntitiesFactory
 {
     public IClientModeEntitiesLoader GetCommonServerEntitiesLoader() => new ServerOfflineEmulatorLoader();

@@ -2,7 +2,7 @@ using Viruzurive.Player.Pass;
 
 namespace Viruzurive.PlayerView.Profile.Offline;
 
-/// <summary>Never shown, so nobody can ask for it to be opened.</summary>
+/// <summary>The guild pass's daily chest, which doesn't exist offline: it is never shown.</summary>
 public sealed class OfflineModeGuildPassDailyChest : ObjectUnderProfiler, IGuildPassDailyChest
 {
     public event GuildPassDailyChestActivatedDelegate OnActivated

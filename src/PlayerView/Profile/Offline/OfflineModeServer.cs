@@ -2,7 +2,9 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.PlayerView.Profile.Offline;
 
-/// <summary>Stands in for the game server: it accepts everybody and answers every call with success and nothing else, within the call.</summary>
+/// <summary>
+/// Stands in for the game server: it accepts everybody and answers every call with success and nothing else, within the call.
+/// </summary>
 public sealed class OfflineModeServer : ObjectUnderProfiler, IGameServer, IGameServerAccountUpdater
 {
     public int maxRpcArgsJsonStringLength => int.MaxValue;

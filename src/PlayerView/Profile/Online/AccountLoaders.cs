@@ -7,7 +7,7 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.PlayerView.Profile.Online;
 
-/// <summary>Proves to the game server who plays, as often as it takes.</summary>
+/// <summary>Signs the player in to the game server, and tries again until it succeeds.</summary>
 public sealed class AuthenticationLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public const int CANNOT_AUTHENTICATE = 2002;
@@ -34,7 +34,7 @@ public sealed class AuthenticationLoader : ObjectUnderProfiler, IClientModeEntit
             );
 }
 
-/// <summary>Remembers under which name the server knows the player. It comes last: until then he may have just been created.</summary>
+/// <summary>Stores the id by which the server knows the player. It runs last, since the account may have just been created.</summary>
 public sealed class UserIdLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
@@ -46,7 +46,7 @@ public sealed class UserIdLoader : ObjectUnderProfiler, IClientModeEntitiesLoade
     }
 }
 
-/// <summary>Gives a player who used to sign in by another account his profile back on this device.</summary>
+/// <summary>Restores the profile of a player who used to sign in with another account on this device.</summary>
 public sealed class DeviceUserAccountLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public const int CANNOT_RECONNECT_USER_PROFILE_DATA = 5001;
@@ -86,7 +86,7 @@ public sealed class DeviceUserAccountLoader : ObjectUnderProfiler, IClientModeEn
     }
 }
 
-/// <summary>Brings an account of earlier days up to date, step by step.</summary>
+/// <summary>Upgrades accounts of older versions, step by step.</summary>
 public sealed class PostAuthenticationEntitiesLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public const int CANNOT_CONVERT_USER_PROFILE_TO_CUSTOM_STORAGE = 4001;
@@ -155,7 +155,7 @@ public sealed class PostAuthenticationEntitiesLoader : ObjectUnderProfiler, ICli
     private sealed record Conversion(bool converted = false);
 }
 
-/// <summary>Sends what the game had still to tell when it ended.</summary>
+/// <summary>Sends the changes that the game couldn't send before it was last closed.</summary>
 public sealed class FlushedDataLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
@@ -190,7 +190,7 @@ public sealed class FlushedDataLoader : ObjectUnderProfiler, IClientModeEntities
                         writer.Flush();
                         return;
                     }
-                    // Their names are enough: what stands in them is the player's own.
+                    // Only the sections' names are reported: their contents are private.
                     servicesProvider.Report(
                         "Cannot flush user profile",
                         $"Sections: {string.Join(", ", cache.Peek() is { } batch ? JsonNode.Parse(batch)!.AsObject().Select(static section => section.Key) : [])}"
@@ -202,12 +202,12 @@ public sealed class FlushedDataLoader : ObjectUnderProfiler, IClientModeEntities
 
 internal static class SessionReload
 {
-    /// <summary>The game begins anew, with whatever profile the server now has for this device.</summary>
+    /// <summary>Restarts the game with the profile that the server now has for this device.</summary>
     public static void ReloadWithNewSession(this IGameServicesProvider services)
     {
         IPreferences preferences = services.Require<IPreferences>();
         preferences.Delete(GameServerSession.SessionId);
-        // Whoever comes back from here isn't new any more, and isn't greeted as if he were.
+        // The id is stored so that a returning player isn't treated as a new one.
         if (!preferences.Has(CachedUserIdProvider.UserId))
             preferences.SetText(CachedUserIdProvider.UserId, services.Require<IGameServer>().gameServerUserId);
         services.Require<IGameStarter>().ReloadGame(GameRegime.CityBuilder);

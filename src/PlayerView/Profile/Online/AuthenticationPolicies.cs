@@ -2,10 +2,10 @@ using Viruzurive.Common.Stores;
 
 namespace Viruzurive.PlayerView.Profile.Online;
 
-/// <summary>By which a server knows whom it speaks with.</summary>
+/// <summary>The proof by which a server recognises the player.</summary>
 public interface IAuthTokenProvider;
 
-/// <param name="tokenProvider">None when nobody could be recognised.</param>
+/// <param name="tokenProvider">The proof; none when the player couldn't be authenticated.</param>
 public delegate void SystemUserProfileAuthenticatedDelegate<in T>(T? tokenProvider)
     where T : class, IAuthTokenProvider;
 
@@ -19,7 +19,7 @@ public interface IAuthenticationPolicy<out T>
 
 internal static class AuthenticationPolicies
 {
-    /// <summary>Whether the player was last known by his device, and not by an account.</summary>
+    /// <summary>The key that stores whether the player last signed in by his device rather than by an account.</summary>
     public const string AUTH_POLICY_KEY = "DAPU";
 }
 
@@ -36,15 +36,18 @@ public abstract class DeviceAuthenticationPolicy<T>(string deviceId) : ObjectUnd
     protected abstract T CreateAuthTokenProvider(string deviceId);
 }
 
-/// <summary>The account that a phone knows its owner by.</summary>
+/// <summary>The account that the phone's owner is signed in to.</summary>
 public interface IPhoneAccount
 {
-    /// <param name="receivedCallback">Gets a code by which a server can ask for the account.</param>
+    /// <param name="receivedCallback">The argument is a code with which the server can ask for the account.</param>
     void RequestServerSideAccess(Action<string> receivedCallback);
     void Authenticate(Action<bool> authenticatedCallback);
 }
 
-/// <summary>By the phone's account, or by the device when there is none. Whoever changes from one to the other is asked what becomes of his profile.</summary>
+/// <summary>
+/// Authenticates by the phone's account, or by the device if there is none. When this changes, the player is asked which profile he wants
+/// to keep.
+/// </summary>
 public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, IAuthenticationPolicy<T>
     where T : class, IAuthTokenProvider
 {
@@ -83,7 +86,7 @@ public abstract class GooglePlayAuthenticationPolicy<T> : ObjectUnderProfiler, I
     public string? authId { get; private set; }
     public string? previousSessionAuthId { get; private set; }
 
-    /// <summary>None before the first time.</summary>
+    /// <summary>Whether the device was used last time; none before the first sign-in.</summary>
     private bool? UsedDevice =>
         preferences.Has(AuthenticationPolicies.AUTH_POLICY_KEY) ? preferences.GetBool(AuthenticationPolicies.AUTH_POLICY_KEY) : null;
 

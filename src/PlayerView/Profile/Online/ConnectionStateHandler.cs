@@ -5,7 +5,7 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.PlayerView.Profile.Online;
 
-/// <summary>Shows the player what happens to the connection. What can't be mended ends the game.</summary>
+/// <summary>Tells the player about problems with the connection. Those that can't be solved end the game.</summary>
 public sealed class ConnectionStateHandler(
     INoConnectionIndicator noConnectionIndicator,
     IMultipleLoginIndicator multipleLoginIndicator,
@@ -54,7 +54,7 @@ public interface ISupportReportsSender
     void Send(string reportSubject, string reportBody);
 }
 
-/// <summary>Writes to the people behind the server. Without a mailbox the log keeps it.</summary>
+/// <summary>Sends a report to the support team. Without a mailbox, the report goes to the log.</summary>
 public sealed class SupportReportsSender(IGameServicesProvider services) : ObjectUnderProfiler, ISupportReportsSender
 {
     private readonly SupportMailbox mailbox = new(services.Require<InstallationSettings>(), services.Require<IEmailSender>());

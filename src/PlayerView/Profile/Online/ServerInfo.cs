@@ -12,12 +12,12 @@ public interface IServerInfo
 {
     bool available { get; }
 
-    /// <summary>When it will, as the player reads it.</summary>
+    /// <summary>When the server will work again, as a text for the player.</summary>
     string availableSinceTime { get; }
     string addressJson { get; }
 }
 
-/// <param name="errorCode">0 when the server is known. The message may all the same say what went wrong on the way.</param>
+/// <param name="errorCode">0 when the server's address is known. The message may still describe an error on the way there.</param>
 public delegate void ServerInfoReceivedDelegate(IServerInfo? info, int errorCode, string errorMessage);
 
 public interface IServerInfoProvider
@@ -27,7 +27,7 @@ public interface IServerInfoProvider
 
 public sealed record ServerInfo(bool available, string availableSinceTime, string addressJson) : IServerInfo;
 
-/// <param name="key">Which the connection has to present.</param>
+/// <param name="key">The key that the connection has to present.</param>
 public sealed record NakamaServerAddress(string scheme, string host, int port, string key);
 
 public sealed class NakamaServerAddressParser
@@ -43,8 +43,8 @@ public sealed class LocalServerInfoProvider(string addressJson) : ObjectUnderPro
         receivedCallback?.Invoke(new ServerInfo(true, "", addressJson), 0, "");
 }
 
-/// <summary>Reads a small page that says where the server is. When none can be read the game goes to the usual address.</summary>
-/// <param name="pages">In the order in which they are tried.</param>
+/// <summary>Reads the server's address from a small web page. If no page can be read, it gives the default address.</summary>
+/// <param name="pages">The addresses of the pages, in the order in which they are tried.</param>
 public sealed class ProductionServerInfoProvider(IReadOnlyList<string> pages, string defaultServerConfig, IWebRequest request)
     : ObjectUnderProfiler,
         IServerInfoProvider
@@ -90,7 +90,7 @@ public sealed class ProductionServerInfoProvider(IReadOnlyList<string> pages, st
     private sealed record Maintenance(bool active, int end_year, int end_month, int end_day, int end_hour);
 }
 
-/// <summary>Finds the server, and tells the player when it rests.</summary>
+/// <summary>Finds the server, and tells the player when it is down for maintenance.</summary>
 public sealed class ServerInfoLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public void LoadModeEntities(IGameServicesProvider servicesProvider, Action<bool>? resultCallback)
@@ -147,7 +147,7 @@ public sealed class ServerInfoLoader : ObjectUnderProfiler, IClientModeEntitiesL
     }
 }
 
-/// <summary>Sends whoever has too old a game to a newer one.</summary>
+/// <summary>Asks players with a version that is too old to update the game.</summary>
 public sealed class MinClientVersionLoader : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
     public const int CANNOT_GET_MIN_CLIENT_VERSION_ERROR = 2001;
@@ -195,7 +195,7 @@ internal static class StartCalls
     public static void Report(this IGameServicesProvider services, string subject, string body) =>
         new SupportReportsSender(services).Send(subject, body);
 
-    /// <summary>Each failure is told, with its number, before the question is asked again.</summary>
+    /// <summary>Repeats a call until the server answers. Each failure is shown to the player with its number first.</summary>
     public static void AskUntilAnswered(
         this IGameServicesProvider services,
         string call,

@@ -53,7 +53,7 @@ public sealed class SocialNetworkAccount(
 
 public interface IConnectSocialNetworkAccountRoutine
 {
-    /// <param name="silent">The player has been asked already.</param>
+    /// <param name="silent">Whether to skip the question, because the player has already been asked.</param>
     void Start(bool silent, SocialNetworkAccountConnectionResultDelegate? connectedCallback);
 }
 
@@ -214,7 +214,7 @@ public sealed class SocialNetworkAccountDisconnector(
     }
 }
 
-/// <summary>Suggests an account as the town grows.</summary>
+/// <summary>Suggests linking an account at certain levels of the town.</summary>
 public sealed class ConnectSocialNetworkAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     ITutorialStorage tutorialStorage,

@@ -6,7 +6,10 @@ using Viruzurive.PlayerView.Profile.ClientModes;
 
 namespace Viruzurive.PlayerView.Profile.Online;
 
-/// <summary>Looks whether the account signed in on this device is still the one that the profile belongs to. If not, the player goes on with the other's profile.</summary>
+/// <summary>
+/// Checks whether the account that is signed in on this device still owns the profile. If not, the player continues with the profile of the
+/// new account.
+/// </summary>
 /// <param name="socialNetwork">None on a device that has none.</param>
 public sealed class SocialNetworkUserAccountLoader(ISocialNetwork? socialNetwork) : ObjectUnderProfiler, IClientModeEntitiesLoader
 {
@@ -86,7 +89,7 @@ public sealed class SocialNetworkUserAccountLoader(ISocialNetwork? socialNetwork
                         );
             });
 
-        // The accounts themselves are nobody's business but the player's.
+        // The report doesn't name the social accounts, since their ids are private.
         void Switch(string target)
         {
             servicesProvider.Report("Account switch.", $"User {user.gameServerUserId} has changed social network id to {target}.");

@@ -4,8 +4,12 @@ using Viruzurive.Player.Storage;
 
 namespace Viruzurive.PlayerView.Profile.Platform;
 
-/// <summary>Offers a folder as the platform's account, saved games and leaderboards. The files are read and written beside the frames.</summary>
-/// <param name="userInfoStorage">Of the profile that is played: a folder without an account becomes its own again, or nothing could be saved there any more.</param>
+/// <summary>
+/// Offers a folder as the platform's account, saved games and leaderboards. The files are read and written beside the frames.
+/// </summary>
+/// <param name="userInfoStorage">
+/// The user info of the current profile. A folder without an account takes the profile's own, since nothing could be saved there otherwise.
+/// </param>
 public sealed class FolderSocialNetwork(
     SavesFolder folder,
     IUserInfoStorage userInfoStorage,
@@ -23,7 +27,7 @@ public sealed class FolderSocialNetwork(
     public bool available => true;
     public string socialNetworkName { get; } = socialNetworkName;
 
-    /// <summary>Nobody calls himself as the machine's administrator is called.</summary>
+    /// <summary>The player's name. An empty name or "root" isn't one that a player would choose, so a general name replaces it.</summary>
     public string? socialUserName => account is { name: "" or "root" } ? Localization.Loc("remote_saves/ID_PLAYER_NAME") : account?.name;
     public string? socialUserId => account?.id;
     public bool loggedIn => account is not null;
@@ -88,7 +92,7 @@ public sealed class FolderSocialNetwork(
     public void UploadHighScore(string? leaderboardId, long score, PlatformLeaderboardsHighScoreUploadedDelegate? uploadedCallback) =>
         Do(() => folder.AddScore(Named(leaderboardId), score), success => uploadedCallback?.Invoke(success));
 
-    /// <summary>What is written here lies in the folder: carrying it on is another program's business.</summary>
+    /// <summary>Always synchronised: the files are in the folder, and copying them elsewhere is another program's job.</summary>
     public void RequestSavesSyncStatus(SavesSyncStatusReceivedDelegate responseCallback) => answers.Post(() => responseCallback(true));
 
     public void DeleteRemoteSave(Action<bool>? deletedCallback)
@@ -101,7 +105,7 @@ public sealed class FolderSocialNetwork(
         });
     }
 
-    /// <summary>Who asked is gone. A late answer would mark the sections of the next profile as saved.</summary>
+    /// <summary>Drops all answers that are still due, since a late one would mark sections of the next profile as saved.</summary>
     public void Release() => released = true;
 
     private static string Named(string? leaderboardId) =>
@@ -163,7 +167,7 @@ public sealed class FolderSocialNetwork(
             done => answer(done is not null)
         );
 
-    /// <param name="answer">Gets none when the folder refused.</param>
+    /// <param name="answer">The argument is none when the folder couldn't be read or written.</param>
     private void Do<T>(Func<T> work, Action<T?> answer)
         where T : class
     {

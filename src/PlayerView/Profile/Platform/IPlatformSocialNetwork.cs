@@ -30,7 +30,7 @@ public interface IPlatformSocialNetwork
     bool loggedIn { get; }
     void Logout();
 
-    /// <summary>Whether somebody has saved a game there, signed in or not.</summary>
+    /// <summary>Whether there is a saved game, even if nobody is signed in.</summary>
     bool hasSaves { get; }
     void ReadRemoteSave(IRemoteSavesFetchProgressListener? fetchProgressListener, RemoteSaveReadDelegate saveLoadedCallback);
 

@@ -6,6 +6,6 @@ public interface IRemoteSaveChunk
     string id { get; }
     byte[] binaryData { get; }
 
-    /// <summary>The saved game is where it belongs.</summary>
+    /// <summary>Called when the saved game has been uploaded.</summary>
     void SetUploadedToRemoveStorage() { }
 }

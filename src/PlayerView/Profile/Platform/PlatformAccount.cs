@@ -1,4 +1,4 @@
 namespace Viruzurive.PlayerView.Profile.Platform;
 
-/// <summary>Who keeps their saves in a folder. A second machine that sees the folder is the same account.</summary>
+/// <summary>The account of a saves folder. Every machine that uses the same folder has the same account.</summary>
 public sealed record PlatformAccount(string id, string name);

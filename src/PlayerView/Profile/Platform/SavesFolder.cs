@@ -56,7 +56,7 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
 
     public byte[] ReadSave(string id) => File.ReadAllBytes(FileOf(id));
 
-    /// <summary>Two machines can overwrite each other, so what is replaced stays under its date.</summary>
+    /// <summary>Writes a saved game, and keeps the replaced one under its date, since two machines could overwrite each other's.</summary>
     public void WriteSave(string id, byte[] data)
     {
         string file = FileOf(id);
@@ -77,7 +77,7 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
 
     public void AddScore(string table, long points)
     {
-        // An older score that a newer one reaches is the best of no period.
+        // Older scores that the new one reaches can't be the best of any period, so they are dropped.
         List<Score> scores =
         [
             .. ReadScores(table).Where(score => score.points > points),
@@ -86,7 +86,9 @@ public sealed class SavesFolder(string path, TimeProvider deviceTime)
         Write(ScoresFileOf(table), JsonSerializer.SerializeToUtf8Bytes(scores));
     }
 
-    /// <returns>None when there is no such file. A damaged one is set aside, or it would stand in the way for ever.</returns>
+    /// <returns>
+    /// The file's content; none when there is no such file. A damaged file is renamed, so that it doesn't block later ones.
+    /// </returns>
     private static T? Read<T>(string file)
         where T : class
     {

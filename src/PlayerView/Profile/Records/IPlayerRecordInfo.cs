@@ -7,6 +7,6 @@ public interface IPlayerRecordInfo
     string playerName { get; }
     int record { get; }
 
-    /// <summary>The line of the player who asks.</summary>
+    /// <summary>Whether the line is the player's own.</summary>
     bool isUserPlayer { get; }
 }

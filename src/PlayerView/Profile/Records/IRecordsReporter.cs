@@ -1,4 +1,4 @@
 namespace Viruzurive.PlayerView.Profile.Records;
 
-/// <summary>Takes the player's records to where others see them, for as long as it lives.</summary>
+/// <summary>Sends the player's records to the leaderboards for as long as it exists.</summary>
 public interface IRecordsReporter;

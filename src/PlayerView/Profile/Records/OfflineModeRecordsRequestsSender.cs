@@ -25,7 +25,7 @@ public sealed class OfflineModeRecordsRequestsSender(
 
     private void LoadTable(string tableId, TopPlayersListLoadedDelegate? loadedCallback)
     {
-        // Who declined to sign in sees no records, which is no fault.
+        // A player who has declined to sign in sees no records, and no error message either.
         if (!socialNetwork.loggedIn)
         {
             loadedCallback?.Invoke([]);

@@ -5,6 +5,6 @@ public static class RecordsTables
 {
     public const string Tower = "tower";
 
-    /// <summary>Each of their events has a table.</summary>
+    /// <summary>The arena's modes. Each of their events has a table.</summary>
     public static readonly string[] ArenaModes = ["Survival", "OneVsOne", "Colliseum"];
 }

@@ -6,7 +6,7 @@ using Viruzurive.PlayerView.Profile.Platform;
 
 namespace Viruzurive.PlayerView.Profile.Records;
 
-/// <summary>Sends once what was achieved before there was an account.</summary>
+/// <summary>Sends the records from the time before the player had an account, once.</summary>
 public sealed class ReportRecordsActivationEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     IArenaModeEventsRepository arenaEvents,

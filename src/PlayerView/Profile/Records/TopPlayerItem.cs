@@ -9,10 +9,10 @@ public sealed class TopPlayerItem : ComponentUnderProfiler
     public required Label cityNameLabel { get; init; }
     public required Label recordValue { get; init; }
 
-    /// <summary>Seen behind the player's own line.</summary>
+    /// <summary>The background of the player's own line.</summary>
     public SceneObject? userSelection { get; init; }
 
-    /// <summary>The letters of the player's own name.</summary>
+    /// <summary>The text style of the player's own name.</summary>
     public required TextStyle userStyle { get; init; }
     public required TextStyle othersStyle { get; init; }
 

@@ -9,7 +9,7 @@ public interface ISettingsView : IMusicSettingsView
     event Action OnHelpButtonClicked;
     event Action OnClearProgressButtonClicked;
 
-    /// <summary>Gets the id.</summary>
+    /// <summary>The argument is the player's id.</summary>
     event Action<string> OnCopyUserIdButtonClicked;
     event Action OnPerformSocialNetworkAccountAction;
     event Action OnRequireReceiptCheckClicked;

@@ -35,7 +35,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public void SetUserID(string userId)
     {
         this.userId = userId;
-        // The beginning tells players apart. Whoever needs all of it copies it.
+        // The beginning of the id is enough to tell players apart. The button copies all of it.
         userIdLabel.SetParameter("USERID", userId[..Math.Min(ShownIdLength, userId.Length)].ToUpperInvariant());
     }
 

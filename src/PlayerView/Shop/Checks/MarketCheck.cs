@@ -10,12 +10,15 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.PlayerView.Shop.Checks;
 
-/// <summary>What the market promises is true, and nobody grows rich by buying and selling there in a circle.</summary>
+/// <summary>Checks that the market's texts are true, and that no chain of buying and selling makes a profit.</summary>
 public sealed class MarketCheck : IContentCheck
 {
     private const string GiftByLink = "ID_SPRING_PACK";
 
-    /// <summary>Whatever numbers stand here: if each trade gives less than it takes by them, then so does each chain of trades.</summary>
+    /// <summary>
+    /// A value for each currency and thing. If every trade loses value by these numbers, no chain of trades can make a profit, whatever the
+    /// numbers are.
+    /// </summary>
     private static readonly Dictionary<string, double> weights = new()
     {
         ["res1"] = 1,
@@ -36,7 +39,7 @@ public sealed class MarketCheck : IContentCheck
         }
         catch (Exception broken) when (broken is KeyNotFoundException or InvalidOperationException or ArgumentException or ContentException)
         {
-            // Which id is wrong is told where ids are looked at.
+            // Another check reports which id is wrong.
             report.Fault("Metagame/Shop", "", $"what things are worth can't be reckoned up: {broken.Message}");
         }
     }

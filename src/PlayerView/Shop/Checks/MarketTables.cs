@@ -85,17 +85,17 @@ internal sealed class MarketTables
     public VipProductSettings[] album { get; }
     public ChestDiscountSettings[] discounts { get; }
 
-    /// <summary>Without the free ones.</summary>
+    /// <summary>The chests that cost something.</summary>
     public PremiumChestParameters[] chests { get; }
     public string[] drawnThings { get; }
 
-    /// <summary>By the id of a chest or of a product of the album.</summary>
+    /// <summary>The ordinary prices, by the id of a chest or of a product of the album.</summary>
     public Dictionary<string, Money> ordinaryPrices { get; }
 
-    /// <summary>How much one gold brings at best.</summary>
+    /// <summary>The most silver that one gold can buy.</summary>
     public double silverForGold { get; }
 
-    /// <returns>None if one of them can't be read: that is told already.</returns>
+    /// <returns>None if one of the tables can't be read, which has already been reported.</returns>
     public static MarketTables? Read(ContentReport report) =>
         report.Read<PacksParametersConfig>(Packs) is { } packs
         && report.Read<OffersParametersConfig>(Offers) is { } offers
@@ -121,7 +121,7 @@ internal sealed class MarketTables
 
     public Money PriceOf(VipProductSettings product) => new(currencyIds[product.productPriceCurrency], product.productPrice);
 
-    /// <summary>What it costs elsewhere in the market.</summary>
+    /// <summary>What the product costs elsewhere in the market, in gold.</summary>
     public double InGold(PackProductType type, string id, double amount) =>
         amount
         * type switch
@@ -139,7 +139,7 @@ internal sealed class MarketTables
             ? rate.spendResourceAmount / (double)rate.receiveResourceAmount
         : 0;
 
-    /// <summary>What can be made into money of it: chests hold things, and the market buys whatever thing is one too many.</summary>
+    /// <summary>The money that the product can be turned into: chests hold things, and the market buys surplus things.</summary>
     public IEnumerable<Money> Resale(PackProductType type, string id, double amount) =>
         type switch
         {

@@ -3,7 +3,7 @@ using Viruzurive.Player.Duels;
 
 namespace Viruzurive.PlayerView.Shop.Chests;
 
-/// <summary>Who has bought a chest for gold meets stronger opponents.</summary>
+/// <summary>Players who have bought a chest for gold meet stronger opponents.</summary>
 public sealed class ChestBoughtPvpOpponentsRangeChangeCondition : ObjectUnderProfiler, IPvpOpponentsRangeChangeCondition
 {
     private readonly IChestsShopModel shop;

@@ -226,7 +226,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
             _ => -1,
         };
 
-    // Whoever isn't a member yet is told so before he presses it.
+    // The premium chest is for members only, so its button invites all other players to join.
     private string? ActionOf(IPremiumChest chest) =>
         chest.type switch
         {
@@ -277,7 +277,7 @@ public sealed class ChestsShopModel : ListeningObject, IChestsShopModel, ILootbo
             });
     }
 
-    /// <param name="taken">Writes down that it is gone, before anybody looks at what was in it.</param>
+    /// <param name="taken">Records that the chest is taken, before its contents are shown.</param>
     private void Give(IPremiumChest chest, Action? taken)
     {
         IOpenedLootbox opened = lootboxesRepository.OpenLootbox(chest.id);

@@ -96,7 +96,7 @@ internal sealed class ChestsShopWidgetTemplate : ViewTemplate<ChestsShopView>
         return button;
     }
 
-    /// <summary>Hangs over the upper edge.</summary>
+    /// <summary>Adds a label that hangs over the card's upper edge.</summary>
     private static SceneObject AddLabel(Image card, string picture, string key)
     {
         Image label = card.transform.AddPicture(picture, 90, 26, "Label");

@@ -9,7 +9,7 @@ namespace Viruzurive.PlayerView.Shop.Chests;
 /// <summary>One chest of the market. Its object bears the chest's id as its name.</summary>
 public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
 {
-    /// <summary>By this, lessons find the button of the free one.</summary>
+    /// <summary>The tag by which lessons find the button of the free chest.</summary>
     public const string FreeChestTag = "FreeChestOpen";
 
     public event Action<string>? OnActivateButtonClicked;
@@ -21,7 +21,7 @@ public sealed class PremiumChestPanel : ComponentUnderProfiler, ILootboxPortrait
     public required Image priceIcon { get; init; }
     public required TextTimerView unlockTimer { get; init; }
 
-    /// <summary>All that belongs to the time.</summary>
+    /// <summary>The place of the timer and its caption.</summary>
     public required SceneObject timerPlace { get; init; }
     public required SceneObject popularLabel { get; init; }
     public required SceneObject bestLabel { get; init; }

@@ -8,7 +8,7 @@ public delegate void ChestPurchaseValidatedDelegate(bool isUseful);
 /// <summary>Keeps the player from paying for a chest in which there is nothing left for him.</summary>
 public interface IPremiumChestPurchaseValidator
 {
-    /// <param name="validatedCallback">With no only after he has read why.</param>
+    /// <param name="validatedCallback">Called with the answer. If it is no, the player has read the reason first.</param>
     void ValidateChestPurchase(ILootbox lootbox, ChestPurchaseValidatedDelegate? validatedCallback);
 }
 

@@ -13,7 +13,7 @@ public interface ICoinsModel
     /// <summary>The player has the coins of this pack.</summary>
     event Action<string> OnPackPaymentActivated;
 
-    /// <summary>He lacks this currency and wants more of it.</summary>
+    /// <summary>The player lacks this currency and wants to get more of it.</summary>
     event Action<string> OnResourcesRequired;
 
     void Buy(string coinsPack);

@@ -13,17 +13,17 @@ public interface ICoinsPackInfo
     string currencyId { get; }
     int coinsAmount { get; }
 
-    /// <summary>So many more while gold counts double.</summary>
+    /// <summary>The extra coins while gold is multiplied.</summary>
     int additionalCoins { get; }
     Sprite? coinsIcon { get; }
     Sprite? packIcon { get; }
     ProductLabel label { get; }
     IProductPriceInfo price { get; }
 
-    /// <summary>None while it costs what it always does.</summary>
+    /// <summary>The pack's sale; none while it has its usual price.</summary>
     ICoinsPackSaleInfo? sale { get; }
 
-    /// <summary>Paid, and not delivered yet.</summary>
+    /// <summary>Whether the pack is paid, but not delivered yet.</summary>
     bool isOnItsWay { get; }
 }
 

@@ -17,8 +17,8 @@ public enum CoinsPackType
 
 public sealed record CoinsPacksParametersConfig(CoinsPackParameters[] packs, CoinsPackIcon[] icons);
 
-/// <param name="amount">0 for one that doesn't say beforehand what it brings.</param>
-/// <param name="type">With the currency it says how the pack looks.</param>
+/// <param name="amount">The number of coins; 0 for a pack that doesn't tell it beforehand.</param>
+/// <param name="type">Together with the currency, this decides the pack's picture.</param>
 public sealed record CoinsPackParameters(
     string id,
     [IdOf<Kind.CurrencyId>] string currencyId,

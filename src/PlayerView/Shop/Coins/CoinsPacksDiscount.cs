@@ -5,7 +5,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Coins;
 
-/// <summary>For a while, gold that is bought for money comes several times.</summary>
+/// <summary>A bonus for a limited time: gold bought with real money is multiplied.</summary>
 public interface ICoinsPacksDiscount : IReleasable
 {
     event Action<string> OnActivated;
@@ -43,7 +43,7 @@ public sealed class CoinsPacksDiscount : ListeningObject, ICoinsPacksDiscount
     private void Activate() => OnActivated?.Invoke(id);
 }
 
-/// <summary>Fires once certain products are bought. The goods were handed out before: what begins a discount is sold without it.</summary>
+/// <summary>Starts a discount when certain products are bought. The purchase that starts it doesn't get the bonus itself.</summary>
 public sealed class CoinsPacksDiscountPurchaseTrigger : ListeningObject, ICoinsPacksDiscountActivationTrigger
 {
     private readonly int[]? productIndices;

@@ -6,7 +6,9 @@ public sealed record CoinsPacksDiscountsParametersConfig(CoinsPackDiscountParame
 
 /// <param name="discountDuration">Seconds.</param>
 /// <param name="discountBonus">So many times the gold comes for the same money.</param>
-/// <param name="discountTrigger">{"trigger": "purchase", "params": "13,15"}: when one of these is bought, "any" for whatever is bought.</param>
+/// <param name="discountTrigger">
+/// {"trigger": "purchase", "params": "13,15"}: when one of these is bought, "any" for whatever is bought.
+/// </param>
 public sealed record CoinsPackDiscountParameters(
     string discountId,
     int discountDuration,

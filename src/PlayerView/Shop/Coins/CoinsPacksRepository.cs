@@ -45,7 +45,7 @@ public interface ICoinsPacksRepository
 }
 
 /// <param name="loadPictures">Called when the first picture is wanted.</param>
-/// <param name="hasErrands">There is somebody who gives errands to pay with: a desktop has nobody.</param>
+/// <param name="hasErrands">Whether there is an offer wall, where players earn gold with tasks. There is none on a desktop.</param>
 public sealed class CoinsPacksRepository(ICoinsPacksConfig config, Func<ISpritesSheet> loadPictures, bool hasErrands = false)
     : ObjectUnderProfiler,
         ICoinsPacksRepository,

@@ -33,7 +33,7 @@ public sealed class CoinsView : Widget, ICoinsView
     public required StoreNotice storeNotice { get; init; }
     public IResourceCollectAnimator? resourceCollectAnimator { private get; set; }
 
-    /// <summary>One on sale comes before others.</summary>
+    /// <summary>Scrolls to the first pack of this currency. Packs on sale come before others.</summary>
     public void FocusOnFirstPackFor(string currencyId)
     {
         CoinsPackPanel[] wanted =
@@ -56,7 +56,7 @@ public sealed class CoinsView : Widget, ICoinsView
 
     public void AnimatePackPurchase(string packId)
     {
-        // Behind closed doors nothing flies.
+        // The coins only fly while the window is open.
         if (state == State.Opened && resourceCollectAnimator is not null)
             packsPanels.Find(packId)?.ShowPurchaseAnimation(resourceCollectAnimator);
     }

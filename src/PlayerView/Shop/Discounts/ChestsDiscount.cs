@@ -13,11 +13,11 @@ public interface IChestsDiscount
 
     bool activated { get; }
 
-    /// <summary>Asks whether he wants it now.</summary>
+    /// <summary>Asks the player whether he wants the discounted chest now.</summary>
     void ShowActiveDiscount();
 }
 
-/// <summary>Offers a chest that was just bought once more, for less. Bought at that price, it ends the discount.</summary>
+/// <summary>Offers a second chest of the kind that was just bought, at a lower price. Buying it ends the discount.</summary>
 public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
 {
     private const string Gold = "res2";

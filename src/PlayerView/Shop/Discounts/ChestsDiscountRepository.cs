@@ -18,13 +18,16 @@ public interface IChestsDiscountRepository
     void ActivateDiscountFor(string chestId);
     bool hasActiveDiscount { get; }
 
-    /// <summary>Empty when there is none.</summary>
+    /// <summary>The id of the discounted chest; empty when there is none.</summary>
     string activeDiscountChest { get; }
     int activeDiscountPrice { get; }
     void DeactivateActiveDiscount();
 }
 
-/// <summary>The one chest that is cheaper for a while. It is offered to whoever has to save for it, and the next only after some time.</summary>
+/// <summary>
+/// Keeps the one chest that is discounted for a while. Only players who can't afford it at once are offered one, and the next comes only
+/// after a pause.
+/// </summary>
 public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountRepository
 {
     private const string Gold = "res2";
@@ -47,7 +50,7 @@ public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountR
     )
     {
         (this.config, this.storage, this.currencyRepository, this.clock) = (config, storage, currencyRepository, clock);
-        // The clock may have been ahead then, and the chest may be gone from the game since.
+        // The stored start may lie in the future if the clock was ahead, and the chest may no longer exist.
         (string chest, int start) = storage.GetActiveChestsDiscount();
         bool isKnown = chest.Length == 0 || config.GetChestDiscountSettings(chest) is not null;
         if (!isKnown || start > clock.gameTime)

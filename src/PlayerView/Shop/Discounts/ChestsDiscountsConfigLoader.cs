@@ -2,10 +2,10 @@ using Viruzurive.Common.Content;
 
 namespace Viruzurive.PlayerView.Shop.Discounts;
 
-/// <param name="discountsCooldown">Seconds from the beginning of one to the next.</param>
+/// <param name="discountsCooldown">The seconds from the start of one discount to the next.</param>
 public sealed record ChestsDiscountsParametersConfig(ChestDiscountSettings[] discounts, int discountsCooldown = 10800);
 
-/// <param name="chestId">Of the market, or of the album's page that sells it.</param>
+/// <param name="chestId">The id of a market chest, or of the album's product that sells the chest.</param>
 /// <param name="discountPrice">In gold.</param>
 /// <param name="discountDuration">In seconds.</param>
 public sealed record ChestDiscountSettings(string chestId, int discountPrice, int discountDuration) : IChestDiscountParams;

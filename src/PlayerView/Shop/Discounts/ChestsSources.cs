@@ -6,17 +6,17 @@ using Viruzurive.PlayerView.Shop.Vip;
 
 namespace Viruzurive.PlayerView.Shop.Discounts;
 
-/// <summary>Who sells chests that may be cheaper for a while.</summary>
+/// <summary>A shop whose chests can be discounted for a while.</summary>
 public interface IChestsSource
 {
-    /// <summary>The player has bought one and seen what was in it.</summary>
+    /// <summary>The player has bought a chest and seen its contents.</summary>
     event Action<string> OnChestPurchased;
 
     bool Contains(string chestId);
     void BuyChest(string chestId);
     string GetChestNameId(string chestId);
 
-    /// <summary>The usual one.</summary>
+    /// <summary>The chest's usual price.</summary>
     int GetChestPrice(string chestId);
     void ActivateDiscountFor(string chestId, int discountPrice);
     void SetDiscountTimeFor(string chestId, int seconds);
@@ -54,7 +54,9 @@ public sealed class PremiumChestsShop : ListeningObject, IChestsSource
     private void ChestBought(IPremiumChest chest) => OnChestPurchased?.Invoke(chest.id);
 }
 
-/// <summary>The album's chests, by their products' ids. As long as the lesson on stamps lies before the player, he hears it first.</summary>
+/// <summary>
+/// The album's chests, by their products' ids. A purchase is only reported after the lesson on stamps, if that is still to come.
+/// </summary>
 public sealed class VipChestsShop : ListeningObject, IChestsSource
 {
     private const string Lesson = "VIP_POINTS";

@@ -4,7 +4,7 @@ namespace Viruzurive.PlayerView.Shop.Exchange;
 
 public sealed record ResourcesExchangeParametersConfig(ResourcesExchangeRateSettings[] exchangeRates);
 
-/// <summary>So much of one is swapped for so much of the other, or a multiple of it.</summary>
+/// <summary>The rate of an exchange: fixed amounts of two resources, which can be swapped once or several times.</summary>
 public sealed record ResourcesExchangeRateSettings(
     [IdOf<Kind.CurrencyId>] string spendResourceId,
     int spendResourceAmount,

@@ -5,7 +5,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.PlayerView.Shop.Exchange;
 
-/// <summary>The stall with the scales.</summary>
+/// <summary>The shop in which the player exchanges resources.</summary>
 public interface IResourcesShopController
 {
     event Action OnResourcesShopWatched;

@@ -10,20 +10,20 @@ public interface IResourcesShopModel
     bool shopUnlocked { get; }
     void ShowShopLockedNotification();
 
-    /// <summary>The player has been there. What he can't open yet isn't missed either.</summary>
+    /// <summary>Whether the player has visited the shop. Also true while it is locked.</summary>
     bool shopInfoWatched { get; set; }
 
-    /// <summary>So many kinds of things can be given.</summary>
+    /// <summary>The number of resources that the player can give.</summary>
     int resourcesTotal { get; }
     IAvailableResourceInfo GetAvailableResourceInfoAt(int resourceIndex);
     IEnumerable<IResourceExchangeRateInfo> GetExchangeRatesFor(string resourceId);
 
-    /// <summary>The first thing that he has enough for.</summary>
+    /// <summary>The exchange for the first resource of which the player has enough.</summary>
     IResourcesExchangeInfo GetFirstResourceToExchange(string resourceId);
     IResourcesExchangeInfo GetExchangeInfo(string spendResource, string receiveResource);
     (int spendAmount, int receiveAmount) GetExchangeAmounts(string spendResource, string receiveResource, int exchangeMultiplier);
 
-    /// <returns>With no he has read why.</returns>
+    /// <returns>Whether the exchange was made. If not, the player has been told why.</returns>
     bool TryExchange(string spendResource, string receiveResource, int exchangeMultiplier);
 }
 
@@ -46,11 +46,11 @@ public interface IResourcesExchangeInfo
 {
     bool exchangeAvailable { get; }
 
-    /// <summary>As a text's key.</summary>
+    /// <summary>The reason as a text's key; none when the exchange is possible.</summary>
     string? exchangeUnavailableReason { get; }
     string receiveResourceId { get; }
 
-    /// <summary>So many swaps at once can he pay for.</summary>
+    /// <summary>The number of exchanges that the player can pay for at once.</summary>
     int maxSliderValue { get; }
 }
 
@@ -59,13 +59,13 @@ public interface IResourcesShopUnlockCondition
     bool satisfied { get; }
 }
 
-/// <summary>The first chapter is behind him.</summary>
+/// <summary>Unlocks the shop when the first chapter is complete.</summary>
 public sealed class ResourcesShopUnlockCondition(IWarmodeStorage warmodeStorage) : ObjectUnderProfiler, IResourcesShopUnlockCondition
 {
     public bool satisfied => warmodeStorage.currentChapter > 0;
 }
 
-/// <summary>Swaps what lies about for what is missing, whole batches only.</summary>
+/// <summary>Exchanges one resource for another, in whole multiples of the rate.</summary>
 public sealed class ResourcesShopModel(
     IResourcesExchangeConfig config,
     IResourcesShopUnlockCondition unlockCondition,

@@ -136,7 +136,7 @@ public abstract class ResourcePanel : ComponentUnderProfiler
 
     public void Select(bool select) => button.ShowChosen(select);
 
-    /// <param name="isPale">There is nothing to swap.</param>
+    /// <param name="isPale">True when there is nothing to exchange.</param>
     protected void Write(string value, bool isPale)
     {
         text.text = value;

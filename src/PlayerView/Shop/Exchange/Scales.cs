@@ -3,7 +3,7 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.PlayerView.Shop.Exchange;
 
-/// <summary>The more is given, the deeper its pan hangs.</summary>
+/// <summary>The scales of the exchange. The more the player gives, the deeper that pan hangs.</summary>
 public sealed class Scales : ComponentUnderProfiler
 {
     private const float Steepest = 9,
@@ -24,7 +24,7 @@ public sealed class Scales : ComponentUnderProfiler
 
     public void Show(Sprite? give, Sprite? get) => (given.sprite, gained.sprite) = (give, get);
 
-    /// <param name="share">Of what he could give; 0 lets the beam rest.</param>
+    /// <param name="share">The given share of what the player could give; 0 keeps the beam level.</param>
     public void Tip(float share) => wanted = share <= 0 ? 0 : Steepest * (LeastTilt + (1 - LeastTilt) * share);
 
     protected override void Frame()

@@ -8,7 +8,10 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Shop.Links;
 
-/// <summary>Whoever opens the game by the spring's link finds a parcel, once. Until his town has grown enough for it, the link is remembered.</summary>
+/// <summary>
+/// Gives a reward, once, to players who open the game by a special link. The link is remembered until the town has reached the needed
+/// level.
+/// </summary>
 public sealed class DeepLinkRewardsPresenter(
     OpeningLink openingLink,
     IAnalyticsTracker analyticsTracker,

@@ -20,15 +20,15 @@ public interface IOfferProductInfo
     Sprite? productIcon { get; }
     IProductTypeResource productTypeIcon { get; }
 
-    /// <summary>What one would get elsewhere for the same; 0 when nobody compares.</summary>
+    /// <summary>The amount that the same price buys elsewhere; 0 when the offer shows no comparison.</summary>
     int fakeAmount { get; }
     int realAmount { get; }
 
-    /// <summary>What it costs elsewhere; none when nobody compares.</summary>
+    /// <summary>The price elsewhere; none when the offer shows no comparison.</summary>
     IProductPriceInfo? fakePrice { get; }
     IProductPriceInfo realPrice { get; }
 
-    /// <summary>Paid, and not delivered yet. One waits for both.</summary>
+    /// <summary>Whether one of the two products is paid, but not delivered yet. Both buttons wait for it.</summary>
     Func<bool> waitingForPaymentEnd { get; }
 }
 

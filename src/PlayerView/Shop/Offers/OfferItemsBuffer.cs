@@ -13,7 +13,7 @@ public interface IOfferItemsBuffer
     string GetTitleIdFor(PackProductType productType, string productId);
 }
 
-/// <summary>Draws what an offer leaves open. Nothing comes again before everything was there, and never twice in a row.</summary>
+/// <summary>Draws the products that an offer leaves open. Each is drawn once before any comes again, and never twice in a row.</summary>
 public sealed class OfferItemsBuffer(
     IOffersConfig config,
     IRandom<int> random,
@@ -41,7 +41,7 @@ public sealed class OfferItemsBuffer(
         if (candidates.Count == 0)
             return null;
         string used = preferences.GetText(UsedItems);
-        // An id with which a drawn one begins counts as drawn: it waits for the next round.
+        // An id that is the beginning of a drawn one counts as drawn too, so it waits for the next round.
         string[] fresh = [.. candidates.Where(item => !used.Contains($"{Separator}{item}", StringComparison.Ordinal))];
         if (fresh.Length == 0)
         {

@@ -14,7 +14,7 @@ public sealed class OfferPanel : ComponentUnderProfiler
     public required Image productIcon { get; init; }
     public required Label amount { get; init; }
 
-    /// <summary>What one gets here for the same, beyond what one would get elsewhere.</summary>
+    /// <summary>The amount beyond what the same price buys elsewhere.</summary>
     public required Label additionalAmount { get; init; }
     public required ProductTypePortrait productTypeIcon { get; init; }
     public required ReducedPrice fakePrice { get; init; }

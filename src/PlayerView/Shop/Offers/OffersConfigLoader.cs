@@ -3,10 +3,10 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <param name="fistOfferTime">Seconds from the player's first start until somebody stands there.</param>
-/// <param name="newOfferTimePeriod">Seconds from one to the next.</param>
-/// <param name="offers">One after the other, and then again.</param>
-/// <param name="items">Out of these comes what an offer leaves open.</param>
+/// <param name="fistOfferTime">The seconds from the player's first start to the first offer.</param>
+/// <param name="newOfferTimePeriod">The seconds from the start of one offer to the next.</param>
+/// <param name="offers">The offers in their order. After the last one, they start again.</param>
+/// <param name="items">The items from which products are drawn that an offer leaves open.</param>
 public sealed record OffersParametersConfig(
     int fistOfferTime,
     int newOfferTimePeriod,
@@ -22,9 +22,9 @@ public sealed record OfferParameters(string id, string nameId, OfferProductParam
     IOfferProductSettings IOfferSettings.secondProduct => product2;
 }
 
-/// <param name="productId">Empty for something to wear that still fits.</param>
-/// <param name="productFakeAmount">What one would get elsewhere for the same.</param>
-/// <param name="discount">So many times the price is what it costs elsewhere.</param>
+/// <param name="productId">The product's id; empty to draw a piece of equipment that the player can still use.</param>
+/// <param name="productFakeAmount">The amount that the same price buys elsewhere.</param>
+/// <param name="discount">The price elsewhere, as a multiple of the offer's price.</param>
 public sealed record OfferProductParameters(
     string productTitleId,
     PackProductType productType,

@@ -7,8 +7,8 @@ using Viruzurive.PlayerView.Shop.Products;
 namespace Viruzurive.PlayerView.Shop.Offers;
 
 /// <summary>
-/// Who stands at the new stall, and until when. Time is cut into slots from the player's first start on; each has the next offer of the list, and those that nobody
-/// could use are skipped. What is bought is given in the frame in which it is paid.
+/// Decides which special offer is available, and until when. Time is divided into slots from the player's first start; each has the next
+/// offer of the list, and offers of no use to the player are skipped. Products are given in the frame in which they are paid.
 /// </summary>
 public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchaseEventsListener
 {
@@ -63,7 +63,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         (this.messageDialog, this.interpreter, this.audioPlayer) = (messageDialog, interpreter, audioPlayer);
         RestoreOffer();
         Listen(() => gameClock.OnGameTimeChanged += GameTimeChanged, () => gameClock.OnGameTimeChanged -= GameTimeChanged);
-        // What was paid before the game was closed comes now.
+        // Payments from before the last restart are delivered now.
         Listen(() => seller.Register(this), () => seller.Unregister(this));
     }
 
@@ -109,7 +109,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
 
     public void OnProductBought(int productIndex)
     {
-        // Who gives a payment up and makes it all the same gets what stands there for it now.
+        // A player may cancel a payment and complete it all the same. He then gets the product that is now sold under that index.
         if ((FindPending(productIndex) ?? FindSold(productIndex)) is not { } paid)
             return;
         Offer offer = activeOffer!;
@@ -231,7 +231,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         OnOfferFinished?.Invoke(id);
     }
 
-    /// <returns>False when nothing of it can be sold; then the one before stays.</returns>
+    /// <returns>False when none of its products can be sold; the previous offer then stays.</returns>
     private bool CreateActiveOfferEntity(bool restore)
     {
         if (config.offersTotal == 0)
@@ -240,7 +240,7 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         IOfferSettings settings = config.GetOfferSettings((slot + shopStorage.skippedOffersTotal) % config.offersTotal);
         (IOfferProductSettings first, IOfferProductSettings second) = (settings.firstProduct, settings.secondProduct);
         Offer.OfferProduct? firstProduct = CreateProduct(first, first.productId, first.productTitleId, restore, 0);
-        // Two prices for the same thing to wear.
+        // Two pieces of equipment are the same one at two prices.
         bool isSame =
             firstProduct is not null && first.productType == PackProductType.Inventory && second.productType == PackProductType.Inventory;
         Offer.OfferProduct? secondProduct = isSame

@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.MainScreen;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>Says on the main screen how long somebody still stands at the new stall, once there is a market for it.</summary>
+/// <summary>Shows on the main screen how long the special offer lasts, once there is a market.</summary>
 public sealed class OffersQuickAccess : ListeningObject
 {
     private readonly IOffersProvider offersProvider;

@@ -2,7 +2,7 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <summary>The new stall's window, for whoever opens it or says that somebody new stands there.</summary>
+/// <summary>The special offers' window, for features that open it or announce a new offer.</summary>
 public interface IOffersShopController
 {
     /// <summary>The window has closed.</summary>

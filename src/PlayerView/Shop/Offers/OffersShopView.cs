@@ -4,20 +4,22 @@ namespace Viruzurive.PlayerView.Shop.Offers;
 
 public interface IOffersShopView
 {
-    /// <summary>With 0 for the first product and 1 for the second.</summary>
+    /// <summary>The argument is 0 for the first product and 1 for the second.</summary>
     event Action<int> OnBuyOffer;
     event Action OnViewClosed;
 
     void Open();
 
-    /// <param name="offer">None while nobody stands there.</param>
+    /// <param name="offer">The offer; none between two offers.</param>
     void Fill(IOfferInfo? offer);
 
-    /// <summary>Until he packs up, or until the next one comes.</summary>
+    /// <summary>The time until the offer ends, or until the next one starts.</summary>
     void SetTime(int timeInSeconds);
 }
 
-/// <summary>Two goods on the counter, of which one is sold. In between the next cart is on its way.</summary>
+/// <summary>
+/// The special offer: two products, of which the player can buy one. Between two offers, it shows that the next is on its way.
+/// </summary>
 public sealed class OffersShopView : Widget, IOffersShopView
 {
     public event Action<int>? OnBuyOffer;
@@ -29,7 +31,7 @@ public sealed class OffersShopView : Widget, IOffersShopView
     public required SceneObject orLabel { get; init; }
     public required LocalizedText header { get; init; }
 
-    /// <summary>Stands there while nobody does.</summary>
+    /// <summary>The picture that is shown between two offers.</summary>
     public required SceneObject cart { get; init; }
     public required SceneObject counter { get; init; }
     public required LocalizedText timerLabel { get; init; }

@@ -5,7 +5,7 @@ using Viruzurive.PlayerView.Shop.Products;
 
 namespace Viruzurive.PlayerView.Shop.Offers;
 
-/// <param name="gameDataSection">The town's or the map's: both have the stall at hand.</param>
+/// <param name="gameDataSection">The section of the town or of the map, since both can open the window.</param>
 public sealed class OffersShopViewLoadingOperation(IGameServicesProvider servicesProvider, GameData gameDataSection, float progressFactor)
     : LoadingOperationWithoutFailResult
 {

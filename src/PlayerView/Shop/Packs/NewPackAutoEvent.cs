@@ -3,7 +3,9 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>Shows the parcels that are new to the player, all side by side. They count as seen then, so nobody is shown one twice.</summary>
+/// <summary>
+/// Shows the parcels that are new to the player, all side by side. They count as seen then, so nobody is shown one twice.
+/// </summary>
 public sealed class NewPackAutoEvent(
     IWidgetsStatusProvider widgetsStatusProvider,
     IPacksProvider packsProvider,
@@ -25,7 +27,7 @@ public sealed class NewPackAutoEvent(
 
     protected override void RunEvent()
     {
-        // Before the store sells anything it would only be a row of dead buttons.
+        // Packs that the store can't sell yet aren't shown: their buttons would do nothing.
         string[] forSale =
         [
             .. packsProvider

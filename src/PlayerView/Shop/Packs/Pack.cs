@@ -8,8 +8,8 @@ public sealed class Pack : ObjectUnderProfiler, IPack
 
     public event Action<IPack>? OnUnlocked;
 
-    /// <param name="trigger">None for what is there already.</param>
-    /// <param name="products">Three.</param>
+    /// <param name="trigger">Unlocks the pack; none for one that is available already.</param>
+    /// <param name="products">The pack's three products.</param>
     public Pack(IPackSettings settings, IPackUnlockTrigger? trigger, IReadOnlyList<IPackProduct> products)
     {
         (id, type, nameId, productMarketIndex, profit, purchasingLimit) = (

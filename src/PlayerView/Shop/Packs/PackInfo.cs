@@ -15,15 +15,15 @@ public interface IPackInfo
     string headerId { get; }
     IProductPriceInfo price { get; }
 
-    /// <summary>Paid, and not delivered yet.</summary>
+    /// <summary>Whether the pack is paid, but not delivered yet.</summary>
     Func<bool> waitingForPaymentEnd { get; }
     PackProfit profit { get; }
     IReadOnlyList<IPackProductInfo> products { get; }
 
-    /// <summary>None while it costs what it always does.</summary>
+    /// <summary>The price before the sale; none while the pack has its usual price.</summary>
     string? oldPrice { get; }
 
-    /// <summary>Comes with it, if the player lacks it.</summary>
+    /// <summary>The skin that comes with the pack; none if the player has it already.</summary>
     IHero? coat { get; }
 }
 
@@ -92,7 +92,7 @@ public sealed class PackInfoFactory(
 
     private sealed record PackProductInfo(string titleId, Sprite? icon, IProductTypeResource typeIcon, int amount) : IPackProductInfo;
 
-    /// <summary>Whatever keeps the store from selling it keeps it from selling it for less.</summary>
+    /// <summary>A sale's price. If the store refuses the product at its usual price, it refuses it at this one too.</summary>
     private sealed record ReducedPriceInfo(string priceString, IProductPriceInfo Usual) : IProductPriceInfo
     {
         public bool inRealMoney => true;

@@ -5,12 +5,12 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>The moment from which on a parcel is there.</summary>
+/// <summary>Decides from when on a pack is available.</summary>
 public interface IPackUnlockTrigger : IReleasable
 {
     event Action OnRaised;
 
-    /// <summary>It has come.</summary>
+    /// <summary>Whether the pack's moment has come.</summary>
     bool raised { get; }
 }
 
@@ -71,7 +71,10 @@ public sealed class BuildingBuiltUnlockPackTrigger : PackUnlockTrigger
     }
 }
 
-/// <summary>Nobody tells of provinces in the town: it is looked at whenever the player comes back from a battle.</summary>
+/// <summary>
+/// Unlocks a pack when the player owns a province. It is checked on every return from a battle, since the town hears of no changes to
+/// provinces.
+/// </summary>
 /// <param name="desiredChapterNo">Counted from 1.</param>
 public sealed class OccupyProvinceUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId)
     : PackUnlockTrigger
@@ -81,9 +84,9 @@ public sealed class OccupyProvinceUnlockPackTrigger(IWarmodeStorage warmodeStora
         || warmodeStorage.currentChapter == desiredChapterNo - 1 && warmodeStorage.GetProvinceBelongToUser(desiredProvinceId);
 }
 
-/// <summary>Likewise.</summary>
+/// <summary>Unlocks a pack after a defeat in a province. It is also checked on every return from a battle.</summary>
 /// <param name="desiredChapterNo">Counted from 1.</param>
-/// <param name="desiredProvinceId">-1 for any.</param>
+/// <param name="desiredProvinceId">The province's id; -1 for any.</param>
 public sealed class DefeatBattleUnlockPackTrigger(IWarmodeStorage warmodeStorage, int desiredChapterNo, int desiredProvinceId)
     : PackUnlockTrigger
 {

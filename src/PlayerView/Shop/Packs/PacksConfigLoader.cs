@@ -6,9 +6,9 @@ namespace Viruzurive.PlayerView.Shop.Packs;
 
 public sealed record PacksParametersConfig(PackParameters[] packs);
 
-/// <param name="unlockEvent">From when on it is there: {"type": "new_level", "level": 30}.</param>
-/// <param name="products">Three.</param>
-/// <param name="storeProductIndex">In the store's list.</param>
+/// <param name="unlockEvent">When the pack becomes available, for instance {"type": "new_level", "level": 30}.</param>
+/// <param name="products">The pack's three products.</param>
+/// <param name="storeProductIndex">The product's index in the store's list.</param>
 public sealed record PackParameters(
     string id,
     string nameId,

@@ -52,7 +52,7 @@ public sealed class PacksLoadingOperation(IGameServicesProvider servicesProvider
             IPackSettings settings = config.GetPackSettings(i);
             try
             {
-                // First what can be wrong with it: a trigger already listens.
+                // The products are created first, since they may fail, and the trigger listens as soon as it exists.
                 IPackProduct[] products =
                 [
                     .. settings

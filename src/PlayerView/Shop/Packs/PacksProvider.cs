@@ -4,7 +4,9 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Packs;
 
-/// <summary>Unlocks parcels at their moment, sells them, and gives what is in them: all in the frame in which the store has delivered.</summary>
+/// <summary>
+/// Unlocks parcels at their moment, sells them, and gives what is in them: all in the frame in which the store has delivered.
+/// </summary>
 public sealed class PacksProvider(
     ISeller seller,
     IShopStorage shopStorage,
@@ -45,7 +47,7 @@ public sealed class PacksProvider(
             pack.OnUnlocked += Unlock;
     }
 
-    /// <summary>What was paid for before the game was closed comes now.</summary>
+    /// <summary>Registers with the seller, which delivers payments from before the last restart now.</summary>
     public void ListenToSeller() => seller.Register(this);
 
     public IPack? GetPack(string packId) =>

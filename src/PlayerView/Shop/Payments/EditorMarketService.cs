@@ -8,8 +8,8 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Payments;
 
 /// <summary>
-/// The test store: it takes no money and answers after some seconds, as a real one does. This is the market of the desktop. What it still owes when the game ends
-/// it hands out at the next start.
+/// The test store: it takes no money and answers after some seconds, as a real one does. This is the market of the desktop. What it still
+/// owes when the game ends it hands out at the next start.
 /// </summary>
 public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
 {
@@ -30,7 +30,7 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
     public required IPreferences preferences { get; init; }
     public required TimeProvider deviceTime { get; init; }
 
-    /// <summary>They belong to the player's profile.</summary>
+    /// <summary>The rules, which belong to the player's profile.</summary>
     public required TestStoreRules rules { get; set; }
 
     public bool canMakePayments => true;
@@ -38,7 +38,7 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
     public bool userNeedsCustomEmailReceipts => false;
     public string noticeId => "shop/ID_TEST_STORE";
 
-    /// <returns>The one that is there. Another profile brings it other rules.</returns>
+    /// <returns>The existing store, if there is one. It gets the rules of the current profile.</returns>
     public static EditorMarketService Create(IRandom<float> random, IPreferences preferences, TimeProvider deviceTime, TestStoreRules rules)
     {
         if (World.current.scenes.Find<EditorMarketService>() is { } existing)
@@ -64,7 +64,7 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
     public void Connect(Action? connectedCallback)
     {
         connectedCallback?.Invoke();
-        // Those that are still on their way arrive by themselves.
+        // Payments that are still running arrive by themselves.
         foreach (string owed in ReadOwed())
             if (owed.Split('-') is [string id, string productId] && !runningTransactions.Exists(running => running.id == id))
                 Finish(new(id, productId, PaymentTransactionState.Purchased, 0));
@@ -110,7 +110,7 @@ public sealed class EditorMarketService : ComponentUnderProfiler, IMarketService
             return;
         foreach (MarketTransaction running in runningTransactions)
             running.duration -= world.time.realDelta;
-        // Whoever gets his goods may buy again at once.
+        // Copied first, since a delivered purchase may start the next one at once.
         MarketTransaction[] arrived = [.. runningTransactions.Where(static running => running.duration <= 0)];
         foreach (MarketTransaction payment in arrived)
         {

@@ -34,7 +34,7 @@ public sealed class GeoLocationDependentMarket(
     {
         if (activeMarket is null)
             return;
-        // The store outlives the one who sells; it shall not tell both him and his successor.
+        // The store outlives this object, and must not report to both it and its successor.
         activeMarket.OnTransactionFinished -= Tell;
         activeMarket.Disconnect();
     }

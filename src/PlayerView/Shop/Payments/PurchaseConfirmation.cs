@@ -5,7 +5,9 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
-/// <summary>Waits with its messages while the game loads, and until the player has been through what else awaits him.</summary>
+/// <summary>
+/// Tells the player what he has bought. It waits while the game loads, and until all other windows of the start are done.
+/// </summary>
 public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmation
 {
     private readonly IMessageDialog messageDialog;
@@ -15,7 +17,7 @@ public sealed class PurchaseConfirmation : ListeningObject, IPurchaseConfirmatio
     private bool activated;
     private int confirmationsShown;
 
-    // A message opens only at the frame's end. One more before that would take its place.
+    // A message opens only at the end of the frame, and a second one before that would replace it.
     private bool opensMessage;
 
     public event Action<int>? OnConfirmationsShown;

@@ -4,8 +4,8 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Payments;
 
 /// <summary>
-/// Takes payments to the store, and what was paid to the one who sells it. What nobody sells at the moment waits: the store keeps the payment open, also over
-/// a restart, until somebody has delivered.
+/// Sends payments to the store, and passes paid products to the feature that sells them. If none sells a product at the moment, its payment
+/// stays open, even over a restart, until it can be delivered.
 /// </summary>
 public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 {
@@ -38,11 +38,11 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     public bool purchasesAvailable => marketService.canMakePayments;
     public string noticeId => marketService.noticeId;
 
-    /// <summary>What was paid and nobody could deliver.</summary>
+    /// <summary>Payments that no feature could deliver yet.</summary>
     public IEnumerable<IPaymentTransaction> waitingPayments =>
         uncompletedPayments.Where(static payment => payment.state == PaymentTransactionState.Purchased);
 
-    /// <summary>Doesn't wait for the store.</summary>
+    /// <summary>Creates the seller without waiting for the store's connection.</summary>
     public static void Create(
         IMarketService marketService,
         IClock clock,

@@ -22,7 +22,7 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
             )
         );
         InstallationSettings settings = servicesProvider.Require<InstallationSettings>();
-        // Nobody gets for nothing what others pay for: where payments are set up the test store is shut.
+        // The test store gives goods for nothing, so it is closed where real payments are set up.
         IMarketService market =
             settings.paymentsPage.Length > 0
                 ? CreateWebMarket(settings)

@@ -4,8 +4,8 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Payments;
 
 /// <summary>
-/// What the test store hands out, since it does so for nothing: one of the gold products and one climb of the tower a day, and nothing at all before the market stands.
-/// Whoever sells anything else keeps to limits of his own.
+/// Limits what the test store gives for nothing: one gold product and one climb of the tower a day, and nothing before the market is built.
+/// All other products have limits of their own.
 /// </summary>
 public sealed class TestStoreRules(IPreferences preferences, IClock clock, Func<bool> marketStands)
 {

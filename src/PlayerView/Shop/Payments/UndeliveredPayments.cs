@@ -4,7 +4,10 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.PlayerView.Shop.Payments;
 
-/// <summary>What was paid and is sold by nobody any more stays open at the store. The player reads so once, when all who sell are there.</summary>
+/// <summary>
+/// Tells the player, once, about paid products that no feature sells any more. It runs when all sellers are loaded; the payments stay open
+/// at the store.
+/// </summary>
 public sealed class UndeliveredPayments(Seller seller, IPreferences preferences, IMessageDialog messageDialog) : ObjectUnderProfiler
 {
     private const string Told = "UNDELIVERED_PAYMENTS_TOLD";

@@ -56,12 +56,12 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
     private readonly IAudioPlayer audioPlayer;
     private readonly Func<SubscriptionState?> askStore;
 
-    // What is bought while the game loads is paid when the player has arrived.
+    // Set from the start, so that a subscription bought during loading pays when the player has arrived.
     private bool pending = true;
 
     public event Action? OnActivated;
 
-    /// <param name="askStore">None is known where the store has no subscriptions.</param>
+    /// <param name="askStore">Asks the store for the subscription's state; it gives none where the store has no subscriptions.</param>
     public PremiumSubscription(IGameServicesProvider services, IPremiumSubscriptionConfig config, Func<SubscriptionState?> askStore)
     {
         (marketPriceProvider, seller, paymentsStorage) = (

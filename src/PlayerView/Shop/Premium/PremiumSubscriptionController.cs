@@ -21,7 +21,7 @@ public sealed class PremiumSubscriptionController(
 
     public event Action? OnSubscriptionInfoWatched;
 
-    /// <summary>No sign is to call anybody to it.</summary>
+    /// <summary>Always true, so that no marker ever points to the subscription.</summary>
     public bool subscriptionInfoWatched => true;
 
     public void Activate()

@@ -3,7 +3,10 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>The button of a product. It bears the price, or says that the goods are on their way; while the store doesn't hand them out, it is off and says why.</summary>
+/// <summary>
+/// The button of a product. It bears the price, or says that the goods are on their way; while the store doesn't hand them out, it is off
+/// and says why.
+/// </summary>
 public sealed class BuyButton : ComponentUnderProfiler
 {
     private const float SecondsBetweenLooks = 1;
@@ -17,7 +20,7 @@ public sealed class BuyButton : ComponentUnderProfiler
     public required SceneObject courier { get; init; }
     public required ProductPricePanel price { get; init; }
 
-    /// <summary>Whether the product is paid and not delivered yet. It can still be pressed: whoever sells says what he waits for.</summary>
+    /// <summary>Whether the product is paid, but not delivered yet. The button still works then: pressing it explains the delay.</summary>
     public Func<bool>? waits { get; set; }
 
     public void FillWith(IProductPriceInfo newInfo)
@@ -27,7 +30,7 @@ public sealed class BuyButton : ComponentUnderProfiler
         Write();
     }
 
-    // A payment ends by itself, a day's share may be used up by another product's button, and midnight comes unasked.
+    // Checked in every frame, since payments, other products' buttons and midnight can all change the state.
     protected override void Frame()
     {
         if (info is null)

@@ -69,6 +69,6 @@ public sealed class InventoryPackProduct(IInventoryRepository inventories, strin
 
 internal static class InventoryUse
 {
-    /// <summary>Another copy would still help to improve it.</summary>
+    /// <summary>Whether another copy would still help to upgrade the thing.</summary>
     public static bool IsOfUse(this IInventory thing) => thing.currentLevel != thing.levelsTotal && thing.quantity < thing.maxAllowedAmount;
 }

@@ -11,7 +11,7 @@ public interface IProductIconsProvider
 {
     Sprite? GetProductIcon(PackProductType productType, string productId);
 
-    /// <param name="multiple">It is more than one.</param>
+    /// <param name="multiple">Whether the product holds more than one thing.</param>
     IProductTypeResource GetProductTypeResource(PackProductType productType, string productId, bool multiple);
 }
 
@@ -24,7 +24,7 @@ public sealed class ProductIconsProvider(
     IInventoriesContainer inventories
 ) : ObjectUnderProfiler, IProductIconsProvider
 {
-    // What isn't sold by the heap has no heap of its own: its usual picture stands for it.
+    // Products without a picture of a heap show their usual picture.
     public Sprite? GetProductIcon(PackProductType productType, string productId) =>
         productType switch
         {

@@ -1,9 +1,9 @@
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>What the panels of all products are put together from.</summary>
+/// <summary>The parts from which all products' panels are built.</summary>
 public static class ProductKit
 {
-    /// <summary>Below the title of a window with prices in money.</summary>
+    /// <summary>Adds the store's notice below the title of a window with prices in real money.</summary>
     public static StoreNotice AddStoreNotice(this Transform content)
     {
         Row notice = content.AddRow(10, "StoreNotice");

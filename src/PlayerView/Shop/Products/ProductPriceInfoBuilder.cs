@@ -11,22 +11,22 @@ public interface IProductPriceInfo
 {
     string priceString { get; }
 
-    /// <summary>The text stands alone.</summary>
+    /// <summary>Whether the price is in real money. Its text then needs no currency icon.</summary>
     bool inRealMoney { get; }
 
     /// <summary>Of the currency in which it is paid.</summary>
     Sprite? spriteIcon { get; }
 
-    /// <summary>None for what isn't paid in the game.</summary>
+    /// <summary>The bill; none for prices in real money.</summary>
     IBill? bill { get; }
 
-    /// <summary>Why nobody gets it at the moment although it is sold, as a text's key; empty as a rule.</summary>
+    /// <summary>The key of the reason why the store refuses the product at the moment; empty when it sells it.</summary>
     string refusalId => "";
 }
 
 public interface IProductPriceInfoBuilder
 {
-    /// <param name="priceMultiplier">More than 1 for a price that isn't asked any more.</param>
+    /// <param name="priceMultiplier">More than 1 for the old price that a sale shows struck out.</param>
     IProductPriceInfo BuildFrom(PaymentType paymentType, string paymentInfo, double priceMultiplier, IconPurpose iconPurpose);
 }
 

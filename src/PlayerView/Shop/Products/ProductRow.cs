@@ -11,14 +11,14 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
     private T? leftmost;
     private bool isAsked;
 
-    /// <summary>Gets each new one before it is filled.</summary>
+    /// <summary>Called with each new panel before it is filled.</summary>
     public Action<T>? added { get; init; }
 
     public IReadOnlyList<T> all => panels;
 
     public T? Find(string productId) => panels.Find(panel => panel.sceneObject.name == productId);
 
-    /// <summary>A product keeps its panel.</summary>
+    /// <summary>The product's panel, which is created if there is none yet.</summary>
     public T GetFor(string productId)
     {
         if (Find(productId) is { } own)
@@ -42,8 +42,10 @@ public sealed class ProductRow<T>(CustomScrollRect scrollRect, Func<Transform, T
         Arrange();
     }
 
-    /// <summary>After panels were added, shown or hidden. What nobody sees has no places yet: it is done as soon as the window opens.</summary>
-    /// <param name="first">Stands at the left edge then; else the row begins with its first product.</param>
+    /// <summary>
+    /// Lays out the panels after some were added, shown or hidden. In a closed window, this waits until the window opens.
+    /// </summary>
+    /// <param name="first">The panel to put at the left edge; none for the first product.</param>
     public void Arrange(T? first = null)
     {
         leftmost = first;

@@ -3,7 +3,9 @@ using Viruzurive.Core.Lifetime;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>Shows on a card that it is cheaper: the old price struck out on a paper tag, the time for which it holds, and paler paper.</summary>
+/// <summary>
+/// Shows on a card that it is cheaper: the old price struck out on a paper tag, the time for which it holds, and paler paper.
+/// </summary>
 public sealed class ReducedPrice : ComponentUnderProfiler
 {
     private static readonly Vector4 reduced = new(1, .985f, .83f, 1);
@@ -13,7 +15,7 @@ public sealed class ReducedPrice : ComponentUnderProfiler
     public required SceneObject timerPlace { get; init; }
     public required TextTimerView timer { get; init; }
 
-    /// <param name="price">In the words of whoever asked it; empty when it is as always.</param>
+    /// <param name="price">The old price as a text; empty when there is no reduction.</param>
     public void Show(string price)
     {
         sceneObject.active = price.Length > 0;

@@ -4,14 +4,14 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Products;
 
-/// <summary>What every window with prices in money says under its title, where the store wants it said.</summary>
+/// <summary>The store's notice under the title of windows with prices in real money, if the store has one.</summary>
 public sealed class StoreNotice : ComponentUnderProfiler
 {
     private string noticeId = "";
 
     public required LocalizedText text { get; init; }
 
-    /// <summary>Belongs into the loader of the window's view. With the first such window somebody explains it once.</summary>
+    /// <summary>Fills the notice. Call this where the window's view is loaded; the first such window also starts an explanation.</summary>
     public void Connect(Widget window, IGameServicesProvider services)
     {
         noticeId = services.Get<IMarketPriceProvider>()?.noticeId ?? "";

@@ -11,7 +11,7 @@ public interface ISale
 {
     SaleProductType productType { get; }
 
-    /// <summary>He has been shown it, or there is nothing that he could be shown.</summary>
+    /// <summary>Whether the player has been shown the sale, or there is nothing to show.</summary>
     bool watchedByUser { get; }
     void Show(SaleWatchedDelegate? watchedCallback);
 
@@ -32,7 +32,7 @@ public sealed class SalesStorage(IPreferences preferences) : ObjectUnderProfiler
     public bool IsSaleShown(string saleId) => preferences.GetBool(saleId);
 }
 
-/// <summary>Makes things cheaper in their shop as soon as it is made, and leads the player there once.</summary>
+/// <summary>The base of all sales. A sale lowers prices as soon as it is created, and leads the player to the shop once.</summary>
 public abstract class Sale(ISalesStorage salesStorage, IActiveSaleSetting saleSetting, int endTime) : ListeningObject, ISale
 {
     public SaleProductType productType => saleSetting.productType;
@@ -41,7 +41,7 @@ public abstract class Sale(ISalesStorage salesStorage, IActiveSaleSetting saleSe
 
     protected abstract bool saleProductsAvailable { get; }
 
-    /// <summary>The same sale at another time is a new one.</summary>
+    /// <summary>The key contains the start time, so that the same sale counts as new when it is repeated.</summary>
     private string SeenKey => saleSetting.id + saleSetting.startTime.ToString(CultureInfo.InvariantCulture);
 
     public void Show(SaleWatchedDelegate? watchedCallback)

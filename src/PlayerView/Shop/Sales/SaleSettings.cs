@@ -12,7 +12,7 @@ public interface IActiveSaleSetting
 {
     string id { get; }
 
-    /// <summary>Seconds since 1970, of the game's clock or of the one on the player's wall.</summary>
+    /// <summary>Seconds since 1970, in the game's clock or in the player's local time.</summary>
     long startTime { get; }
     long endTime { get; }
     bool useLocalUserTime { get; }
@@ -22,7 +22,7 @@ public interface IActiveSaleSetting
     /// <summary>The number of the store's cheaper variant.</summary>
     int discountMultiplier { get; }
 
-    /// <summary>"all", or who gets it.</summary>
+    /// <summary>"all", or the conditions for the players who get the sale.</summary>
     string userConditions { get; }
 }
 
@@ -56,7 +56,7 @@ public sealed class SalesRemoteConfig(IGameServerRequest request, ISalesConfigRe
         );
 }
 
-/// <summary>Reads what can be read: one senseless sale takes nothing from the others.</summary>
+/// <summary>Reads the sales that the server announces, and skips those that can't be read.</summary>
 public sealed class SalesConfigResponseParser : ObjectUnderProfiler, ISalesConfigResponseParser
 {
     public IReadOnlyList<IActiveSaleSetting> Decode(string saleSettings)

@@ -23,8 +23,8 @@ public interface ISaleUnlockConditionBuilder
 
 public interface ISalesUnlockConditionsFactory
 {
-    /// <returns>None when everybody gets it.</returns>
-    /// <exception cref="JsonException">Nobody knows who gets it.</exception>
+    /// <returns>The condition; none when every player gets the sale.</returns>
+    /// <exception cref="JsonException">The condition can't be read.</exception>
     ISaleUnlockCondition? CreateFrom(string settings);
 }
 
@@ -67,7 +67,7 @@ public abstract class SaleUnlockConditionBuilder<TSettings>(string type) : Objec
     protected abstract ISaleUnlockCondition Create(TSettings settings);
 }
 
-/// <summary>The player is in one of these chapters.</summary>
+/// <summary>Met while the player is in one of these chapters.</summary>
 /// <param name="maps">Their numbers, from 1.</param>
 public sealed class SaleUnlockMapCondition(IWarmodeChaptersStorage storage, string maps) : ISaleUnlockCondition
 {
@@ -101,7 +101,7 @@ public sealed class SaleUnlockCityLevelConditionBuilder(ICityLevelProvider cityL
     public sealed record Settings(int min, int max);
 }
 
-/// <summary>This house will be under construction for so long.</summary>
+/// <summary>Met while this building needs at least this long until it is finished.</summary>
 public sealed class SaleUnlockBuildingProgressCondition(ICityBuildingsStateStorage storage, IClock clock, string bid, int time)
     : ISaleUnlockCondition
 {
@@ -132,7 +132,7 @@ public sealed class SaleUnlockCurrencyAmountConditionBuilder(ICurrencyRepository
     public sealed record Settings(string cid, int min, int max);
 }
 
-/// <summary>Whoever has bought the one is offered the other, once.</summary>
+/// <summary>Met when the player has bought the first pack and not yet the one on sale.</summary>
 public sealed class SaleUnlockPackBoughtCondition(IShopStorage shopStorage, string purchased_pack, string sale_pack) : ISaleUnlockCondition
 {
     public bool satisfied => shopStorage.GetPacksPurchasesTotal(purchased_pack) > 0 && shopStorage.GetPacksPurchasesTotal(sale_pack) == 0;

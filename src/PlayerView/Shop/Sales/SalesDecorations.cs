@@ -12,7 +12,7 @@ public interface ISalesDecorations
     void ShowFor(IReadOnlyList<ISale> sales, SalesDecorationsShownDelegate? shownCallback);
 }
 
-/// <summary>Labels the doors to what is cheaper, for as long as it is, and tells of new sales once.</summary>
+/// <summary>Puts labels on the buttons that lead to a sale for as long as it runs, and announces new sales once.</summary>
 public sealed class SalesDecorations(ISalesLabelsRepository labelsRepository, IClock clock, IMessageDialog messageDialog)
     : ListeningObject,
         ISalesDecorations
@@ -61,7 +61,7 @@ public sealed class SalesAutoEvent(
     ITutorialStorage tutorialStorage
 ) : MetagameAutoEvent(widgetsStatusProvider)
 {
-    /// <summary>Whatever else has opened: a price that was promised holds.</summary>
+    /// <summary>A sale always runs its event, whatever else has opened: its price was promised.</summary>
     public override AutoEventKind kind => AutoEventKind.Due;
 
     protected override void RunEvent()

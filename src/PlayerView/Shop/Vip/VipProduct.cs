@@ -8,7 +8,7 @@ namespace Viruzurive.PlayerView.Shop.Vip;
 /// <summary>A page of the album. The player counts them from 1.</summary>
 public interface IVipSectionInfo
 {
-    /// <summary>0 for none.</summary>
+    /// <summary>The neighbouring pages' levels; 0 for none.</summary>
     int previousSectionLevel { get; }
     int nextSectionLevel { get; }
     int productsTotal { get; }
@@ -54,7 +54,7 @@ public sealed class VipProduct(IVipProductConfig config, Sprite? icon, IProductT
     public string priceCurrency => usualPrice.currenciesNames.First();
     public int price => discountPrice > 0 ? discountPrice : ordinaryPrice;
 
-    /// <summary>Before it cost less; 0 while it costs what it always does.</summary>
+    /// <summary>The price before the discount; 0 without a discount.</summary>
     public int oldPrice => discountPrice > 0 ? ordinaryPrice : 0;
 
     string IVipProductPurchaseInfo.nameId => config.productTitleId;

@@ -23,7 +23,7 @@ public sealed class VipProductPanel : ComponentUnderProfiler
     public required Label price { get; init; }
     public required ReducedPrice reducedPrice { get; init; }
 
-    /// <summary>Only chests have more to tell.</summary>
+    /// <summary>The button for details, which only chests have.</summary>
     public required SceneObject infoButton { get; init; }
 
     public void FillWith(VipProduct info)
@@ -47,7 +47,7 @@ public sealed class VipProductPanel : ComponentUnderProfiler
 
     public void InfoButtonClicked() => OnClicked?.Invoke(sceneObject.name);
 
-    /// <param name="animator">None when nobody looks.</param>
+    /// <param name="animator">None while the window isn't visible.</param>
     public void ShowPurchaseAnimation(IResourceCollectAnimator? animator, Action animationFinishedCallback)
     {
         if (animator is not null && shown is { productType: < PackProductType.Lootbox } coins)

@@ -4,12 +4,12 @@ using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.Shop.Vip;
 
-/// <param name="sectionsUnlockPoints">The points that each page wants before anything is sold from it.</param>
+/// <param name="sectionsUnlockPoints">The points that each page needs before its products are sold.</param>
 public sealed record VipShopParametersConfig(int[] sectionsUnlockPoints, VipProductSettings[] products);
 
 /// <param name="sectionNumber">Counted from 1.</param>
 /// <param name="productId">Of the currency, the chest or the thing to wear.</param>
-/// <param name="vipPoints">What the purchase brings.</param>
+/// <param name="vipPoints">The points that the purchase earns.</param>
 public sealed record VipProductSettings(
     string id,
     int sectionNumber,
@@ -67,7 +67,7 @@ public sealed class VipShopConfigLoader(string configPath, IAssetsProvider asset
             VipProductSettings[] products = [.. parameters.products.Where(product => product.sectionNumber == page)];
             if (products.Length == 0)
                 throw new ContentException($"sectionsUnlockPoints: there is nothing on page {page}.");
-            // A chest's card is found by the chest.
+            // Each chest may be in the album only once, since its panel is found by the chest's id.
             if (
                 products
                     .Where(static product => product.productType == PackProductType.Lootbox)

@@ -10,7 +10,7 @@ public interface IVipShopController
 
     void Activate();
 
-    /// <summary>The player has been there.</summary>
+    /// <summary>Whether the player has visited the album.</summary>
     bool vipShopWatched { get; }
 }
 
@@ -35,7 +35,7 @@ public sealed class VipShopController(IVipShopModel model, IVipShopViewLoader vi
         model.OnProductDiscountActivated += loaded.FillWith;
         model.OnProductDiscountDeactivated += loaded.FillWith;
         model.OnProductDiscountTimeChanged += loaded.SetDiscountTime;
-        // First the goods fly, then the stamps count.
+        // The number of stamps changes only after the product has flown to its place.
         model.OnProductBought += product =>
             loaded.AnimateProductPurchase(product.vipProductId, () => loaded.SetVipPointsAmount(model.vipPointsTotal, animate: true));
     }

@@ -16,10 +16,10 @@ public interface IVipShopModel
 {
     event Action<IVipSectionInfo> OnActiveSectionChanged;
 
-    /// <summary>Paid and delivered; with chests, once they have been opened.</summary>
+    /// <summary>A product is paid and delivered. For chests, this comes after they were opened.</summary>
     event Action<IVipProductPurchaseInfo> OnProductBought;
 
-    /// <summary>On the page that is shown.</summary>
+    /// <summary>A discount has started on the page that is shown.</summary>
     event Action<IVipSectionInfo> OnProductDiscountActivated;
     event Action<IVipSectionInfo> OnProductDiscountDeactivated;
 
@@ -47,7 +47,7 @@ public interface IVipShopModel
 
 public interface IVipPointsChangesHandler
 {
-    /// <summary>The player has seen his new total.</summary>
+    /// <summary>The player has seen his new total of points.</summary>
     event Action<int> OnVipPointsAmountChanged;
 }
 
@@ -189,7 +189,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             Track("VipPointsLack", ("sectionNo", section));
             return;
         }
-        // Nobody pays for what he has no use for.
+        // The player is kept from buying things that he can't use.
         if (product.productType == PackProductType.Lootbox)
             chestPurchaseValidator.ValidateChestPurchase(lootboxesRepository.GetLootbox(product.productId), isUseful =>
             {

@@ -89,7 +89,7 @@ public sealed class ResourceCollectAnimationControl : ComponentUnderProfiler
         }
     }
 
-    // Also when the screen is left while something flies.
+    // Input is unlocked also when the screen is left while icons still fly.
     protected override void Destroyed() => Unlock();
 
     private void Unlock()

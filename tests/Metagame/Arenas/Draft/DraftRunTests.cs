@@ -66,7 +66,7 @@ public sealed class DraftRunTests
         Assert.Equal((matches, "arena/ID_DRAFT_ALL_WAVES_COMPLETED"), (end.achievedLevelNo, end.reachedLocalizationKey));
     }
 
-    /// <summary>The hall does it at the next opportunity.</summary>
+    /// <summary>Takes the run's reward, as the arena's hall does when the player comes back.</summary>
     private static (bool IsDue, bool IsRicher) Pay(FreshFolder folder, int seed)
     {
         using WindowlessGame game = Open(folder, seed);
@@ -110,7 +110,7 @@ public sealed class DraftRunTests
         return $"wave {run.currentMatchIndex}, {string.Join(' ', run.userHeroesIds)} with {string.Join(' ', run.passivesIds)}: {next}; {purse.GetCurrencyAmount("res1")} {purse.GetCurrencyAmount("res2")}";
     }
 
-    /// <summary>By their values one knows the rule, what was taken along, and how far the enemies have grown.</summary>
+    /// <summary>The fighters' values show the week's rule, the chosen passives and how strong the enemies have become.</summary>
     private static string DescribeField(DraftRun run, Match match) =>
         $"{run.currentModifier!.nameId} {Math.Max(0, match.roundOfLoss)} {match.turnStartElementsBonus} "
         + string.Join(

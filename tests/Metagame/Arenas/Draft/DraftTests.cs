@@ -106,7 +106,9 @@ public sealed class DraftTests
         }
     }
 
-    /// <summary>It begins anew each time, with a purse of its own, and leaves the player's game as it is.</summary>
+    /// <summary>
+    /// A draft from the menu of single battles begins anew each time, with its own purse. It doesn't touch the player's profile.
+    /// </summary>
     [Fact]
     public void A_draft_from_the_battles_own_menu_keeps_nothing()
     {
@@ -190,7 +192,7 @@ public sealed class DraftTests
         MeasuresMemory.AssertGrownByLessThan(1_000_000, before: memory);
     }
 
-    /// <summary>Bots play it on the screen; then the same choices meet the same battles where there is none.</summary>
+    /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>
     [Fact]
     public void Wave_by_wave_a_run_is_the_same_on_the_screen_and_without()
     {
@@ -263,7 +265,10 @@ public sealed class DraftTests
         }
     }
 
-    /// <summary>How many tokens, clouds and marks there are is chance, and so are the texts on them. Whoever fights brings sounds of his own.</summary>
+    /// <summary>
+    /// Counts the objects in the game. Tokens, clouds, marks and their texts are left out, since their number is random, and so are the
+    /// sounds that each fighter brings.
+    /// </summary>
     internal static string Count(GameStage game) =>
         $"{game.Stage.world.scenes.FindAll<UnitView>().Count()} fighters; {Regex.Replace(Census.Take(game), @"objects \d+|sounds \d+|(?<=listeners \d+ \d+ \d+ )\d+", "")}";
 

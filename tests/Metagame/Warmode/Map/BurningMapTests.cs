@@ -29,7 +29,7 @@ public sealed class BurningMapTests
         second.End();
         Assert.Equal((false, 1, false), (blocker.isLocked, finished, repository.isAnimationsRunning));
 
-        // The game was closed while it burnt: the next one finds it open.
+        // The game was closed while a province was still burning. At the next start that province is open.
         Flame again = new(0, [0, 1]);
         new BurnMapEvent(Repository(again), new EmptyAudioPlayer(), blocker).Invoke();
         Assert.Equal((2, false), (again.state, blocker.isLocked));

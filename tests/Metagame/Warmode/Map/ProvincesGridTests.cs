@@ -81,7 +81,7 @@ public sealed class ProvincesGridTests
         }
     }
 
-    /// <summary>Each has its banner, and either badges or swords; an army brings swords of its own.</summary>
+    /// <summary>Each province shows a banner and either badges or swords; an army adds swords of its own.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -236,7 +236,7 @@ public sealed class ProvincesGridTests
         return false;
     }
 
-    // By the triangles of its area.
+    // The province at a pixel, found by the triangles of its area.
     private static int? Drawn(DrawnMap map, Vector2 pixel) =>
         map.grid.all.FirstOrDefault(province => province.meshes.Any(mesh => mesh.mesh!.Covers(pixel / 100 * map.config.gridScale)))?.id;
 }

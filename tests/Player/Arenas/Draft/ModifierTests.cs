@@ -18,7 +18,7 @@ public sealed class ModifierTests
             { new EveryRoundHitModifier(-8, sign, "", ""), match => match.roundStartHpBonus, 0, -8, 0 },
             { new EveryTurnGainElements(2, sign, "", ""), match => match.turnStartElementsBonus, 0, 2, 0 },
             { new RoundLimitModifier(8, sign, "", ""), match => match.roundOfLoss, -1, 8, 0 },
-            // These lie with the units, and go with them.
+            // These rules change the units themselves, so their effect stays until the units are gone.
             {
                 new SpellCostModifier(-50, sign, "", ""),
                 match => Told(match, unit => $"{unit.spells[0].fire(unit)} {unit.spells[0].air(unit)}"),

@@ -35,7 +35,9 @@ public sealed class PassiveTests
         );
     }
 
-    /// <summary>K is for a kindred, R for a race, B for both, everything else for all. Weights are 5, 0, 15, and 10 for whoever comes later.</summary>
+    /// <summary>
+    /// K is for a kindred, R for a race, B for both, everything else for all. Weights are 5, 0, 15, and 10 for whoever comes later.
+    /// </summary>
     [Theory]
     [InlineData("a b c", 1, "", "4", "a")]
     [InlineData("a b c", 1, "", "5", "c")]

@@ -2,7 +2,7 @@ using Viruzurive.Core.Device;
 
 namespace Viruzurive.Tests.Player.Arenas.Draft;
 
-/// <summary>Chance that has been written down; when it is told, the last number lasts.</summary>
+/// <summary>Gives the listed numbers instead of random ones. After the last number it repeats that one.</summary>
 internal sealed class WrittenChance(params int[] numbers) : IRandom<int>
 {
     private int told;

@@ -43,7 +43,10 @@ public sealed class CoinsTests : IDisposable
         Assert.Equal(25, Buy("GOLD_PURSE"));
     }
 
-    /// <summary>The better one runs; of two equal ones the longer. A time from a clock that was ahead lasts no longer than any other.</summary>
+    /// <summary>
+    /// Of two discounts the better one runs, and of equal ones the longer. One that was started by a clock that was ahead lasts no longer
+    /// than usual.
+    /// </summary>
     [Theory]
     [InlineData(2, 3600, 3, 60, 3)]
     [InlineData(3, 3600, 2, 7200, 3)]

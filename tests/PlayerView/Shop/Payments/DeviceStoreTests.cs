@@ -51,7 +51,7 @@ public sealed class DeviceStoreTests
         Assert.Equal((true, false, null), (isConnected, market.canMakePayments, market.GetProductPrice(parcel)));
     }
 
-    /// <summary>They come from outside, and may be anything.</summary>
+    /// <summary>Receipts come from outside the game and may contain anything.</summary>
     [Theory]
     [InlineData(
         DeviceStoreKind.GooglePlay,

@@ -45,7 +45,10 @@ public sealed class SellerTests : IDisposable
     public void Prices_keep_their_number_whatever_the_country(string price, double multiplier, string shown) =>
         Assert.Equal(shown, MarketPrice.Of(price, multiplier));
 
-    /// <summary>What was paid waits for the one who sells it, and is his once. A discount's variant is the same product.</summary>
+    /// <summary>
+    /// A payment waits until the stall that sells the product has registered, and is handed to it once. A discounted variant counts as the
+    /// same product.
+    /// </summary>
     [Fact]
     public void A_payment_reaches_who_sells_it_even_if_he_comes_later()
     {
@@ -70,7 +73,10 @@ public sealed class SellerTests : IDisposable
         Assert.Equal(2, stall.Delivered);
     }
 
-    /// <summary>One gold product and one climb a day; a parcel has limits of its own. What is too much fails, and the button has said so before.</summary>
+    /// <summary>
+    /// The test store gives one gold product and one climb a day; parcels have their own limits. Any further purchase fails, and its button
+    /// says so beforehand.
+    /// </summary>
     [Fact]
     public void The_test_store_hands_out_a_day_s_share()
     {

@@ -37,7 +37,9 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         folder.Dispose();
     }
 
-    /// <summary>On its first day the server has a mood about one question. The game is closed on that evening, and opened twice more.</summary>
+    /// <summary>
+    /// On the first day the payment server misbehaves for one kind of request. The game is closed that evening and opened twice more.
+    /// </summary>
     [Theory]
     [InlineData("", "", 1)]
     [InlineData(New, "refuses", 0)]

@@ -29,7 +29,7 @@ public class ArenaPage(string pageName) : TownPage(60)
         stage.Run(1.2f);
     }
 
-    /// <summary>Of the first one that is open in this mode.</summary>
+    /// <summary>The first open event of this mode.</summary>
     protected static IArenaModeEvent Open(ArenaMode mode) =>
         services
             .Require<IArenaModeEventsRepository>()
@@ -122,7 +122,7 @@ public class ArenaEventPage(string pageName) : ArenaPage(pageName)
     }
 }
 
-/// <summary>The fifth wave, and who meets it.</summary>
+/// <summary>The choice of the team for the fifth wave.</summary>
 public class ArenaLadderPage(string pageName) : ArenaEventPage(pageName)
 {
     public ArenaLadderPage()

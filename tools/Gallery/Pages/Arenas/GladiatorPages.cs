@@ -5,7 +5,7 @@ using Viruzurive.Player.Arenas.Gladiators;
 
 namespace Viruzurive.Gallery.Pages.Arenas;
 
-/// <summary>A pair, a stake, and a jar that is half full.</summary>
+/// <summary>The betting window, with two teams, a stake, and a jackpot that is half full.</summary>
 public class GladiatorsPage(string pageName) : ArenaPage(pageName)
 {
     public GladiatorsPage()
@@ -28,13 +28,13 @@ public class GladiatorsPage(string pageName) : ArenaPage(pageName)
     }
 }
 
-/// <summary>The jar is full.</summary>
+/// <summary>The betting window with a full jackpot.</summary>
 public sealed class GladiatorsJackpotPage() : GladiatorsPage("gladiators-jackpot")
 {
     protected override int coins => 65;
 }
 
-/// <summary>What comes out of it.</summary>
+/// <summary>The reward from the full jackpot.</summary>
 public sealed class GladiatorsPrizePage() : GladiatorsPage("gladiators-prize")
 {
     protected override int coins => 65;
@@ -47,7 +47,7 @@ public sealed class GladiatorsPrizePage() : GladiatorsPage("gladiators-prize")
     }
 }
 
-/// <summary>Somebody has seen it coming.</summary>
+/// <summary>The result of a bet whose fight the player didn't watch.</summary>
 public sealed class GladiatorsResultPage() : GladiatorsPage("gladiators-result")
 {
     protected override void Play(Stage stage)
@@ -60,7 +60,7 @@ public sealed class GladiatorsResultPage() : GladiatorsPage("gladiators-result")
     }
 }
 
-/// <summary>They fight while the player sits in the first row.</summary>
+/// <summary>The fight on which the player has bet, while he watches it.</summary>
 public sealed class GladiatorsFightPage() : GladiatorsPage("gladiators-fight")
 {
     protected override void Play(Stage stage)
@@ -71,7 +71,7 @@ public sealed class GladiatorsFightPage() : GladiatorsPage("gladiators-fight")
     }
 }
 
-/// <summary>Nobody takes a stake while they eat.</summary>
+/// <summary>The break between two fights, in which no bets are taken.</summary>
 public sealed class GladiatorsRestPage() : GladiatorsPage("gladiators-rest")
 {
     protected override void Play(Stage stage)
@@ -82,7 +82,7 @@ public sealed class GladiatorsRestPage() : GladiatorsPage("gladiators-rest")
     }
 }
 
-/// <summary>Whoever holds a portrait sees with what its owner fights here.</summary>
+/// <summary>A gladiator's card, which opens while his portrait is held.</summary>
 public sealed class GladiatorsCardPage() : GladiatorsPage("gladiators-card")
 {
     protected override void Play(Stage stage)

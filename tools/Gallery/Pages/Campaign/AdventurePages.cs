@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Heroes.List;
 
 namespace Viruzurive.Gallery.Pages.Campaign;
 
-/// <summary>Somebody asks for a hero.</summary>
+/// <summary>The window of a new adventure, which asks for a hero.</summary>
 public class AdventurePage : WarmodePage
 {
     public override string name => "adventure";
@@ -50,7 +50,7 @@ public class AdventurePage : WarmodePage
     }
 }
 
-/// <summary>Who goes?</summary>
+/// <summary>The choice of the hero for an adventure.</summary>
 public class AdventureChoicePage : AdventurePage
 {
     public override string name => "adventure-choice";
@@ -64,7 +64,7 @@ public class AdventureChoicePage : AdventurePage
     }
 }
 
-/// <summary>He has sent a postcard.</summary>
+/// <summary>An adventure while its hero is away.</summary>
 public sealed class AdventureAwayPage : AdventureChoicePage
 {
     public override string name => "adventure-away";
@@ -77,7 +77,7 @@ public sealed class AdventureAwayPage : AdventureChoicePage
     }
 }
 
-/// <summary>He is back.</summary>
+/// <summary>A finished adventure, with the hero back.</summary>
 public sealed class AdventureDonePage : AdventurePage
 {
     public override string name => "adventure-done";
@@ -86,7 +86,7 @@ public sealed class AdventureDonePage : AdventurePage
     protected override int secondsLeft => -1;
 }
 
-/// <summary>The button on the map.</summary>
+/// <summary>The adventures' button on the map.</summary>
 public sealed class AdventureEntryPage : AdventurePage
 {
     public override string name => "adventure-entry";

@@ -43,7 +43,7 @@ public class AttackPage : GamePage
         storage.SetHeroHealth("MOREL", 40);
         storage.SetHeroHealth("VELL", 0);
         WarmodePage.Enter(stage, GameRegime.Warmode);
-        // What wants to be read or seen first isn't what these pages are about.
+        // Waits until the map is quiet, and closes all windows that open by themselves.
         for (int quiet = 0, waited = 0; quiet < 5 && waited < 100; waited++)
         {
             stage.Run(.2f, framesPerSecond: 20);

@@ -16,7 +16,7 @@ namespace Viruzurive.Gallery.Pages.Campaign;
 
 /// <summary>A chapter's map half conquered: some land is ours, an army stands in our way, and the rest lies under the fog.</summary>
 /// <param name="own">The player's provinces.</param>
-/// <param name="burnt">How many holes are open.</param>
+/// <param name="burnt">How many holes have been burnt into the fog.</param>
 public abstract class ChapterPage(int map, int[] own, int army, int burnt) : GalleryPage
 {
     // An army of each chapter.
@@ -150,7 +150,7 @@ internal sealed class FourthChapterPage() : ChapterPage(4, [0, 1, 2, 4, 5], 7, 2
 
 internal sealed class FifthChapterPage() : ChapterPage(5, [0, 1, 2, 3, 4, 5, 7, 8, 9, 10, 12], 14, 3);
 
-/// <summary>The same while the next land burns open.</summary>
+/// <summary>The map while the fog over the next land burns away.</summary>
 internal sealed class BurningPage() : ChapterPage(1, [0, 1, 2, 3, 4, 5, 6], 7, 2)
 {
     public override string name => "chapter-burns";

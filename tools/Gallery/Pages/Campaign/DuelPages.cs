@@ -76,7 +76,7 @@ public class DuelsPage : GamePage
     protected virtual void Go(Stage stage) { }
 }
 
-/// <summary>Before somebody's gate.</summary>
+/// <summary>A duel at another town's gate.</summary>
 public sealed class DuelPage : DuelsPage
 {
     public override string name => "duel";

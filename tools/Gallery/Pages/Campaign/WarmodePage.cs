@@ -16,7 +16,7 @@ public class WarmodePage : GamePage
 {
     public override string name => "warmode";
 
-    /// <summary>From one main screen to the other.</summary>
+    /// <summary>Goes from the town to the map, or back.</summary>
     public static void Enter(Stage stage, GameRegime regime)
     {
         GameRunner runner = stage.world.scenes.Find<GameRunner>()!;
@@ -39,7 +39,7 @@ public class WarmodePage : GamePage
     protected virtual void GoFurther(IWarmodeStorage storage) { }
 }
 
-/// <summary>Whoever comes for the first time hears where he is.</summary>
+/// <summary>The introduction that a player sees on his first visit to the map.</summary>
 public sealed class WorldPage : WarmodePage
 {
     public override string name => "world";
@@ -47,7 +47,7 @@ public sealed class WorldPage : WarmodePage
     protected override void GoFurther(IWarmodeStorage storage) => storage.warmodeWorldWatched = false;
 }
 
-/// <summary>The way out is open, and whoever has led here takes his leave.</summary>
+/// <summary>The end of a chapter: the way to the next land is open, and the player's guide says goodbye.</summary>
 public sealed class FarewellPage : WarmodePage
 {
     public override string name => "farewell";
@@ -70,7 +70,7 @@ public sealed class FarewellPage : WarmodePage
     }
 }
 
-/// <summary>The last land lies before him.</summary>
+/// <summary>The world's map before the last chapter.</summary>
 public sealed class LastWorldPage : WarmodePage
 {
     public override string name => "world-last";
@@ -160,7 +160,7 @@ public sealed class EnemyTurnPage : WarmodePage
     }
 }
 
-/// <summary>The player wants to know who stands there.</summary>
+/// <summary>The window that tells which fighters an army has.</summary>
 public sealed class ArmyInfoPage : WarmodePage
 {
     public override string name => "army-info";
@@ -175,7 +175,7 @@ public sealed class ArmyInfoPage : WarmodePage
     }
 }
 
-/// <summary>One land lies behind him.</summary>
+/// <summary>The list of chapters, the first of which is finished.</summary>
 public sealed class ChaptersPage : WarmodePage
 {
     public override string name => "chapters";

@@ -65,7 +65,7 @@ public sealed class ObeliskPage() : HousePage("Obelisk", CityBuilderAction.Obeli
     }
 }
 
-/// <summary>Something small lies on its sill.</summary>
+/// <summary>The telescope with the sign for a trailer that can be watched.</summary>
 public sealed class TelescopePage() : TownPage(215)
 {
     public override string name => "house-telescope";

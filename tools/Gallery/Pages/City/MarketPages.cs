@@ -26,7 +26,7 @@ public sealed class MarketPage() : TownPage(18)
     }
 }
 
-/// <summary>With everything there is, the free chest just taken.</summary>
+/// <summary>The chests' window with all kinds of chests. The free chest has just been taken.</summary>
 public sealed class WholeMarketPage() : PursePage("market-whole")
 {
     protected override void Play(Stage stage)

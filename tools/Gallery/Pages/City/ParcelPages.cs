@@ -39,7 +39,7 @@ public sealed class LaterParcelsPage() : ParcelsPage("parcels-2", "ID_WATER_PACK
 public sealed class LastParcelsPage() : ParcelsPage("parcels-3", "ID_AIR_PACK", "ID_FALL_PACK", "ID_FIRE_PACK");
 
 /// <summary>The new stall in a town whose market stands.</summary>
-/// <param name="slot">How many others have stood there before, with him.</param>
+/// <param name="slot">The number of the current offer, counted from 1.</param>
 public abstract class StallPage(string pageName, int slot, float share = .2f) : TownPage(60)
 {
     public override string name => pageName;
@@ -66,7 +66,7 @@ public sealed class SqueakyChestsPage() : StallPage("stall-chests", 2);
 
 public sealed class WardrobePage() : StallPage("stall-wardrobe", 4);
 
-/// <summary>His time is also seen from the map.</summary>
+/// <summary>The stall's remaining time, as shown on the map.</summary>
 public sealed class StallFromMapPage() : StallPage("stall-map", 1)
 {
     protected override void Play(Stage stage)
@@ -80,7 +80,7 @@ public sealed class StallFromMapPage() : StallPage("stall-map", 1)
     }
 }
 
-/// <summary>Somebody has bought, and the next one is on his way.</summary>
+/// <summary>The empty stall after a purchase, until the next offer comes.</summary>
 public sealed class EmptyStallPage() : StallPage("stall-empty", 1)
 {
     protected override void Play(Stage stage)

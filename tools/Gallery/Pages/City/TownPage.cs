@@ -18,7 +18,7 @@ public abstract class TownPage(int cityLevel) : GamePage
     public override string name => $"town-{cityLevel}";
     protected override bool isInTown => true;
 
-    /// <summary>In which a town of that level would be saved.</summary>
+    /// <summary>The saved buildings of a town of this level.</summary>
     public static string SaveFor(int cityLevel) =>
         "{"
         + string.Join(
@@ -40,7 +40,9 @@ public abstract class TownPage(int cityLevel) : GamePage
         });
 }
 
-/// <summary>Somebody has played there for weeks: his heroes have made it a large town for others, too.</summary>
+/// <summary>
+/// The town of a player of several weeks. Some features count his heroes' levels as the town's level, so these are high too.
+/// </summary>
 public abstract class OldTownPage(int cityLevel) : TownPage(cityLevel)
 {
     protected override void Prepare(GamePlatform platform)

@@ -2,7 +2,7 @@ using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>What a new player sees first. For a picture somebody plays it.</summary>
+/// <summary>A new player's first battle, with its lesson. When only a picture is taken, the page plays by itself.</summary>
 public sealed class FirstBattlePage : GamePage
 {
     public override string name => "lesson-first-battle";

@@ -7,7 +7,7 @@ using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>A new mayor has done what he was told until Osbert says this.</summary>
+/// <summary>The tutorial in the town, played up to the moment at which Osbert says this text.</summary>
 public abstract class FirstStepsPage(string pageName, string textId) : GamePage
 {
     private const int MostActs = 200,

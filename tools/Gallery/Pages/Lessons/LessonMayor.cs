@@ -17,8 +17,8 @@ using Viruzurive.PlayerView.MainScreen;
 namespace Viruzurive.Gallery.Pages.Lessons;
 
 /// <summary>
-/// Does what the first steps ask for in town and on the map. He knows nothing of them: he clicks what is bright, reads what is said, and otherwise tries the buttons of
-/// the window before him. His battles are won at once, but not unhurt.
+/// Does what the first steps ask for in town and on the map. He knows nothing of them: he clicks what is bright, reads what is said, and
+/// otherwise tries the buttons of the window before him. His battles are won at once, but not unhurt.
 /// </summary>
 public sealed class LessonMayor(Stage stage)
 {
@@ -147,7 +147,7 @@ public sealed class LessonMayor(Stage stage)
     {
         if (SceneManager.Match is { team2: var enemies } && !enemies.aliveUnits.Any())
             stage.Press(Key.Enter);
-        // The battle doesn't begin before a window that somebody has left open, nor before it has been greeted.
+        // The battle begins only when all windows have been closed and the greeting has been read.
         else if (SceneManager.Context is { control: null })
             stage.Press(TopWindow is null ? Key.Enter : Key.Escape);
         if (SceneManager.Context is not { control: not null, activeUnit: not null } context || context.match.winProcessed)

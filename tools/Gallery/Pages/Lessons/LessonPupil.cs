@@ -22,12 +22,12 @@ public sealed class LessonPupil
         stage.world.hooks.OnInput += Act;
     }
 
-    /// <summary>Between two things that he does.</summary>
+    /// <summary>The pause between two actions, in seconds.</summary>
     public float secondsToRead { get; set; } = 1.5f;
 
     public int acts { get; private set; }
 
-    /// <summary>Then he only looks.</summary>
+    /// <summary>After so many actions the pupil stops acting.</summary>
     public int mostActs { get; set; } = int.MaxValue;
 
     private void Act()

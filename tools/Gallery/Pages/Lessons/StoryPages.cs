@@ -28,7 +28,7 @@ public sealed class StoryPage : GamePage
     }
 }
 
-/// <summary>Whoever comes into a new land hears first why.</summary>
+/// <summary>The story at the beginning of a chapter.</summary>
 public sealed class ChapterBeginsPage : WarmodePage
 {
     public override string name => "chapter-begins";

@@ -8,7 +8,9 @@ using Viruzurive.Player.Lessons;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
 
-/// <summary>The professor teaches on the field, and Osbert everywhere else. Neither has more room than this.</summary>
+/// <summary>
+/// Both teachers with their speech bubbles: the professor teaches in battles, Osbert everywhere else. Neither gets more room than here.
+/// </summary>
 public sealed class TeachersPage : WindowPage
 {
     public override string name => "teachers";

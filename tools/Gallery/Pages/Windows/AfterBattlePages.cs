@@ -5,7 +5,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>A battle was lost, and somebody knows how to win it.</summary>
+/// <summary>The advice after a lost battle for a province.</summary>
 public sealed class WarmodeTipPage : WindowPage
 {
     public override string name => "province-tip";

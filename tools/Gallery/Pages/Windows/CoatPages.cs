@@ -19,7 +19,7 @@ public sealed class CoatsPage() : PursePage("coats")
     }
 }
 
-/// <summary>How one is earned.</summary>
+/// <summary>A single coat, and how the player gets it.</summary>
 public abstract class CoatPage(string pageName) : PursePage(pageName)
 {
     protected abstract string coat { get; }
@@ -53,7 +53,7 @@ public sealed class CoatToFightForPage() : CoatPage("coat-duels")
     protected override string coat => "VELL_ON_HIS_ROUNDS";
 }
 
-/// <summary>On the hero's card.</summary>
+/// <summary>The card of a hero who wears a coat.</summary>
 public class WornCoatPage(string pageName) : PursePage(pageName)
 {
     public WornCoatPage()
@@ -80,7 +80,7 @@ public class WornCoatPage(string pageName) : PursePage(pageName)
     }
 }
 
-/// <summary>Levels by the dozen, for whoever can't wait.</summary>
+/// <summary>The window in which a hero's levels can be bought.</summary>
 public sealed class LevelPacksPage() : WornCoatPage("hero-levels")
 {
     protected override void Play(Stage stage)
@@ -91,7 +91,7 @@ public sealed class LevelPacksPage() : WornCoatPage("hero-levels")
     }
 }
 
-/// <summary>And on the field.</summary>
+/// <summary>A battle with heroes who wear coats.</summary>
 public sealed class CoatInBattlePage : AttackPage
 {
     public override string name => "coat-in-battle";

@@ -5,7 +5,7 @@ using Viruzurive.Player.Arenas;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>A run with strangers: who comes along?</summary>
+/// <summary>A draft's beginning: the choice of the first hero.</summary>
 public class DraftPage(string pageName) : PursePage(pageName)
 {
     public DraftPage()
@@ -35,7 +35,7 @@ public class DraftPage(string pageName) : PursePage(pageName)
     }
 }
 
-/// <summary>A wave is won: what comes along?</summary>
+/// <summary>The choice of a passive after a wave was won.</summary>
 public sealed class DraftPassivePage() : DraftPage("draft-passive")
 {
     protected override void Prepare(IColliseumStorage storage)
@@ -64,7 +64,7 @@ public sealed class DraftWavePage() : DraftPage("draft-wave")
     }
 }
 
-/// <summary>Nobody has taught him anything here.</summary>
+/// <summary>The card of a hero on offer. In a draft he has learnt nothing from the player.</summary>
 public sealed class DraftedHeroPage() : DraftPage("draft-hero")
 {
     protected override void Go(Stage stage)

@@ -12,7 +12,7 @@ using Viruzurive.Player.Events;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>The side pocket on a Saturday: one letter for the week, one for the weekend.</summary>
+/// <summary>The list of game events on a Saturday: one for the week, one for the weekend.</summary>
 public class EventsPage() : OldTownPage(60)
 {
     public override string name => "events";
@@ -37,7 +37,7 @@ public class EventsPage() : OldTownPage(60)
     protected virtual void Open(Stage stage) => services.Require<IGameEventsList>().Show();
 }
 
-/// <summary>How one gets there.</summary>
+/// <summary>The events' button in the town.</summary>
 public sealed class EventsButtonPage : EventsPage
 {
     public override string name => "events-button";
@@ -65,7 +65,7 @@ public sealed class OneEventPage() : SomeEventsPage(1);
 
 public sealed class AllEventsPage() : SomeEventsPage(15);
 
-/// <summary>One letter, with a reward that can be taken.</summary>
+/// <summary>A single event, with a reward that can be taken.</summary>
 public class EventPage : EventsPage
 {
     public override string name => "event";
@@ -74,7 +74,7 @@ public class EventPage : EventsPage
         services.Require<IGameEventDetails>().Show(events.GetEventBy("BRUISES")!, null, isNews: true);
 }
 
-/// <summary>Something is to be given for it, and the player has found some.</summary>
+/// <summary>An event that asks for items, some of which the player has found.</summary>
 public sealed class GivingEventPage : EventsPage
 {
     public override string name => "event-giving";
@@ -101,7 +101,7 @@ public sealed class EventRewardsPage : EventPage
     }
 }
 
-/// <summary>Two are over, and the player had forgotten something.</summary>
+/// <summary>The rewards of two events that ended before the player had taken them.</summary>
 public sealed class EventsOverPage : EventsPage
 {
     public override string name => "events-over";
@@ -119,7 +119,7 @@ public sealed class EventsOverPage : EventsPage
     }
 }
 
-/// <summary>Osbert has found the side pocket.</summary>
+/// <summary>Osbert's tip about game events.</summary>
 public sealed class EventsLessonPage : EventsPage
 {
     public override string name => "tip-events";

@@ -37,7 +37,7 @@ public class HeroCardPage : WindowPage
         );
 }
 
-/// <summary>What he has been through so far.</summary>
+/// <summary>The page of a hero's card with his history.</summary>
 public sealed class HeroStoryPage : HeroCardPage
 {
     public override string name => "hero-story";
@@ -50,7 +50,7 @@ public sealed class HeroStoryPage : HeroCardPage
     }
 }
 
-/// <summary>Beside a hero who is held.</summary>
+/// <summary>The short card beside a hero whom the player holds.</summary>
 public sealed class HeroShortCardPage : HeroCardPage
 {
     public override string name => "hero-card-short";

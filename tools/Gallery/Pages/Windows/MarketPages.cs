@@ -72,7 +72,7 @@ public sealed class AlbumPage() : MarketPage("market-album")
     }
 }
 
-/// <summary>One pack is on its way; for today there is no more.</summary>
+/// <summary>The window that sells gold after a purchase: one pack is on its way, and today's limit has been reached.</summary>
 public sealed class CoinsOnTheirWayPage() : MarketPage("market-coins-bought")
 {
     protected override void Visit(Stage stage)

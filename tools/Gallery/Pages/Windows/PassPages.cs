@@ -30,7 +30,7 @@ public class PassPage() : OldTownPage(80)
 
     protected virtual void Earn() => OpenStages(3, taken: 1);
 
-    /// <summary>All before the last ones are taken.</summary>
+    /// <summary>Opens the pass up to one stage, and takes the rewards up to another.</summary>
     protected static void OpenStages(int open, int taken)
     {
         for (int stage = 2; stage <= open; stage++)
@@ -69,7 +69,7 @@ public sealed class PassEndPage : PassPage
     protected override void Earn() => OpenStages(30, taken: 28);
 }
 
-/// <summary>What members get.</summary>
+/// <summary>The offer to join the guild, with its advantages.</summary>
 public sealed class PassSalePage : PassPage
 {
     public override string name => "pass-sale";
@@ -87,7 +87,7 @@ public sealed class PassChestPage : PassPage
     protected override void Open(Stage stage) => services.Require<IChestsShopController>().Activate();
 }
 
-/// <summary>What lay ready when the last season ended.</summary>
+/// <summary>The rewards that the player hadn't taken when the season ended.</summary>
 public sealed class PassOverPage : PassPage
 {
     public override string name => "pass-over";
@@ -102,7 +102,7 @@ public sealed class PassOverPage : PassPage
     protected override void Open(Stage stage) => services.Require<IBattlePassPendingRewards>().Apply(static () => { });
 }
 
-/// <summary>Osbert knows what the guild is for.</summary>
+/// <summary>Osbert's tip about the season's pass.</summary>
 public sealed class PassLessonPage : PassPage
 {
     public override string name => "tip-pass";

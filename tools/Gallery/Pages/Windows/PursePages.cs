@@ -74,7 +74,7 @@ public sealed class RewardPage() : PursePage("reward")
     }
 }
 
-/// <summary>Everything flies to its counter.</summary>
+/// <summary>A reward that has just been taken, while its icons fly to their counters.</summary>
 public sealed class RewardTakenPage() : PursePage("reward-taken")
 {
     protected override void Play(Stage stage)

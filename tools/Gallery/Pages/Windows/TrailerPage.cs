@@ -3,7 +3,7 @@ using Viruzurive.PlayerView.Ads;
 
 namespace Viruzurive.Gallery.Pages.Windows;
 
-/// <summary>Watched for a reward.</summary>
+/// <summary>A trailer that the player watches for a reward.</summary>
 public sealed class TrailerPage : WindowPage
 {
     public override string name => "trailer";

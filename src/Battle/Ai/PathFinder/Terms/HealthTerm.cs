@@ -2,7 +2,9 @@ using Viruzurive.Battle.Rules.Grounds;
 
 namespace Viruzurive.Battle.Ai.PathFinder.Terms;
 
-/// <summary>Cells that change health: worth the third number if the unit would then have between the first and the second, in percent.</summary>
+/// <summary>
+/// Cells that change health: worth the third number if the unit would then have between the first and the second, in percent.
+/// </summary>
 public abstract class HealthTerm : LogicPathValueCalculator
 {
     public override int valuesRead => 3;
@@ -16,6 +18,6 @@ public abstract class HealthTerm : LogicPathValueCalculator
         return values[0] <= percent && percent <= values[1] ? values[2] : null;
     }
 
-    /// <summary>0 for a cell that isn't meant.</summary>
+    /// <summary>The cell's change of health; 0 for a cell to which this reason doesn't apply.</summary>
     protected abstract int GetChange(GroundCell cell, in UnitStats effect);
 }

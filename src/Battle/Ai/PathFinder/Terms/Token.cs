@@ -25,6 +25,9 @@ public sealed class Token : LogicPathValueCalculator
         || IsLacking(effect.earth, has.earth, spell.earth(unit))
         || IsLacking(effect.fire, has.fire, spell.fire(unit));
 
-    /// <summary>A walk over cells that take elements may owe some: that alone makes no spell dearer.</summary>
+    /// <summary>
+    /// Whether the unit lacks the given element for a spell. After cells that take elements it may hold less than none: that alone doesn't
+    /// make a spell cost any.
+    /// </summary>
     private static bool IsLacking(int given, int held, int cost) => given > 0 && cost > 0 && held < cost;
 }

@@ -22,7 +22,9 @@ public abstract class Algorithm : ObjectUnderProfiler
         return (scaled * Calc(context)).ToFixed();
     }
 
-    /// <summary>None for a spell without a target, on the caster itself, or from a book, which stands nowhere.</summary>
+    /// <summary>
+    /// The distance between caster and target. None for a spell without a target, on the caster itself, or from a book, which has no cell.
+    /// </summary>
     protected static int? FindDistance(SpellContext context) =>
         context is { caster: { cell: not null } caster, target: { } target } && target != caster
             ? (caster.pos - target.pos).IsoLength()

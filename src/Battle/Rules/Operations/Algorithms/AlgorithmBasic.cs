@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Spells;
 
 namespace Viruzurive.Battle.Rules.Operations.Algorithms;
 
-/// <summary>As strong at any distance.</summary>
+/// <summary>The spell is equally strong at any distance.</summary>
 public sealed class AlgorithmBasic : Algorithm
 {
     public override float Calc(SpellContext context) => 1;

@@ -2,7 +2,7 @@ using Viruzurive.Battle.Rules.Spells;
 
 namespace Viruzurive.Battle.Rules.Operations.Algorithms;
 
-/// <summary>Four times as strong beside the caster, and nothing left five cells away.</summary>
+/// <summary>The spell is four times as strong on targets beside the caster, and has no effect from five cells on.</summary>
 public sealed class AlgorithmShort : Algorithm
 {
     private const int Fades = 5;

@@ -1,6 +1,6 @@
 namespace Viruzurive.Game.Tools.Cheats.Views;
 
-/// <summary>The way to all areas, and what concerns none of them.</summary>
+/// <summary>The panel's menu: a button for each area, and cheats that belong to none of them.</summary>
 public sealed class CheatsMenu : CheatPanel
 {
     public event Action? OnHeroCheatsRequire;

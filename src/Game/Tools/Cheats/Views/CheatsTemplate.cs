@@ -276,7 +276,7 @@ internal sealed class CheatsTemplate : ViewTemplate<CheatsView>
 
 internal static class CheatWords
 {
-    /// <summary>A button with words that stand in no sheet.</summary>
+    /// <summary>Adds a button with text that isn't translated.</summary>
     public static Button AddSay(
         this Transform parent,
         string words,
@@ -290,7 +290,7 @@ internal static class CheatWords
         return button;
     }
 
-    /// <summary>A small one that bears a sign.</summary>
+    /// <summary>Adds a small button with an icon.</summary>
     public static Button AddSign(this Transform parent, string icon, string name)
     {
         Image face = parent.AddSurface("window/panel", name).Taking(width: 40, height: 36);

@@ -1,6 +1,6 @@
 namespace Viruzurive.Game.Tools.Cheats.Views;
 
-// What quests, events and the statistics count.
+// These areas change what quests, events and the statistics count.
 
 public sealed class ElementsCheatView : CheatPanel
 {

@@ -22,7 +22,9 @@ public sealed class TutorialCheatView : CheatListView
     }
 }
 
-/// <summary>What heroes' other coats ask for: a click does one more of it, the corner all.</summary>
+/// <summary>
+/// The area of tasks that unlock heroes' other coats. A click does one step of a task, the button in its corner all of it.
+/// </summary>
 public sealed class HeroSkinCheatView : CheatListView
 {
     public void LetCheatScenario(IHeroSkinTask task)

@@ -15,7 +15,7 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     private ProvinceBlinks? blinks;
     private PointedBorder? pointed;
 
-    /// <summary>Of an attack.</summary>
+    /// <summary>How often a province blinks when it is attacked.</summary>
     public int blinksTotal { get; init; } = 3;
     public float blinkDuration { get; init; } = 1;
 
@@ -27,7 +27,7 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     /// <summary>All round a province that the mouse points at.</summary>
     public Vector4 pointedBoundaryColor { get; init; } = Vector4.One;
 
-    /// <summary>What else changes with an owner. None on a plain map.</summary>
+    /// <summary>Shows the owner by more than the border's colour; none on a plain map.</summary>
     public Territory? territory { get; set; }
 
     /// <summary>The figures of those who march, the first in front.</summary>
@@ -90,7 +90,7 @@ public sealed class BezierProvincesGrid : ProvinceGrid, IProvincesBlinkHandler
     public override void ShowEnemyArmyAttackAt(int provinceId, Action? animationFinishedCallback) =>
         Blinks.Show(provinceId, blinksTotal, animationFinishedCallback);
 
-    /// <summary>The one that a touch would reach.</summary>
+    /// <summary>Finds the province that a touch at this place would reach.</summary>
     /// <returns>-1 where no province lies.</returns>
     public int FindProvinceAt(Vector2 place)
     {

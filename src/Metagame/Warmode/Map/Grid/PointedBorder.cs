@@ -3,7 +3,10 @@ using Viruzurive.Metagame.Warmode.Map.Templates;
 
 namespace Viruzurive.Metagame.Warmode.Map.Grid;
 
-/// <summary>Lies over all that stands still, so that a mouse which crosses the map has nothing painted anew.</summary>
+/// <summary>
+/// The border of the province under the mouse. It is drawn above everything that stands still, so that moving the mouse doesn't repaint the
+/// map.
+/// </summary>
 internal sealed class PointedBorder
 {
     private readonly List<MeshRenderer> own = [];

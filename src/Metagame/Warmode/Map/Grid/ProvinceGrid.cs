@@ -7,7 +7,7 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.Metagame.Warmode.Map.Grid;
 
-/// <summary>Has a view for each province. How they lie to each other its heirs know.</summary>
+/// <summary>Holds a view for each province. Derived classes know how the provinces are connected.</summary>
 public abstract class ProvinceGrid : ReleasableComponent, IProvincesGrid
 {
     public event Action<int, Vector2>? OnSimulateTouch;

@@ -13,7 +13,8 @@ public enum ProvinceReach
 }
 
 /// <summary>
-/// Tells whose land it is without a word and without colour: teeth point at the player's border, his banners hang round, and what lies out of reach stands in the dusk.
+/// Tells whose land it is without a word and without colour: teeth point at the player's border, his banners hang round, and what lies out
+/// of reach stands in the dusk.
 /// </summary>
 /// <param name="shades">An area over each province.</param>
 /// <param name="things">What stands in each province.</param>

@@ -4,7 +4,10 @@ using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.Metagame.Warmode.Map.Layout;
 
-/// <summary>Reads a binary asset of a map: little-endian numbers one after another. Every mesh becomes an object of its own, so that its colour can change alone.</summary>
+/// <summary>
+/// Reads a binary asset of a map: little-endian numbers one after another. Every mesh becomes an object of its own, so that its colour can
+/// change alone.
+/// </summary>
 internal sealed class LayoutReader(byte[] asset, Transform triangles, float gridScale) : IDisposable
 {
     private const float PixelsPerUnit = 100;

@@ -2,7 +2,9 @@ using Viruzurive.Engine.Drawing;
 
 namespace Viruzurive.Metagame.Warmode.Map.Layout;
 
-/// <summary>A chapter's map. The places of its binary assets are paths without an ending; <see cref="MapLayoutFiles"/> makes them.</summary>
+/// <summary>
+/// A chapter's map. The places of its binary assets are paths without an ending; <see cref="MapLayoutFiles"/> makes them.
+/// </summary>
 /// <param name="gridPosition">Lays the grid on its picture, in units of the world.</param>
 /// <param name="gridScale">For maps that are too large for small screens.</param>
 /// <param name="frontOrnaments">What else runs along the edge of the player's land.</param>
@@ -22,7 +24,7 @@ public sealed record MapGridParametersConfig(
     FrontOrnamentSettings[]? frontOrnaments = null
 );
 
-/// <param name="triangles">In the form of the fronts.</param>
+/// <param name="triangles">The path of the ornament's triangles, in the same format as the borders'.</param>
 /// <param name="userColor">On the player's side.</param>
 /// <param name="pointedColor">All round a province that the mouse points at.</param>
 public sealed record FrontOrnamentSettings(
@@ -57,7 +59,7 @@ public sealed record FrontOrnament(string triangles, int sortingOrder, Vector4 u
 public sealed class MapGridConfigLoader(string configPath, IAssetsProvider assetsProvider, IRemoteConfigLoader? remoteConfigLoader)
     : GameConfigLoaderBase<MapGridParametersConfig>(configPath, assetsProvider, remoteConfigLoader)
 {
-    /// <summary>A touch is looked up from the middle of the map's picture.</summary>
+    /// <summary>The only value allowed for gridPosition.y: with any other, a touch would find the wrong province.</summary>
     private const float TouchedAt = 10.24f;
 
     protected override IConfig CreateConfig(MapGridParametersConfig parameters) => new MapGridConfig(parameters);

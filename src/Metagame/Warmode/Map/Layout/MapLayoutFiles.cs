@@ -9,8 +9,8 @@ using HoleShape = Viruzurive.Metagame.Warmode.Fog.HoleShape;
 namespace Viruzurive.Metagame.Warmode.Map.Layout;
 
 /// <summary>
-/// Makes the binary assets of a map from its land.json when they are first asked for: whoever changes the land sees it at the next start, and nothing can be out of date.
-/// All others are files.
+/// Makes the binary assets of a map from its land.json when they are first asked for: whoever changes the land sees it at the next start,
+/// and nothing can be out of date. All others are files.
 /// </summary>
 public sealed class MapLayoutFiles(ResourceLibrary resources)
     : IResourceSource<byte[]>,

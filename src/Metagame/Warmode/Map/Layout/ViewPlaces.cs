@@ -33,7 +33,7 @@ internal static class ViewPlaces
             [.. plan.Land.ships.Select(ship => Place(new(ship[0], ship[1]))).Select(at => LayoutElementSettings.At(at.X, at.Y))]
         );
 
-    // Wherever it hides least of the landmark, with all of its ring on its own land.
+    // Finds the army's place that hides least of the landmark and keeps the army's ring within the province.
     private static LayoutElementSettings ArmyIn(ProvinceShape province, Vector2 foot)
     {
         Vector2 best = default;
@@ -52,7 +52,7 @@ internal static class ViewPlaces
         return LayoutElementSettings.At(best.X / ChapterPictures.PixelsPerUnit, -best.Y / ChapterPictures.PixelsPerUnit);
     }
 
-    // From the upper left corner of the picture to its middle.
+    // Converts from pixels, counted from the picture's upper left corner, to world units, counted from its middle.
     private static Vector2 Place(Vector2 pixel) =>
         new(
             (pixel.X - ChapterLand.Width / 2f) / ChapterPictures.PixelsPerUnit,

@@ -60,7 +60,7 @@ internal abstract class MapMover : ComponentUnderProfiler
 
     protected override void Created() => picture = Get<SpriteRenderer>();
 
-    /// <summary>Half of what the book's edge frames.</summary>
+    /// <summary>Half the size of the area within the book's edge.</summary>
     protected Vector2 Framed =>
         new Vector2(ChapterPictures.ScreenHeight(world.view.aspect) * world.view.aspect, ChapterPictures.SeenHeight) / 2;
 
@@ -163,7 +163,7 @@ internal sealed class Drifting : MapMover
     {
         Vector3 at = transform.localPosition;
         transform.localPosition = at with { X = at.X > Reach ? -Reach : at.X + Speed * world.time.delta };
-        // The book's edge lies below, so it is gone before it comes there.
+        // The cloud is drawn above the book's edge, so it has to fade before it gets there.
         bool isOver = MathF.Abs(at.X) < Framed.X - FromEdge && IsSeen(new(at.X - 1.6f, at.Y)) && IsSeen(new(at.X + 2.4f, at.Y - 1.2f));
         shown = Math.Clamp(shown + (isOver ? 1 : -1) * world.time.delta * .5f, 0, 1);
         (picture.alpha, shadow.alpha) = (shown * Thick, shown);

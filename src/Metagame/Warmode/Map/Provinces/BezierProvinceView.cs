@@ -3,7 +3,7 @@ using Viruzurive.Metagame.Warmode.Map.Grid;
 
 namespace Viruzurive.Metagame.Warmode.Map.Provinces;
 
-/// <summary>Tells its grid whose it is. Its id is the end of its object's name.</summary>
+/// <summary>Tells the grid who owns the province. The province's id is the end of its object's name.</summary>
 public sealed class BezierProvinceView : ProvinceView
 {
     private BezierProvincesGrid? bpg;

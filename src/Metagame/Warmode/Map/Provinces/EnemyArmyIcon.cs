@@ -10,7 +10,7 @@ public sealed class EnemyArmyIcon : ComponentUnderProfiler
 
     public required BoxArea touchArea { get; init; }
 
-    /// <summary>Its places, the first in front.</summary>
+    /// <summary>The places of the army's fighters, the first in front.</summary>
     public required LentSprite[] fighters { get; init; }
 
     /// <param name="figures">Who marches there.</param>

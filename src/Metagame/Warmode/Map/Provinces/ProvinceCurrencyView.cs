@@ -63,7 +63,7 @@ public sealed class ProvinceCurrencyView : ProvinceCurrencyViewBase
             OnScreen(currencyIconOrigin.position)
         );
 
-    // The interface's world are the pixels of the screen.
+    // Converts to the interface's world, whose units are the screen's pixels.
     private Vector3 OnScreen(Vector3 place) => new(Camera.Main(world)?.WorldToScreen(new(place.X, place.Y)) ?? default, 0);
 
     private Sequence Pulse()

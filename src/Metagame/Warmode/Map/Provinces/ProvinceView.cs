@@ -10,7 +10,7 @@ public abstract class ProvinceView : ProvinceViewBase
     private const float MoveDelay = 1;
     private const float MoveSeconds = 2;
 
-    /// <summary>Between the attack sign and what lies beside it, and between icons without a bar.</summary>
+    /// <summary>The distances between the attack sign and the icon beside it, and between icons without a bar.</summary>
     private const float BesideSign = .92f,
         BetweenIcons = .78f;
 
@@ -76,7 +76,7 @@ public abstract class ProvinceView : ProvinceViewBase
                 return (TouchedPart.Resource, badge.sceneObject.name);
         return (IsOn(attackSign) ? TouchedPart.Province : TouchedPart.None, "");
 
-        // It may hang over a neighbour's land.
+        // The sign is tested by its own area, since it may hang over a neighbouring province.
         bool IsOn(SceneObject sign) => sign.activeInHierarchy && sign.Get<BoxArea>().Contains(new(x, y));
     }
 

@@ -23,7 +23,7 @@ public abstract class ProvinceViewBase : ComponentUnderProfiler, ITutorialPointe
     public abstract void HideEnemyArmyIcon();
     public abstract void ApplyLayout(ProvinceLayoutSettings layout);
 
-    /// <returns>With the currency's id, if it is a badge.</returns>
+    /// <returns>The part that was touched, and for an income badge the id of its currency.</returns>
     public abstract (TouchedPart, string) GetPartAt(float x, float y);
     public abstract Vector3 GetArmyIconPosition(bool worldSpace);
     public abstract void MoveEnemyArmyIcon(Vector3 toPosition, Action? moveFinishedCallback);

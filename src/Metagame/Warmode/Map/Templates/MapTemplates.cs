@@ -5,7 +5,7 @@ using Viruzurive.Metagame.Warmode.Map.Life;
 
 namespace Viruzurive.Metagame.Warmode.Map.Templates;
 
-/// <summary>What of a map is another one in each chapter.</summary>
+/// <summary>The parts of a map that differ from chapter to chapter.</summary>
 internal static class MapParts
 {
     /// <summary>Orders of drawing, from the back. Up to the fog all stands still, and is painted once.</summary>

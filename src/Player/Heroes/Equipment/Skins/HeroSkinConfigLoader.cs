@@ -6,7 +6,7 @@ public sealed record HeroSkinParametersConfig(HeroSkinParametersConfig.Record[] 
 {
     /// <summary>How a coat is earned.</summary>
     /// <param name="loc_id">What its window tells about it.</param>
-    /// <param name="custom_unlock_id">The task in words of its own; empty for those that all tasks of the kind have.</param>
+    /// <param name="custom_unlock_id">The key of a special text for the task; empty for the usual text.</param>
     /// <param name="task_id">One of <see cref="HeroSkinTaskFactory"/>'s.</param>
     /// <param name="number">How often it is to be done.</param>
     /// <param name="wave_type">tower, survival, onevsone or draft.</param>

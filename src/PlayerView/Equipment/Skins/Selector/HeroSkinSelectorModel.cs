@@ -12,11 +12,11 @@ public interface IHeroSkinSelectorModel
 {
     event HeroSkinInfoUpdatedDelegate? OnSkinInfoUpdated;
 
-    /// <summary>The hero himself first, whichever of his coats was asked for.</summary>
+    /// <summary>The hero's looks. His own comes first, whichever of his skins was asked for.</summary>
     IReadOnlyList<IHeroSkinInfo> GetSkinsInfoFor(string heroId);
     void ShowSkinInfo(string heroId);
 
-    /// <summary>For a coat that the player lacks its window opens as well.</summary>
+    /// <summary>Checks whether the player has the skin. If he lacks it, this also opens the window that tells how to get it.</summary>
     void CheckSkinUnlocked(string skinId, HeroSkinUnlockCheckResultDelegate checkResultCallback);
     IHero ActivateSkin(string skinId);
 }
@@ -29,7 +29,7 @@ public interface IHeroSkinInfo
     bool skinInUse { get; }
     bool skinLocked { get; }
 
-    /// <summary>Earned, and not taken yet.</summary>
+    /// <summary>Whether the skin is earned, but not taken yet.</summary>
     bool skinReadyToTake { get; }
 }
 
@@ -88,7 +88,7 @@ public sealed class HeroSkinSelectorModel : ListeningObject, IHeroSkinSelectorMo
     private static HeroSkinInfo Describe(IHero hero, bool inUse, bool locked = false, bool ready = false) =>
         new(hero.id, hero.avatarResource, hero.nameId, inUse, locked, ready);
 
-    // The one in use stays chosen: a new coat is only free to be put on.
+    // A new skin isn't put on by itself: the look in use stays selected.
     private void SkinUnlocked(string heroId)
     {
         if (heroesRepository.GetHeroBy(heroId) is { } hero)

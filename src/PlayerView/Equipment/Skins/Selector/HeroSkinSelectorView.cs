@@ -46,7 +46,7 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
     public required Func<Transform, HeroSkinSelectorItem> skinItemPrefab { get; init; }
     public required CustomScrollRect skinsContainer { get; init; }
 
-    /// <summary>Off as long as the chosen coat is the one that is worn.</summary>
+    /// <summary>Hidden while the selected skin is the one that the hero wears.</summary>
     public required Button wearButton { get; init; }
     public IInfoWidget? infoWidget { get; set; }
 
@@ -105,7 +105,7 @@ public sealed class HeroSkinSelectorView : Widget, IHeroSkinSelectorView
 
     private HeroSkinSelectorItem? FindSelected() => items.Find(static item => item.sceneObject.active && item.selected);
 
-    // Where they stand is known once they are laid out.
+    // The items' positions are only known after the next layout.
     private IEnumerator ScrollToSelected()
     {
         yield return Wait.EndOfFrame;
@@ -125,7 +125,7 @@ public sealed class HeroSkinSelectorItem : ComponentUnderProfiler
     public required SceneObject takenShadow { get; init; }
     public required SceneObject lockedMarker { get; init; }
 
-    /// <summary>Earned, and waiting.</summary>
+    /// <summary>The mark of a skin that is earned, but not taken yet.</summary>
     public required SceneObject takenMarker { get; init; }
 
     public string heroId { get; private set; } = "";
@@ -136,7 +136,7 @@ public sealed class HeroSkinSelectorItem : ComponentUnderProfiler
         heroId = info.heroId;
         info.avatar.ConnectToPortrait(avatar);
         heroName.key = info.heroNameLocalizationId;
-        // A coat that has just been got leaves the choice as it is.
+        // A skin that was just unlocked doesn't change the selection.
         if (!notifySelectionChanged)
             selection.active = info.skinInUse;
         takenShadow.active = info.skinLocked || info.skinReadyToTake;

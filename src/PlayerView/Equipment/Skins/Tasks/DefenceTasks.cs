@@ -5,7 +5,9 @@ using Viruzurive.Player.Heroes.Equipment.Skins;
 
 namespace Viruzurive.PlayerView.Equipment.Skins.Tasks;
 
-/// <summary>Attacks on the player that his heroes have repelled while he was away. However often they are reported, each counts once.</summary>
+/// <summary>
+/// Counts attacks that the player's heroes have repelled while he was away. An attack that is reported several times counts once.
+/// </summary>
 public class WinPvpDefence(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)
 {
     private const string TimeKey = "t";

@@ -5,7 +5,7 @@ using Viruzurive.Player.Heroes.Equipment.Skins;
 
 namespace Viruzurive.PlayerView.Equipment.Skins.Tasks;
 
-/// <summary>What is to be done for a coat. Done, the coat waits to be taken.</summary>
+/// <summary>A task that earns a skin. When it is complete, the skin waits to be taken.</summary>
 public interface IHeroSkinTask
 {
     event Action<IHeroSkinTask>? OnChanged;
@@ -16,16 +16,16 @@ public interface IHeroSkinTask
     int curentCount { get; }
     bool isCompleted { get; }
 
-    /// <summary>The coat.</summary>
+    /// <summary>The id of the skin that the task earns.</summary>
     string reward { get; }
     bool sameSpells { get; }
     void OnEvent(IHeroSkinEvent? ev);
     void Load(HeroSkinTaskContent data);
 
-    /// <summary>Something else than the count is to be saved.</summary>
+    /// <summary>Reports that something other than the count has changed and must be saved.</summary>
     void Changed();
 
-    /// <summary>Done once more.</summary>
+    /// <summary>Adds one to the count.</summary>
     void Complete();
     void TotalComplete();
     HeroSkinTaskContent Save();
@@ -91,7 +91,7 @@ public class HeroSkinTask(HeroSkinParametersConfig.Record record) : IHeroSkinTas
 
     protected virtual string SubCreateDesc(string src, IInterpreter interpreter) => src;
 
-    /// <returns>0 for what is no number.</returns>
+    /// <returns>The number, or 0 when the text isn't one.</returns>
     protected static int Read(string number) =>
         int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
 }

@@ -6,10 +6,12 @@ using Viruzurive.Player.Heroes.Equipment.Skins;
 
 namespace Viruzurive.PlayerView.Equipment.Skins.Tasks;
 
-/// <summary>Counts something in battles against other players. What it remembers of one is gone after a restart.</summary>
+/// <summary>
+/// Counts something in battles against other players. What it remembers of a single battle is lost when the game restarts.
+/// </summary>
 public abstract class PvpTask(HeroSkinParametersConfig.Record record) : HeroSkinTask(record)
 {
-    /// <summary>This battle counts.</summary>
+    /// <summary>Whether the current battle counts for this task.</summary>
     protected bool matchMode { get; private set; }
 
     public sealed override void OnEvent(IHeroSkinEvent? ev)

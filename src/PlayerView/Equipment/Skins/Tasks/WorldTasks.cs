@@ -71,7 +71,7 @@ public sealed class BuildBuilding : HeroSkinTask
             Complete();
     }
 
-    /// <summary>It may stand already.</summary>
+    /// <summary>Completes the task at once if the building already stands.</summary>
     public void RetrospectiveTest(ICityBuildingStructure buildingStructure)
     {
         if (buildingStructure.GetBuildingBy(buildingId) is not { } building)
@@ -95,7 +95,7 @@ public sealed class BuyShopPack(HeroSkinParametersConfig.Record record) : HeroSk
             Complete();
     }
 
-    /// <summary>He may have it already.</summary>
+    /// <summary>Completes the task at once if the player already has the pack.</summary>
     public void RetrospectiveTest(IShopStorage shopStorage)
     {
         if (!isCompleted && shopStorage.GetPacksPurchasesTotal(shopPackId) > 0)

@@ -11,7 +11,7 @@ public interface IHeroSkinInfoDisplay
     void SetSkinViewController(IHeroSkinViewController controller);
 }
 
-/// <summary>What the player has shows its card; what he lacks shows how it is earned.</summary>
+/// <summary>Shows the hero's card for a skin that the player has, and the ways to earn it for one that he lacks.</summary>
 public sealed class HeroSkinInfoDisplay(IHeroShortInfoController heroShortInfo, IHeroesHealthProvider healthProvider)
     : ObjectUnderProfiler,
         IHeroSkinInfoDisplay

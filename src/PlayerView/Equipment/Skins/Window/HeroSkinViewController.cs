@@ -8,7 +8,7 @@ using Viruzurive.PlayerView.Equipment.Skins.Tasks;
 
 namespace Viruzurive.PlayerView.Equipment.Skins.Window;
 
-/// <param name="forFree">Earned, not bought.</param>
+/// <param name="forFree">Whether the skin was earned rather than bought.</param>
 public delegate void HeroSkinUnlockedDelegate(string skinId, bool forFree);
 
 public delegate void HeroSkinViewControllerReleasedDelegate();
@@ -20,7 +20,9 @@ public interface IHeroSkinViewController
     void Show(IHero hero);
 }
 
-/// <summary>A coat that the player lacks: bought, taken, or come nearer to with a film.</summary>
+/// <summary>
+/// The window of a skin that the player lacks: he can buy it, take it if it is earned, or watch a film that brings it closer.
+/// </summary>
 public sealed class HeroSkinViewController(
     IHeroSkinViewLoader viewLoader,
     IHeroSkinModel model,

@@ -3,7 +3,7 @@ namespace Viruzurive.PlayerView.Shop.Payments.DeviceStore;
 /// <summary>The store of a phone, as the game needs it. All its answers come on the main thread.</summary>
 public interface IDeviceStore
 {
-    /// <summary>How it writes its receipts.</summary>
+    /// <summary>The format of the store's receipts.</summary>
     DeviceStoreKind kind { get; }
 
     /// <param name="products">Each can be bought again and again.</param>
@@ -22,12 +22,12 @@ public sealed record DeviceStoreProduct(string name, string id);
 
 public interface IDeviceStoreController
 {
-    /// <summary>What it sells, in its own order.</summary>
+    /// <summary>The items that the store sells, in its own order.</summary>
     IEnumerable<IDeviceStoreItem> items { get; }
 
     void StartPurchase(IDeviceStoreItem item);
 
-    /// <summary>Until then the store hands it out again at each start.</summary>
+    /// <summary>Confirms that the player has the goods. Until then, the store hands out the purchase again at each start.</summary>
     void ConfirmPurchase(IDeviceStoreItem item);
 }
 

@@ -14,7 +14,7 @@ public sealed class MobileMarketService(IDeviceStore store) : ObjectUnderProfile
 
     public event Action<IPaymentTransaction>? OnTransactionFinished;
 
-    /// <summary>There is one store, so there is one of these.</summary>
+    /// <summary>The only instance, since a phone has one store.</summary>
     public static MobileMarketService? instance { get; private set; }
 
     public bool canMakePayments { get; private set; } = true;
@@ -98,7 +98,7 @@ public sealed class MobileMarketService(IDeviceStore store) : ObjectUnderProfile
         connected?.Invoke();
     }
 
-    // Whoever buys first has to hear that his payment has begun.
+    // The refusal comes a frame later, so that the buyer hears first that the payment has begun.
     private IEnumerator Refuse(string productId)
     {
         yield return null;
@@ -149,7 +149,7 @@ public sealed class MobileMarketService(IDeviceStore store) : ObjectUnderProfile
 
         private string Signed(string member) => Read(Payload, member);
 
-        /// <returns>Nothing of a receipt that isn't one.</returns>
+        /// <returns>The member's text; empty when the receipt can't be read.</returns>
         private static string Read(string json, string member)
         {
             try

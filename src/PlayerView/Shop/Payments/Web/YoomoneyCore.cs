@@ -6,7 +6,9 @@ using Viruzurive.Player.Online;
 
 namespace Viruzurive.PlayerView.Shop.Payments.Web;
 
-/// <summary>Speaks with the server that takes payments in a browser: signed questions, and answers that must be to the same question.</summary>
+/// <summary>
+/// Speaks with the server that takes payments in a browser: signed questions, and answers that must be to the same question.
+/// </summary>
 /// <param name="country">Of the player, in two letters; empty as long as nobody knows.</param>
 public sealed class YoomoneyCore(
     InstallationSettings settings,
@@ -39,7 +41,7 @@ public sealed class YoomoneyCore(
             onError
         );
 
-    /// <summary>What the player has paid, and nobody has told the server to be delivered.</summary>
+    /// <summary>Asks for everything that is paid and not yet confirmed as delivered.</summary>
     public void GetInventory(string deviceId, Action<IReadOnlyList<InventoryItemData>> onSuccess, Action<string> onError) =>
         Ask<GetInventoryReceivedData>(
             URL_GET_INVENTORY,
@@ -67,8 +69,8 @@ public sealed class YoomoneyCore(
         );
 
     /// <summary>Orders something, and sends the player to the page where he pays.</summary>
-    /// <param name="onSuccess">It is paid already. The item's id, and the payment's.</param>
-    /// <param name="onOrderCreated">The server knows of it, whatever comes then.</param>
+    /// <param name="onSuccess">Called when the item was paid already, with the ids of the item and of the payment.</param>
+    /// <param name="onOrderCreated">Called when the server has stored the order.</param>
     public void PurchaseItem(
         string deviceId,
         string itemId,

@@ -6,8 +6,9 @@ using Viruzurive.Player.Shop;
 namespace Viruzurive.PlayerView.Shop.Payments.Web;
 
 /// <summary>
-/// The store where players pay in a browser. Its server keeps every paid order open until it hears that the player has the goods; what was delivered and not yet
-/// confirmed stands in the profile, in the same save as the goods. So each order is delivered once, whoever repeats, refuses or falls silent.
+/// The store where players pay in a browser. Its server keeps every paid order open until it hears that the player has the goods; what was
+/// delivered and not yet confirmed stands in the profile, in the same save as the goods. So each order is delivered once, whoever repeats,
+/// refuses or falls silent.
 /// </summary>
 public sealed class YoomoneyMarketService : ListeningObject, IMarketService
 {
@@ -118,7 +119,7 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
             Log.Warning($"YoomoneyMarketService.Connect ~ a product has no price [{item.item_id}]");
     }
 
-    /// <summary>What was paid when the game didn't look.</summary>
+    /// <summary>Delivers payments that were made while the game wasn't running.</summary>
     private void RestorePayments(Action? connectedCallback)
     {
         core.GetInventory(User, Restore, TryAgain);
@@ -144,7 +145,9 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
         }
     }
 
-    /// <summary>An answer that was long on its way may still list what has been delivered and confirmed since.</summary>
+    /// <summary>
+    /// Whether a payment must still be delivered. A late answer may list payments that were delivered and confirmed since.
+    /// </summary>
     private bool IsDue(YoomoneyCore.InventoryItemData payment) =>
         payment.status == YoomoneyCore.Success
         && !storage.IsPaymentDelivered(payment.payment_id)
@@ -157,7 +160,9 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
             ConsumeProducts(storage.totalYooMoneyPayConsumedProducts - 1, null);
     }
 
-    /// <summary>Tells the server what was delivered, the latest first, so that no place moves that is still to come.</summary>
+    /// <summary>
+    /// Confirms the delivered payments to the server. It starts with the latest, so that the indices of the others stay valid.
+    /// </summary>
     private void ConsumeProducts(int index, Action? postCallback)
     {
         consumingProducts = index >= 0;
@@ -201,7 +206,7 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
         );
     }
 
-    /// <summary>He comes back from the page where he pays, or has thought better of it.</summary>
+    /// <summary>Checks the payment when the player returns from the payment page, whether he has paid or not.</summary>
     private void LookOnReturn(string productId)
     {
         StopListening();
@@ -241,7 +246,7 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
         Tell(transaction);
     }
 
-    /// <summary>After the game has been loaded anew somebody else asks the server, and delivers.</summary>
+    /// <summary>Reports nothing once this object is released: after a reload, its successor asks the server and delivers.</summary>
     private void Tell(PaymentTransaction transaction)
     {
         if (!isReleased)
