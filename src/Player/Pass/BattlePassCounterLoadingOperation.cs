@@ -24,7 +24,7 @@ public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider serv
         );
         BattlePassIdProvider tables = new(seasons, storage);
         BattlePassRewardsRepository rewards = new(seasons, servicesProvider.Require<IStageRewardBuilder>());
-        BattlePassPendingRewardsStorage pendingRewards = new(storage, storage, storage, storage, seasons);
+        BattlePassPendingRewardsStorage pendingRewards = new(storage, storage, storage, storage, storage, seasons);
         foreach (
             object entity in (object[])
                 [
@@ -35,7 +35,7 @@ public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider serv
                     new BattlePassPendingRewardsConverter(rewards, servicesProvider.Require<IRewardBuilder>()),
                     new BattlePassSeason(
                         storage,
-                        new BattlePassProgressCleaner(counter, storage, storage),
+                        new BattlePassPages(storage, tables),
                         pendingRewards,
                         tables,
                         unlockCondition,
