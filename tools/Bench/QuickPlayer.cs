@@ -49,6 +49,7 @@ internal sealed class QuickPlayer(GameHost host)
     public static int Run(ReadOnlySpan<string> words)
     {
         DriverMemory.Prepare();
+        using LogFile log = new(words[0], TimeProvider.System);
         using GamePlatform platform = new(ContentFolder.Find(), words[0], static () =>
             SpeakerDevice.Open(static () => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency)
         );

@@ -29,13 +29,16 @@ public static class SteadyTime
     /// <summary>As much counts of an absence whose length nobody can know. By then all that grows is full.</summary>
     private const long LongestAbsence = 31 * Day;
 
+    /// <summary>Seconds are counted in 32 bits. Somebody whose time has come near their end begins anew.</summary>
+    private const long Latest = int.MaxValue - 366 * Day;
+
     /// <param name="shown">What the clock shows now, in seconds since 1970 UTC.</param>
     /// <returns>The game's time, which is written down with it.</returns>
     public static long Follow(this ISystemInfoStorage profile, long shown)
     {
         long time = profile.lastTimeValidationUtc;
-        bool isNew = time < 1;
-        if (isNew || shown >= time && shown - time <= MostAhead)
+        bool isUsable = time is > 0 and < Latest;
+        if (!isUsable || shown >= time && shown - time <= MostAhead)
             time = shown;
         else
             time += Math.Clamp(shown - profile.lastShownUtc, 0, LongestAbsence);

@@ -45,7 +45,7 @@ public sealed class GameTimer : ReleasableComponent
     public sealed class Clock : IClock
     {
         private const float synchronizationTimeout = 15;
-        private const float trustedTimeIntervalWithoutSynchronization = 60;
+        private const int trustedTimeIntervalWithoutSynchronization = 60;
         private const int NeverMeasured = int.MaxValue;
         private const int Milliseconds = 1000;
 
