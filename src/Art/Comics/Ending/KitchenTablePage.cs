@@ -35,7 +35,7 @@ internal static class KitchenTablePage
                 Head = -7,
                 MainArm = new Limb(28, 66, 30),
                 OffArm = new Limb(24, 62, 30),
-            }
+            }, mood: Mood.Sad
         );
         pen.Inked(
             ink =>

@@ -63,7 +63,7 @@ internal static class LastRowsPage
                 OffArm = new(-4, 20, 10),
                 MainLeg = new(6, 2),
                 OffLeg = new(-8, -4),
-            }
+            }, mood: Mood.Talking
         );
         Pot(pen);
         ListSheet.Paper(pen, 8);

@@ -55,7 +55,7 @@ internal static class BuriedPostPage
                 OffArm = new Limb(34, 92, 40),
                 MainLeg = new(22, 6),
                 OffLeg = new(-16, -12),
-            }
+            }, mood: Mood.Sad
         );
         pen.Placed(236, 524, () => pen.Bag(.9f), .8f);
         foreach ((float y, float thick) in ((float, float)[])[(300, 16), (372, 22), (452, 26)])

@@ -68,7 +68,7 @@ internal static class RehearsalPage
                 OffArm = new Limb(-92, -70, 10),
                 MainLeg = new(26, 2),
                 OffLeg = new(-18, -14),
-            }
+            }, mood: Mood.Talking
         );
         pen.Placed(
             1170,
@@ -86,7 +86,7 @@ internal static class RehearsalPage
                 OffArm = new Limb(40, 104, 30),
                 MainLeg = new(16, 4),
                 OffLeg = new(-16, -10),
-            }
+            }, mood: Mood.Talking
         );
         Speech(pen);
         pen.Daylight(.5f, .7f);

@@ -46,7 +46,7 @@ internal static class LanternPage
                 OffArm = new Limb(-14, 20, 20),
                 MainLeg = new(12, 2),
                 OffLeg = new(-30, -72),
-            }
+            }, mood: Mood.Talking
         );
         foreach ((float x, float turn) in ((float, float)[])[(806, 0), (786, 14), (826, -12)])
             pen.Brush(Shapes.Through(new(x, 596), new(x + 10 + turn * .3f, 592), new(x + 24, 597)), 3, SKColor.Parse("#F2C88A").Faded(.7f));
@@ -60,7 +60,7 @@ internal static class LanternPage
         pen.Inked(
             ink =>
             {
-                ink.Surface(Shapes.Tube("-60,330 140,300 330,262 520,236", 120, 96, 66), "#4E6A8A", 18, 6, 0);
+                ink.Sleeve("-60,330 140,300 330,262 520,236", 124, 66, "#4E6A8A");
                 ink.Surface("500,196! 544,192! 552,276! 508,282!", "#F6EEDC", 6, 3, 0);
             },
             4.4f

@@ -45,7 +45,7 @@ internal static class LastNestPage
                 OffArm = new Limb(100, 118, 110),
                 MainLeg = new(10, 0),
                 OffLeg = new(-12, -4),
-            }
+            }, mood: Mood.Sad
         );
         pen.Placed(752, 236, () => BridgePage.Nest(pen), 1.5f, -4);
         Leaves(pen);
