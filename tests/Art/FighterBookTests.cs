@@ -68,7 +68,10 @@ public sealed class FighterBookTests
     public void NobodyStandsWaitsWalksOrCheersLikeAnother()
     {
         FighterBook book = new(ContentFolder.Find());
-        FighterDesign[] alike = [.. Enum.GetValues<Bearing>().Select(bearing => book.Read("raider", recipe => recipe with { bearing = bearing }))];
+        FighterDesign[] alike =
+        [
+            .. Enum.GetValues<Bearing>().Select(bearing => book.Read("raider", recipe => recipe with { bearing = bearing })),
+        ];
         foreach (string movement in (string[])[Movements.Idle, Movements.Move, Movements.Win])
         {
             Pose[] poses = [.. alike.Select(fighter => fighter.Clips.First(clip => clip.name == movement + "_front").At(.3f))];

@@ -62,9 +62,12 @@ internal static class StoryCast
             y,
             () =>
             {
-                pen.Within(Shapes.Box(-Reach, -High, Reach * 2, High + 60), () =>
-                    new StillFigure(design, side) { Mirrored = looksRight, Shown = shown ?? Bones.All, Mood = mood }.Draw(pen.Canvas, taken)
-                );
+                pen.Within(Shapes.Box(-Reach, -High, Reach * 2, High + 60), () => new StillFigure(design, side)
+                    {
+                        Mirrored = looksRight,
+                        Shown = shown ?? Bones.All,
+                        Mood = mood,
+                    }.Draw(pen.Canvas, taken));
                 Skeleton bones = new(design.Measures(side));
                 bones.Take(taken);
                 Hold(Bone.MainHand, mainHand);

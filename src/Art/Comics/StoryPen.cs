@@ -178,7 +178,8 @@ internal static class StoryPen
                     half * .3f,
                     3,
                     2.8f,
-                    inside: () => ink.Line($"{half * .02f},{-half * 1.2f} {half * .14f},0 {half * .02f},{half * 1.2f}", half * .1f, Palette.Brass)
+                    inside: () =>
+                        ink.Line($"{half * .02f},{-half * 1.2f} {half * .14f},0 {half * .02f},{half * 1.2f}", half * .1f, Palette.Brass)
                 );
             },
             1,

@@ -63,8 +63,7 @@ public sealed class FighterDesign(
 
     private void HurtFace(Pen pen, Dyes dyes) => DrawFace(pen, dyes, Mood.Hurt);
 
-    private void DrawFace(Pen pen, Dyes dyes, Mood mood) =>
-        WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, mood));
+    private void DrawFace(Pen pen, Dyes dyes, Mood mood) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, mood));
 
     private void Nape(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Back, () => head.Nape(pen, dyes));
 

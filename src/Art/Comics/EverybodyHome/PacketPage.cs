@@ -70,7 +70,8 @@ internal static class PacketPage
             );
     }
 
-    private static void Cup(Pen pen) => pen.Inked(
+    private static void Cup(Pen pen) =>
+        pen.Inked(
             ink =>
             {
                 ink.Surface(Shapes.Tube("20,-24 36,-22 32,-8 18,-8", 6, 6, 6), "#EFE6DC", 2, 1, 0);

@@ -70,7 +70,9 @@ internal static class FireCirclePage
             ("odo", 912, 456, .68f, false, Mood.Sad, -8, -30),
             ("bertram", 1050, 478, .7f, false, Mood.Sad, 4, -12),
         ];
-        foreach ((string name, float x, float y, float size, bool right, Mood mood, float lean, float head) in sitters.OrderBy(one => one.Y))
+        foreach (
+            (string name, float x, float y, float size, bool right, Mood mood, float lean, float head) in sitters.OrderBy(one => one.Y)
+        )
         {
             pen.Placed(
                 x,
@@ -78,16 +80,23 @@ internal static class FireCirclePage
                 () => pen.Inked(ink => ink.Surface("-96,-34 90,-38 104,-12 90,16 -90,18 -104,-8", "#6A4A44", 12, 4, 0), 3.4f),
                 size
             );
-            pen.Actor(cast.Unarmed(name), x, y + 26 * size, size, looksRight: right, pose: idle =>
-                idle with
-                {
-                    Torso = lean,
-                    Head = head,
-                    MainArm = new Limb(26, 78, 20),
-                    OffArm = new Limb(12, 70, 20),
-                    MainLeg = new(84, 6),
-                    OffLeg = new(76, 2),
-                }, mood: mood
+            pen.Actor(
+                cast.Unarmed(name),
+                x,
+                y + 26 * size,
+                size,
+                looksRight: right,
+                pose: idle =>
+                    idle with
+                    {
+                        Torso = lean,
+                        Head = head,
+                        MainArm = new Limb(26, 78, 20),
+                        OffArm = new Limb(12, 70, 20),
+                        MainLeg = new(84, 6),
+                        OffLeg = new(76, 2),
+                    },
+                mood: mood
             );
         }
         pen.Placed(838, 470, () => pen.Bag(.2f), .6f);

@@ -56,7 +56,8 @@ internal static class SideFace
     public static void HoodRim(Pen pen, Tone cloth) =>
         pen.Surface("-36,-140 -58,-120 -70,-86 -68,-50 -60,-16 -50,18! -42,12 -50,-22 -57,-54 -56,-88 -46,-116", cloth, 4, 3, 2.8f);
 
-    private static void Ear(Pen pen, Tone skin) => pen.Surface("-38,-57 -33,-68 -21,-69 -15,-57 -20,-42 -31,-37", skin, 4, 2, 2.6f, inside: () =>
+    private static void Ear(Pen pen, Tone skin) =>
+        pen.Surface("-38,-57 -33,-68 -21,-69 -15,-57 -20,-42 -31,-37", skin, 4, 2, 2.6f, inside: () =>
             pen.Brush("-31,-58 -24,-62 -21,-54 -27,-46", 2.6f, skin.Fold, .4f, .4f)
         );
 }

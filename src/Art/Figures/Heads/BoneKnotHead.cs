@@ -26,16 +26,11 @@ public sealed class BoneKnotHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        OrcFace.FromBehind(
-            pen,
-            dyes,
-            isBare: true,
-            marks: () =>
-            {
-                pen.Line("6,-76! 24,-58! 24,-76! 6,-58!", 5, dyes.Cloth.Colour);
-                pen.Brush("-66,-42 -54,-38 -44,-42", 5, dyes.Cloth.Colour, .5f, .5f);
-            }
-        );
+        OrcFace.FromBehind(pen, dyes, isBare: true, marks: () =>
+        {
+            pen.Line("6,-76! 24,-58! 24,-76! 6,-58!", 5, dyes.Cloth.Colour);
+            pen.Brush("-66,-42 -54,-38 -44,-42", 5, dyes.Cloth.Colour, .5f, .5f);
+        });
     }
 
     private static void Tuft(Pen pen, Dyes dyes)

@@ -148,7 +148,12 @@ public sealed class Movements
     private Pose Fit(Step step)
     {
         Limb arm = step.Pose.MainArm,
-            held = Carry(main, manner.EmptyMain, main.MainArm + manner.Weapon with { Hand = manner.Weapon.Hand * main.Sway }, arm - Stances.Ready.MainArm);
+            held = Carry(
+                main,
+                manner.EmptyMain,
+                main.MainArm + manner.Weapon with { Hand = manner.Weapon.Hand * main.Sway },
+                arm - Stances.Ready.MainArm
+            );
         arm = step.Lead switch
         {
             Lead.Blow => arm,

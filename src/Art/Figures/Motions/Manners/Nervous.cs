@@ -13,14 +13,7 @@ internal static class Nervous
         MainLeg = new(-14, 34),
         OffLeg = new(16, -36),
     };
-    private static readonly Pose looksAhead = ready with
-    {
-        Torso = -3,
-        Head = -12,
-        Hair = 8,
-        Stoop = 6,
-        MainArm = new(26, 104, 84),
-    };
+    private static readonly Pose looksAhead = ready with { Torso = -3, Head = -12, Hair = 8, Stoop = 6, MainArm = new(26, 104, 84) };
     private static readonly Pose looksBack = ready with
     {
         Hips = 8,
@@ -31,13 +24,7 @@ internal static class Nervous
         MainArm = new(36, 96, 98),
         OffArm = new(-36, 4, 10),
     };
-    private static readonly Pose crouched = ready with
-    {
-        Torso = -8,
-        Head = -6,
-        MainLeg = new(10, -20),
-        OffLeg = new(30, -44),
-    };
+    private static readonly Pose crouched = ready with { Torso = -8, Head = -6, MainLeg = new(10, -20), OffLeg = new(30, -44) };
     private static readonly Pose hopping = ready with
     {
         Torso = 8,

@@ -24,13 +24,7 @@ internal static class Proud
         MainArm = new(38, 106, 93),
         OffArm = new(-36, -10, 2),
     };
-    private static readonly Pose surveying = ready with
-    {
-        Torso = 8,
-        Head = 2,
-        Hair = 5,
-        MainArm = new(28, 96, 88),
-    };
+    private static readonly Pose surveying = ready with { Torso = 8, Head = 2, Hair = 5, MainArm = new(28, 96, 88) };
     private static readonly Pose raised = ready with
     {
         Hips = 5,

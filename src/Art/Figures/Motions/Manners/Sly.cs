@@ -26,14 +26,7 @@ internal static class Sly
         MainArm = new(40, 108, 104),
         OffArm = new(-38, -18, -4),
     };
-    private static readonly Pose weighing = ready with
-    {
-        Hips = -9,
-        Torso = 27,
-        Head = -15,
-        Hair = 8,
-        MainArm = new(22, 84, 74),
-    };
+    private static readonly Pose weighing = ready with { Hips = -9, Torso = 27, Head = -15, Hair = 8, MainArm = new(22, 84, 74) };
     private static readonly Pose bowed = ready with
     {
         Hips = -14,
