@@ -57,9 +57,9 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
 {
     public const string Path = "Metagame/UI/Dialogs/NewHeroDialog";
 
-    private const string Light = "Window/Content/Place/Light",
-        Stage = "Window/Content/Place/Stage",
-        Words = "Window/Content/Words";
+    private const string Light = "Window/Place/Light",
+        Stage = "Window/Place/Stage",
+        Words = "Window/Words";
 
     /// <summary>First the light, then he steps into it, then he speaks.</summary>
     private static readonly ClipSet clips = new(
