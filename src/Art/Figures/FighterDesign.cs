@@ -22,6 +22,7 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
     public float Size => size;
     public Head Head => head;
     public HeldThing Main => main;
+    public HeldThing Off => off;
     public bool IsRooted => body.IsRooted;
 
     public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(main.Grip, off.Grip, body.IsRooted);
