@@ -31,6 +31,7 @@ public sealed class FighterDesign(
     public float Size => size;
     public Head Head => head;
     public HeldThing Main => main;
+    public HeldThing Off => off;
     public bool IsRooted => body.IsRooted;
 
     public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(bearing, main.Grip, off.Grip, body.IsRooted);
