@@ -47,6 +47,13 @@ public static class UnitViewHelper
         view.dropText.DropText(Localization.Loc("notifications/spell_fx_armor", values), "freeze", Stat.None, 0, null);
     }
 
+    /// <summary>Says why a number is twice as high as the spell's: the caster was lucky.</summary>
+    public static void ShowDoubled(Unit target)
+    {
+        if (GroundView.Shown?.GetUnitById(target) is { } view)
+            DropText(view, "ui/number_doubled", "fire");
+    }
+
     /// <summary>Shows that the unit may use its spells again.</summary>
     public static void ShowRefresh(Unit target)
     {
