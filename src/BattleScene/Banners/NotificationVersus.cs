@@ -23,6 +23,14 @@ public sealed class NotificationVersus : NotificationBase
         autoClose = stake.Length == 0;
         stakeText.transform.parent!.sceneObject.active = tapToCloseGo.active = !autoClose;
         GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiVsScreen);
+        if (autoClose)
+        {
+            yield return Show(tapTrigger: false);
+            yield break;
+        }
+        // The battle is held meanwhile: nobody has to read against the clock.
+        scene.status.LockBattleLogic();
         yield return Show(tapTrigger: false);
+        scene.status.UnlockBattleLogic();
     }
 }

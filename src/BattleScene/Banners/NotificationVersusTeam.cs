@@ -34,9 +34,9 @@ public sealed class NotificationVersusTeam : HudPart
             return;
         // The heads are as large here as in the panel of the active unit.
         slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
-        Transform level = slot.transform.FindChild(LevelName)!;
-        level.sceneObject.active = BattleInjection.current?.GetParticipantBy(unit.name) is not null;
-        if (BattleInjection.current?.GetParticipantBy(unit.name) is { currentLevel: var reached })
-            level.sceneObject.Find<Label>()!.text = reached.ToString(CultureInfo.InvariantCulture);
+        int level = BattleInjection.current?.GetParticipantBy(unit.name)?.currentLevel ?? 0;
+        SceneObject shield = slot.transform.FindChild(LevelName)!.sceneObject;
+        shield.FindAll<Label>().First().text = level.ToString(CultureInfo.InvariantCulture);
+        shield.active = level > 0;
     }
 }
