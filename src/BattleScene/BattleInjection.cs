@@ -41,6 +41,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public abstract bool isSaveAvailable { get; }
     public virtual bool isWarmode => false;
 
+    /// <summary>What the campaign's map shows of the place where the battle is fought: it stands far behind the field.</summary>
+    public virtual string? landmark => null;
+
     /// <summary>Whether the player's heroes are wounded when the player gives up.</summary>
     public virtual bool surrenderHurts => isWarmode;
     public virtual bool showTeam1TokenAnimation => true;
