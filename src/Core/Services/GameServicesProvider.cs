@@ -40,6 +40,10 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
         return null;
     }
 
+    public IEnumerable<T> GetAll<T>()
+        where T : class =>
+        services.TryGetValue("", out List<Service>? unnamed) ? unnamed.Select(static service => service.entity).OfType<T>() : [];
+
     // A service whose release fails must not keep the others alive: after a change of regime they would be found before their successors.
     private static void Release(Service service)
     {

@@ -8,12 +8,7 @@ namespace Viruzurive.Art.Fields.Things;
 /// <summary>What a single field of the desert has, and what both sides want there.</summary>
 internal static class DesertPrizes
 {
-    private static readonly Tone bone = new(
-        SKColor.Parse("#F3E8D2"),
-        SKColor.Parse("#B99C98"),
-        SKColors.White,
-        SKColor.Parse("#7A6068")
-    );
+    private static readonly Tone bone = new(SKColor.Parse("#F3E8D2"), SKColor.Parse("#B99C98"), SKColors.White, SKColor.Parse("#7A6068"));
     private static readonly SKColor shade = SKColor.Parse("#4A3568");
 
     /// <summary>The only shade for miles. Blows count less in it, since nobody likes to leave it for a good swing.</summary>
@@ -55,15 +50,13 @@ internal static class DesertPrizes
     public static void WhaleSkull(Pen pen, LandPalette land)
     {
         Shape head = "-74,10! -80,-18 -62,-46 -22,-66 18,-62 50,-40 66,-12 58,12 30,30 0,20 -34,28 -58,24";
-        pen.Inked(ink =>
-            ink.Surface(head, bone, 13, 5, 2.2f, inside: () =>
+        pen.Inked(ink => ink.Surface(head, bone, 13, 5, 2.2f, inside: () =>
             {
                 ink.Fill("8,-40 26,-44 38,-30 28,-18 12,-20", Palette.Ink);
                 ink.Dot(20, -30, 4, SKColor.Parse("#FFD25A"));
                 ink.Strokes(4, bone.Fold, "-72,-2 -36,-8 -2,4", "-60,-32 -34,-44 -8,-46");
                 ink.Brush("-66,-20 -36,-30 -4,-26", 5, bone.Light, .2f, .4f);
-            })
-        );
+            }));
         Plants.Seat(pen, land, 6, .9f, (-50, 30), (10, 34), (52, 20));
     }
 

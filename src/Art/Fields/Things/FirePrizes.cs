@@ -33,8 +33,13 @@ internal static class FirePrizes
         {
             foreach (float x in (float[])[-34, 34])
                 ink.Surface(Shapes.Box(x - 4, -58, 8, 74, 2), wood, 2, 1, 1.5f);
-            ink.Surface("-60,4 -62,-20 -46,-40 -24,-38 -8,-50 14,-44 32,-50 54,-36 62,-12 54,8 30,14 4,8 -22,18 -44,14", vine, 10, 4, 2, inside: () =>
-                ink.Strokes(3, vine.Fold, "-48,-8 -30,-18 -14,-10", "-4,-24 14,-30 28,-20", "18,0 36,-8 50,0")
+            ink.Surface(
+                "-60,4 -62,-20 -46,-40 -24,-38 -8,-50 14,-44 32,-50 54,-36 62,-12 54,8 30,14 4,8 -22,18 -44,14",
+                vine,
+                10,
+                4,
+                2,
+                inside: () => ink.Strokes(3, vine.Fold, "-48,-8 -30,-18 -14,-10", "-4,-24 14,-30 28,-20", "18,0 36,-8 50,0")
             );
         });
         Random chance = new(7);
@@ -43,7 +48,12 @@ internal static class FirePrizes
             (float x, float y) = (chance.Between(-54, 54), chance.Between(-42, 6));
             Shape leaf = ((Shape)"0,-10! 4,-5 10,-4! 7,2 8,8! 0,6 -8,8! -7,2 -10,-4! -4,-5").Turned(chance.Between(-40, 40)).Moved(x, y);
             pen.Line(leaf, 2.6f, vine.Fold, closed: true);
-            pen.Fill(leaf, i % 3 == 0 ? vine.Light : i % 3 == 1 ? vine.Colour : vine.Shadow);
+            pen.Fill(
+                leaf,
+                i % 3 == 0 ? vine.Light
+                    : i % 3 == 1 ? vine.Colour
+                    : vine.Shadow
+            );
         }
         foreach ((float x, float y) in ((float, float)[])[(-36, -12), (-2, -20), (32, -14), (14, 2)])
         {
@@ -128,7 +138,14 @@ internal static class FirePrizes
             ink.Surface(Shapes.Oval(58, -14, 7), Palette.Cream, 2, 1, 1.6f);
             ink.Surface(ham, "#CF6A58", 9, 4, 2, inside: () =>
             {
-                ink.Strokes(3, SKColor.Parse("#8C3A40"), "-28,-30 -6,-12 10,10", "-10,-44 12,-24 28,0", "-34,-2 -8,-20 14,-42", "-14,10 10,-10 30,-26");
+                ink.Strokes(
+                    3,
+                    SKColor.Parse("#8C3A40"),
+                    "-28,-30 -6,-12 10,10",
+                    "-10,-44 12,-24 28,0",
+                    "-34,-2 -8,-20 14,-42",
+                    "-14,10 10,-10 30,-26"
+                );
                 ink.Brush("-32,-22 -18,-38 2,-42", 5, SKColor.Parse("#F8C0A0"), .3f, .4f);
             });
         });

@@ -80,7 +80,13 @@ internal static class Hearths
         foreach ((float x, float y, float size) in ((float, float, float)[])[(-30, -2, 8), (30, -2, 9), (12, 14, 5), (-48, 10, 4)])
             pen.Placed(x, y, () => PoisonEffects.Bubble(pen), size / 10);
         foreach ((float x, float lean, float high) in ((float, float, float)[])[(46, 3, 26), (52, 7, 34), (58, 10, 22)])
-            pen.Brush(Shapes.Through(new(x, 6), new(x + lean * .3f, 6 - high * .6f), new(x + lean, 6 - high)), 3.4f, SKColor.Parse("#3F5330"), .1f, .6f);
+            pen.Brush(
+                Shapes.Through(new(x, 6), new(x + lean * .3f, 6 - high * .6f), new(x + lean, 6 - high)),
+                3.4f,
+                SKColor.Parse("#3F5330"),
+                .1f,
+                .6f
+            );
         pen.Placed(0, -10, () => PoisonEffects.Skull(pen), .58f);
     }
 
@@ -161,7 +167,12 @@ internal static class Hearths
     {
         pen.Placed(-13, -5, () => sign(pen), .86f);
         Tone arrow = new(strong, strong.Shaded(), strong.Lit(.6f), Palette.Ink);
-        pen.Placed(23, -3, () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f), .8f);
+        pen.Placed(
+            23,
+            -3,
+            () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f),
+            .8f
+        );
     }
 
     /// <summary>What is weaker here, and a violet arrow down.</summary>

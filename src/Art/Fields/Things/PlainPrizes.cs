@@ -108,7 +108,12 @@ internal static class PlainPrizes
                     float from = -.42f + i * .84f / Planks,
                         to = from + .84f / Planks - .02f;
                     ink.Surface(
-                        Shapes.Angular(Grid.Paper(from, -.42f, 8), Grid.Paper(to, -.42f, 8), Grid.Paper(to, .42f, 8), Grid.Paper(from, .42f, 8)),
+                        Shapes.Angular(
+                            Grid.Paper(from, -.42f, 8),
+                            Grid.Paper(to, -.42f, 8),
+                            Grid.Paper(to, .42f, 8),
+                            Grid.Paper(from, .42f, 8)
+                        ),
                         i % 2 == 0 ? plank : plank.Towards(plank.Shadow, .25f),
                         2,
                         1.4f,
