@@ -63,7 +63,9 @@ internal static class ThingIcons
                     "-8,-17! -16,-17! -18,-6 -16,6 -9,15 0,17.5 9,15 16,6 18,-6 16,-17! 8,-17! 9.4,-6 8,3 4.6,7 0,8.4 -4.6,7 -8,3 -9.4,-6";
                 pen.Pieces((iron, Steel));
                 pen.Brush("-14,-12 -14.4,-4 -12,5 -6,12", 2.2f, SKColors.White, .3f, .1f);
-                foreach ((float x, float y) in ((float, float)[])[(-12.6f, -9), (-12.2f, 0), (-7.4f, 9), (7.4f, 9), (12.2f, 0), (12.6f, -9)])
+                foreach (
+                    (float x, float y) in ((float, float)[])[(-12.6f, -9), (-12.2f, 0), (-7.4f, 9), (7.4f, 9), (12.2f, 0), (12.6f, -9)]
+                )
                     pen.Dot(x, y, 1.7f, Palette.Ink);
             },
             degrees: 8
