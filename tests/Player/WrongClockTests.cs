@@ -250,7 +250,8 @@ public sealed class WrongClockTests : IDisposable
             [">quests"] = Enumerable.Range(0, 3).Count(slot => game.Get<IQuestsStorage>().GetActiveQuest("D", slot).Length > 0),
         };
         for (int stage = 1; stage <= 9; stage++)
-            seen[$"gifts of stage {stage} that are taken"] = (pass.OrdinaryRewardAchieved(stage) ? 1 : 0) + (pass.GuildRewardAchieved(stage) ? 2 : 0);
+            seen[$"gifts of stage {stage} that are taken"] =
+                (pass.OrdinaryRewardAchieved(stage) ? 1 : 0) + (pass.GuildRewardAchieved(stage) ? 2 : 0);
         return seen;
     }
 

@@ -21,7 +21,11 @@ internal sealed class QuickClicks : IMeasurement
         try
         {
             CampaignCommand.PlayInto(folder, Habit.All[1], Days).Dispose();
-            int seconds = int.TryParse(Environment.GetEnvironmentVariable("BENCH_CLICKS_SECONDS"), CultureInfo.InvariantCulture, out int asked)
+            int seconds = int.TryParse(
+                Environment.GetEnvironmentVariable("BENCH_CLICKS_SECONDS"),
+                CultureInfo.InvariantCulture,
+                out int asked
+            )
                 ? asked
                 : Seconds;
             using StreamWriter? log = Environment.GetEnvironmentVariable("BENCH_CLICKS_LOG") is { } file ? new(file) : null;

@@ -110,7 +110,9 @@ internal sealed class QuickPlayer(GameHost host)
     {
         Button[] buttons =
         [
-            .. host.world.scenes.FindAll<Button>().Where(static button => button.sceneObject.activeInHierarchy && !CanvasGroup.Hides(button.transform)),
+            .. host
+                .world.scenes.FindAll<Button>()
+                .Where(static button => button.sceneObject.activeInHierarchy && !CanvasGroup.Hides(button.transform)),
         ];
         Vector2 at = host.world.view.size * new Vector2(whim.NextSingle(), whim.NextSingle());
         if (Array.Find(buttons, IsRefusal) is { } no) // or it would sooner or later leave the game

@@ -36,9 +36,13 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
         foreach (Service service in named)
             if (service.entity is T found)
                 return found;
-        Log.Warning($"Cannot find entity {name} of type {typeof(T).Name}");
+        Log.Info($"Cannot find entity {name} of type {typeof(T).Name}");
         return null;
     }
+
+    public IEnumerable<T> GetAll<T>()
+        where T : class =>
+        services.TryGetValue("", out List<Service>? unnamed) ? unnamed.Select(static service => service.entity).OfType<T>() : [];
 
     // A service whose release fails must not keep the others alive: after a change of regime they would be found before their successors.
     private static void Release(Service service)

@@ -18,4 +18,8 @@ public interface IGameServicesProvider
         where T : class;
     T? Get<T>(string name)
         where T : class;
+
+    /// <summary>All that were registered without a name and are of this type, in their order: for what any feature may add to.</summary>
+    IEnumerable<T> GetAll<T>()
+        where T : class;
 }

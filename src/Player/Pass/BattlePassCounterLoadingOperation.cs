@@ -33,14 +33,7 @@ public sealed class BattlePassCounterLoadingOperation(IGameServicesProvider serv
                     unlockCondition,
                     pendingRewards,
                     new BattlePassPendingRewardsConverter(rewards, servicesProvider.Require<IRewardBuilder>()),
-                    new BattlePassSeason(
-                        storage,
-                        new BattlePassPages(storage, tables),
-                        pendingRewards,
-                        tables,
-                        unlockCondition,
-                        clock
-                    ),
+                    new BattlePassSeason(storage, new BattlePassPages(storage, tables), pendingRewards, tables, unlockCondition, clock),
                     new BattlePassRewardsInfo(seasons, tables, rewards, storage),
                     new GuildPassDailyChestOpenTime(storage, clock),
                     new GuildPassDailyRewardReceivedTime(storage, clock),

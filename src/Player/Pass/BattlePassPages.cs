@@ -16,7 +16,9 @@ public interface IBattlePassPages
     void Turn(int fromSeasonNo, int seasonNo);
 }
 
-public sealed class BattlePassPages(BattlePassRemoteStorage storage, IBattlePassIdProvider idProvider) : ObjectUnderProfiler, IBattlePassPages
+public sealed class BattlePassPages(BattlePassRemoteStorage storage, IBattlePassIdProvider idProvider)
+    : ObjectUnderProfiler,
+        IBattlePassPages
 {
     private const int FirstStage = 1;
 

@@ -53,8 +53,7 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
     public event Action<int>? OnTimeTillEndChanged;
 
     public int no => storage.battlePassSeasonNo;
-    public int timeTillEnd =>
-        unlockCondition.satisfied ? (int)(PvpSeasonCalendar.GetSeasonEnd(no + DuelsSeasonsBefore) - clock.date) : -1;
+    public int timeTillEnd => unlockCondition.satisfied ? (int)(PvpSeasonCalendar.GetSeasonEnd(no + DuelsSeasonsBefore) - clock.date) : -1;
 
     private void FollowClock(int gameTime)
     {

@@ -30,7 +30,14 @@ public sealed class VisitsJob : ThreadedJob
         bonusLevel,
         lastTime;
 
-    public VisitsJob(VisitRules rules, PlayersTown player, WorldMemory memory, WorldState world, IReadOnlyList<int> slots, int aheadOfCalendar)
+    public VisitsJob(
+        VisitRules rules,
+        PlayersTown player,
+        WorldMemory memory,
+        WorldState world,
+        IReadOnlyList<int> slots,
+        int aheadOfCalendar
+    )
     {
         (this.rules, this.world, this.aheadOfCalendar) = (rules, world, aheadOfCalendar);
         due =

@@ -97,6 +97,7 @@ public abstract class MetagameStarter(
         new(.001f, static (services, share) => new GameEventsUiLoadingOperation(services, share)),
         new(.001f, static (services, share) => new ReturnersGiftsPresenterLoadingOperation(services, share)),
         new(.00001f, static (services, share) => new UserStatisticsLoadingOperation(services, share)),
+        new(0, static (services, share) => new TownErrandsLoadingOperation(services, share)),
         new(0, static (services, share) => new CheatsLoadingOperation(services, share)),
     ];
 

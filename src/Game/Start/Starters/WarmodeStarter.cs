@@ -1,6 +1,7 @@
 using Viruzurive.Game.Tools.Cheats;
 using Viruzurive.Metagame.Adventures.Window;
 using Viruzurive.Metagame.BattleSetup.Boosters;
+using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Lessons.Loading;
 using Viruzurive.Metagame.Tower;
@@ -11,6 +12,7 @@ using Viruzurive.Metagame.Warmode.Fog;
 using Viruzurive.Metagame.Warmode.Map;
 using Viruzurive.Metagame.Warmode.ProvinceData;
 using Viruzurive.Metagame.Warmode.Screen;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Profile.ClientModes;
@@ -54,11 +56,14 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
             audio.StartPlayList(land);
             audio.EnterPlace(land);
         }),
-        new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
+        new(static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).Resume()),
         new(CheatsLoadingOperation.EnterMap),
         new(static services => services.Require<WarmodeController>().Activate()),
         new(static services =>
-            services.Register(new EventsCounter(services.Require<WarmodeView>().cityMarker, services), GameData.Warmode)
+            services.Register(
+                new EventsCounter(services.Require<WarmodeView>().cityMarker, services.GetAll<TownErrand>()),
+                GameData.Warmode
+            )
         ),
         new(static services =>
         {

@@ -137,6 +137,9 @@ public sealed class WindowlessDuels : IGameServicesProvider, IDisposable
     T? IGameServicesProvider.Get<T>(string name)
         where T : class => own.Get<T>(name) ?? game.services.Get<T>(name);
 
+    IEnumerable<T> IGameServicesProvider.GetAll<T>()
+        where T : class => [.. own.GetAll<T>(), .. game.services.GetAll<T>()];
+
     private void Register<T>(T entity, GameData dataId)
         where T : class => own.Register(entity, dataId);
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Routines;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Time;
@@ -51,7 +52,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private readonly IGameServicesProvider services;
     private readonly IAudioPlayer audioPlayer;
     private readonly IMessageDialog messageDialog;
-    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly IAnalyticsTracker analyticsTracker;
     private readonly ILootboxesRepository lootboxesRepository;
     private Action? onLaunched;
     private SecondHand hand;
@@ -72,7 +73,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             services.Require<IAudioPlayer>(),
             services.Require<IMessageDialog>()
         );
-        (analyticsTracker, lootboxesRepository) = (services.Get<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
+        (analyticsTracker, lootboxesRepository) = (services.Require<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
         AnnounceFreeBet();
@@ -116,13 +117,14 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
         loaded.OnRequestHeroInfo += ShowAsHeFights;
+        loaded.OnHideHeroInfo += services.Require<IHeroInfoDisplay>().HideShortInfo;
         loaded.OnRefuseAction += Refuse;
         loaded.OnCollectAction += CollectJackpot;
         loaded.OnWatchAction += () =>
         {
             if (!IsReady())
                 return;
-            analyticsTracker?.TrackEvent("BetWatched");
+            analyticsTracker.TrackEvent("BetWatched");
             PlaceBet(watches: true);
         };
         loaded.OnResultAction += () =>
@@ -150,7 +152,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             });
     }
 
-    private void ShowAsHeFights(string heroId)
+    /// <summary>Whoever bets wants to know on whom: the card says the gladiator's level, health and skills.</summary>
+    private void ShowAsHeFights(string heroId, Alignment screenSide)
     {
         IHeroesRepository gladiator = DraftedHeroes.Create(
             [heroId],
@@ -161,13 +164,14 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         );
         services
             .Require<IHeroInfoDisplay>()
-            .ShowFullInfo(
+            .ShowShortInfo(
                 new(
                     gladiator.GetHeroBy(heroId)!,
                     new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()),
                     showInventoryInfo: false,
                     heroIsMercenary: false,
                     allowSkinsChange: false,
+                    screenSide,
                     singleMode: false,
                     rerollAvailable: false,
                     levelUpAvailable: false
@@ -261,7 +265,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             bool isFull = model.isJackpotAvailable;
             model.PlaceBet();
             audioPlayer.PlaySound("store_purchase");
-            analyticsTracker?.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
+            analyticsTracker.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
             view!.LockButtons();
             if (!watches)
                 attackersWin = Fight();
@@ -330,7 +334,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         if (isReleased)
             yield break; // the bet waits for the next visit
         model.sessionStatus = fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON;
-        analyticsTracker?.TrackEvent(model.isWon ? "BetWin" : "BetLose");
+        analyticsTracker.TrackEvent(model.isWon ? "BetWin" : "BetLose");
         ShowResult();
     }
 
@@ -374,7 +378,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         GladiatorJackpot jackpot = model.GetJackpot();
         lootboxesRepository.AddPendingLootbox(jackpot.reward);
         model.CollectJackpot();
-        analyticsTracker?.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
+        analyticsTracker.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
         UpdateView();
         services.Require<ILootboxesModel>().OpenLootbox(lootboxesRepository.GetLootbox(jackpot.reward).type);
     }

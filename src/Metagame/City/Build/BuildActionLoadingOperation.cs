@@ -1,4 +1,5 @@
 using Viruzurive.Core.Device;
+using Viruzurive.Metagame.City.Actions;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Money;
@@ -28,9 +29,8 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
 {
     public override IEnumerator Perform()
     {
-        ICityBuildingStructure structure = servicesProvider.Require<ICityBuildingStructure>();
         BuildActionModel model = new(
-            structure,
+            servicesProvider.Require<ICityBuildingStructure>(),
             servicesProvider.Require<ICityBuildingOrder>(),
             servicesProvider.Require<IInterpreter>(),
             servicesProvider.Require<ICurrencyRepository>(),
@@ -40,15 +40,13 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         BuildActionController action = new(
             model,
             new BuildActionViewLoader(new CityComponentsLocator().buildActionViewPrefabLocation, servicesProvider),
-            servicesProvider.Require<IAudioPlayer>(),
-            structure,
-            servicesProvider.Require<ICityLevelProvider>(),
-            servicesProvider.Require<ICurrencyRepository>(),
-            servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Build)
+            servicesProvider.Require<IAudioPlayer>()
         );
         servicesProvider.Register(action, GameData.CityBuilder);
         // Without the town there is no house or button that could open this.
         servicesProvider.Get<CityBuilderController>()?.AddSupportedAction(action);
+        if (servicesProvider.Get<CityBuilderView>()?.FindMarker(CityBuilderAction.Build) is { } marker)
+            servicesProvider.Register(new EventsCounter(marker, servicesProvider.Require<BuildErrand>()), GameData.CityBuilder);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;
     }
@@ -60,7 +58,10 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         {
             if (view is not BuildActionView window)
                 return;
-            (window.messageDialog, window.infoWidget) = (servicesProvider.Get<IMessageDialog>(), servicesProvider.Get<IInfoWidget>());
+            (window.messageDialog, window.infoWidget) = (
+                servicesProvider.Require<IMessageDialog>(),
+                servicesProvider.Require<IInfoWidget>()
+            );
         }
     }
 }

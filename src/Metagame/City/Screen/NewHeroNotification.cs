@@ -1,4 +1,5 @@
 using Viruzurive.Common.Stores;
+using Viruzurive.Engine.Frames;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 
@@ -62,6 +63,8 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         )
             return;
         preferences.SetInMap(Waiting, bringing.unlockHeroId, building.name);
+        if (services.Require<IHeroesRepository>().GetHeroBy(bringing.unlockHeroId) is { } hero)
+            NewHeroView.Prepare(World.current.resources, hero);
         if (actionActivator is not null)
             delayStartTime = clock.gameTime;
     }

@@ -134,12 +134,7 @@ public sealed class PvpSeasonPages(
         if (pages.GetValueOrDefault(seasonNo) is not { hasBegun: true } page)
             return;
         bool wasPlayed = page.wasPlayed || glory != page.rest || ReadLevels().Any(static level => level.Value > 1);
-        pages[seasonNo] = page with
-        {
-            rank = rankStorage.currentRank,
-            best = rankStorage.maxSeasonAchievedRank,
-            wasPlayed = wasPlayed,
-        };
+        pages[seasonNo] = page with { rank = rankStorage.currentRank, best = rankStorage.maxSeasonAchievedRank, wasPlayed = wasPlayed };
     }
 
     private PvpSeasonPage TakeAgain(PvpSeasonPage page)

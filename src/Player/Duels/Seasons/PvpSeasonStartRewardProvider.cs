@@ -62,9 +62,14 @@ public sealed class PvpSeasonStartRewardProvider(
         if (!isOwed)
             return null;
         IReward? all = rewardBuilder.Sum(
-            storage.seasonStartRewardRanks.Split(',').SelectMany(ListRanks).Select(rank => rewardBuilder.BuildFrom([config.GetRewardForRank(rank)]))
+            storage
+                .seasonStartRewardRanks.Split(',')
+                .SelectMany(ListRanks)
+                .Select(rank => rewardBuilder.BuildFrom([config.GetRewardForRank(rank)]))
         );
-        return all is null or { income: null, lootboxes: null } ? null : rewardBuilder.BuildFrom(all.income, all.lootboxes, null, null, null);
+        return all is null or { income: null, lootboxes: null }
+            ? null
+            : rewardBuilder.BuildFrom(all.income, all.lootboxes, null, null, null);
     }
 
     /// <summary>The lowest first.</summary>
@@ -76,6 +81,7 @@ public sealed class PvpSeasonStartRewardProvider(
         return Enumerable.Range(best, Math.Max(0, end - best)).Reverse();
 
         // There may be fewer ranks today.
-        int ToRank(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int rank) && rank >= 1 ? Math.Min(rank, config.minRank) : config.minRank;
+        int ToRank(string text) =>
+            int.TryParse(text, CultureInfo.InvariantCulture, out int rank) && rank >= 1 ? Math.Min(rank, config.minRank) : config.minRank;
     }
 }

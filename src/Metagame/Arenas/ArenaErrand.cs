@@ -1,0 +1,19 @@
+using Viruzurive.Player.Arenas;
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Metagame.Arenas;
+
+/// <summary>A run in the arena goes on, or an entrance is free.</summary>
+public sealed class ArenaErrand : TownErrand
+{
+    private readonly IArenaModeEventsRepository arena;
+
+    public ArenaErrand(IArenaModeEventsRepository arena)
+    {
+        this.arena = arena;
+        foreach (IArenaModeNotificationRegulator sign in arena.NotificationRegulators)
+            Listen(() => sign.OnNotificationStatusUpdated += TellChange, () => sign.OnNotificationStatusUpdated -= TellChange);
+    }
+
+    public override bool waits => arena.NotificationRegulators.Any(static sign => sign.IsSwitchedOn);
+}

@@ -1,0 +1,28 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
+
+namespace Viruzurive.Metagame.City.Build;
+
+/// <summary>Nothing is being built, and the player could pay for a house.</summary>
+public sealed class BuildErrand : TownErrand
+{
+    private readonly ICityBuildingStructure houses;
+    private readonly ICurrencyRepository purse;
+
+    public BuildErrand(ICityBuildingStructure houses, ICityLevelProvider cityLevel, ICurrencyRepository purse)
+    {
+        (this.houses, this.purse) = (houses, purse);
+        Listen(() => houses.OnBuildingUpgradeStarted += HouseChanged, () => houses.OnBuildingUpgradeStarted -= HouseChanged);
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseChanged, () => houses.OnBuildingUpgradeFinished -= HouseChanged);
+        Listen(() => cityLevel.OnCityLevelChanged += LevelChanged, () => cityLevel.OnCityLevelChanged -= LevelChanged);
+        Listen(() => purse.OnCurrencyAmountChanged += MoneyChanged, () => purse.OnCurrencyAmountChanged -= MoneyChanged);
+    }
+
+    public override bool waits => houses.CanBegin(purse);
+
+    private void HouseChanged(ICityBuilding house) => TellChange();
+
+    private void LevelChanged(int cityLevel) => TellChange();
+
+    private void MoneyChanged(string currencyId, int oldAmount, int newAmount, bool playSound) => TellChange();
+}

@@ -1,0 +1,57 @@
+using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
+using Viruzurive.Player.Shop;
+using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.Shop.Premium;
+
+namespace Viruzurive.Metagame.City.Market;
+
+/// <summary>A chest can be opened in the market, or there is something new at one of its stalls.</summary>
+public sealed class MarketErrand : TownErrand
+{
+    private readonly ICityBuildingStructure houses;
+    private readonly ILootboxesRepository chests;
+    private readonly IPremiumChestsRepository freeChests;
+    private readonly IPremiumSubscription subscription;
+    private readonly IPacksProvider parcels;
+    private readonly IOffersProvider offers;
+    private readonly IShopStorage shop;
+    private readonly IWarmodeChaptersStorage chapters;
+
+    public MarketErrand(IGameServicesProvider services)
+    {
+        houses = services.Require<ICityBuildingStructure>();
+        chests = services.Require<ILootboxesRepository>();
+        freeChests = services.Require<IPremiumChestsRepository>();
+        subscription = services.Require<IPremiumSubscription>();
+        parcels = services.Require<IPacksProvider>();
+        offers = services.Require<IOffersProvider>();
+        shop = services.Require<IShopStorage>();
+        chapters = services.Require<IWarmodeChaptersStorage>();
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        Listen(() => chests.OnPendingLootboxAdded += TellChange, () => chests.OnPendingLootboxAdded -= TellChange);
+        Listen(() => parcels.OnPackUnlocked += ParcelCame, () => parcels.OnPackUnlocked -= ParcelCame);
+        Listen(() => parcels.OnPackInfoWatched += GoodsChanged, () => parcels.OnPackInfoWatched -= GoodsChanged);
+        Listen(() => offers.OnNewOfferAvailable += GoodsChanged, () => offers.OnNewOfferAvailable -= GoodsChanged);
+        Listen(() => offers.OnOfferFinished += GoodsChanged, () => offers.OnOfferFinished -= GoodsChanged);
+    }
+
+    public override bool waits =>
+        houses.Offers(CityBuilderAction.Shop)
+        && (
+            chests.pendingLootboxesTotal > 0
+            || freeChests.GetFreeChestCooldown() == 0
+            || freeChests.GetAdsChestCooldown() == 0
+            || subscription.GetUnlockTime() == 0
+            || parcels.newPacks.Any()
+            || !offers.offerInfoWatched
+            || shop.vipShopUnlocked && !shop.vipShopWatched
+            || chapters.currentChapter > 0 && !shop.resourcesShopWatched
+        );
+
+    private void HouseBuilt(ICityBuilding house) => TellChange();
+
+    private void ParcelCame(IPack parcel) => TellChange();
+
+    private void GoodsChanged(string id) => TellChange();
+}

@@ -1,0 +1,23 @@
+using Viruzurive.Player.City;
+
+namespace Viruzurive.Metagame.City.Obelisk;
+
+/// <summary>A deed is to be paid, a gift waits for a film, or news are unread.</summary>
+public sealed class ObeliskErrand : TownErrand
+{
+    private readonly IObeliskModel obelisk;
+
+    public ObeliskErrand(ICityBuildingStructure houses, IObeliskModel obelisk)
+    {
+        this.obelisk = obelisk;
+        Listen(() => obelisk.OnAchievementStateChanged += DeedChanged, () => obelisk.OnAchievementStateChanged -= DeedChanged);
+        Listen(() => obelisk.OnNewAdAchievementAvailable += TellChange, () => obelisk.OnNewAdAchievementAvailable -= TellChange);
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+    }
+
+    public override bool waits => obelisk.pendingEventsTotal > 0;
+
+    private void DeedChanged(IAchievementInfo deed) => TellChange();
+
+    private void HouseBuilt(ICityBuilding house) => TellChange();
+}

@@ -1,0 +1,22 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Events;
+
+namespace Viruzurive.Metagame.Events;
+
+/// <summary>A stage of a game event is reached and not yet paid.</summary>
+public sealed class GameEventsErrand : TownErrand
+{
+    private readonly IGameEventsNotificationMarker sign;
+    private readonly IGameEventsModeUnlockCondition unlockCondition;
+
+    public GameEventsErrand(IGameEventsNotificationMarker sign, IGameEventsModeUnlockCondition unlockCondition)
+    {
+        (this.sign, this.unlockCondition) = (sign, unlockCondition);
+        Listen(() => sign.OnStateChanged += SignChanged, () => sign.OnStateChanged -= SignChanged);
+        Listen(() => unlockCondition.OnSatisfied += TellChange, () => unlockCondition.OnSatisfied -= TellChange);
+    }
+
+    public override bool waits => sign.visible && unlockCondition.satisfied;
+
+    private void SignChanged(bool visible) => TellChange();
+}

@@ -1,0 +1,28 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Quests;
+
+namespace Viruzurive.Metagame.Quests;
+
+/// <summary>A quest is new, or done and not yet paid.</summary>
+public sealed class QuestsErrand : TownErrand
+{
+    private readonly ICityBuildingStructure houses;
+    private readonly IQuestsManager[] lists;
+
+    public QuestsErrand(ICityBuildingStructure houses, params IQuestsManager[] lists)
+    {
+        (this.houses, this.lists) = (houses, lists);
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        foreach (IQuestsManager list in lists)
+        {
+            Listen(() => list.OnQuestChanged += QuestChanged, () => list.OnQuestChanged -= QuestChanged);
+            Listen(() => list.OnQuestCompleted += QuestChanged, () => list.OnQuestCompleted -= QuestChanged);
+        }
+    }
+
+    public override bool waits => houses.Offers(CityBuilderAction.Quest) && lists.Any(static list => list.pendingEventsTotal > 0);
+
+    private void HouseBuilt(ICityBuilding house) => TellChange();
+
+    private void QuestChanged(IQuestsManager list, int slotNo) => TellChange();
+}

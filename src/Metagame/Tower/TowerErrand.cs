@@ -1,0 +1,23 @@
+using Viruzurive.Player.City;
+using Viruzurive.Player.Tower;
+
+namespace Viruzurive.Metagame.Tower;
+
+/// <summary>A climb goes on, or the next one is free.</summary>
+public sealed class TowerErrand : TownErrand
+{
+    private readonly ICityBuildingStructure houses;
+    private readonly ITowerStorage tower;
+    private readonly ITowerFreeEntrance freeEntrance;
+
+    public TowerErrand(ICityBuildingStructure houses, ITowerStorage tower, ITowerFreeEntrance freeEntrance)
+    {
+        (this.houses, this.tower, this.freeEntrance) = (houses, tower, freeEntrance);
+        Listen(() => houses.OnBuildingUpgradeFinished += HouseBuilt, () => houses.OnBuildingUpgradeFinished -= HouseBuilt);
+        Listen(() => freeEntrance.OnUnlocked += TellChange, () => freeEntrance.OnUnlocked -= TellChange);
+    }
+
+    public override bool waits => houses.Offers(CityBuilderAction.Tower) && (tower.isTowerStarted || freeEntrance.unlocked);
+
+    private void HouseBuilt(ICityBuilding house) => TellChange();
+}
