@@ -41,7 +41,7 @@ public sealed class PvpSeasonPages(
     IDefendersBonusLevelsStorage bonusLevels
 ) : ObjectUnderProfiler
 {
-    private int glory => currencyRepository.GetCurrencyAmount(PvpRankCalculator.GloryPoints);
+    private int glory => currencyRepository.GetCurrencyAmount(CurrencyIds.Glory);
 
     /// <summary>Writes the first page, for the season in which the player has come to know duels. Those before it take nothing.</summary>
     public void Open(int seasonNo)
@@ -161,7 +161,7 @@ public sealed class PvpSeasonPages(
     private void AddGlory(int points)
     {
         if (points != 0)
-            currencyRepository.AddIncome(UniversalIncome.Of(PvpRankCalculator.GloryPoints, points), notify: true, playSound: false);
+            currencyRepository.AddIncome(UniversalIncome.Of(CurrencyIds.Glory, points), notify: true, playSound: false);
     }
 
     /// <returns>How many levels were really added, since there is a lowest and a highest one.</returns>
