@@ -17,7 +17,10 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     private GroundCellView? refused;
 
     public override ControlPlayer.State kind => ControlPlayer.State.WAIT;
-    public override bool takesSpells => true;
+    public override bool takesSpells => mayAct;
+
+    /// <summary>Nobody acts after his death or after the last enemy's, although the turn ends only with the next frame.</summary>
+    private bool mayAct => control.unit.alive && context.winner is null;
 
     public override void Leave() => DropPath();
 
@@ -47,7 +50,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnCellClick(GroundCellView cellView)
     {
         DropPath();
-        if (control.unit is not { alive: true, cell: { } from } unit || cellView.cell.unit is not null)
+        if (!mayAct || control.unit is not { cell: { } from } unit || cellView.cell.unit is not null)
             return;
         int steps = CountSteps(from, cellView.cell);
         if (steps == 1 && unit.canMove && cellView.cell.IsUnitPassable())
@@ -59,7 +62,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
     {
         Unit unit = control.unit;
-        if (!unit.canMove || from.cell.unit != unit)
+        if (!mayAct || !unit.canMove || from.cell.unit != unit)
             return;
         int known = movePath.IndexOf(to);
         if (to == from && movePath.Count == 1 || known >= 0 && known == movePath.Count - 2)
@@ -122,7 +125,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     private void OnMoveAction(List<GroundCellView> path)
     {
-        if (path.Count == 0 || control.unit.dead)
+        if (path.Count == 0 || !mayAct)
             return;
         SelectionManager.RemoveMoveMarker();
         SelectionManager.Empty(control.unit);
