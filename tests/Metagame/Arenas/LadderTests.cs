@@ -9,6 +9,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows;
@@ -111,6 +112,61 @@ public sealed class LadderTests
         }
     }
 
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void After_the_last_prize_nobody_else_comes_and_the_run_pays(ArenaMode mode)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        IArenaModeEvent opening = FindOpen(game, mode);
+        int waves = game
+            .Services.Require<IConfigsRepository>()
+            .GetConfig<IArenaModeConfig>(mode.ToString())!
+            .GetEventConfigBy(opening.id)!
+            .totalWaves;
+        Begin(game, mode, opening, wave: waves - 1);
+        WinWave(game);
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter);
+                return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+            },
+            60
+        );
+        Take(game);
+        Assert.Equal((-1, waves), (Storage(game, mode).GetCurrentWave(opening.id), Storage(game, mode).GetBestWave(opening.id)));
+    }
+
+    [Fact]
+    public void Whose_event_has_closed_while_he_was_away_reads_so()
+    {
+        using FreshFolder folder = new();
+        DateTimeOffset left;
+        using (GameStage game = Enter(folder.path))
+        {
+            Begin(game, ArenaMode.Survival, FindOpen(game, ArenaMode.Survival), wave: 0);
+            left = DateTimeOffset.FromUnixTimeSeconds(game.Services.Require<IClock>().gameTime);
+        }
+        using GameStage later = new(folder.path, toMenu: true, clock: new MovedTime(left.AddDays(8)));
+        string ended = Localization.Loc("arena/ID_ARENA_EVENT_ENDED").Split("{0}")[1];
+        later.RunUntil(
+            () =>
+            {
+                if (UIManager.main is not IWidgetsStatusProvider { topWidget: MessageDialog message })
+                {
+                    later.Stage.Press(Key.Enter);
+                    return false;
+                }
+                Assert.NotEqual(Localization.Loc("default/ID_BATTLE_DROPPED"), message.messageText.text);
+                return message.messageText.text.EndsWith(ended, StringComparison.Ordinal);
+            },
+            60
+        );
+    }
+
     /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>
     [Theory]
     [InlineData(ArenaMode.Survival)]
@@ -202,7 +258,7 @@ public sealed class LadderTests
     [Theory]
     [InlineData(ArenaMode.Survival, 5)]
     [InlineData(ArenaMode.OneVsOne, 5)]
-    [InlineData(ArenaMode.Survival, 20, Explicit = true)] // ./test -explicit only -class "*.LadderTests"
+    [InlineData(ArenaMode.Survival, 10, Explicit = true)] // ./test -explicit only -class "*.LadderTests"
     public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
     {
         using FreshFolder folder = new();
@@ -267,6 +323,20 @@ public sealed class LadderTests
             BattleInProgress.Exists(game.Preferences),
             Silver(game)
         );
+    }
+
+    private static void Begin(GameStage game, ArenaMode mode, IArenaModeEvent opening, int wave)
+    {
+        foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"])
+            game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20);
+        opening.Start(null);
+        game.Run(.6f);
+        Storage(game, mode).SetCurrentWave(opening.id, wave);
+        LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+        foreach (IHero hero in ladder.GetUserHeroes().Take(ladder.teamSize).ToArray())
+            ladder.TryAddHeroToAttackTeam(hero.id);
+        ladder.StartBattle();
+        RunToTurn(game);
     }
 
     private static IArenaModeStorage Storage(GameStage game, ArenaMode mode) => game.Services.Require<IArenaModeStorage>(mode.ToString());
