@@ -27,6 +27,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     private readonly ICurrencyRepository currencyRepository;
     private readonly ICoinsController? coinsController;
     private readonly IQuestionDialog questionDialog;
+    private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
 
     public event ChestDiscountActivatedDelegate? OnActivated;
@@ -39,6 +40,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
         ICurrencyRepository currencyRepository,
         ICoinsController? coinsController,
         IQuestionDialog questionDialog,
+        IMessageDialog messageDialog,
         IInterpreter interpreter
     )
     {
@@ -48,7 +50,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
             currencyRepository,
             coinsController
         );
-        (this.questionDialog, this.interpreter) = (questionDialog, interpreter);
+        (this.questionDialog, this.messageDialog, this.interpreter) = (questionDialog, messageDialog, interpreter);
         foreach (IChestsSource source in chestsSources)
             Listen(() => source.OnChestPurchased += ShowFor, () => source.OnChestPurchased -= ShowFor);
         Listen(() => discountRepository.OnDiscountActivated += Activate, () => discountRepository.OnDiscountActivated -= Activate);
@@ -111,6 +113,8 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
             return; // he has thought about it for too long: nobody pays more than he agreed to
         if (coinsController is null || currencyRepository.GetCurrencyAmount(Gold) >= price)
             source.BuyChest(chest);
+        else if (!coinsController.Sells(Gold))
+            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null); // the reduced chest stays as long as it would have
         else
             questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
             {
