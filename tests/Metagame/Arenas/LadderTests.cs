@@ -21,8 +21,10 @@ using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Arenas.Draft;
 
@@ -144,27 +146,39 @@ public sealed class LadderTests
     public void Whose_event_has_closed_while_he_was_away_reads_so()
     {
         using FreshFolder folder = new();
-        DateTimeOffset left;
+        int end;
         using (GameStage game = Enter(folder.path))
         {
-            Begin(game, ArenaMode.Survival, FindOpen(game, ArenaMode.Survival), wave: 0);
-            left = DateTimeOffset.FromUnixTimeSeconds(game.Services.Require<IClock>().gameTime);
+            IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
+            end = opening.endTime;
+            Begin(game, ArenaMode.Survival, opening, wave: 0);
         }
-        using GameStage later = new(folder.path, toMenu: true, clock: new MovedTime(left.AddDays(8)));
+        using GameStage later = new(
+            folder.path,
+            toCity: true,
+            clock: new MovedTime(DateTimeOffset.FromUnixTimeSeconds(end + 60)),
+            before: static preferences =>
+                preferences.SetInMap(
+                    "collection_" + TutorialStorage.STORAGE_ID,
+                    "SC_" + TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL,
+                    "1"
+                )
+        );
         string ended = Localization.Loc("arena/ID_ARENA_EVENT_ENDED").Split("{0}")[1];
+        HashSet<string> read = [];
         later.RunUntil(
             () =>
             {
-                if (UIManager.main is not IWidgetsStatusProvider { topWidget: MessageDialog message })
-                {
+                IWidget? top = later.Services.Get<IWidgetsStatusProvider>()?.topWidget;
+                if (top is MessageDialog message)
+                    read.Add(message.messageText.text);
+                if (top is not (null or IMetagameView))
                     later.Stage.Press(Key.Enter);
-                    return false;
-                }
-                Assert.NotEqual(Localization.Loc("default/ID_BATTLE_DROPPED"), message.messageText.text);
-                return message.messageText.text.EndsWith(ended, StringComparison.Ordinal);
+                return read.Any(text => text.EndsWith(ended, StringComparison.Ordinal));
             },
             60
         );
+        Assert.DoesNotContain(Localization.Loc("default/ID_BATTLE_DROPPED"), read);
     }
 
     /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>

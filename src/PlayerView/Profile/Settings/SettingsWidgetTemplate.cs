@@ -19,7 +19,6 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         box.blocksPointer = true;
         Button receiptCheck = box.sceneObject.Add<Button>();
 
-        window.content.AddLine();
         Row player = window.content.AddRow(8, "Player");
         Label id = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID").Taking(share: 1);
         Label copied = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID_COPIED");

@@ -111,7 +111,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
             return; // he has thought about it for too long: nobody pays more than he agreed to
         if (coinsController is null || currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
             source.BuyChest(chest);
-        else if (!coinsController.Sells(Gold))
+        else if (!coinsController.Sells(CurrencyIds.Gold))
             messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null); // the reduced chest stays as long as it would have
         else
             questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>

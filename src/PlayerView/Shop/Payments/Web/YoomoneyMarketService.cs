@@ -23,9 +23,9 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     private readonly IDeviceIdProvider deviceIdProvider;
     private readonly ICoroutineStarter routines;
     private readonly Dictionary<string, ProductInfo> productsInfos = new(StringComparer.Ordinal);
+    private readonly HashSet<string> openOrders = [];
     private string? awaited;
-    private bool hasOpenOrder,
-        consumingProducts,
+    private bool consumingProducts,
         isReleased;
 
     public event Action<IPaymentTransaction>? OnTransactionFinished;
@@ -194,8 +194,12 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
 
     private void Deliver(IReadOnlyList<YoomoneyCore.InventoryItemData> payments)
     {
-        hasOpenOrder = payments.Any(static payment => payment.status == YoomoneyCore.Pending);
         foreach (YoomoneyCore.InventoryItemData payment in payments)
+        {
+            if (payment.status == YoomoneyCore.Pending)
+                openOrders.Add(payment.payment_id);
+            else
+                openOrders.Remove(payment.payment_id);
             if (IsDue(payment))
             {
                 if (payment.item_id == awaited)
@@ -204,6 +208,7 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
             }
             else if (payment.status == YoomoneyCore.Success && !storage.YooMoneyProductConsumed(payment.item_id, payment.payment_id))
                 Confirm(payment.item_id, payment.payment_id); // it has forgotten
+        }
     }
 
     private void Pay(string productId, string email)
@@ -216,7 +221,7 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
             Currency,
             (_, _) => LookForPayments(),
             (_, error) => Fail(productId, error),
-            (_, _) => hasOpenOrder = true,
+            (_, paymentId) => openOrders.Add(paymentId),
             _ =>
             {
                 Fail(productId, "the payment page can't be opened");
@@ -232,7 +237,7 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     /// </summary>
     private void Returned(bool paused)
     {
-        if (!paused && hasOpenOrder)
+        if (!paused && openOrders.Count > 0)
             LookForPayments();
     }
 
