@@ -115,7 +115,7 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
                 continue;
             if (dead.hero.titan)
                 UnitView.ModifyCellViewPosition(cellView, dead);
-            cellView.LayGrave(UnitView.GraveSizeOf(dead)).ShowAtRest();
+            cellView.LayGrave(dead).ShowAtRest();
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Hud;
@@ -8,8 +9,9 @@ namespace Viruzurive.BattleScene.Banners;
 public sealed class NotificationVersusTeam : HudPart
 {
     private const string IconName = "icon";
+    internal const string LevelName = "Level";
 
-    /// <summary>The places for the heads. Each has a child "icon".</summary>
+    /// <summary>The places for the heads. Each has a child "icon", and a shield for the level, where that is known.</summary>
     public required SceneObject[] unit { get; init; }
     public required Label teamNameLabel { get; init; }
 
@@ -28,8 +30,13 @@ public sealed class NotificationVersusTeam : HudPart
     public void SetIcon(SceneObject slot, Unit? unit)
     {
         slot.active = unit is not null;
+        if (unit is null)
+            return;
         // The heads are as large here as in the panel of the active unit.
-        if (unit is not null)
-            slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
+        slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
+        int level = BattleInjection.current?.GetParticipantBy(unit.name)?.currentLevel ?? 0;
+        SceneObject shield = slot.transform.FindChild(LevelName)!.sceneObject;
+        shield.FindAll<Label>().First().text = level.ToString(CultureInfo.InvariantCulture);
+        shield.active = level > 0;
     }
 }

@@ -66,6 +66,8 @@ internal sealed class VersusParts
         // The right side is mirrored, so that both sides look at each other.
         if (!isLeft)
             head.transform.localScale = new(-1, 1, 1);
+        RectTransform shield = slot.AddLevel().transform.parent!.sceneObject.rectangle;
+        shield.Pin(new(.5f, 0), new(0, -16), shield.sizeDelta); // the next head covers the corners
         return slot.sceneObject;
     }
 }

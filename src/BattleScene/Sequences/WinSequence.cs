@@ -55,6 +55,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
         NotificationHelper banners = scene.uiManager.Notification;
+        new Celebration(scene).Begin(winner);
         GameService.AudioPlayer.PlaySound(
             isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat
         );
@@ -62,6 +63,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
             scene.StartRoutine(OfferRating(injection));
         if (scene.context.isForTwo)
             banners.victory.word.key = WordFor(isVictory);
+        yield return Wait.Seconds(Celebration.Seconds);
         yield return (isCelebrated || scene.context.isForTwo ? banners.victory : banners.defeat).Show(tapTrigger: true);
         if (isVictory && GameService.ScenarioSpeechManager.OnVictory())
             while (scene.uiManager.ScenarioSpeechView.isBusy)

@@ -37,6 +37,7 @@ public sealed class NewHeroTests : IDisposable
             game.RunUntil(() => Top() is NewHeroView { state: State.Opened });
             met = ((NewHeroView)Top()!).heroName.key;
             Assert.NotEmpty(((NewHeroView)Top()!).slogan.key!);
+            game.Run(3.4f); // he walks in, and one can greet him
             game.Click("default/ID_SAY_HELLO");
             game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
             game.Run(3);

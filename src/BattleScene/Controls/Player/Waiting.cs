@@ -47,16 +47,18 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     public override void Reset() => DropPath();
 
+    public override bool MayStepTo(GroundCell cell) =>
+        mayAct && control.unit is { canMove: true, cell: { } from } && CountSteps(from, cell) == 1 && cell.IsUnitPassable();
+
     public override void OnCellClick(GroundCellView cellView)
     {
         DropPath();
-        if (!mayAct || control.unit is not { cell: { } from } unit || cellView.cell.unit is not null)
+        if (!mayAct || control.unit.cell is not { } from || cellView.cell.unit is not null)
             return;
-        int steps = CountSteps(from, cellView.cell);
-        if (steps == 1 && unit.canMove && cellView.cell.IsUnitPassable())
+        if (MayStepTo(cellView.cell))
             OnMoveAction([cellView]);
         else
-            TellWhyNot(cellView.cell, steps);
+            TellWhyNot(cellView.cell, CountSteps(from, cellView.cell));
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Routines;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Time;
@@ -119,6 +120,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
         loaded.OnRequestHeroInfo += ShowAsHeFights;
+        loaded.OnHideHeroInfo += services.Require<IHeroInfoDisplay>().HideShortInfo;
         loaded.OnRefuseAction += Refuse;
         loaded.OnCollectAction += CollectJackpot;
         loaded.OnWatchAction += () =>
@@ -153,7 +155,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             });
     }
 
-    private void ShowAsHeFights(string heroId)
+    /// <summary>Whoever bets wants to know on whom: the card says the gladiator's level, health and skills.</summary>
+    private void ShowAsHeFights(string heroId, Alignment screenSide)
     {
         IHeroesRepository gladiator = DraftedHeroes.Create(
             [heroId],
@@ -164,13 +167,14 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         );
         services
             .Require<IHeroInfoDisplay>()
-            .ShowFullInfo(
+            .ShowShortInfo(
                 new(
                     gladiator.GetHeroBy(heroId)!,
                     new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()),
                     showInventoryInfo: false,
                     heroIsMercenary: false,
                     allowSkinsChange: false,
+                    screenSide,
                     singleMode: false,
                     rerollAvailable: false,
                     levelUpAvailable: false

@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Frames;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 
@@ -57,6 +58,8 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         if (arrivals.FirstOrDefault(action => action.unlockBuildingGradeId == grade) is not { } bringing)
             return;
         storage.SetHouseOfNewHero(bringing.unlockHeroId, building.name);
+        if (services.Require<IHeroesRepository>().GetHeroBy(bringing.unlockHeroId) is { } hero)
+            NewHeroView.Prepare(World.current.resources, hero);
         if (actionActivator is not null)
             delayStartTime = clock.gameTime;
     }

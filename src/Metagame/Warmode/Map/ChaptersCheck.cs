@@ -2,6 +2,7 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Metagame.Warmode.Map.Templates;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
@@ -16,6 +17,9 @@ public sealed class ChaptersCheck : IContentCheck
 {
     private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json",
         HeroLevels = "Metagame/Heroes/HeroLevels.json";
+
+    /// <summary>How many borders lie at least between two provinces with the same battlefield, so that each feels like a place of its own.</summary>
+    private const int WayToSameField = 4;
 
     public void Run(ContentReport report)
     {
@@ -34,11 +38,13 @@ public sealed class ChaptersCheck : IContentCheck
             if (report.Read<ChapterLand>(ChapterLand.PathOf(map)) is { } land)
                 foreach ((string field, string reason) in LandFaults.Find(land, [.. provinces.Select(province => province.neighbours)]))
                     report.Fault(ChapterLand.PathOf(map), field, reason);
+            CheckPaths(folder + "/grid_config.json");
             string music = $"map_{map}";
             if (sounds is not null && !(sounds.playlists.ContainsKey(music) && sounds.places.ContainsKey(music)))
                 report.Fault(SoundLibrary.Table, "playlists and places", $"need '{music}': the chapter is silent.");
             foreach (ProvinceSettings province in provinces)
                 CheckEnemies(folder + "/provinces_config.json", $"provinces[{province.id}].defenders", province.defenders);
+            CheckFields(report, folder + "/provinces_config.json", provinces);
             if (report.Read<HolesParametersConfig>(folder + "/holes_config.json") is not { } holes)
                 continue;
             Walk(report, folder, provinces, holes.holes);
@@ -53,6 +59,43 @@ public sealed class ChaptersCheck : IContentCheck
                 CheckArmy(report, $"armies[{i}].destinations", army, chapters);
                 CheckEnemies(Armies, $"armies[{i}]", [army.heroId1, army.heroId2, army.heroId3, .. army.defenders]);
             }
+
+        void CheckPaths(string file)
+        {
+            int faults = report.Faults.Count;
+            if (report.Read<MapGridParametersConfig>(file) is not { } grid || report.Faults.Count > faults)
+                return; // a path is missing, and that is told
+            (string Field, string Path)[] made =
+            [
+                ("provincesData", grid.provincesData),
+                ("outlinesTriangles", grid.outlinesTriangles),
+                ("outlinesGlowTriangles", grid.outlinesGlowTriangles),
+                ("frontsTriangles", grid.frontsTriangles),
+                ("clicksMapData", grid.clicksMapData),
+                .. (grid.frontOrnaments ?? []).Select(
+                    static (ornament, index) => ($"frontOrnaments[{index}].triangles", ornament.triangles)
+                ),
+            ];
+            foreach ((string field, string path) in made)
+                Tell(field, path, MapLayoutFiles.CanLoad(report.Content, path));
+            Tell("provincesViewLayout", grid.provincesViewLayout, MapLayoutFiles.CanLoadLayout(report.Content, grid.provincesViewLayout));
+            Tell(
+                "backPrefabLocator",
+                grid.backPrefabLocator.path,
+                templates.Load(grid.backPrefabLocator.path) is IViewTemplate<MapGridBack>
+            );
+            Tell(
+                "decorsPrefabLocator",
+                grid.decorsPrefabLocator.path,
+                templates.Load(grid.decorsPrefabLocator.path) is IViewTemplate<MapGridObjects>
+            );
+
+            void Tell(string field, string path, bool isFound)
+            {
+                if (!isFound)
+                    report.Fault(file, field, $"is \"{path}\", and nothing lies there: the land can't be entered.");
+            }
+        }
 
         void CheckEnemies(string file, string field, string[] enemies)
         {
@@ -82,6 +125,25 @@ public sealed class ChaptersCheck : IContentCheck
                     field,
                     $"leads to province {destination.provinceId} of chapter {destination.m}, which nobody can take from the player."
                 );
+        }
+    }
+
+    private static void CheckFields(ContentReport report, string file, ProvinceSettings[] provinces)
+    {
+        foreach (ProvinceSettings province in provinces.Where(province => province.map.Length > 0))
+        {
+            HashSet<int> known = [province.id];
+            int[] edge = [province.id];
+            for (int way = 1; way < WayToSameField; way++)
+            {
+                edge = [.. edge.SelectMany(id => provinces.ElementAtOrDefault(id)?.neighbours ?? []).Where(known.Add)];
+                foreach (int id in edge.Where(id => id > province.id && provinces.ElementAtOrDefault(id)?.map == province.map))
+                    report.Fault(
+                        file,
+                        $"provinces[{id}].map",
+                        $"is {province.map}, as in province {province.id}, which is only {way} away: a field comes again {WayToSameField} provinces on at the earliest."
+                    );
+            }
         }
     }
 

@@ -47,12 +47,27 @@ public sealed class ChaptersCheckTests
         "$.backPrefabLocator: must have fields"
     )]
     [InlineData(
+        "Maps/map_1/grid_config",
+        "map_1/provinces\"",
+        "map_1/province\"",
+        "provincesData: is \"Metagame/Warmode/Maps/map_1/province\""
+    )]
+    [InlineData("Maps/map_1/grid_config", "map_1/views", "map_11/views", "provincesViewLayout: is")]
+    [InlineData("Maps/map_1/grid_config", "map_1/fronts_core", "map_1/fronts_cor", "frontOrnaments[1].triangles: is")]
+    [InlineData("Maps/map_1/grid_config", "map_1/decors", "map_9/decors", "decorsPrefabLocator: is")]
+    [InlineData(
         "Maps/map_1/holes_config",
         "\"prefabPath\": \"Metagame/Warmode/Prefabs/hole\"",
         "\"prefabPath\": \"Metagame/Warmode/Prefabs/whole\"",
         "holes[0].prefabPath: is"
     )]
     [InlineData("Maps/map_1/holes_config", "\"scale\": {\"x\": 1,", "\"scale\": {\"x\": 0,", "holes[0].scale: must be more than 0")]
+    [InlineData(
+        "Maps/map_1/provinces_config",
+        "\"map\": \"judgement_oak\"",
+        "\"map\": \"old_front\"",
+        "provinces[6].map: is old_front, as in province 5, which is only 1 away"
+    )]
     [InlineData("Maps/map_1/provinces_config", "\"defenders\": [", "\"defenders\": [\"WREN\", ", "names WREN, who fights for the player")]
     public void A_chapter_that_cant_be_played_to_its_end_is_named(string file, string sound, string nonsense, string fault)
     {
