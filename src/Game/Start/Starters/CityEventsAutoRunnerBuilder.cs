@@ -69,7 +69,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         ILocalizationTuner language = servicesProvider.Require<ILocalizationTuner>();
         CityEventsAutoRunner runner = new(
             servicesProvider.Require<IGameStarter>(),
-            servicesProvider.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            servicesProvider.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
             servicesProvider.Get<ICityBuilderStarter>(),
             servicesProvider.Get<ITutorial>(),
             servicesProvider.Require<ITutorialStorage>()

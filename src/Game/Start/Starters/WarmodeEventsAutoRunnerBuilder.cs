@@ -147,7 +147,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
         WarmodeEventsAutoRunner runner = new(
             servicesProvider.Require<IGameStarter>(),
             servicesProvider.Require<IWarmodeStarted>(),
-            servicesProvider.Get<ITutorial>(),
+            servicesProvider.Require<ITutorial>(),
             servicesProvider.Require<ITutorialStorage>()
         );
         foreach (EventStep step in Events)

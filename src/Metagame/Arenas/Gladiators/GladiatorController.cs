@@ -52,7 +52,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private readonly IGameServicesProvider services;
     private readonly IAudioPlayer audioPlayer;
     private readonly IMessageDialog messageDialog;
-    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly IAnalyticsTracker analyticsTracker;
     private readonly ILootboxesRepository lootboxesRepository;
     private Action? onLaunched;
     private SecondHand hand;
@@ -74,7 +74,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             services.Require<IAudioPlayer>(),
             services.Require<IMessageDialog>()
         );
-        (analyticsTracker, lootboxesRepository) = (services.Get<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
+        (analyticsTracker, lootboxesRepository) = (services.Require<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
         AnnounceFreeBet();
@@ -127,7 +127,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         {
             if (!IsReady())
                 return;
-            analyticsTracker?.TrackEvent("BetWatched");
+            analyticsTracker.TrackEvent("BetWatched");
             PlaceBet(watches: true);
         };
         loaded.OnResultAction += () =>
@@ -268,7 +268,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             bool isFull = model.isJackpotAvailable;
             model.PlaceBet();
             audioPlayer.PlaySound("store_purchase");
-            analyticsTracker?.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
+            analyticsTracker.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
             view!.LockButtons();
             if (!watches)
                 attackersWin = Fight();
@@ -337,7 +337,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         if (isReleased)
             yield break; // the bet waits for the next visit
         model.sessionStatus = fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON;
-        analyticsTracker?.TrackEvent(model.isWon ? "BetWin" : "BetLose");
+        analyticsTracker.TrackEvent(model.isWon ? "BetWin" : "BetLose");
         ShowResult();
     }
 
@@ -381,7 +381,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         GladiatorJackpot jackpot = model.GetJackpot();
         lootboxesRepository.AddPendingLootbox(jackpot.reward);
         model.CollectJackpot();
-        analyticsTracker?.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
+        analyticsTracker.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
         UpdateView();
         services.Require<ILootboxesModel>().OpenLootbox(lootboxesRepository.GetLootbox(jackpot.reward).type);
     }

@@ -17,7 +17,7 @@ public interface ISettingsView : IMusicSettingsView
 
     void SetUserID(string userId);
 
-    /// <summary>What the game doesn't have yet is not offered.</summary>
+    /// <summary>Hides the buttons that lead nowhere: a privacy policy is there only where the installation names its page.</summary>
     void ShowOffers(bool comics, bool guide, bool privacyPolicy);
 
     /// <param name="allowed">Whether the player gets reminders; null where there are none.</param>

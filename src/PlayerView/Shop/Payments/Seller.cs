@@ -18,12 +18,12 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     private readonly List<IPaymentTransaction> uncompletedPayments = [];
     private readonly IMarketService marketService;
     private readonly IClock clock;
-    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly IAnalyticsTracker analyticsTracker;
     private readonly IMessageDialog messageDialog;
 
     public event Action<int>? OnProductBought;
 
-    public Seller(IMarketService marketService, IClock clock, IAnalyticsTracker? analyticsTracker, IMessageDialog messageDialog)
+    public Seller(IMarketService marketService, IClock clock, IAnalyticsTracker analyticsTracker, IMessageDialog messageDialog)
     {
         (this.marketService, this.clock, this.analyticsTracker, this.messageDialog) = (
             marketService,
@@ -46,7 +46,7 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
     public static void Create(
         IMarketService marketService,
         IClock clock,
-        IAnalyticsTracker? analyticsTracker,
+        IAnalyticsTracker analyticsTracker,
         IMessageDialog messageDialog,
         Action<Seller> createdCallback
     )
