@@ -125,7 +125,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     public void RejectQuest(int slotNo)
     {
-        if (activeQuests[slotNo] is not { } quest || !CanReject(quest))
+        if (activeQuests[slotNo] is not { } quest || !CanReject(slotNo))
             return;
         Track("QuestRejected", quest);
         quest.Finish();
@@ -239,7 +239,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             quest.progress,
             quest.completed,
             end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null,
-            CanReject(quest)
+            CanReject(slot)
         );
         OnQuestChanged?.Invoke(this, slot);
     }
@@ -358,12 +358,12 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void UpdateQuestsRenewStatus()
     {
         for (int slot = 0; slot < activeQuests.Length; slot++)
-            if (activeQuests[slot] is { } quest)
-                questsInfo[slot]!.letRenew = CanReject(quest);
+            if (activeQuests[slot] is not null)
+                questsInfo[slot]!.letRenew = CanReject(slot);
     }
 
-    // A completed quest can't be exchanged, so that a slip of the mouse doesn't lose the reward.
-    private bool CanReject(IQuest quest) => letRejectQuests && !quest.completed;
+    // A completed quest can't be exchanged, so that a slip of the mouse doesn't lose the reward. Nor can a paid one, which is still seen.
+    private bool CanReject(int slot) => letRejectQuests && activeQuests[slot] is { completed: false } && !IsTaken(slot);
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 

@@ -30,7 +30,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         new(
             (runner, services) =>
                 runner.AddAutoEvent(
-                    new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services))
+                    new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.FindAfterwards(services))
                 )
         ),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),

@@ -138,9 +138,10 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>Sends the pair home. The free stake stays, and the next ones need a while.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 
-    /// <summary>Fixes the bet, once the stake is paid.</summary>
+    /// <summary>Fixes the bet and how the fight will go, once the stake is paid.</summary>
     public void PlaceBet()
     {
+        storage.fightSeed = random.Range(0, int.MaxValue);
         storage.SetJackpotValue(storage.GetJackpotValue() + GetBet()!.jackpot[stakeIndex]);
         sessionStatus = GladiatorSessionStatus.STARTED;
     }
