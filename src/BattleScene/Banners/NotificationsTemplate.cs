@@ -15,6 +15,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
     private const float RibbonHeight = 82,
         RibbonWidth = 600;
     private const float Upwards = 130;
+    private const float ResultSeconds = 1.6f;
 
     public override string path => Path;
 
@@ -194,6 +195,7 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
             new NotificationWithAnimation
             {
                 autoClose = false,
+                mostSeconds = ResultSeconds,
                 tapToCloseGo = hint,
                 word = word.Get<LocalizedText>(),
             }

@@ -57,9 +57,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         BattleRegimeEndController end = new(
             new TowerEndModel(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>()),
             endView,
-            Get<IAudioPlayer>(),
-            Get<IMessageDialog>(),
-            Get<IWidgetsStatusProvider>()
+            Get<IAudioPlayer>()
         );
         TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());
         Register(

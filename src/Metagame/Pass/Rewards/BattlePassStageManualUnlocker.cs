@@ -27,7 +27,7 @@ public sealed class BattlePassStageManualUnlocker(
             agreed =>
             {
                 if (agreed)
-                    paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)), result =>
+                    paymentTransaction.PerformPayment(new SimpleInGamePayment(UniversalBill.Of("gold", price)) { isAgreed = true }, result =>
                     {
                         if (!result.success)
                             return;
