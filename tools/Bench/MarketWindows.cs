@@ -11,6 +11,7 @@ using Viruzurive.Game.Start;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Exchange;
@@ -33,7 +34,7 @@ internal sealed class MarketWindows : IMeasurement
         ),
         ("market_parcels_ms", static services => services.Require<IPacksShopController>().Activate([])),
         ("market_stall_ms", static services => services.Require<IOffersShopController>().Activate()),
-        ("market_coins_ms", static services => services.Require<ICoinsController>().Activate("res2")),
+        ("market_coins_ms", static services => services.Require<ICoinsController>().Activate(CurrencyIds.Gold)),
         ("market_scales_ms", static services => services.Require<IResourcesShopController>().Activate()),
         ("market_album_ms", static services => services.Require<IVipShopController>().Activate()),
     ];

@@ -94,7 +94,7 @@ public sealed class GameEventResourcesExpenses(
     public string tooltip => currencyRepository.GetCurrencyDescription(resource);
     public string textIcon =>
         string.Create(CultureInfo.InvariantCulture, $"<sprite=\"currencies\" index={currencyRepository.GetCurrencyTextIcon(resource)}>");
-    public int objectsAmount => currencyRepository.GetCurrencyAmount(currencyRepository.GetCurrencyId(resource));
+    public int objectsAmount => currencyRepository.GetCurrencyAmount(resource);
 
     public void Perform()
     {

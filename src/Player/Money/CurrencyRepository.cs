@@ -23,12 +23,13 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
             currenciesAmounts[id] = purse.GetCurrencyAmount(id);
     }
 
-    public int GetCurrencyAmount(string currencyId) => currenciesAmounts.GetValueOrDefault(currencyId);
+    public int GetCurrencyAmount(string currency) =>
+        currenciesAmounts.TryGetValue(currency, out int amount) ? amount : currenciesAmounts.GetValueOrDefault(GetCurrencyId(currency));
 
     public bool CanPayBill(IBill bill)
     {
         foreach (string name in bill.currenciesNames)
-            if (GetCurrencyAmount(GetCurrencyId(name)) < bill.GetCurrencyAmount(name))
+            if (GetCurrencyAmount(name) < bill.GetCurrencyAmount(name))
                 return false;
         return true;
     }
@@ -37,7 +38,7 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     {
         foreach (string name in bill.currenciesNames)
         {
-            string id = GetCurrencyId(name);
+            string id = this.IdOf(name);
             if (currencyDictionary.IsCurrencyInfinite(id))
                 continue;
             int amount = bill.GetCurrencyAmount(name);
@@ -50,7 +51,7 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
     {
         foreach (string key in income.currenciesMix)
         {
-            string id = IdOf(key);
+            string id = this.IdOf(key);
             int amount = income.GetCurrencyAmount(key);
             statistics.AddCurrencySavedUpAmount(GetCurrencyName(id), amount);
             UpdateCurrency(id, amount, notify, playSound);
@@ -72,25 +73,24 @@ public sealed class CurrencyRepository : ObjectUnderProfiler, ICurrencyRepositor
 
     public IEnumerable<string> GetSupportedCurrencies() => currencyDictionary.GetGameCurrenciesIds();
 
-    public Sprite? GetCurrencySprite(string currency, IconPurpose purpose) => currencyDictionary.GetCurrencySprite(IdOf(currency), purpose);
+    public Sprite? GetCurrencySprite(string currency, IconPurpose purpose) =>
+        currencyDictionary.GetCurrencySprite(this.IdOf(currency), purpose);
 
-    public string GetCurrencyLocalizationNameId(string currency) => "default/ID_" + IdOf(currency).ToUpperInvariant();
+    public string GetCurrencyLocalizationNameId(string currency) => "default/ID_" + this.IdOf(currency).ToUpperInvariant();
 
-    public string GetCurrencyDescription(string currency) => currencyDictionary.GetCurrencyDescription(IdOf(currency));
+    public string GetCurrencyDescription(string currency) => currencyDictionary.GetCurrencyDescription(this.IdOf(currency));
 
-    public CurrencyType GetCurrencyType(string currency) => currencyDictionary.GetCurrencyType(IdOf(currency));
+    public CurrencyType GetCurrencyType(string currency) => currencyDictionary.GetCurrencyType(this.IdOf(currency));
 
-    public int GetCurrencyTextIcon(string currency) => currencyDictionary.GetCurrencyTextIcon(IdOf(currency));
+    public int GetCurrencyTextIcon(string currency) => currencyDictionary.GetCurrencyTextIcon(this.IdOf(currency));
 
     public string GetCurrencyId(string currencyName) => currencyDictionary.GetIdFor(currencyName);
 
     public string GetCurrencyName(string currencyId) => currencyDictionary.GetNameFor(currencyId);
 
-    public int GetCurrencyValue(string currency) => currencyDictionary.GetCurrencyValue(IdOf(currency));
+    public int GetCurrencyValue(string currency) => currencyDictionary.GetCurrencyValue(this.IdOf(currency));
 
-    public string GetCurrencyStorageBuildingName(string currency) => currencyDictionary.GetCurrencyStorageBuildingName(IdOf(currency));
-
-    private string IdOf(string currency) => GetCurrencyId(currency) is { Length: > 0 } id ? id : currency;
+    public string GetCurrencyStorageBuildingName(string currency) => currencyDictionary.GetCurrencyStorageBuildingName(this.IdOf(currency));
 
     private void UpdateCurrency(string id, int change, bool notify, bool playSound)
     {

@@ -9,7 +9,8 @@ public interface ICurrencyRepository
 {
     event CurrencyAmountChangedDelegate OnCurrencyAmountChanged;
 
-    int GetCurrencyAmount(string currencyId);
+    /// <returns>0 for a currency that nobody knows.</returns>
+    int GetCurrencyAmount(string currency);
     bool CanPayBill(IBill bill);
     void PayBill(IBill bill);
     void AddIncome(IIncome income, bool notify, bool playSound);
@@ -20,6 +21,8 @@ public interface ICurrencyRepository
     string GetCurrencyDescription(string currency);
     CurrencyType GetCurrencyType(string currency);
     int GetCurrencyTextIcon(string currency);
+
+    /// <returns>Empty when no currency has that name, as for an id: <see cref="CurrencyIds.IdOf"/> takes both.</returns>
     string GetCurrencyId(string currencyName);
     string GetCurrencyName(string currencyId);
     int GetCurrencyValue(string currency);

@@ -9,8 +9,7 @@ namespace Viruzurive.Player.Pass;
 /// <summary>Checks that every stage of the pass gives something that exists, and less gold than opening the stage costs.</summary>
 public sealed class BattlePassCheck : IContentCheck
 {
-    private const string File = "Metagame/BattlePassConfig.json",
-        Gold = "res2";
+    private const string File = "Metagame/BattlePassConfig.json";
 
     public void Run(ContentReport report)
     {
@@ -49,7 +48,10 @@ public sealed class BattlePassCheck : IContentCheck
                 foreach (BattlePassRewardParametersConfig reward in rewards)
                     if (reward.amount < 1 || !given[reward.type].Contains(reward.rewardId))
                         Fault($"gives {reward.amount} of {reward.type} \"{reward.rewardId}\".");
-                if (rewards.Where(static reward => reward.rewardId == Gold).Sum(static reward => reward.amount) >= pass.unlockStagePrice)
+                if (
+                    rewards.Where(static reward => reward.rewardId == CurrencyIds.Gold).Sum(static reward => reward.amount)
+                    >= pass.unlockStagePrice
+                )
                     Fault("gives back the gold that opens it.");
             }
     }

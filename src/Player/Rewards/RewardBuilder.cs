@@ -110,7 +110,7 @@ public sealed class RewardBuilder(
     {
         foreach ((string key, int amount) in entries)
         {
-            string id = currencyRepository.GetCurrencyId(key) is { Length: > 0 } named ? named : key;
+            string id = currencyRepository.IdOf(key);
             if (currencyRepository.GetSupportedCurrencies().Contains(id))
                 income.AddCurrency(id, income.GetCurrencyAmount(id) + amount);
             else

@@ -54,7 +54,7 @@ public sealed class RewardInfoBuilder(
     {
         foreach (string currency in income.currenciesMix)
         {
-            string id = currencyRepository.GetCurrencyId(currency) is { Length: > 0 } named ? named : currency;
+            string id = currencyRepository.IdOf(currency);
             info.SetRewardData(
                 id,
                 currencyRepository.GetCurrencyLocalizationNameId(id),

@@ -40,7 +40,7 @@ public sealed class StageRewardBuilder(
 
     public StageReward? BuildCurrency(string currency, int amount)
     {
-        string id = currencyRepository.GetCurrencyId(currency) is { Length: > 0 } named ? named : currency;
+        string id = currencyRepository.IdOf(currency);
         if (!currencyRepository.GetSupportedCurrencies().Contains(id))
             return null;
         UniversalIncome income = UniversalIncome.Of(id, amount);

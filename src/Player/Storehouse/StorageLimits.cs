@@ -13,7 +13,7 @@ internal sealed class StorageLimits(ICurrencyRepository currencyRepository, IRes
             return new ResourcesCollector.ResourcesCollectionResult(income, rejected);
         foreach (string key in income.currenciesMix)
         {
-            string id = IdOf(key);
+            string id = currencyRepository.IdOf(key);
             int amount = income.GetCurrencyAmount(key),
                 limit = capacityProvider.GetGlobalResourceLimit(id),
                 held = currencyRepository.GetCurrencyAmount(id);
@@ -31,9 +31,7 @@ internal sealed class StorageLimits(ICurrencyRepository currencyRepository, IRes
 
     public bool HasRoomFor(IIncome income) =>
         income.currenciesMix.All(key =>
-            capacityProvider.GetGlobalResourceLimit(IdOf(key))
-            >= (long)income.GetCurrencyAmount(key) + currencyRepository.GetCurrencyAmount(IdOf(key))
+            capacityProvider.GetGlobalResourceLimit(currencyRepository.IdOf(key))
+            >= (long)income.GetCurrencyAmount(key) + currencyRepository.GetCurrencyAmount(currencyRepository.IdOf(key))
         );
-
-    private string IdOf(string key) => currencyRepository.GetCurrencyId(key) is { Length: > 0 } id ? id : key;
 }

@@ -107,10 +107,10 @@ public sealed class AnalyticsProfileLoadingOperation(IGameServicesProvider servi
     {
         IPurse purse = servicesProvider.Require<IPurse>();
         UserAnalyticsProfile profile = new(servicesProvider.Require<IAnalyticsTracker>());
-        profile.AddProperty(new CurrencyTotalAnalyticsProfileProperty(purse, "GoldTotal", "res2"));
-        profile.AddProperty(new CurrencyTotalAnalyticsProfileProperty(purse, "SilverTotal", "res1"));
-        profile.AddProperty(new CurrencySpentTotalAnalyticsProfileProperty(purse, "GoldSpentTotal", "res2"));
-        profile.AddProperty(new CurrencySpentTotalAnalyticsProfileProperty(purse, "SilverSpentTotal", "res1"));
+        profile.AddProperty(new CurrencyTotalAnalyticsProfileProperty(purse, "GoldTotal", CurrencyIds.Gold));
+        profile.AddProperty(new CurrencyTotalAnalyticsProfileProperty(purse, "SilverTotal", CurrencyIds.Silver));
+        profile.AddProperty(new CurrencySpentTotalAnalyticsProfileProperty(purse, "GoldSpentTotal", CurrencyIds.Gold));
+        profile.AddProperty(new CurrencySpentTotalAnalyticsProfileProperty(purse, "SilverSpentTotal", CurrencyIds.Silver));
         profile.AddProperty(new CityLevelAnalyticsProfileProperty(servicesProvider.Require<ICityLevelProvider>()));
         profile.AddProperty(new MapChapterAnalyticsProfileProperty(servicesProvider.Require<IWarmodeChaptersStorage>()));
         servicesProvider.Register(profile, SubsystemIdentity.RELEASABLE, GameData.Common);

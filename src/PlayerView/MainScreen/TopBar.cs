@@ -1,4 +1,5 @@
 using Viruzurive.Engine.Drawing;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 
 namespace Viruzurive.PlayerView.MainScreen;
@@ -14,9 +15,7 @@ public static class TopBar
         NameWidth = 256;
     private const int LongestName = 18;
 
-    private static readonly (string Id, string Icon)[] coins = [("res1", "silver"), ("res2", "gold")],
-        honours = [("res3", "glory")],
-        materials = [("res4", "wood"), ("res5", "ore"), ("res6", "sulfur"), ("res7", "mercury"), ("res8", "orichalcum"), ("res9", "primo")];
+    private static readonly string[] coins = [CurrencyIds.Silver, CurrencyIds.Gold];
 
     /// <param name="sellsCoins">Whether the plus beside the coins leads to a shop.</param>
     /// <param name="stacked">Stacks the currencies in a column at the right, so that they don't hide a map.</param>
@@ -47,13 +46,13 @@ public static class TopBar
             ?
             [
                 .. AddPanels(AddStack(bar), coins, sellsCoins, 74),
-                .. AddPanels(bar.FindChild("Currencies")!, [.. honours, .. materials], hasMore: false, 74),
+                .. AddPanels(bar.FindChild("Currencies")!, [CurrencyIds.Glory, .. CurrencyIds.Materials], hasMore: false, 74),
             ]
             :
             [
                 .. AddPanels(AddLine(bar, 0), coins, sellsCoins, 74),
-                .. AddPanels(bar.FindChild("Currencies")!, honours, hasMore: false, 74),
-                .. AddPanels(AddLine(bar, Line + Gap), materials, hasMore: false, 46),
+                .. AddPanels(bar.FindChild("Currencies")!, [CurrencyIds.Glory], hasMore: false, 74),
+                .. AddPanels(AddLine(bar, Line + Gap), CurrencyIds.Materials, hasMore: false, 46),
             ];
         CityInfoPanel panel = bar.sceneObject.Add(
             new CityInfoPanel
@@ -69,7 +68,7 @@ public static class TopBar
             }
         );
         (name.ended, locked.clicked, statistics.clicked) = (panel.CityNameChanged, panel.ChangeLockedCityName, panel.LevelPanelClicked);
-        ResourcePanel glory = panel.Find(honours[0].Id)!;
+        ResourcePanel glory = panel.Find(CurrencyIds.Glory)!;
         glory.disabledDoubleClick = true;
         glory.OnClicked += _ => panel.PvpRankButtonClicked();
         return panel;
@@ -109,7 +108,7 @@ public static class TopBar
     {
         Transform line = AddLine(screen, Edge);
         line.sceneObject.rectangle.anchoredPosition = new(-Edge);
-        return [.. AddPanels(line, [.. coins.Concat(materials).Where(currency => currencies.Contains(currency.Id))], hasMore: false, 74)];
+        return [.. AddPanels(line, [.. coins.Concat(CurrencyIds.Materials).Where(currencies.Contains)], hasMore: false, 74)];
     }
 
     private static Button AddNameMark(Transform plate, string icon, string name)
@@ -137,19 +136,19 @@ public static class TopBar
         return stack.transform;
     }
 
-    private static IEnumerable<ResourcePanel> AddPanels(Transform line, (string Id, string Icon)[] currencies, bool hasMore, float room)
+    private static IEnumerable<ResourcePanel> AddPanels(Transform line, string[] currencies, bool hasMore, float room)
     {
-        foreach ((string id, string icon) in currencies)
+        foreach (string id in currencies)
         {
             ResourcePanel? panel = null;
-            Label amount = line.AddMoney(icon, hasMore ? () => panel!.AddButtonClicked() : null, id);
+            Label amount = line.AddMoney(CurrencyIds.Icons[id], hasMore ? () => panel!.AddButtonClicked() : null, id);
             SceneObject made = amount.transform.parent!.sceneObject;
             made.Find<Image>()!.blocksPointer = true;
             amount.rectangle.pivot = new(1, .5f); // it swells to the left, where there is room
             amount.hasFixedPlace = true;
             amount.Taking(width: room);
             SceneObject more = made.rectangle.children[^1].sceneObject;
-            if (hasMore && id == "res2")
+            if (hasMore && id == CurrencyIds.Gold)
                 made.transform.AddSaleLabel(SaleProductType.Coins);
             yield return panel = made.Add(
                 new ResourcePanel

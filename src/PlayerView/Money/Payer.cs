@@ -15,5 +15,5 @@ public sealed class Payer : ObjectUnderProfiler, IPayer
 
     public event Action? OnPurseChanged;
 
-    public bool CanPay(string currency, int amount) => wallet.GetCurrencyAmount(wallet.GetCurrencyId(currency)) >= amount;
+    public bool CanPay(string currency, int amount) => wallet.GetCurrencyAmount(currency) >= amount;
 }

@@ -6,6 +6,7 @@ using Viruzurive.Engine.Objects;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Engine.Routines;
 using Viruzurive.Engine.Text;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Storehouse;
 using Viruzurive.PlayerView.MainScreen;
 
@@ -30,8 +31,6 @@ public interface IRateMeView
 
 public sealed class RateMeView : Widget, IRateMeView
 {
-    private const string Gold = "res2";
-
     private Routine? congratulation;
 
     public event Action<int>? OnStarClicked;
@@ -106,7 +105,15 @@ public sealed class RateMeView : Widget, IRateMeView
             if (letter.Picture is not { } picture)
                 continue;
             Vector2 middle = rateMeLabel.rectangle.ToWorld(rateMeLabel.rectangle.rect.Lower + letter.Place.Middle);
-            animator.ShowWithCurrencyId(Gold, picture, new(middle, 0), particlesScale: 1, rewardAmount, blockInput: true, Close);
+            animator.ShowWithCurrencyId(
+                CurrencyIds.Gold,
+                picture,
+                new(middle, 0),
+                particlesScale: 1,
+                rewardAmount,
+                blockInput: true,
+                Close
+            );
         }
     }
 }

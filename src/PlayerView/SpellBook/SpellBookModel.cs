@@ -90,7 +90,7 @@ public sealed class SpellBookModel(ISpellBookRepository repository, ISpellBookSt
                 return [];
             if (IsBuilding(name))
                 continue;
-            int held = currencyRepository?.GetCurrencyAmount(currencyRepository.GetCurrencyId(name)) ?? 0;
+            int held = currencyRepository?.GetCurrencyAmount(name) ?? 0;
             if (held < asked)
                 missing[name] = asked - held;
         }

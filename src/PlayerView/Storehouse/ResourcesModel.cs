@@ -62,7 +62,7 @@ public sealed class ResourcesModel(
 
     public sealed class GlobalStorageInfo : ObjectUnderProfiler, IGlobalStorageInfo
     {
-        private static readonly string[] currencies = ["res1", "res4", "res5", "res6", "res7", "res8", "res9"];
+        private static readonly string[] currencies = [CurrencyIds.Silver, .. CurrencyIds.Materials];
 
         private readonly CurrencyInfo[] currencyInfo;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Online;
 
 namespace Viruzurive.Server.Accounts;
@@ -148,7 +149,7 @@ public sealed class AccountCalls(AccountsFolder accounts, Func<string> caller) :
             ["user_id"] = user,
             ["city_name"] = accounts.Read(user, "user_info").GetValueOrDefault("UCN", ""),
             ["city_level"] = 1,
-            ["gold_total"] = int.TryParse(accounts.Read(user, "purse").GetValueOrDefault("res2"), out int gold) ? gold : 0,
+            ["gold_total"] = int.TryParse(accounts.Read(user, "purse").GetValueOrDefault(CurrencyIds.Gold), out int gold) ? gold : 0,
         }.ToJsonString();
 
     private sealed record Session(string session_id);

@@ -31,7 +31,7 @@ public sealed class PlayersTown(
             .DefaultIfEmpty(1)
             .Average();
 
-    public Standing standing => new(rankInfo.rankNo, currencyRepository.GetCurrencyAmount(PvpRankCalculator.GloryPoints));
+    public Standing standing => new(rankInfo.rankNo, currencyRepository.GetCurrencyAmount(CurrencyIds.Glory));
     public int season => storage.activeSeasonNo;
     public Duelist[] guards => [.. gate.selectedHeroes.Select(Duelist.Of)];
     public string bonusId => storage.defendersActiveBonusId;

@@ -41,6 +41,17 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(100, game.Get<IPurse>().GetSpentAmountTotal("res2"));
     }
 
+    [Theory]
+    [InlineData("gold", 60)]
+    [InlineData("res2", 60)]
+    [InlineData("acorns", 0)]
+    public void A_currency_is_known_by_its_name_and_by_its_id(string currency, int held)
+    {
+        Assert.Equal((held, held > 0), (wallet.GetCurrencyAmount(currency), wallet.CanPayBill(UniversalBill.Of(currency, 60))));
+        wallet.PayBill(UniversalBill.Of(currency, 60));
+        Assert.Equal(60 - held, wallet.GetCurrencyAmount("gold"));
+    }
+
     /// <summary>The stores of a small town: 100 of wood, and no limit for gold.</summary>
     [Theory]
     [InlineData("wood", 90, 30, 10, 20, true)]

@@ -9,7 +9,6 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>What is wrong with the numbers, as the diaries of several players tell it.</summary>
 internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> players)
 {
-    private const string Glory = "res3"; // it isn't spent
     private const int Week = 7,
         MostDaysOfIncome = 5,
         MostDaysWithout = 3,
@@ -67,7 +66,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private IEnumerable<string> Droughts()
     {
         foreach (Mayor player in players)
-        foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
+        foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != CurrencyIds.Glory))
         foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => evening.Lacking.Contains(currency)))
             if (days > MostDaysWithout)
                 yield return $"{purse.GetCurrencyName(currency)} runs dry: {Name(player)}, days {from.Day} to {to.Day}";
@@ -76,7 +75,7 @@ internal sealed class Complaints(WindowlessGame game, IReadOnlyList<Mayor> playe
     private IEnumerable<string> Piles()
     {
         foreach (Mayor player in players)
-        foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != Glory))
+        foreach (string currency in purse.GetSupportedCurrencies().Where(id => id != CurrencyIds.Glory))
         foreach ((EveningReport from, EveningReport to, int days) in Runs(player, evening => IsPile(player, evening, currency)))
             if (to.Day - from.Day >= Week)
                 yield return $"{purse.GetCurrencyName(currency)} piles up: {Name(player)}, days {from.Day} to {to.Day}, {to.Purse[currency]}";

@@ -8,7 +8,6 @@ namespace Viruzurive.Bench.Campaign;
 /// <summary>Exchanges resources that the player can spare for those that his next house needs.</summary>
 internal static class Exchange
 {
-    private const string Silver = "res1";
     private const double Important = 4,
         DaysKept = 3;
     private const int Week = 7,
@@ -48,7 +47,7 @@ internal static class Exchange
             IAvailableResourceInfo held in Enumerable.Range(0, scales.resourcesTotal).Select(scales.GetAvailableResourceInfoAt).ToArray()
         )
         {
-            if (scales.GetExchangeRatesFor(held.resourceId).FirstOrDefault(rate => rate.resourceId == Silver) is not { } rate)
+            if (scales.GetExchangeRatesFor(held.resourceId).FirstOrDefault(rate => rate.resourceId == CurrencyIds.Silver) is not { } rate)
                 continue;
             double daily = player
                 .diary.Evenings.TakeLast(Week)
@@ -59,7 +58,7 @@ internal static class Exchange
                 (Building.Spare(player.game, purse.GetCurrencyName(held.resourceId)) - (int)(DaysKept * daily) - LeastKept)
                 / rate.amountSpend;
             // The exchange fails when the silver doesn't fit into the store, so a smaller amount is tried.
-            while (batches * rate.amountReceive >= WorthAWalk && !scales.TryExchange(held.resourceId, Silver, batches))
+            while (batches * rate.amountReceive >= WorthAWalk && !scales.TryExchange(held.resourceId, CurrencyIds.Silver, batches))
                 batches /= 2;
         }
     }

@@ -49,7 +49,7 @@ internal static class Heroes
         if (
             !player.game.Get<IX2ExpAnnouncementUnlockTrigger>().raised
             || hours.IsAvailable()
-            || player.game.Get<ICurrencyRepository>().GetCurrencyAmount("res2") < GoldForHours
+            || player.game.Get<ICurrencyRepository>().GetCurrencyAmount(CurrencyIds.Gold) < GoldForHours
         )
             return;
         hours.OnX2ExpTouched();

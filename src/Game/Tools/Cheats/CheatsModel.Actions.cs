@@ -28,7 +28,7 @@ public sealed partial class CheatsModel
     public void FillPurse()
     {
         foreach (string id in currencyRepository.GetSupportedCurrencies())
-            CheatCurrency(id, currencyRepository.GetCurrencyName(id) == "silver" ? Plenty * SilverToGold : Plenty);
+            CheatCurrency(id, id == CurrencyIds.Silver ? Plenty * SilverToGold : Plenty);
     }
 
     public void EmptyPurse()

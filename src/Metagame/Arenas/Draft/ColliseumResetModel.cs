@@ -38,7 +38,7 @@ public abstract class ColliseumResetModel : ListeningObject
     public event Action? OnReseted;
     public event Action<string, int, int>? OnCurrencyAmountChanged;
 
-    public static readonly string[] supportedCurrencies = ["res1", "res2"];
+    public static readonly string[] supportedCurrencies = [CurrencyIds.Silver, CurrencyIds.Gold];
 
     /// <summary>The ids of the three cards on offer.</summary>
     public IReadOnlyList<string> offer => stored ??= Draw(null);

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes.Equipment;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Chests;
 using Viruzurive.PlayerView.Shop.Exchange;
@@ -122,7 +123,7 @@ public sealed class ShopModel : ListeningObject, IShopModel
             questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
             {
                 if (yes)
-                    coinsController.Activate("res2");
+                    coinsController.Activate(CurrencyIds.Gold);
             });
     }
 

@@ -269,7 +269,7 @@ public sealed class PvpBattleInjection(
 
     private void FillReward(int gloryPoints, IGameEventObjectsPresent? gameEventObjectsPresent)
     {
-        UniversalIncome glory = UniversalIncome.Of(PvpRankCalculator.GloryPoints, gloryPoints);
+        UniversalIncome glory = UniversalIncome.Of(CurrencyIds.Glory, gloryPoints);
         battleReward = rewardInfoBuilder.BuildFor(
             rewardBuilder.BuildFrom(glory, null, null, null, gameEventObjectsPresent),
             RewardInfoPurpose.Warmode

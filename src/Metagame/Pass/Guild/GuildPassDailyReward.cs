@@ -36,8 +36,8 @@ public sealed class GuildPassDailyRewardPresenter(
             return;
         isShown = true;
         UniversalIncome income = new();
-        income.AddCurrency("res1", config.silverRewardForGuildPass);
-        income.AddCurrency("res2", config.goldRewardForGuildPass);
+        income.AddCurrency(CurrencyIds.Silver, config.silverRewardForGuildPass);
+        income.AddCurrency(CurrencyIds.Gold, config.goldRewardForGuildPass);
         rewardsModel.ActivateFor(
             rewardBuilder.BuildFrom(income, null, null, null, null),
             Placement.None,

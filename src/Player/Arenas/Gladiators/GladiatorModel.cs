@@ -119,7 +119,7 @@ public sealed class GladiatorModel : ObjectUnderProfiler
             return true;
         IBill bill = GetBet()!.GetBillAt(index);
         string currency = bill.currenciesNames.First();
-        return currencyRepository.GetCurrencyAmount(currencyRepository.GetCurrencyId(currency)) >= bill.GetCurrencyAmount(currency);
+        return currencyRepository.GetCurrencyAmount(currency) >= bill.GetCurrencyAmount(currency);
     }
 
     public void StartSession() => StartSession(refuse: false);

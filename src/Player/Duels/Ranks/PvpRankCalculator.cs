@@ -14,10 +14,7 @@ public interface IPvpRankCalculator
 
 public sealed class PvpRankCalculator(IPvpRank rank, ICurrencyRepository currencyRepository) : ObjectUnderProfiler, IPvpRankCalculator
 {
-    /// <summary>The currency's id.</summary>
-    public const string GloryPoints = "res3";
-
-    public int gloryPointsTotal => currencyRepository.GetCurrencyAmount(GloryPoints);
+    public int gloryPointsTotal => currencyRepository.GetCurrencyAmount(CurrencyIds.Glory);
 
     public void AddGloryPoints(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback)
     {
@@ -33,7 +30,7 @@ public sealed class PvpRankCalculator(IPvpRank rank, ICurrencyRepository currenc
 
     private void AddToPurse(int gloryPoint, RankRecalculatedDelegate? recalculatedCallback)
     {
-        currencyRepository.AddIncome(UniversalIncome.Of(GloryPoints, gloryPoint), notify: true, playSound: false);
+        currencyRepository.AddIncome(UniversalIncome.Of(CurrencyIds.Glory, gloryPoint), notify: true, playSound: false);
         recalculatedCallback?.Invoke();
     }
 }

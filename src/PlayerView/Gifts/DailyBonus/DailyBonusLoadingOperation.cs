@@ -81,8 +81,8 @@ public sealed class DailyBonusLoadingOperation(IGameServicesProvider servicesPro
             return (new(sprite: null), -1);
         Sprite? money = currency switch
         {
-            "res1" => icons.GetSpriteBy("silver_coins_stack"),
-            "res2" => icons.GetSpriteBy("gold_coins_stack"),
+            CurrencyIds.Silver => icons.GetSpriteBy("silver_coins_stack"),
+            CurrencyIds.Gold => icons.GetSpriteBy("gold_coins_stack"),
             _ => currencies.GetCurrencySprite(currency, IconPurpose.CoinsPackIcon),
         };
         return (new(money), reward.income.GetCurrencyAmount(currency));

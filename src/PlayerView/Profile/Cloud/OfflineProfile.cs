@@ -15,15 +15,13 @@ public sealed class OfflineProfile(
     IReadOnlyList<ILocalSaveChunk> profileChunks
 ) : ObjectUnderProfiler, IOfflineProfile
 {
-    public const string GoldId = "res2";
-
     private readonly string defaultCityName = interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
 
     public IReadOnlyList<ILocalSaveChunk> chunks { get; } = [new MergedLocalProfileChunks(profileChunks)];
     public string userSocialId => userInfoStorage.socialNetworkUserId;
     public string cityName => userInfoStorage.cityName is { Length: > 0 } given ? given : defaultCityName;
     public int userLevel => cityLevelProvider.currentCityLevel;
-    public int goldTotal => currencyRepository.GetCurrencyAmount(GoldId);
+    public int goldTotal => currencyRepository.GetCurrencyAmount(CurrencyIds.Gold);
 
     public void ConnectTo(string userId) => userInfoStorage.socialNetworkUserId = userId;
 

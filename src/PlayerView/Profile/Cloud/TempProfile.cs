@@ -17,7 +17,7 @@ public sealed class TempProfile(IEnumerable<string> knownSections) : ObjectUnder
     public string userSocialId => userInfo.socialNetworkUserId;
     public string cityName => userInfo.cityName;
     public int userLevel => heroes.GetAllHeroesLevel();
-    public int goldTotal => purse.GetCurrencyAmount(OfflineProfile.GoldId);
+    public int goldTotal => purse.GetCurrencyAmount(CurrencyIds.Gold);
 
     public void ConnectTo(string userId) { }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Common.Content;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Shop.Coins;
 using Viruzurive.PlayerView.Shop.Discounts;
@@ -21,14 +22,14 @@ public sealed class MarketCheck : IContentCheck
     /// </summary>
     private static readonly Dictionary<string, double> weights = new()
     {
-        ["res1"] = 1,
-        ["res2"] = 110,
-        ["res4"] = 10,
-        ["res5"] = 10,
-        ["res6"] = 30,
-        ["res7"] = 30,
-        ["res8"] = 40,
-        ["res9"] = 40,
+        [CurrencyIds.Silver] = 1,
+        [CurrencyIds.Gold] = 110,
+        [CurrencyIds.Wood] = 10,
+        [CurrencyIds.Ore] = 10,
+        [CurrencyIds.Sulfur] = 30,
+        [CurrencyIds.Mercury] = 30,
+        [CurrencyIds.Orichalcum] = 40,
+        [CurrencyIds.Primo] = 40,
     };
 
     public void Run(ContentReport report)
@@ -59,7 +60,7 @@ public sealed class MarketCheck : IContentCheck
         foreach (ChestDiscountSettings discount in market.discounts)
             if (
                 !market.ordinaryPrices.TryGetValue(discount.chestId, out Money usual)
-                || usual.Currency != MarketTables.Gold
+                || usual.Currency != CurrencyIds.Gold
                 || usual.Amount <= discount.discountPrice
             )
                 report.Fault(MarketTables.Discounts, discount.chestId, $"costs {discount.discountPrice} gold, which is less than nowhere.");
@@ -146,7 +147,7 @@ public sealed class MarketCheck : IContentCheck
             Trade(
                 MarketTables.Discounts,
                 discount.chestId,
-                new(MarketTables.Gold, discount.discountPrice),
+                new(CurrencyIds.Gold, discount.discountPrice),
                 market.Resale(
                     PackProductType.Lootbox,
                     Array.Find(market.album, product => product.id == discount.chestId)?.productId ?? discount.chestId,

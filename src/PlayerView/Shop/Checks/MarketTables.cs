@@ -26,8 +26,6 @@ internal sealed class MarketTables
         Album = "Metagame/Shop/Vip.json",
         Discounts = "Metagame/Shop/ChestsDiscounts.json",
         Chests = "Metagame/Shop/PremiumChests.json";
-    public const string Silver = "res1",
-        Gold = "res2";
 
     private readonly Dictionary<string, string> currencyIds;
     private readonly Dictionary<string, LootboxSettings> boxes;
@@ -131,11 +129,12 @@ internal sealed class MarketTables
             _ => InGold(new(id, 1)),
         };
 
-    public double InGold(Money money) => money.Amount * (money.Currency == Gold ? 1 : SilverFor(money.Currency) / silverForGold);
+    public double InGold(Money money) =>
+        money.Amount * (money.Currency == CurrencyIds.Gold ? 1 : SilverFor(money.Currency) / silverForGold);
 
     public double SilverFor(string currency) =>
-        currency == Silver ? 1
-        : rates.First(rate => rate.spendResourceId == Silver && rate.receiveResourceId == currency) is var rate
+        currency == CurrencyIds.Silver ? 1
+        : rates.First(rate => rate.spendResourceId == CurrencyIds.Silver && rate.receiveResourceId == currency) is var rate
             ? rate.spendResourceAmount / (double)rate.receiveResourceAmount
         : 0;
 

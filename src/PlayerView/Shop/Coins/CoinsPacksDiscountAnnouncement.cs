@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Core.Device;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.MainScreen.Announcements;
 
@@ -9,8 +10,6 @@ namespace Viruzurive.PlayerView.Shop.Coins;
 public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncement
 {
     public const string Id = "COINS_PACKS_DISCOUNT";
-
-    private const string Gold = "res2";
 
     private readonly ICoinsPacksDiscountProvider discount;
     private readonly ICoinsController coins;
@@ -67,7 +66,7 @@ public sealed class CoinsPacksDiscountAnnouncement : ListeningObject, IAnnouncem
             yes =>
             {
                 if (yes)
-                    coins.Activate(Gold);
+                    coins.Activate(CurrencyIds.Gold);
             }
         );
         return true;

@@ -20,8 +20,6 @@ public interface IChestsDiscount
 /// <summary>Offers a second chest of the kind that was just bought, at a lower price. Buying it ends the discount.</summary>
 public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
 {
-    private const string Gold = "res2";
-
     private readonly IChestsDiscountRepository discountRepository;
     private readonly IChestsSource[] chestsSources;
     private readonly ICurrencyRepository currencyRepository;
@@ -109,7 +107,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     {
         if (discountRepository.activeDiscountChest != chest)
             return; // he has thought about it for too long: nobody pays more than he agreed to
-        if (coinsController is null || currencyRepository.GetCurrencyAmount(Gold) >= price)
+        if (coinsController is null || currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
             source.BuyChest(chest);
         else
             questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
@@ -119,7 +117,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
                 else
                 {
                     coinsController.OnDeactivated += ComeBack;
-                    coinsController.Activate(Gold);
+                    coinsController.Activate(CurrencyIds.Gold);
                 }
             });
     }

@@ -30,8 +30,6 @@ public interface IChestsDiscountRepository
 /// </summary>
 public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountRepository
 {
-    private const string Gold = "res2";
-
     private readonly IChestsDiscountsConfig config;
     private readonly IChestsDiscountStorage storage;
     private readonly ICurrencyRepository currencyRepository;
@@ -64,7 +62,7 @@ public sealed class ChestsDiscountRepository : ListeningObject, IChestsDiscountR
 
     public int GetDiscountPriceFor(string chestId) =>
         config.GetChestDiscountSettings(chestId) is { discountPrice: > 0 and int price }
-        && currencyRepository.GetCurrencyAmount(Gold) < price
+        && currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) < price
         && !hasActiveDiscount
         && clock.gameTime >= storage.GetActiveChestsDiscount().startTime + config.discountsCooldown
             ? price

@@ -1,4 +1,5 @@
 using Viruzurive.Core.Pictures;
+using Viruzurive.Player.Money;
 
 namespace Viruzurive.PlayerView.Shop.Exchange;
 
@@ -11,7 +12,7 @@ internal sealed class ResourcesShopWidgetTemplate : ViewTemplate<ResourcesShopVi
         Reach = 118,
         ScalesHeight = 244;
 
-    private static readonly string[] resources = ["res1", "res4", "res5", "res6", "res7", "res8", "res9"];
+    private static readonly string[] resources = [CurrencyIds.Silver, .. CurrencyIds.Materials];
 
     public override string path => "Metagame/UI/Widgets/ResourcesShopWidget";
 

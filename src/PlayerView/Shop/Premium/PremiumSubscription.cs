@@ -38,9 +38,7 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
 {
     public const int DAILY_REWARD_RESET_HOUR = 4;
 
-    private const string Product = "Premium",
-        Silver = "res1",
-        Gold = "res2";
+    private const string Product = "Premium";
     private const int Hour = 60 * 60,
         Day = 24 * Hour;
 
@@ -78,8 +76,8 @@ public sealed class PremiumSubscription : ObjectUnderProfiler, IPremiumSubscript
         (shopStorage, systemInfoStorage) = (services.Require<IShopStorage>(), services.Require<ISystemInfoStorage>());
         this.askStore = askStore;
         UniversalIncome income = new();
-        income.AddCurrency(Silver, config.silverTotal);
-        income.AddCurrency(Gold, config.goldTotal);
+        income.AddCurrency(CurrencyIds.Silver, config.silverTotal);
+        income.AddCurrency(CurrencyIds.Gold, config.goldTotal);
         dailyIncome = income;
     }
 

@@ -174,7 +174,7 @@ public sealed class VipShopModel : ObjectUnderProfiler, IVipShopModel, IVipPoint
             questionDialog.ShowQuestionId("default/ID_UNLOCK_VIP_SHOP_FIRST", yes =>
             {
                 if (yes)
-                    coinsController.Activate("res2");
+                    coinsController.Activate(CurrencyIds.Gold);
             });
             Track("VipShopLocked");
             return;

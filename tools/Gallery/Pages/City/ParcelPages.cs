@@ -86,7 +86,7 @@ public sealed class EmptyStallPage() : StallPage("stall-empty", 1)
     protected override void Play(Stage stage)
     {
         base.Play(stage);
-        services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of("res1", 1000), notify: true, playSound: false);
+        services.Require<ICurrencyRepository>().AddIncome(UniversalIncome.Of(CurrencyIds.Silver, 1000), notify: true, playSound: false);
         services.Require<IOffersProvider>().BuyOffer(0);
         stage.Run(1);
         stage.Click("ui/ID_OK");

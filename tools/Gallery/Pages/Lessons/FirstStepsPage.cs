@@ -3,6 +3,7 @@ using Viruzurive.Engine.Stages;
 using Viruzurive.Game.Platform;
 using Viruzurive.Metagame.Lessons.Messages;
 using Viruzurive.Player.Lessons;
+using Viruzurive.Player.Money;
 using Viruzurive.Player.Warmode;
 
 namespace Viruzurive.Gallery.Pages.Lessons;
@@ -22,7 +23,7 @@ public abstract class FirstStepsPage(string pageName, string textId) : GamePage
 
     protected override void Play(Stage stage)
     {
-        services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, "res1", services.Require<IClock>().gameTime - AnHour);
+        services.Require<IWarmodeStorage>().SetIncomeAccumulationStart(0, CurrencyIds.Silver, services.Require<IClock>().gameTime - AnHour);
         LessonMayor mayor = new(stage);
         string words = Localization.Loc("tutorial/" + textId);
         for (

@@ -28,7 +28,7 @@ public sealed class CoinsPage() : MarketPage("market-coins")
 {
     protected override void Visit(Stage stage)
     {
-        services.Require<ICoinsController>().Activate("res2");
+        services.Require<ICoinsController>().Activate(CurrencyIds.Gold);
         stage.Run(1);
     }
 }
@@ -40,7 +40,7 @@ public sealed class DoubledCoinsPage() : MarketPage("market-doubled")
     {
         IShopStorage shop = services.Require<IShopStorage>();
         (shop.activeCoinsPacksDiscount, shop.coinsPacksDiscountStartTime) = ("DOUBLE_GOLD", services.Require<IClock>().gameTime);
-        services.Require<ICoinsController>().Activate("res2");
+        services.Require<ICoinsController>().Activate(CurrencyIds.Gold);
         stage.Run(1);
     }
 }
@@ -51,7 +51,10 @@ public sealed class ExchangePage() : MarketPage("market-scales")
     {
         services.Require<IWarmodeStorage>().currentChapter = 1;
         UniversalIncome income = new();
-        foreach ((string currency, int amount) in ((string, int)[])[("res1", 3420), ("res4", 211), ("res5", 64), ("res6", 12), ("res8", 3)])
+        foreach (
+            (string currency, int amount) in ((string, int)[])
+                [("silver", 3420), ("wood", 211), ("ore", 64), ("sulfur", 12), ("orichalcum", 3)]
+        )
             income.AddCurrency(currency, amount);
         services.Require<ICurrencyRepository>().AddIncome(income, notify: true, playSound: false);
         services.Require<IResourcesShopController>().Activate();
@@ -77,7 +80,7 @@ public sealed class CoinsOnTheirWayPage() : MarketPage("market-coins-bought")
 {
     protected override void Visit(Stage stage)
     {
-        services.Require<ICoinsController>().Activate("res2");
+        services.Require<ICoinsController>().Activate(CurrencyIds.Gold);
         stage.Run(.6f);
         stage.Click(stage.world.scenes.FindObject("GOLD_PURSE")!.FindAll<Button>().Single().rectangle.worldMiddle);
         stage.Run(.2f);

@@ -2,6 +2,7 @@ using Viruzurive.Core.Effects;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Pointers;
 using Viruzurive.Metagame.Warmode.Map.Provinces;
+using Viruzurive.Player.Money;
 
 namespace Viruzurive.Metagame.Warmode.Map.Templates;
 
@@ -69,19 +70,6 @@ internal sealed class ProvinceCurrencyTemplate : ViewTemplate<ProvinceCurrencyVi
     /// <summary>An icon of the interface is a little too large for the map.</summary>
     private const float IconSize = 25 / 34f * Viruzurive.Art.Chapters.ChapterPictures.SeenHeight / 720;
 
-    private static readonly (string Id, string Icon)[] currencies =
-    [
-        ("res1", "silver"),
-        ("res2", "gold"),
-        ("res3", "glory"),
-        ("res4", "wood"),
-        ("res5", "ore"),
-        ("res6", "sulfur"),
-        ("res7", "mercury"),
-        ("res8", "orichalcum"),
-        ("res9", "primo"),
-    ];
-
     public override string path => "Metagame/Warmode/Prefabs/province_currency";
 
     protected override SceneObject Build(Transform? parent)
@@ -102,10 +90,10 @@ internal sealed class ProvinceCurrencyTemplate : ViewTemplate<ProvinceCurrencyVi
         trough.transform.localPosition = progress.localPosition = new(Left + .24f, 0, 0);
         CurrencyIcon[] icons =
         [
-            .. currencies.Select(currency => new CurrencyIcon(
-                currency.Id,
-                top.world.Picture($"icon/{currency.Icon}"),
-                top.world.Picture($"icon/{currency.Icon}/large")
+            .. CurrencyIds.Icons.Select(currency => new CurrencyIcon(
+                currency.Key,
+                top.world.Picture($"icon/{currency.Value}"),
+                top.world.Picture($"icon/{currency.Value}/large")
             )),
         ];
         top.Add(
