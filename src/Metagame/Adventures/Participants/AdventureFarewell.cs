@@ -25,14 +25,14 @@ public sealed class AdventureFarewell(
             goes();
             return;
         }
-        bool isOnlyOne = heroesRepository.unlockedUserHeroes.Count(other => other.heroClass.id == hero.heroClass.id) == 1;
+        bool isOnlyOne = heroesRepository.unlockedUserHeroes.Count(other => other.heroClass?.id == hero.heroClass?.id) == 1;
         questionDialog.ShowQuestion(
             string.Format(
                 CultureInfo.InvariantCulture,
                 interpreter.Translate(isOnlyOne ? "adventures/ID_SEND_ONLY_ONE_QUESTION" : "adventures/ID_SEND_QUESTION"),
                 interpreter.Translate(hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId),
                 TimerTexts.Write(seconds, TextTimerView.Format.Chars),
-                interpreter.Translate(hero.heroClass.nameId)
+                interpreter.Translate(hero.heroClass?.nameId ?? "")
             ),
             yes =>
             {

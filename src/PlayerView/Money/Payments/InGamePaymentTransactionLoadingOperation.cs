@@ -1,3 +1,4 @@
+using Viruzurive.Core.Device;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Money.Payments;
