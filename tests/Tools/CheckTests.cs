@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Texts;
 using Viruzurive.Game.Start.Configs;
+using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tools.Check;
 
 namespace Viruzurive.Tests.Tools;
@@ -79,6 +80,26 @@ public sealed class CheckTests
             File.Delete(folder[file]);
             File.WriteAllBytes(folder[file], bytes);
         }
+    }
+
+    [Theory]
+    [InlineData("Metagame/Quests/DailyQuests", "records")]
+    [InlineData("Metagame/News", "news")]
+    [InlineData("Metagame/ReturnersGifts", "gifts")]
+    [InlineData("Metagame/GameEventsObjectsConfig", "objects")]
+    public void Two_records_with_one_id_are_named(string file, string list)
+    {
+        using FreshFolder folder = new();
+        JsonNode root = JsonNode.Parse(File.ReadAllText(ContentFolder.Find().PathOf(file + ".json")))!;
+        JsonArray records = root[list]!.AsArray();
+        string id = records[0]!["id"]!.ToString();
+        records[1]!["id"] = records[0]!["id"]!.DeepClone();
+        ContentReport report = new(new ChangedContent(folder.path, file + ".json", root.ToJsonString(readable)).Folder);
+        new ConfigurationsCheck().Run(report);
+        Assert.Contains(
+            $"{file}.json, {list}[1]: '{id}' stands there twice: one of the two is never found.",
+            report.Faults.Select(fault => fault.ToString())
+        );
     }
 
     private static string SpoilId(JsonNode root, IdWalk.Mention mention)

@@ -122,8 +122,13 @@ public sealed partial class IdWalk(ContentReport report)
                 break;
             case IEnumerable list:
                 int index = 0;
+                HashSet<string> known = new(StringComparer.Ordinal);
                 foreach (object? element in list)
+                {
+                    if (element is not null && OwnIdOf(element) is { } id && !known.Add(id))
+                        report.Fault(file, $"{path}[{index}]", $"'{id}' stands there twice: one of the two is never found.");
                     Visit(element, $"{path}[{index++}]", member);
+                }
                 break;
             default:
                 foreach (Member field in MembersOf(value.GetType()))
@@ -136,6 +141,15 @@ public sealed partial class IdWalk(ContentReport report)
                 break;
         }
     }
+
+    /// <summary>By what others, or the player's profile, name a record of a list; none for what only mentions another's id.</summary>
+    private string? OwnIdOf(object element) =>
+        element is not (string or IFormattable or IId or IEnumerable)
+        && Array.Find(MembersOf(element.GetType()), static member => member.own is not null || member is { name: "id", reader: null })
+            is { } id
+        && id.Get(element) is { } value and not IId
+            ? TextOf(value)
+            : null;
 
     private void Read(string text, string path, HoldsIdsAttribute reader)
     {

@@ -50,12 +50,6 @@ public sealed partial class LessonsCheck : IContentCheck
         (this.report, lessons) = (report, read);
         report.Count("lessons", read.scenarios.Length);
         names = [.. buttons, .. FindTags()];
-        foreach (
-            IGrouping<string, TutorialScenarioParameters> twice in read
-                .scenarios.GroupBy(scenario => scenario.id)
-                .Where(same => same.Count() > 1)
-        )
-            report.Fault(File, twice.Key, "there are several lessons of this name.");
         foreach (TutorialScenarioParameters scenario in read.scenarios)
             Check(scenario);
     }

@@ -19,13 +19,10 @@ public abstract class ArenaModeConfig<TEvent> : BaseConfig, IArenaModeConfig
     private readonly ArenaMode mode;
     private readonly TEvent[] events;
 
-    /// <exception cref="ContentException"/>
     protected ArenaModeConfig(ArenaMode mode, int hoursBeforeEndToChangeTimer, TEvent[] events)
         : base(remoteConfigLoader: null)
     {
         (this.mode, this.hoursBeforeEndToChangeTimer, this.events) = (mode, hoursBeforeEndToChangeTimer, events);
-        if (events.CountBy(one => one.id).FirstOrDefault(same => same.Value > 1) is { Key: { } twice })
-            throw new ContentException($"{twice}: two events have this id.");
     }
 
     public override string name => mode.ToString();

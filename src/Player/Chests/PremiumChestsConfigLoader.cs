@@ -67,8 +67,6 @@ public sealed class PremiumChestsConfigLoader(string configPath, IAssetsProvider
             UniversalBill.Parse(chest.paymentInfo, $"the price of {chest.id}");
         if (parameters.chests.Count(chest => chest.type == PremiumChestType.Free) != 1)
             throw new ContentException("the market gives away one kind of chest, no more and no less.");
-        if (parameters.chests.CountBy(chest => chest.id).FirstOrDefault(same => same.Value > 1).Key is { } twice)
-            throw new ContentException($"{twice} comes twice.");
         return new PremiumChestsConfig(parameters.chests);
     }
 

@@ -278,6 +278,31 @@ public sealed class TownTests : IDisposable
         );
     }
 
+    /// <summary>The two traps of whoever copies a house's record.</summary>
+    [Theory]
+    [InlineData("BuildingsBuildOrder", "    \"Heal\",\n", "", "buildingsOrder: lacks Heal, which is never offered then.")]
+    [InlineData(
+        "BuildingsConfig",
+        "[{\"buildingName\": \"TownHall\", \"gradeLevel\": 1}]",
+        "[]",
+        "Heal: stands in every town from the first day, and nobody pays for it"
+    )]
+    public void The_check_names_a_house_that_is_never_offered_and_one_that_is_never_paid(
+        string file,
+        string sound,
+        string trap,
+        string fault
+    )
+    {
+        using FreshFolder folder = new();
+        file = $"Metagame/CityBuilder/{file}.json";
+        string text = File.ReadAllText(ContentFolder.Find().PathOf(file));
+        Assert.Contains(sound, text);
+        ContentReport report = new(new ChangedContent(folder.path, file, text.Replace(sound, trap)).Folder);
+        new HousesCheck().Run(report);
+        Assert.Contains(fault, Assert.Single(report.Faults).ToString());
+    }
+
     [Fact]
     public void A_slow_finger_drags_too_however_many_frames_a_second_there_are()
     {

@@ -10,24 +10,39 @@ namespace Viruzurive.Metagame.City.Houses;
 public sealed class HousesCheck : IContentCheck
 {
     private const string Houses = "Metagame/CityBuilder/BuildingsConfig.json",
+        Order = "Metagame/CityBuilder/BuildingsBuildOrder.json",
         Levels = "Metagame/Heroes/HeroLevels.json";
+    private const string GivenAway =
+        "stands in every town from the first day, and nobody pays for it, since grade 1 has no \"blockingBuildings\". [{\"buildingName\": \"TownHall\", \"gradeLevel\": 1}] lets players build it.";
     private const float Loose = .3f; // units of the world
 
     public void Run(ContentReport report)
     {
         if (
             report.Read<BuildingParametersConfig>(Houses) is not { } config
+            || report.Read<BuildingsBuildOrderParametersConfig>(Order) is not { } order
             || report.Read<HeroLevelsParametersConfig>(Levels) is not { } levels
         )
             return;
         report.Count("houses", config.cityBuildingConfigs.Length);
         foreach ((string field, string reason) in Find(config, levels.maxLevels.Sum(hero => hero.maxLevels[^1])))
             report.Fault(Houses, field, reason);
+        foreach (SerializableCityBuildingConfig house in config.cityBuildingConfigs)
+            if (!order.buildingsOrder.Contains(house.name))
+                report.Fault(Order, "buildingsOrder", $"lacks {house.name}, which is never offered then.");
     }
 
     /// <param name="highestCityLevel">When all heroes have come as far as they can.</param>
     public static IEnumerable<(string Field, string Reason)> Find(BuildingParametersConfig config, int highestCityLevel) =>
-        [.. config.cityBuildingConfigs.SelectMany(FindLooks), .. FindNeverBuilt(config.cityBuildingConfigs, highestCityLevel)];
+        [
+            .. config.cityBuildingConfigs.SelectMany(FindLooks),
+            .. config.cityBuildingConfigs.Where(IsGivenAway).Select(static house => (house.name, GivenAway)),
+            .. FindNeverBuilt(config.cityBuildingConfigs, highestCityLevel),
+        ];
+
+    private static bool IsGivenAway(SerializableCityBuildingConfig house) =>
+        house.grades is [{ blockingBuildings: [] } first, ..]
+        && (first.price.Length > 0 || first.constructionTime > 0 || first.cityLevelUnlock > 0);
 
     private static IEnumerable<(string Field, string Reason)> FindLooks(SerializableCityBuildingConfig house)
     {

@@ -2,6 +2,7 @@ using Viruzurive.Art.Chapters;
 using Viruzurive.Common.Content;
 using Viruzurive.Engine.Sound;
 using Viruzurive.Metagame.Warmode.Fog;
+using Viruzurive.Metagame.Warmode.Map.Layout;
 using Viruzurive.Metagame.Warmode.Map.Templates;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Warmode;
@@ -34,6 +35,7 @@ public sealed class ChaptersCheck : IContentCheck
             if (report.Read<ChapterLand>(ChapterLand.PathOf(map)) is { } land)
                 foreach ((string field, string reason) in LandFaults.Find(land, [.. provinces.Select(province => province.neighbours)]))
                     report.Fault(ChapterLand.PathOf(map), field, reason);
+            CheckPaths(folder + "/grid_config.json");
             string music = $"map_{map}";
             if (sounds is not null && !(sounds.playlists.ContainsKey(music) && sounds.places.ContainsKey(music)))
                 report.Fault(SoundLibrary.Table, "playlists and places", $"need '{music}': the chapter is silent.");
@@ -53,6 +55,43 @@ public sealed class ChaptersCheck : IContentCheck
                 CheckArmy(report, $"armies[{i}].destinations", army, chapters);
                 CheckEnemies(Armies, $"armies[{i}]", [army.heroId1, army.heroId2, army.heroId3, .. army.defenders]);
             }
+
+        void CheckPaths(string file)
+        {
+            int faults = report.Faults.Count;
+            if (report.Read<MapGridParametersConfig>(file) is not { } grid || report.Faults.Count > faults)
+                return; // a path is missing, and that is told
+            (string Field, string Path)[] made =
+            [
+                ("provincesData", grid.provincesData),
+                ("outlinesTriangles", grid.outlinesTriangles),
+                ("outlinesGlowTriangles", grid.outlinesGlowTriangles),
+                ("frontsTriangles", grid.frontsTriangles),
+                ("clicksMapData", grid.clicksMapData),
+                .. (grid.frontOrnaments ?? []).Select(
+                    static (ornament, index) => ($"frontOrnaments[{index}].triangles", ornament.triangles)
+                ),
+            ];
+            foreach ((string field, string path) in made)
+                Tell(field, path, MapLayoutFiles.CanLoad(report.Content, path));
+            Tell("provincesViewLayout", grid.provincesViewLayout, MapLayoutFiles.CanLoadLayout(report.Content, grid.provincesViewLayout));
+            Tell(
+                "backPrefabLocator",
+                grid.backPrefabLocator.path,
+                templates.Load(grid.backPrefabLocator.path) is IViewTemplate<MapGridBack>
+            );
+            Tell(
+                "decorsPrefabLocator",
+                grid.decorsPrefabLocator.path,
+                templates.Load(grid.decorsPrefabLocator.path) is IViewTemplate<MapGridObjects>
+            );
+
+            void Tell(string field, string path, bool isFound)
+            {
+                if (!isFound)
+                    report.Fault(file, field, $"is \"{path}\", and nothing lies there: the land can't be entered.");
+            }
+        }
 
         void CheckEnemies(string file, string field, string[] enemies)
         {

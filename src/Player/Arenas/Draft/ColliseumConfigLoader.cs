@@ -98,8 +98,6 @@ public sealed class ColliseumConfigLoader(string configPath, IAssetsProvider ass
                 throw Wrong("wavesSettings: needs what everybody gets, and a wave.");
             if (source.statModifiersSettings.Length + source.uniqueModifiersSettings.Length == 0)
                 throw Wrong("statModifiersSettings, uniqueModifiersSettings: needs a rule.");
-            if (source.passivesSettings.CountBy(static one => one.id).FirstOrDefault(static same => same.Value > 1) is { Key: { } twice })
-                throw Wrong($"passivesSettings: {twice} stands there twice.");
             if (Array.Find(source.passivesSettings, static one => one.passiveIncreaseParameters.Length == 0) is { } idle)
                 throw Wrong($"passivesSettings {idle.id}: brings nothing.");
             increases =

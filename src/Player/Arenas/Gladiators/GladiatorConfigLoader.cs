@@ -57,8 +57,6 @@ public sealed class GladiatorConfigLoader(string configPath, IAssetsProvider ass
             throw new ContentException($"{alone.id}: one side has nobody.");
         if (Array.Find(parameters.bet, static bet => bet.bet.Length != Stakes || bet.jackpot.Length != Stakes) is { } odd)
             throw new ContentException($"{odd.id}: bet and jackpot need {Stakes} values each.");
-        if (parameters.pair.CountBy(static pair => pair.id).FirstOrDefault(static same => same.Value > 1) is { Key: { } twice })
-            throw new ContentException($"{twice}: two pairs have this id.");
         if (Array.Find(parameters.jackpot, static jackpot => jackpot.value < 1) is { } empty)
             throw new ContentException($"jackpot {empty.level}: value is {empty.value}.");
         return new GladiatorConfig(parameters);

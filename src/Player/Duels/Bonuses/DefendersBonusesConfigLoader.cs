@@ -121,11 +121,8 @@ public sealed class DefendersBonusesConfigLoader(string configPath, IAssetsProvi
 {
     protected override IConfig CreateConfig(DefendersBonusesParametersConfig parameters)
     {
-        HashSet<string> ids = [];
         foreach (DefendersBonusParameters bonus in parameters.bonuses)
         {
-            if (!ids.Add(bonus.id))
-                throw new ContentException($"bonuses: \"{bonus.id}\" comes twice.");
             if (bonus.levels.Length == 0)
                 throw new ContentException($"bonuses: \"{bonus.id}\" has no levels.");
             if (bonus.levels.Skip(1).Any(static level => level.unlockPrice.Length == 0))

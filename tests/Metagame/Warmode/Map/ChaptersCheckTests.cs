@@ -47,6 +47,15 @@ public sealed class ChaptersCheckTests
         "$.backPrefabLocator: must have fields"
     )]
     [InlineData(
+        "Maps/map_1/grid_config",
+        "map_1/provinces\"",
+        "map_1/province\"",
+        "provincesData: is \"Metagame/Warmode/Maps/map_1/province\""
+    )]
+    [InlineData("Maps/map_1/grid_config", "map_1/views", "map_11/views", "provincesViewLayout: is")]
+    [InlineData("Maps/map_1/grid_config", "map_1/fronts_core", "map_1/fronts_cor", "frontOrnaments[1].triangles: is")]
+    [InlineData("Maps/map_1/grid_config", "map_1/decors", "map_9/decors", "decorsPrefabLocator: is")]
+    [InlineData(
         "Maps/map_1/holes_config",
         "\"prefabPath\": \"Metagame/Warmode/Prefabs/hole\"",
         "\"prefabPath\": \"Metagame/Warmode/Prefabs/whole\"",

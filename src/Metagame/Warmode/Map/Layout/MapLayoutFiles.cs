@@ -1,5 +1,6 @@
 using Viruzurive.Art.Chapters;
 using Viruzurive.Art.Chapters.Geometry;
+using Viruzurive.Common.Content;
 using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Resources;
 using Viruzurive.Metagame.Warmode.Fog;
@@ -23,6 +24,16 @@ public sealed class MapLayoutFiles(ResourceLibrary resources)
     private readonly Dictionary<string, Task<byte[]>> made = [];
     private (string Folder, LandPlan Plan)? last;
     private (string Folder, Task<HoleShapes> Shapes)? lastHoles;
+
+    /// <summary>Whether a map's file can be loaded from this path: it lies there, or is made from the land beside it.</summary>
+    public static bool CanLoad(ContentFolder content, string path)
+    {
+        (string folder, string name) = Split(path);
+        return content.Exists(path + ".bytes") || LayoutFiles.Names.Contains(name) && content.Exists(folder + Land);
+    }
+
+    /// <summary>Whether a map's layout can be loaded from this path: it is made from the land beside it, whatever its own name.</summary>
+    public static bool CanLoadLayout(ContentFolder content, string path) => content.Exists(Split(path).Folder + Land);
 
     byte[]? IResourceSource<byte[]>.Load(string path)
     {
