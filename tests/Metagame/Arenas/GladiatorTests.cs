@@ -1,3 +1,4 @@
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.Engine.Input;
@@ -159,7 +160,7 @@ public sealed class GladiatorTests
             ? null
             : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
 
-    /// <summary>Closes whatever opens: the town shows the bet's result by itself.</summary>
+    /// <summary>Closes whatever opens: the bet's result, by itself after the fight, and later where one bets.</summary>
     private static void Settle(GameStage game)
     {
         for (
@@ -170,6 +171,8 @@ public sealed class GladiatorTests
         {
             if (game.Stage.world.time.realNow > end)
                 throw new TimeoutException("The bet isn't settled.");
+            if (game.Services.Get<IWidgetsStatusProvider>()?.topWidget is IMetagameView)
+                game.Services.Get<IGladiatorController>()?.Activate(null, null);
             game.Stage.Press(Key.Enter);
         }
     }

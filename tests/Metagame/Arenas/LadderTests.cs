@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
@@ -298,12 +299,14 @@ public sealed class LadderTests
         GameService.DoSave();
     }
 
-    /// <summary>What the run was worth, once the town has shown how far it came.</summary>
+    /// <summary>
+    /// What the run was worth. The town shows it to whoever comes from the last fight; to anybody else the arena does, when he looks in there.
+    /// </summary>
     internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
-        game.Click("ui/ID_OK");
-        game.Run(1.5f);
+        if (game.Top(1) is not BattleRegimeEndView)
+            game.Services.Require<ArenaController>().ShowView("");
         game.Click("ui/ID_TAKE");
         game.Run(.5f);
     }

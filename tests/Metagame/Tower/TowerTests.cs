@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -245,8 +246,9 @@ public sealed class TowerTests
 
     private static void Take(GameStage game)
     {
-        game.Click("ui/ID_OK");
-        game.Run(1.5f); // the reward comes after the result
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
+        if (game.Top(1) is not BattleRegimeEndView)
+            game.Services.Require<TowerActionController>().ShowView(""); // whoever doesn't come from the fight finds it at the door
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => !Tower(game).isTowerFinished);
         game.Run(.1f);
