@@ -89,6 +89,7 @@ public sealed class SceneManager : ComponentUnderProfiler, IFieldScene, IBattleG
 
     IFieldInput IFieldScene.input => context;
     IFieldHud IFieldScene.hud => uiGameHud;
+    string? IFieldScene.landmark => BattleInjection.current?.landmark;
 
     bool IFieldScene.EnterCell(Unit unit, GroundCell cell) => steps.EnterCell(unit, cell);
 

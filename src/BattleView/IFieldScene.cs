@@ -18,6 +18,9 @@ public interface IFieldScene
     IFieldInput input { get; }
     IFieldHud hud { get; }
 
+    /// <summary>What the campaign's map shows of the place where the battle is fought; none for a battle that is fought anywhere.</summary>
+    string? landmark { get; }
+
     /// <summary>A fighter on its way comes into the cell: now the rules take the step.</summary>
     /// <returns>Whether it may walk on.</returns>
     bool EnterCell(Unit unit, GroundCell cell);

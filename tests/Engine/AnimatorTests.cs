@@ -62,4 +62,14 @@ public sealed class AnimatorTests : IDisposable
         animator.Play("Closed");
         Assert.Equal(10, lid.localPosition.Y);
     }
+
+    [Fact]
+    public void A_clip_that_animates_nothing_says_so_once()
+    {
+        animator.clips = new(new Clip("Opening", 1).Move("lid", (0, default)).Move("box/lid", (0, default)).Fade("lid", (0, 1)));
+        animator.Play("Opening");
+
+        Assert.Equal(["Opening: box/lid", "Opening: lid"], animator.FindDeadPaths());
+        Assert.Contains("box/lid, lid", Assert.Single(LoggedErrors.Take()), StringComparison.Ordinal);
+    }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Baking;
+using Viruzurive.Art.Chapters.Landmarks;
 using Viruzurive.Art.Drawing;
 using Viruzurive.Art.Fields.Effects;
 using Viruzurive.Art.Fields.Ground;
@@ -28,7 +29,7 @@ public static class FieldPictures
 
     /// <summary>
     /// Things as "thing/boulder", small things on the floor as "decal/flowers", tokens as "token/fire", marks on cells as "cell/ours",
-    /// "pointer/swords", "number/loss/7", "grave", "blades", and "missing" for what has none.
+    /// "pointer/swords", "number/loss/7", "grave/slab", "blades", and "missing" for what has none.
     /// </summary>
     /// <param name="things">The things that the map has on it; all that the land knows if none are given.</param>
     public static IReadOnlyList<Artwork> Standing(string land, IReadOnlyCollection<string>? things = null)
@@ -45,12 +46,15 @@ public static class FieldPictures
             .. Cells(),
             .. Pointers.All.Select(sign => Make($"pointer/{sign.Name}", sign.Draw)),
             .. Digits.All.Select(digit => Make($"number/{digit.Name}", digit.Draw)),
-            Make("grave", pen => Graves.Grave(pen, here.Palette)),
+            .. Graves.Stones.Select(stone => Make($"grave/{stone.Name}", pen => Graves.Draw(pen, here.Palette, stone.Draw))),
             Make("grave/shadow", Graves.Floor),
             Make("blades", pen => here.Blades(pen, here.Palette)),
             Make("missing", StandIn.Draw),
         ];
     }
+
+    /// <summary>The stones that stand over the fallen, such as "grave/slab".</summary>
+    public static IReadOnlyList<string> GraveStones { get; } = [.. Graves.Stones.Select(stone => $"grave/{stone.Name}")];
 
     /// <summary>Marks as "cell/ours": for a titan on more than one cell, "cell 2x2/ours".</summary>
     public static IReadOnlyList<Artwork> Cells(int columns = 1, int rows = 1)
@@ -93,7 +97,7 @@ public static class FieldPictures
             .. Enumerable
                 .Range(0, Ridges.Count)
                 .Select(ridge => new BoxDrawing($"ridge/{ridge}", Ridges.Width, Ridges.Height, 0, (pen, _) =>
-                    Ridges.Draw(pen, here, ridge, hasHorizon: true)
+                    Ridges.Draw(pen, here, ridge)
                 )),
             new BoxDrawing("ridge/light", 450, 370, 0, (pen, box) =>
                 pen.Glow(box.MidX, box.MidY, box.Width / 2, box.Height / 2, here.Palette.Haze, .66f)
@@ -118,6 +122,16 @@ public static class FieldPictures
                 );
         }
     }
+
+    /// <summary>What stands far behind the field, pale through the air, as the picture "horizon".</summary>
+    /// <param name="landmark">
+    /// What the map shows of the province in which one fights. Without one it is what is seen from everywhere in the land.
+    /// </param>
+    public static IReadOnlyList<Artwork> Horizon(string land, string? landmark) =>
+        [Ridges.Horizon("horizon", Landscapes.Get(land), landmark is null ? null : Landmark.Find(landmark))];
+
+    /// <summary>The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.</summary>
+    public static (int Ridge, Vector2 Middle) HorizonPlace => Ridges.HorizonPlace;
 
     /// <summary>
     /// The plain colours behind the farthest ridge and below the nearest one, and that of the sunlight: red, green, blue, opacity.

@@ -1,5 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
+using Viruzurive.Art.Baking;
+using Viruzurive.Art.Chapters.Landmarks;
 using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields;
@@ -16,21 +18,26 @@ internal static class Ridges
         Height = 290,
         Crest = 130;
 
-    /// <summary>The ridge on which a land's horizon stands, and where the field leaves room for it.</summary>
+    /// <summary>The ridge on which something stands that is seen from the whole field, and where the field leaves room for it.</summary>
     private const int HorizonRidge = 1,
-        HorizonX = 1400;
+        HorizonX = 1390;
+
+    /// <summary>The most room that it takes, in the ridge's pixels. Its foot melts into the mist below it.</summary>
+    private const int HorizonWidth = 320,
+        HorizonHeight = 190,
+        HorizonAbove = 124;
+
+    /// <summary>How much of a landmark's own colours is seen through the air before it.</summary>
+    private const float SeenThroughAir = .46f;
 
     public static SKColor Foot(LandPalette land, int ridge) => land.Mist.Mix(land.Near.Mix(land.Mist, .2f), ridge / (Count - 1f));
 
-    /// <param name="hasHorizon">Whether the land's landmark stands on the ridge.</param>
-    public static void Draw(Pen pen, Landscape land, int ridge, bool hasHorizon = false)
+    public static void Draw(Pen pen, Landscape land, int ridge)
     {
         float near = ridge / (Count - 1f),
-            wave = 12 + 5 * ridge;
-        float Y(float x) =>
-            Crest + MathF.Sin(x * MathF.Tau / Width * 2 + ridge * 2.1f) * wave + MathF.Sin(x * MathF.Tau / Width * 5 + ridge) * wave * .3f;
-        float end = Y(0);
-        IEnumerable<Knot> skyline = land.Skyline(new(21 + ridge), Y, Width - 60, .45f + near * .5f).Where(knot => knot.At.X < Width - 4);
+            end = CrestAt(0, ridge);
+        IEnumerable<Knot> skyline = land.Skyline(new(21 + ridge), x => CrestAt(x, ridge), Width - 60, .45f + near * .5f)
+            .Where(knot => knot.At.X < Width - 4);
         Shape shape = new([
             new(new(-9, Height + 9), true),
             new(new(-9, end), true),
@@ -39,27 +46,69 @@ internal static class Ridges
             new(new(Width + 9, end), true),
             new(new(Width + 9, Height + 9), true),
         ]);
-        pen.Gradient(
-            shape,
-            new(0, Crest - 40),
-            new(0, Height - 70),
-            land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)),
-            Foot(land.Palette, ridge)
+        pen.Gradient(shape, new(0, Crest - 40), new(0, Height - 70), Top(land.Palette, ridge), Foot(land.Palette, ridge));
+    }
+
+    /// <summary>
+    /// What stands on the horizon, as a picture of its own. Its middle lies there from the middle of the picture of its ridge, upwards.
+    /// </summary>
+    public static (int Ridge, Vector2 Middle) HorizonPlace { get; } =
+        (HorizonRidge, new(HorizonX - Width / 2f, Height / 2f - CrestAt(HorizonX, HorizonRidge) + HorizonAbove - HorizonHeight / 2f));
+
+    /// <param name="landmark">What the map shows of the province in which one fights; none for what is seen from everywhere in the land.</param>
+    public static BoxDrawing Horizon(string name, Landscape land, Landmark? landmark) =>
+        new(name, HorizonWidth, HorizonHeight, 0, (pen, _) =>
+            pen.Placed(HorizonWidth / 2f, HorizonAbove, () => DrawHorizon(pen, land, landmark))
         );
-        if (!hasHorizon || ridge != HorizonRidge)
-            return;
-        // The landmark's foot melts into the mist as much as the ridge does at that height.
-        float foot = Y(HorizonX) + 12,
-            mist = (foot + 16 - (Crest - 40)) / (Height - 70 - (Crest - 40));
-        pen.Placed(HorizonX, foot, () =>
+
+    private static void DrawHorizon(Pen pen, Landscape land, Landmark? landmark)
+    {
+        if (landmark is null)
+            pen.Placed(0, 12, () => land.Horizon(pen, land.Palette));
+        else
         {
-            land.Horizon(pen, land.Palette);
-            pen.Soft(
-                "-150,20 -80,10 0,13 80,9 150,20 80,28 -80,28",
-                land.Palette.FarAway.Mix(land.Palette.Near, MathF.Pow(near, .75f)).Mix(Foot(land.Palette, ridge), mist),
-                1,
-                5
-            );
-        });
+            using SKPaint air = new() { ColorFilter = ThroughAir(land.Palette.FarAway.Mix(land.Palette.Haze, .3f)) };
+            pen.Canvas.SaveLayer(air);
+            pen.Placed(0, 8, () => landmark.Draw(pen), SizeOf(landmark));
+            pen.Canvas.Restore();
+        }
+        // The foot melts into the mist as much as the ridge does at that height.
+        float mist = (CrestAt(HorizonX, HorizonRidge) + 28 - (Crest - 40)) / (Height - 70 - (Crest - 40));
+        pen.Soft(
+            "-150,32 -80,22 0,25 80,21 150,32 80,40 -80,40",
+            Top(land.Palette, HorizonRidge).Mix(Foot(land.Palette, HorizonRidge), mist),
+            1,
+            5
+        );
+    }
+
+    private static SKColorFilter ThroughAir(SKColor air)
+    {
+        const float Keep = SeenThroughAir;
+        return SKColorFilter.CreateColorMatrix([
+            .. (float[])[Keep, 0, 0, 0, Rest(air.Red)],
+            .. (float[])[0, Keep, 0, 0, Rest(air.Green)],
+            .. (float[])[0, 0, Keep, 0, Rest(air.Blue)],
+            .. (float[])[0, 0, 0, 1, 0],
+        ]);
+
+        static float Rest(byte part) => part / 255f * (1 - Keep);
+    }
+
+    // Most landmarks are as high as they are wide; towers and long bridges get smaller, so that nothing of them is cut off.
+    private static float SizeOf(Landmark landmark)
+    {
+        SKRectI seen = new StandingDrawing(landmark.Name, landmark.Draw).Measure(1);
+        return MathF.Min((HorizonAbove + 4f) / -seen.Top, (HorizonWidth / 2f - 20) / Math.Max(-seen.Left, seen.Right));
+    }
+
+    private static SKColor Top(LandPalette land, int ridge) => land.FarAway.Mix(land.Near, MathF.Pow(ridge / (Count - 1f), .75f));
+
+    private static float CrestAt(float x, int ridge)
+    {
+        float wave = 12 + 5 * ridge;
+        return Crest
+            + MathF.Sin(x * MathF.Tau / Width * 2 + ridge * 2.1f) * wave
+            + MathF.Sin(x * MathF.Tau / Width * 5 + ridge) * wave * .3f;
     }
 }

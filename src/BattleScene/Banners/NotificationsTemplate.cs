@@ -14,7 +14,8 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
 
     private const float RibbonHeight = 82,
         RibbonWidth = 600;
-    private const float Upwards = 130;
+    private const float Upwards = 130,
+        StakeDrop = 108;
     private const float ResultSeconds = 1.6f;
 
     public override string path => Path;
@@ -26,6 +27,10 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
         Transform at = top.transform;
         VersusParts versus = new(at, "Versus", number: false),
             wave = new(at, "NewWave", number: true);
+        Label stake = versus.top.AddNameSlip(name: "Stake");
+        stake.transform.parent!.sceneObject.rectangle.Pin(new(.5f), new(0, -StakeDrop), new(60, 32));
+        SceneObject hint = versus.top.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject;
+        hint.rectangle.Pin(new(.5f), new(0, -StakeDrop - 44), hint.rectangle.sizeDelta);
         (RectTransform place, SceneObject[] backs, Label text) tall = AddRibbon(at, "Tall", 0),
             turn = AddRibbon(at, "Short", Upwards),
             info = AddRibbon(at, "ShortCenter", 0),
@@ -78,6 +83,8 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
                     {
                         player = versus.player,
                         enemy = versus.enemy,
+                        stakeText = stake,
+                        tapToCloseGo = hint,
                         pendingDuration = 1,
                     }
                 ),
@@ -181,14 +188,16 @@ public sealed class NotificationsTemplate : ViewTemplate<NotificationHelper>
 
     private static NotificationWithAnimation AddResult(Transform parent, string picture, string key)
     {
-        RectTransform place = parent.AddPlace(picture).Pin(new(.5f), new(0, 20), new(560, 330));
+        // It lies in the lower third: above it the winners cheer.
+        const float Size = .8f;
+        RectTransform place = parent.AddPlace(picture).Pin(new(.5f, 0), new(0, 40), new Vector2(560, 330) * Size);
         SceneObject medal = place.AddPlace("Picture").Stretch().sceneObject;
         medal.Add<Image>();
         medal.Add<LentPicture>().Show("Metagame/Sprites/UI/banners/" + picture);
-        Label word = place.AddText(HudStyles.Result, key, new(.5f));
-        word.rectangle.Pin(new(0, 1), new(110, -236), new(340, 62));
+        Label word = place.AddText(HudStyles.Result with { Size = HudStyles.Result.Size * Size }, key, new(.5f));
+        word.rectangle.Pin(new(0, 1), new Vector2(110, -236) * Size, new Vector2(340, 62) * Size);
         SceneObject hint = place.AddNameSlip("ui/ID_TAP_TO_CONTINUE", "Hint").transform.parent!.sceneObject; // on wood: fighters may stand behind it
-        hint.rectangle.Pin(new(.5f, 0), new(0, -44), hint.rectangle.sizeDelta);
+        hint.rectangle.Pin(new(.5f, 0), new(0, -26), hint.rectangle.sizeDelta);
         return Hang(
             place,
             BannerClips.Medal,

@@ -23,6 +23,7 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
 
     private readonly Spell spell = spellAction.spell;
     private readonly Command scenario = GameService.CommandManager.GetByIdSilentFail(spellAction.spell.id);
+    private readonly Missiles missiles = new(scene);
 
     public IEnumerator ShowSpell()
     {
@@ -54,21 +55,27 @@ public sealed class SpellBookService(SceneManager scene, SpellAction spellAction
         }
         yield return scene.status.WaitWhileLocked();
         if (scenario.scenario == CommandPlayScenario.meteor)
-            yield return BulletPackCoroutine();
+            BulletPackCoroutine();
+        yield return missiles.LandFirst();
         UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         yield return scene.status.WaitWhileLocked();
-        yield return new TargetPhase(scene, scenario, changes, byBook: true).Show(spellAction);
+        yield return new TargetPhase(scene, scenario, changes, missiles, byBook: true).Show(spellAction);
+        yield return missiles.LandAll();
     }
 
-    private IEnumerator BulletPackCoroutine()
+    private void BulletPackCoroutine()
     {
-        List<BulletTarget> targets = [.. spellAction.bulletTargets.Select(CreateTargetObject)];
+        List<(IntVector2 Goal, BulletTarget Target)> targets =
+        [
+            .. spellAction.bulletTargets.Select(cell => (cell.pos, CreateTargetObject(cell))),
+        ];
         // What falls between the targets hits nobody and is only seen.
         if (spell.inputRule is Zone zone && spellAction.inputCell is { } aim)
             foreach (GroundCell cell in zone.GetZoneCellsInPos(aim.ground, aim.pos))
-                if (IsBare(cell) && !targets.Exists(target => target.pos == cell.pos) && DoRandomCheck((int)scenario.flyToEmptyCellChance))
-                    targets.Add(new CellBulletTarget(cell, scene.groundView));
-        return scene.ShowTogether(targets.Select(BulletCoroutineBase));
+                if (IsBare(cell) && !targets.Exists(target => target.Goal == cell.pos) && DoRandomCheck((int)scenario.flyToEmptyCellChance))
+                    targets.Add((cell.pos, new CellBulletTarget(cell, scene.groundView)));
+        missiles.Throw(targets.Select(target => (target.Goal, BulletCoroutineBase(target.Target))));
+        missiles.FallInDusk();
     }
 
     private IEnumerator BulletCoroutineBase(BulletTarget target)

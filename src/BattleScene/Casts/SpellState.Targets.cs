@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Actions;
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
@@ -19,18 +20,24 @@ public abstract partial class SpellState
         yield return Held();
         if (showBullets)
         {
-            yield return BulletPackCoroutine(casterView, spellAction.bulletTargets);
+            BulletPackCoroutine(casterView, spellAction.bulletTargets);
+            yield return missiles.LandFirst();
             // The ground shakes when the spell hits it, however long the caster has swung and the bullets have flown.
             if (!spellAction.targetLuck)
                 UnitViewHelper.ApplyScenarioEffects(scenario.effects);
         }
         yield return Held();
         yield return spell.inputRule.isUnitTarget ? SpellCoroutineUnit(casterView) : SpellCoroutineCell(casterView);
+        yield return missiles.LandAll();
     }
 
     /// <summary>Lets the bullets fly to all targets at the same time.</summary>
-    private IEnumerator BulletPackCoroutine(UnitView casterView, IReadOnlyList<GroundCell> enemies) =>
-        scene.ShowTogether(enemies.Select(cell => BulletCoroutineBase(casterView, cell)));
+    private void BulletPackCoroutine(UnitView casterView, IReadOnlyList<GroundCell> enemies)
+    {
+        missiles.Throw(enemies.Select(cell => (cell.pos, BulletCoroutineBase(casterView, cell))));
+        if (scenario.scenario == CommandPlayScenario.meteor)
+            missiles.FallInDusk();
+    }
 
     private IEnumerator BulletCoroutineBase(UnitView casterView, GroundCell targetCell)
     {

@@ -31,6 +31,7 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
 
     private double spellEndTs;
     private bool landed = true;
+    private Missiles missiles = null!;
     private TargetPhase targets = null!;
 
     public SpellAction spellAction { get; private set; } = spellAction;
@@ -44,7 +45,8 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
     public override void Enable(UnitViewStateMachine stateMachine)
     {
         base.Enable(stateMachine);
-        targets = new(scene, scenario, changes);
+        missiles = new(scene);
+        targets = new(scene, scenario, changes, missiles);
         unitView.StartRoutine(Run());
     }
 
@@ -91,8 +93,13 @@ public abstract partial class SpellState(SpellAction spellAction, Command scenar
         return Held();
     }
 
-    private IEnumerator PlaySpellScenario() =>
-        spellAction.casterLuck && !string.IsNullOrEmpty(spell.criticalStrike) ? SpellScenarioCriticalStrike() : SpellScenarioNormal();
+    private IEnumerator PlaySpellScenario()
+    {
+        targets.TurnTargets(spellAction);
+        return spellAction.casterLuck && !string.IsNullOrEmpty(spell.criticalStrike)
+            ? SpellScenarioCriticalStrike()
+            : SpellScenarioNormal();
+    }
 
     protected virtual IEnumerator SpellScenarioNormal()
     {

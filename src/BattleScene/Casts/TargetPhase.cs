@@ -11,17 +11,38 @@ using Viruzurive.BattleView.Units;
 namespace Viruzurive.BattleScene.Casts;
 
 /// <summary>What a cast does to its targets: one operation after the other, each on all whom it reaches at once.</summary>
+/// <param name="missiles">What flies to the targets: each is hurt when it lands.</param>
 /// <param name="byBook">Whether the spell comes from a book; its sound is then played on empty cells too.</param>
-internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChanges changes, bool byBook = false)
+internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChanges changes, Missiles missiles, bool byBook = false)
 {
     private const float PauseSeconds = .5f;
+
+    /// <summary>What somebody is given takes longer than a blow: the next gift waits, or nobody could tell them apart.</summary>
+    private const float SecondsBetweenGifts = .25f;
 
     private readonly OperationShow operations = new(scene, changes);
 
     public IEnumerator Show(SpellAction action)
     {
+        bool isGiven = false;
         foreach (SpellOperationBlock block in action.operationBlocks)
+        {
+            FxDesc fx = scenario.GetFxByIndex(block.operation.index);
+            if (isGiven && fx.IsValid())
+                yield return Wait.Seconds(SecondsBetweenGifts);
+            isGiven = fx.IsValid() && !fx.playTargetAnimation;
             yield return OerationCoroutine(action, block);
+        }
+    }
+
+    /// <summary>Turns everybody who will be reached as he will stand then: whoever is struck sees it coming, and shows his face.</summary>
+    public void TurnTargets(SpellAction action)
+    {
+        HashSet<Unit> turned = [action.caster];
+        foreach (SpellOperationBlock block in action.operationBlocks)
+        foreach (SpellOperationAction one in block.operations)
+            if (FindTarget(action, block.operation, one) is { deathIsShown: false, isWalking: false } view && turned.Add(view.unit))
+                view.SetDir(one.targetDir);
     }
 
     /// <summary>Shows a unit's death with its grave. Each death is shown only once.</summary>
@@ -35,21 +56,34 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
     private IEnumerator OerationTargetCoroutine(SpellAction action, Operation operation, SpellOperationAction one)
     {
         FxDesc fx = scenario.GetFxByIndex(operation.index);
-        bool isForCell = operation.targetRule.id == "target_cell" && action.spell.inputRule.isZone;
-        UnitView? enemyView = isForCell ? null : scene.groundView.GetUnitById(one.target);
-        return enemyView is null ? ShowOnCell(action, operation, one, fx) : ShowOnUnit(action, operation, one, fx, enemyView);
+        return FindTarget(action, operation, one) is { } enemyView
+            ? ShowOnUnit(action, operation, one, fx, enemyView)
+            : ShowOnCell(action, operation, one, fx);
     }
+
+    /// <returns>None for what is done to a cell, whoever stands on it.</returns>
+    private UnitView? FindTarget(SpellAction action, Operation operation, SpellOperationAction one) =>
+        operation.targetRule.id == "target_cell" && action.spell.inputRule.isZone ? null : scene.groundView.GetUnitById(one.target);
 
     private IEnumerator ShowOnUnit(SpellAction action, Operation operation, SpellOperationAction one, FxDesc fx, UnitView enemyView)
     {
+        yield return missiles.LandAt(one.cell);
         enemyView.SetDir(one.targetDir);
         yield return Wait.Seconds(fx.delay);
         if (one.targetStatsChanged && fx.playTargetAnimation)
         {
             enemyView.ShowHit(one.caster, null);
             Standstill.Hold(enemyView, scene.groundView.GetUnitById(one.caster));
+            if (one.targetDeath && scene.context.winner is not null)
+                LastBlow.Slow(scene);
         }
         yield return operations.ExecuteShow(operation, one);
+        if (
+            action.casterLuck
+            && operation.casterLuck
+            && one is SpellOperationActionStat { stat: Stat.Hp, value: not 0, target: { } struck }
+        )
+            UnitViewHelper.ShowDoubled(struck);
         UnitViewHelper.ShowEffects(fx, one.target, one.effect);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(action.spell, operation));
         GameService.ParticleManager.Play(enemyView, fx, manuallyDestroy: true, scene.groundView.GetUnitById(one.caster));
@@ -60,6 +94,9 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
 
     private IEnumerator ShowOnCell(SpellAction action, Operation operation, SpellOperationAction one, FxDesc fx)
     {
+        // A zone's own cells are often only named, and nothing is seen there that anybody would have to wait for.
+        if (fx.IsValid() || one.changes.Count > 0)
+            yield return missiles.LandAt(one.cell);
         yield return Wait.Seconds(fx.delay);
         yield return operations.ExecuteShow(operation, one);
         UnitViewHelper.ShowEffects(fx, one.target, one.effect);

@@ -104,6 +104,9 @@ public sealed partial class UiGameHud : HudPart, IFieldHud
 
     public void MakeVisible(bool visible) => canvasGroup.alpha = visible ? 1 : 0;
 
+    public void FadeOut(float seconds) =>
+        world.tweens.To(() => canvasGroup.alpha, value => canvasGroup.alpha = value, 0, seconds).For(canvasGroup);
+
     public void LockInput() => Lock(inputBlockerCounter + 1);
 
     public void UnlockInput() => Lock(inputBlockerCounter - 1);

@@ -52,6 +52,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
         NotificationHelper banners = scene.uiManager.Notification;
+        new Celebration(scene).Begin(winner);
         GameService.AudioPlayer.PlaySound(
             isCelebrated || scene.context.isForTwo ? NameAudioHelper.BattleUiWin : NameAudioHelper.BattleUiDefeat
         );
@@ -59,6 +60,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
             injection.ServicesProvider?.Get<IRateMeController>()?.TryShow(RateMeReason.Win, injection.rateMeParameters);
         if (scene.context.isForTwo)
             banners.victory.word.key = WordFor(isVictory);
+        yield return Wait.Seconds(Celebration.Seconds);
         if (isCelebrated || scene.context.isForTwo)
             yield return banners.victory.Show(tapTrigger: true);
         else if (!injection.showRewardsForBattle)

@@ -1,3 +1,4 @@
+using Viruzurive.Art.Fields;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Pictures;
 using Viruzurive.Engine.Pictures;
@@ -31,6 +32,8 @@ internal static class Backdrop
         ["ridge_3"] = (376, 30),
         ["ridge_4"] = (528, 42),
     };
+
+    private static readonly string HorizonRidge = $"ridge_{FieldPictures.HorizonPlace.Ridge}";
 
     private const string Sky = "sky";
     private const string Clouds = "clouds";
@@ -68,6 +71,8 @@ internal static class Backdrop
             // The picture's ends match, so it is repeated to both sides to fill very wide windows.
             for (int aside = -1; aside <= 1; aside++)
                 Put(picture, new(aside * (RidgeWidth - 1), 0), 1);
+            if (name == HorizonRidge)
+                Put("horizon", FieldPictures.HorizonPlace.Middle, 1);
             // Its mist reaches down behind the next one, wherever the camera shifts that.
             Vector4 foot = Vector4.Lerp(pictures.sky, pictures.depth, (name[^1] - '0') / (float)(ridges.Count - 1));
             float depth = name == "ridge_4" ? whole.Y : Hidden * UnitsPerPixel;

@@ -79,10 +79,9 @@ public sealed partial class GroundCellView
         selector.UpdateMarkerHeight(aimedAt);
     }
 
-    public GraveView LayGrave(float size)
+    public GraveView LayGrave(Unit fallen)
     {
-        GraveView grave = GraveView.Create(particleCenter, groundView.resources.pictures);
-        grave.transform.localScale *= size;
+        GraveView grave = GraveView.Create(particleCenter, groundView.resources.pictures, fallen);
         GraveSortingIndexHelper = grave;
         groundView.NeedSorting();
         return grave;

@@ -19,6 +19,9 @@ public sealed partial class GroundView
 
     private bool _needSorting = true;
 
+    /// <summary>The place in the drawing order of shadows that fall on the ground: above all that lies there, and below every mark.</summary>
+    public int shadowSortingIndex { get; private set; } = BaseSortingIndex;
+
     /// <summary>The cell's left corner.</summary>
     /// <param name="height">How far the cell lies lower.</param>
     public static Vector3 CellToWorld(IntVector2 cell, float height) =>
@@ -62,6 +65,7 @@ public sealed partial class GroundView
             _posToCells[cell.pos].ApplyGroundTopSortingIndex(order);
             order += CellStep;
         }
+        shadowSortingIndex = order++;
         foreach (GroundCellView view in views)
         {
             if (!view.cell.IsInsidePassableArea())

@@ -54,7 +54,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
         this.match = match;
         FieldMap map = Floor.MapOf(match.ground, resources);
         string land = match.ground.parallaxGroup ?? "";
-        resources.pictures.Open(land, map);
+        resources.pictures.Open(land, map, scene.landmark);
         Floor.Show(transform, resources.pictures);
         FieldLife.Add(this, land, map);
         loader.SetSteps(match.ground.size.x);
@@ -170,7 +170,7 @@ public sealed partial class GroundView : ComponentUnderProfiler
                 poison = new(.6f, .95f, .3f, 1),
                 freeze = new(.74f, .92f, 1, 1),
                 duration = .25f,
-                maxW = .75f,
+                maxW = .62f,
             }
         );
 

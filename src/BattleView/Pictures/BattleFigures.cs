@@ -1,7 +1,9 @@
 using Viruzurive.Art.Figures;
 using Viruzurive.Common.Figures;
+using Viruzurive.Common.Pictures;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Pictures;
 using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.BattleView.Pictures;
@@ -18,6 +20,7 @@ public sealed class BattleFigures : ListeningObject
     private readonly Dictionary<string, FigureCast> casts = new(StringComparer.Ordinal);
     private readonly Dictionary<FigureCast, FighterDesign[]> drawings = [];
     private readonly Dictionary<string, string> standIns = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, SpriteAtlas?> keepsakes = new(StringComparer.Ordinal);
     private float drawnFor;
 
     public BattleFigures(Machine machine, PictureBaker baker)
@@ -58,16 +61,43 @@ public sealed class BattleFigures : ListeningObject
         figure.Show(casts[character], standIns.GetValueOrDefault(character, character), side);
     }
 
+    /// <summary>Draws what a fighter leaves behind while he still falls, so that nothing waits for it.</summary>
+    public void PrepareKeepsake(string character) => PictureBaker.Queue(() => BakeKeepsake(character)?.Dispose());
+
+    /// <summary>What a fighter leaves behind at his stone; none for those who held nothing.</summary>
+    public Sprite? GetKeepsake(string character)
+    {
+        if (!keepsakes.TryGetValue(character, out SpriteAtlas? kept))
+        {
+            using Atlas? drawn = BakeKeepsake(character);
+            keepsakes.Add(character, kept = drawn is null ? null : new(machine.batch.textures, () => BakeKeepsake(character)!));
+        }
+        return kept?.all.First();
+    }
+
     protected override void Released()
     {
+        foreach (SpriteAtlas? kept in keepsakes.Values)
+            kept?.Release();
+        keepsakes.Clear();
         foreach (FigureCast cast in drawings.Keys)
             cast.Release();
         casts.Clear();
         drawings.Clear();
     }
 
+    private Atlas? BakeKeepsake(string character)
+    {
+        if (Keepsake.Of(Read(character), WorldHeight / BattleSheets.UnitsOfObject) is not { } left)
+            return null;
+        float scale = BattleSheets.ClosestScale(machine.world.view.width, machine.world.view.height) * BattleSheets.UnitsOfObject;
+        return baker.cache.Get($"keepsake-{character}", [left], scale);
+    }
+
     private void CloseSheets()
     {
+        foreach (SpriteAtlas? kept in keepsakes.Values)
+            kept?.Close();
         foreach (FigureCast cast in drawings.Keys)
             cast.Close();
     }

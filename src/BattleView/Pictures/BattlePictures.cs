@@ -26,7 +26,8 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
     public BattleFigures figures { get; } = new(machine, baker);
 
     /// <param name="land">One of the landscapes that can be drawn.</param>
-    public void Open(string land, FieldMap map)
+    /// <param name="landmark">What stands far behind the field; none for what is seen from everywhere in the land.</param>
+    public void Open(string land, FieldMap map, string? landmark = null)
     {
         if (!FieldPictures.Lands.Contains(land))
         {
@@ -35,7 +36,7 @@ public sealed class BattlePictures(Machine machine, PictureBaker baker) : IRelea
         }
         (sky, depth, sun) = FieldPictures.Beyond(land);
         shelf?.Release();
-        shelf = new(machine.world, machine.batch.textures, baker, BattleSheets.Of(land, map));
+        shelf = new(machine.world, machine.batch.textures, baker, BattleSheets.Of(land, map, landmark));
     }
 
     public Sprite? Find(string name) => shelf?.Load($"{BattleSheets.FolderOf(name)}/{name}");

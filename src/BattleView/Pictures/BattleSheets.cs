@@ -11,8 +11,9 @@ internal static class BattleSheets
     private const string Titans = "titans";
     private const string Effects = "effects";
     private const string Distance = "distance";
+    private const string Horizon = "horizon";
     private const string Floor = "floor";
-    private const float UnitsOfObject = 100;
+    public const float UnitsOfObject = 100;
     private const float ClosestCells = 6;
     private const float CellHeight = 186;
 
@@ -22,7 +23,8 @@ internal static class BattleSheets
     /// <summary>The sharpness of the distance: it lies in mist and needs no more.</summary>
     private const float DistanceSharpness = .6f;
 
-    public static PictureSheetSource[] Of(string land, FieldMap map) =>
+    /// <param name="landmark">What stands on the horizon; none for the land's own.</param>
+    public static PictureSheetSource[] Of(string land, FieldMap map, string? landmark) =>
         [
             Sheet(Field, ClosestScale, (baker, scale) => baker.cache.Get($"field-{land}", FieldPictures.Standing(land, map.Things), scale)),
             Sheet(Titans, ClosestScale, (baker, scale) =>
@@ -33,10 +35,9 @@ internal static class BattleSheets
                 )
             ),
             Sheet(Effects, ClosestScale, (baker, scale) => baker.cache.Get("field-effects", FieldPictures.Effects, scale)),
-            Sheet(
-                Distance,
-                (_, height) => height / DrawnHeight * DistanceSharpness,
-                (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)
+            Sheet(Distance, DistantScale, (baker, scale) => baker.cache.Get($"distance-{land}", FieldPictures.Distance(land), scale)),
+            Sheet(Horizon, HorizonScale, (baker, scale) =>
+                baker.cache.Get($"horizon-{land}-{landmark}", FieldPictures.Horizon(land, landmark), scale)
             ),
             Sheet(Floor, ClosestScale, (baker, scale) =>
                 baker.cache.Get("ground", $"{land} {scale} {map}", () => FieldPictures.BakeGround(land, map, scale))
@@ -46,13 +47,23 @@ internal static class BattleSheets
     /// <summary>Pixels for one unit of the world when the camera is nearest.</summary>
     public static float ClosestScale(int width, int height) => height / (ClosestCells * CellHeight);
 
+    private static float DistantScale(int width, int height) => height / DrawnHeight * DistanceSharpness;
+
+    // A landmark is small and full of lines: it needs each pixel that it gets.
+    private static float HorizonScale(int width, int height) => height / DrawnHeight;
+
     public static string FolderOf(string picture) =>
         picture[..Math.Max(picture.IndexOf('/'), 0)] switch
         {
             "effect" => Effects,
             "ridge" => Distance,
             "cell 2x1" or "cell 1x2" or "cell 2x2" => Titans,
-            _ => picture == "ground" ? Floor : Field,
+            _ => picture switch
+            {
+                "ground" => Floor,
+                "horizon" => Horizon,
+                _ => Field,
+            },
         };
 
     private static PictureSheetSource Sheet(string folder, Func<int, int, float> scale, Func<PictureBaker, float, Atlas> bake) =>

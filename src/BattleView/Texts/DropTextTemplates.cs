@@ -12,12 +12,12 @@ internal static class DropTextTemplates
 
     private static readonly TextStyle words = TextStyles.OnPicture with { Size = 13 };
 
-    // It jumps out of the fighter, bounces, hangs there and fades.
+    // It leaps out of the fighter, large enough to be read at a glance, then makes room for the faces around it and fades.
     private static readonly ClipSet clips = new(
         new Clip(Drop, Seconds)
-            .Grow(Body, (0, new(.5f)), (.13f, new(1.5f)), (.3f, new(1.22f)), (.45f, new(1.15f)))
+            .Grow(Body, (0, new(.5f)), (.11f, new(1.5f)), (.22f, new(1.35f)), (.4f, new(.74f)))
             .Move(Body, [.. Enumerable.Range(0, 28).Select(i => i * .05f).Select(at => (at, new Vector2(0, Rise(at))))])
-            .Fade(Body, (0, 1), (Seconds - .25f, 1), (Seconds, 0))
+            .Fade(Body, (0, 1), (Seconds - .4f, 1), (Seconds - .15f, 0))
             .Call(Seconds - 1, "AnimationEvent")
     );
 
@@ -36,6 +36,10 @@ internal static class DropTextTemplates
                 DrawnNumber number = new SceneObject("number", body.transform, rectangle: true).Add<DrawnNumber>();
                 Image icon = AddIcon(body.transform);
                 icon.rectangle.anchoredPosition = new(0, 12);
+                Image shield = AddIcon(body.transform);
+                DrawnNumber armour = new SceneObject("armour", shield.transform, rectangle: true).Add<DrawnNumber>();
+                armour.transform.localScale = new(.5f, .5f, 1);
+                armour.rectangle.anchoredPosition = new(0, -5);
                 Animator animator = top.Add<Animator>();
                 animator.clips = clips;
                 top.Add(
@@ -46,6 +50,8 @@ internal static class DropTextTemplates
                         _text = text,
                         number = number,
                         icon = icon,
+                        shield = shield,
+                        armour = armour,
                         _animationName = Drop,
                         _animator = animator,
                     }

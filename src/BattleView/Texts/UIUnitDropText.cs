@@ -12,7 +12,7 @@ namespace Viruzurive.BattleView.Texts;
 public sealed class UIUnitDropText : ComponentUnderProfiler
 {
     private const float _dropCooldown = .25f;
-    private const float LinesPerSign = 2.6f;
+    private const float LinesPerSign = 2.2f;
 
     private static readonly Dictionary<string, string> colors = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -82,6 +82,15 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             Start(_dropQueue.Dequeue());
     }
 
+    /// <summary>Puts a shield beside the last number: so much armour the fighter had when he was hit.</summary>
+    public void ShowArmour(int value)
+    {
+        if (_dropQueue.Count > 0)
+            _dropQueue.Last().armour = value;
+        else if (shown.Count > 0 && shown[^1].Exists())
+            shown[^1].ShowArmour(value);
+    }
+
     /// <summary>Moves the texts over the fighter up, because a sign with a word appears below them.</summary>
     public void MakeRoomForSign()
     {
@@ -111,7 +120,7 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
     private void Start(DropRequest request)
     {
         shown.RemoveAll(view => !view.Exists());
-        // A word that is still shown isn't repeated: two blows on one armour are two numbers and one word.
+        // A word that is still shown isn't repeated: two bites of one poison are two numbers and one word.
         if (shown.Exists(view => view.word.Length > 0 && view.word == request.text))
             return;
         _newDropTs = world.time.now + _dropCooldown;
@@ -128,6 +137,8 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             view.StartAtimation(unitView.unit, type, request.text, request.color, anchor.tokenRoot.transform);
         else
             view.StartTextAtimation(unitView.unit, request.text, request.color, anchor.tokenRoot.transform);
+        if (request.armour != 0)
+            view.ShowArmour(request.armour);
     }
 
     private static TokenTypeEnum? TypeOf(int stat) =>
@@ -141,5 +152,8 @@ public sealed class UIUnitDropText : ComponentUnderProfiler
             _ => null,
         };
 
-    private sealed record DropRequest(string text, string color, int stat, GroundCell? cell);
+    private sealed record DropRequest(string text, string color, int stat, GroundCell? cell)
+    {
+        public int armour { get; set; }
+    }
 }

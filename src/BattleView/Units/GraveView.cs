@@ -1,13 +1,18 @@
+using Viruzurive.Art.Fields;
 using Viruzurive.Battle.Rules.Doors;
+using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Pictures;
 using Viruzurive.BattleView.Sounds;
+using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pictures;
 
 namespace Viruzurive.BattleView.Units;
 
-/// <summary>A gravestone. It rises where somebody falls, and sinks when the turn passes.</summary>
+/// <summary>
+/// A gravestone with what the fallen one held. Dust hides the exchange of the one for the other; it sinks when the turn passes.
+/// </summary>
 public sealed class GraveView : SortingIndexHelper
 {
     private const string Start = "start",
@@ -15,48 +20,89 @@ public sealed class GraveView : SortingIndexHelper
         Hide = "hide",
         Rise = "rise";
     private const string Stone = "stone",
-        Shadow = "shadow";
+        Shadow = "shadow",
+        Left = "left";
+
+    /// <summary>When the dust over the fallen is thickest.</summary>
+    private const float ExchangeSeconds = .82f;
+    private const float Jump = ExchangeSeconds + .001f;
+    private const float TitanSize = 1.12f;
+
+    private static readonly Vector2 full = new(GroundCellView.PictureScale);
+
+    /// <summary>Where the fallen one's weapon stands: beside the stone, so that it leans on it.</summary>
+    private static readonly Vector3 beside = new(62, -18, 0);
 
     private static readonly ClipSet clips = new ClipSet(
         new Clip(Start, 1.3f)
-            .Grow(Stone, (0, new(60, 0)), (.6f, new(60, 0)), (.82f, new(94, 116)), (.96f, new(103, 94)), (1.08f, new(100)))
-            .Fade(Shadow, (0, 0), (.6f, 0), (.85f, 1))
-            .Call(.6f, Rise),
-        new Clip(Rest, .1f).Grow(Stone, (0, new(100))).Fade(Shadow, (0, 1)),
-        new Clip(Hide, .45f).Grow(Stone, (0, new(100)), (.12f, new(104, 108)), (.45f, new(70, 0))).Fade(Shadow, (0, 1), (.4f, 0))
+            .Grow(Stone, (0, default), (ExchangeSeconds, default), (Jump, new(106, 92)), (.94f, new(97, 104)), (1.06f, full))
+            .Fade(Shadow, (0, 0), (ExchangeSeconds, 0), (Jump, 1))
+            .Fade(Left, (0, 0), (ExchangeSeconds, 0), (Jump, 1))
+            .Turn(Left, (0, -28), (.9f, -28), (1.1f, 3), (1.2f, 0))
+            .Call(ExchangeSeconds, Rise),
+        new Clip(Rest, .1f).Grow(Stone, (0, full)).Fade(Shadow, (0, 1)).Fade(Left, (0, 1)).Turn(Left, (0, 0)),
+        new Clip(Hide, .45f)
+            .Grow(Stone, (0, full), (.12f, new(104, 108)), (.45f, new(70, 0)))
+            .Fade(Shadow, (0, 1), (.4f, 0))
+            .Fade(Left, (0, 1), (.2f, 0))
     );
 
     private Animator animator = null!;
+    private Action showKeepsake = null!;
+
+    /// <summary>The stone stands, in one frame: whoever lies there has to go in the same one.</summary>
+    public event Action? OnRisen;
 
     public event Action? OnGraveAnimationFinished;
 
-    public static GraveView Create(Transform parent, BattlePictures pictures)
+    public static GraveView Create(Transform parent, BattlePictures pictures, Unit fallen)
     {
         SceneObject top = new("grave", parent),
-            shadow = Show(Shadow, "grave/shadow"),
-            stone = Show(Stone, "grave");
-        GraveView view = top.Add(new GraveView { objects = [shadow, stone] });
+            shadow = Show(Shadow, pictures.Get("grave/shadow")),
+            stone = Show(Stone, pictures.Get(StoneOf(fallen))),
+            left = Show(Left, null);
+        left.transform.localPosition = beside;
+        if (fallen.hero.titan)
+            top.transform.localScale *= TitanSize;
+        GraveView view = top.Add(new GraveView { objects = [shadow, stone, left] });
         view.animator = top.Add<Animator>();
         view.animator.clips = clips;
-        view.animator.Bind(Rise, static () => GameService.AudioPlayer.PlaySound(NameAudioHelper.Grave));
+        view.animator.Bind(Rise, view.Stand);
         view.animator.OnStateEnded += view.OnStateEnded;
+        view.showKeepsake = () => left.Get<SpriteRenderer>().sprite = pictures.figures.GetKeepsake(fallen.hero.figure);
+        pictures.figures.PrepareKeepsake(fallen.hero.figure);
         return view;
 
-        SceneObject Show(string name, string picture)
+        SceneObject Show(string name, Sprite? picture)
         {
             SpriteRenderer renderer = new SceneObject(name, top.transform).Add<SpriteRenderer>();
             renderer.transform.localScale = new(GroundCellView.PictureScale, GroundCellView.PictureScale, 1);
-            (renderer.sprite, renderer.sortingLayer) = (pictures.Get(picture), BattleLayers.Ground);
+            (renderer.sprite, renderer.sortingLayer) = (picture, BattleLayers.Ground);
             return renderer.sceneObject;
         }
     }
 
     /// <summary>Shows a grave that has stood there for a while, without its rising.</summary>
-    public void ShowAtRest() => animator.Play(Rest);
+    public void ShowAtRest()
+    {
+        showKeepsake();
+        animator.Play(Rest);
+    }
 
     public void Sink() => animator.Play(Hide);
 
     public void GraveAnimationFinished() => OnGraveAnimationFinished?.Invoke();
+
+    private void Stand()
+    {
+        showKeepsake();
+        OnRisen?.Invoke();
+        GameService.AudioPlayer.PlaySound(NameAudioHelper.Grave);
+    }
+
+    /// <summary>Everybody has his own stone, also after a pause: so it follows from who he is.</summary>
+    private static string StoneOf(Unit fallen) =>
+        FieldPictures.GraveStones[(int)((uint)StableHash.Of(fallen.name + fallen.slotId) % FieldPictures.GraveStones.Count)];
 
     private void OnStateEnded(string state)
     {

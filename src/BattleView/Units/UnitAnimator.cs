@@ -125,6 +125,14 @@ public sealed class UnitAnimator : UnitAnimatorBase
 
     public void ApplySortingIndex(int index) => _front.sortingOrder = _back.sortingOrder = index + SortingSkeleton;
 
+    /// <summary>Gives the long shadows their place on the ground.</summary>
+    public void ApplyShadowIndex(int index)
+    {
+        foreach (JointedFigure side in (ReadOnlySpan<JointedFigure>)[_front, _back])
+            if (side.sceneObject.Find<FigureShadow>() is { } shadow)
+                shadow.sortingOrder = index;
+    }
+
     public void ApplySortingLayer(string sortingLayerName) => _front.sortingLayer = _back.sortingLayer = sortingLayerName;
 
     public void Hide() => SetAlpha(0);

@@ -51,6 +51,7 @@ internal static class UnitLook
             JointedFigure figure = new SceneObject(name, model).Add<JointedFigure>();
             figures.Show(figure, character, side);
             figure.sortingLayer = BattleLayers.Ground;
+            figure.sceneObject.Add(new FigureShadow { figure = figure, sortingLayer = BattleLayers.Ground });
             return figure;
         }
     }

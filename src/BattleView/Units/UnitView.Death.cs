@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Sounds;
@@ -9,12 +10,14 @@ namespace Viruzurive.BattleView.Units;
 public sealed partial class UnitView
 {
     private const string Fall = "fall";
-    private const float FadeDelay = .7f;
-    private const float FadeSeconds = .4f;
+    private const float DustSeconds = .55f;
     private const float DeathSeconds = 1.1f;
     private const float RevealDelay = .35f;
     private const float RevealSeconds = .56f;
     private const float TitanReveal = 1.9f;
+
+    /// <summary>Dust so thick that it hides a body whole.</summary>
+    private static readonly FxDesc shroud = new() { id = "shroud" };
 
     private UnitRevealAnimation? revealAnimation;
 
@@ -30,19 +33,21 @@ public sealed partial class UnitView
             yield break;
         deathIsShown = isDeathCoroutinePlayed = true;
         animator.Play(Fall, null);
-        world.tweens.To(() => animator.shown.alpha, animator.SetAlpha, 0, FadeSeconds).Delay(FadeDelay).For(this);
-        if (GetCellView()?.LayGrave(GraveSizeOf(unit)) is { } grave)
+        if (GetCellView()?.LayGrave(unit) is { } grave)
+        {
+            grave.OnRisen += animator.Hide;
             grave.OnGraveAnimationFinished += () => GameService.VoiceoverManager.RaiseTrigger(VoiceoverTriggerType.EnemyKilled, killer);
+        }
         GameService.AudioPlayer.PlaySound(NameAudioHelper.HeroDeath);
-        yield return Wait.Seconds(DeathSeconds);
+        yield return Wait.Seconds(DustSeconds);
+        RaiseDust();
+        yield return Wait.Seconds(DeathSeconds - DustSeconds);
         groundView.scene.uiStats.Get(unit).MarkUnitAsDead();
         visual.active = false;
         animator.ClearAnimatorsParent();
         isDeathCoroutinePlayed = false;
         groundView.scene.OnHeroDeath(unit);
     }
-
-    public static float GraveSizeOf(Unit fallen) => fallen.hero.titan ? TitanGrave : 1;
 
     /// <summary>Hides a fighter that fell in an earlier part of the battle.</summary>
     public void SetDeathIsShown()
@@ -70,6 +75,18 @@ public sealed partial class UnitView
         revealAnimation.ApplySortingIndex(sortingOrder + SortingReveal);
         revealAnimation.OnFinished += OnRevealAnimationFinished;
         animator.StartRoutine(animator.FadeOutCoroutine(RevealDelay, RevealSeconds));
+    }
+
+    /// <summary>The dust lies on the cell, since it outlasts the body, and over the body's middle, wherever that has fallen to.</summary>
+    private void RaiseDust()
+    {
+        if (
+            GetCellView() is not { } cellView
+            || GameService.ParticleManager.Play(this, cellView, shroud, manuallyDestroy: false) is not { } dust
+        )
+            return;
+        Vector2 middle = animator.shown.bounds.Middle;
+        dust.GetOwner().transform.position = new((middle.X + transform.position.X) / 2, transform.position.Y, 0);
     }
 
     private void OnRevealAnimationFinished()

@@ -16,10 +16,10 @@ namespace Viruzurive.BattleView.Units;
 /// </summary>
 public sealed partial class UnitView : ComponentUnderProfiler
 {
+    private const string Win = "win";
     private const int SortingAnimator = 2;
     internal const int SortingReveal = 10;
     private const float TitanHeight = 1.6f;
-    private const float TitanGrave = TitanHeight * .7f;
 
     private UnitViewStateMachine? stateMachine;
 
@@ -83,6 +83,9 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Whether the figure is seen at that point.</summary>
     public bool Covers(Vector2 point) => !deathIsShown && animator.shown.Covers(point);
 
+    /// <summary>Whether the figure itself is drawn at that point, or else what it holds, too.</summary>
+    public bool IsDrawnAt(Vector2 point, bool bodyOnly) => !deathIsShown && animator.shown.IsDrawnAt(point, bodyOnly);
+
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
 
     /// <summary>A titan, and its grave, stands in the middle of all cells that it covers.</summary>
@@ -135,6 +138,7 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         sortingOrder = index;
         animator.ApplySortingIndex(index + SortingAnimator);
+        animator.ApplyShadowIndex(groundView.shadowSortingIndex);
         revealAnimation?.ApplySortingIndex(index + SortingReveal);
     }
 
@@ -189,6 +193,16 @@ public sealed partial class UnitView : ComponentUnderProfiler
     {
         if (!deathIsShown && isIdle)
             animator.ShowFun();
+    }
+
+    /// <summary>Turns to whoever watches, and cheers until it has something else to do.</summary>
+    public void Cheer()
+    {
+        if (deathIsShown)
+            return;
+        if (!animator.isFront)
+            SetDir(animator.flipX ? new(1, 0) : new(0, -1));
+        animator.PlayLooped(Win);
     }
 
     protected override void Frame()

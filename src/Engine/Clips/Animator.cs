@@ -12,7 +12,9 @@ public sealed class Animator : Component
     private readonly HashSet<string> triggers = new(StringComparer.Ordinal);
     private readonly Dictionary<string, Action<string>> operations = new(StringComparer.Ordinal);
     private readonly List<ClipLayer?> layers = [];
-    private readonly HashSet<string> missed = new(StringComparer.Ordinal);
+
+    /// <summary>Clips of which the log knows what is wrong with them, or that nothing is.</summary>
+    private readonly HashSet<string> checkedClips = new(StringComparer.Ordinal);
     private ClipSet? set;
     private bool valuesChanged;
 
@@ -29,6 +31,7 @@ public sealed class Animator : Component
         {
             set = value;
             layers.Clear();
+            checkedClips.Clear();
             valuesChanged = true;
             if (value is not null && isAwake)
                 Play(value.firstState);
@@ -41,6 +44,10 @@ public sealed class Animator : Component
 
     public float LengthOf(string clip) => set?.clips.GetValueOrDefault(clip)?.length ?? 0;
 
+    /// <summary>What the clips should animate and can't, as "clip: path": a renamed child, or one that can't be faded.</summary>
+    public IEnumerable<string> FindDeadPaths() =>
+        set is null ? [] : set.clips.Values.SelectMany(clip => clip.FindDead(transform).Select(path => $"{clip.name}: {path}"));
+
     /// <param name="phase">Where in the clip it starts, 0 to 1.</param>
     public void Play(string clip, int layer = 0, float phase = 0)
     {
@@ -48,10 +55,12 @@ public sealed class Animator : Component
             return;
         if (set?.clips.GetValueOrDefault(clip) is not { } found)
         {
-            if (missed.Add(clip))
+            if (checkedClips.Add(clip))
                 Log.Warning($"Animator.Play ~ no such clip [{this}, {clip}]");
             return;
         }
+        if (checkedClips.Add(clip) && found.FindDead(transform) is { Length: > 0 } dead)
+            Log.Error($"Animator.Play ~ the clip animates nothing [{this}, {clip}: {string.Join(", ", dead)}]");
         while (layers.Count <= layer)
             layers.Add(null);
         layers[layer]?.GiveWayTo(found);

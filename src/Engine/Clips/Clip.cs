@@ -1,4 +1,5 @@
 using System.Numerics;
+using Viruzurive.Engine.Objects;
 
 namespace Viruzurive.Engine.Clips;
 
@@ -39,6 +40,9 @@ public sealed class Clip(string clipName, float seconds, bool loop = false)
         marks.Insert(place, new(at, operation, text));
         return this;
     }
+
+    /// <summary>The paths that lead to nothing, seen from the object on which the clip plays.</summary>
+    internal string[] FindDead(Transform top) => [.. tracks.Where(track => track.IsDead(top)).Select(track => track.Path).Distinct()];
 
     /// <summary>Whether the clip changes the same property of the same child as the track.</summary>
     internal bool Moves(ClipTrack track)

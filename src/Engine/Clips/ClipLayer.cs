@@ -93,6 +93,5 @@ internal sealed class ClipLayer(Animator animator, Clip clip, float phase)
 
     private static int CountMarks(Clip clip, float before) => clip.Marks.Count(mark => mark.At < before);
 
-    private static Transform?[] Resolve(Transform top, Clip clip) =>
-        [.. clip.Tracks.Select(track => track.Path.Length == 0 ? top : top.FindChild(track.Path))];
+    private static Transform?[] Resolve(Transform top, Clip clip) => [.. clip.Tracks.Select(track => track.FindTarget(top))];
 }

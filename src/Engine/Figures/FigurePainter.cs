@@ -31,13 +31,15 @@ internal readonly ref struct FigurePainter(
     public void Draw(ReadOnlySpan<Bone[]> order)
     {
         Vector2 aside = awayFromLight * unit;
+        // A flash lights the colours only: with pale ink a struck fighter would look like a ghost.
+        Look ink = look with { Flash = default },
+            shade = ink with { Tint = look.Tint.Faded(CastShadow) };
         foreach (Bone[] limb in order)
-            DrawInk(limb, aside * InkShift, look);
-        Look shade = look with { Tint = look.Tint.Faded(CastShadow) };
+            DrawInk(limb, aside * InkShift, ink);
         foreach (Bone[] limb in order)
         {
             DrawInk(limb, aside * CastShift, shade);
-            DrawInk(limb, default, look);
+            DrawInk(limb, default, ink);
             foreach (Bone bone in limb)
                 if (pieces[(int)bone] is { } piece)
                     DrawColours(piece, places[(int)bone], skeleton.Turn(bone));

@@ -13,6 +13,9 @@ public sealed class JointedFigure : Renderer
     /// <summary>Fighters are drawn with 100 units to one of their object, as all that stands in the world.</summary>
     public const float DrawnUnits = 100;
 
+    /// <summary>Where the late sun throws the shadow of something that is 1 high.</summary>
+    private static readonly Vector2 longShadow = new(.74f, -.15f);
+
     private readonly Track track = new();
     private readonly Piece?[] pieces = new Piece?[Bones.Count];
     private readonly Corners[] places = new Corners[Bones.Count],
@@ -96,6 +99,23 @@ public sealed class JointedFigure : Renderer
         Vector2 within = transform.ToLocal(point);
         for (int i = 0; i < places.Length; i++)
             if (pieces[i] is not null && places[i].Contains(within))
+                return true;
+        return false;
+    }
+
+    /// <summary>Whether the fighter is drawn at a point: there is more air than body within the rectangles of its pieces.</summary>
+    /// <param name="point">In the world.</param>
+    /// <param name="bodyOnly">Without what it holds, and what flutters behind it.</param>
+    public bool IsDrawnAt(Vector2 point, bool bodyOnly)
+    {
+        Vector2 within = transform.ToLocal(point);
+        for (int i = 0; i < places.Length; i++)
+            if (
+                pieces[i] is { } piece
+                && !(bodyOnly && (Bone)i is Bone.MainHand or Bone.OffHand or Bone.Cape or Bone.Hair)
+                && places[i].Contains(within)
+                && cast!.IsDrawnAt(piece.Ink, places[i].ShareOf(within))
+            )
                 return true;
         return false;
     }
@@ -188,6 +208,32 @@ public sealed class JointedFigure : Renderer
         Vector2 middle = Vector2.Transform(new Vector2((first + last) / 2, 0) * Scale, place) + new Vector2(Aside, 2) * unit;
         float faint = 1 / (1 + track.pose.Jump / 60);
         Vector2 half = new Vector2(shown.Measures.Footing + (last - first) / 2, shown.Measures.Footing * Flat) * (unit * (.5f + faint / 2));
-        cast!.Draw(batch, drawn!.Shadow, new Corners(new Rectangle(middle - half, half * 2)), look with { Tint = look.Tint.Faded(faint) });
+        Look shade = look with { Flash = default, Tint = look.Tint.Faded(faint) };
+        cast!.Draw(batch, drawn!.Shadow, new Corners(new Rectangle(middle - half, half * 2)), shade);
+    }
+
+    /// <summary>
+    /// Draws the shadow that the late sun draws out to the right, as long as those of trees and stones. Whoever has fallen has a short one.
+    /// </summary>
+    internal void DrawLongShadow(Batch batch, in Matrix3x2 place)
+    {
+        const float AboveHead = 80;
+        if (shown is null || drawn != cast!.atlas)
+            return;
+        float unit = MathF.Sqrt(MathF.Abs(place.GetDeterminant())) * Scale;
+        Vector2 along = longShadow * ((skeleton.Joint(Bone.Head).Y + AboveHead) * unit),
+            across = new Vector2(-longShadow.Y, longShadow.X) * (shown.Measures.Footing * unit),
+            foot = Vector2.Transform(new Vector2(skeleton.Joint(Bone.Hips).X, 0) * Scale, place);
+        Look shade = look with { Flash = default, Tint = look.Tint.Faded(.85f) };
+        // One soft spot for the body and one for head and shoulders: a single one would be pale at both ends.
+        Cast(.34f, .52f, 1.05f);
+        Cast(.86f, .48f, .95f);
+
+        void Cast(float at, float half, float breadth)
+        {
+            Vector2 middle = foot + along * at;
+            Matrix3x2 spot = new(along.X * half, along.Y * half, across.X * breadth, across.Y * breadth, middle.X, middle.Y);
+            cast.Draw(batch, drawn.Shadow, new Corners(new Rectangle(-1, -1, 2, 2), spot), shade);
+        }
     }
 }

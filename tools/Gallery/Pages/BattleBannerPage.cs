@@ -1,5 +1,6 @@
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Banners;
+using Viruzurive.BattleScene.Sequences;
 using Viruzurive.Engine.Stages;
 
 namespace Viruzurive.Gallery.Pages;
@@ -50,10 +51,22 @@ public sealed class BattleDeathPage() : BattleBannerPage("death")
     }
 }
 
+/// <summary>How a battle ends on the screen: the winners cheer, then the banner comes.</summary>
 public sealed class BattleVictoryPage() : BattleBannerPage("victory")
 {
-    protected override void Show(SceneManager scene, NotificationHelper banners) =>
-        scene.StartRoutine(banners.victory.Show(tapTrigger: true));
+    public override float seconds => 1.8f;
+
+    protected override void Show(SceneManager scene, NotificationHelper banners)
+    {
+        new Celebration(scene).Begin(scene.match.team1);
+        scene.StartRoutine(ShowBanner(banners));
+    }
+
+    private static IEnumerator ShowBanner(NotificationHelper banners)
+    {
+        yield return Wait.Seconds(Celebration.Seconds);
+        yield return banners.victory.Show(tapTrigger: true);
+    }
 }
 
 public sealed class BattleResultPage() : BattleBannerPage("result")

@@ -38,7 +38,7 @@ public sealed class OrderPage : BattlePage
         Place(heroes[1], rock + new IntVector2(1, 0));
         Unit titan = scene.match.team2.units[0];
         Place(heroes[2], titan.pos + new IntVector2(1, -1));
-        ground.GetCellView(rock + new IntVector2(0, 1))!.LayGrave(1).ShowAtRest();
+        ground.GetCellView(rock + new IntVector2(0, 1))!.LayGrave(heroes[0]).ShowAtRest();
         Lay("ELEMENTS", rock + new IntVector2(-1, 0));
         Lay("FIRE", heroes[2].pos + new IntVector2(-1, 1));
         foreach (GroundCellView other in ground.cellViews)

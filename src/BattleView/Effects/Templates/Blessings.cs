@@ -1,3 +1,4 @@
+using Viruzurive.Engine.Particles;
 using static Viruzurive.BattleView.Effects.Templates.Layers;
 
 namespace Viruzurive.BattleView.Effects.Templates;
@@ -5,6 +6,9 @@ namespace Viruzurive.BattleView.Effects.Templates;
 /// <summary>All that helps: healing, strength, luck, armour, elements, and the signs of the five peoples.</summary>
 internal static class Blessings
 {
+    /// <summary>In the drawing order just behind the one who gets it.</summary>
+    private const int Behind = 0;
+
     private static readonly Vector2 above = new(0, 2.2f),
         chest = new(0, .9f);
 
@@ -13,20 +17,24 @@ internal static class Blessings
         new("cast-light", new(Standing("bless circle", .8f, 1)) { indexModifier = -2 }, new(Rising(8, .5f, "sparkle", "glint"))),
         new(
             "heal",
-            new(Standing("heal light", .9f, 1)),
-            new(Wave("heal wave", .6f, 1.3f)) { indexModifier = -2 },
-            new(Rising(9, .7f, "heal cross", "heart"))
+            [
+                new(Standing("heal light", .7f, 1)) { indexModifier = Behind },
+                new(Wave("heal wave", .5f, 1.3f)) { indexModifier = -2 },
+                .. Around(9, "heal cross", "heart"),
+            ]
         ),
-        new("heal-wave", new(Wave("heal wave", .6f, 1.8f)), new(Rising(6, .6f, "heal cross"))),
+        new("heal-wave", [new(Wave("heal wave", .6f, 1.8f)) { indexModifier = -2 }, .. Around(6, "heal cross")]),
         new(
             "bless",
-            new(Standing("bless light", .8f, 1)),
-            new(Standing("bless circle", 1, 1)) { indexModifier = -4 },
-            new(Rising(7, .6f, "star", "sparkle"))
+            [
+                new(Standing("bless light", .7f, 1)) { indexModifier = Behind },
+                new(Standing("bless circle", .8f, 1)) { indexModifier = -4 },
+                .. Around(7, "star", "sparkle"),
+            ]
         ),
-        new("might", new(Wave("bless wave", .5f, 1.4f)), new(Rising(8, .6f, "chevron up"))),
-        new("moves", new(Cloud(4, "dust")), new(Rising(7, .5f, "chevron up", "feather"))),
-        new("guard", new(Standing("guard", .9f, 1)), new(Rising(6, .5f, "glint", "sparkle"))),
+        new("might", [new(Wave("bless wave", .5f, 1.4f)) { indexModifier = -2 }, .. Around(8, "chevron up")]),
+        new("moves", [new(Cloud(4, "dust")) { indexModifier = -2 }, .. Around(7, "chevron up", "feather")]),
+        new("guard", [new(Standing("guard", .7f, 1)), .. Around(6, "glint", "sparkle")]),
         new(
             "hit-light",
             new(Standing("bless light", .5f, .9f)),
@@ -49,38 +57,45 @@ internal static class Blessings
         ),
         new(
             "elements",
-            new(Rising(10, .7f, "ember", "drop", "leaf", "feather") with { Size = (1, 1.6f) }),
-            new(Flash("glint", .5f, 2)) { at = new(0, 1) }
+            [new(Flash("glint", .5f, 2)) { at = new(0, 1), indexModifier = Behind }, .. Around(9, "ember", "drop", "leaf", "feather")]
         ),
         new(
             "stone-hug",
-            new(Standing("guard", 1, 1.1f)),
-            new(Standing("earth crack", 1.2f, .9f)) { indexModifier = -4 },
-            new(Rising(9, .7f, "stone chip", "leaf", "heal cross"))
+            [
+                new(Standing("guard", .8f, 1.1f)),
+                new(Standing("earth crack", 1, .9f)) { indexModifier = -4 },
+                .. Around(9, "stone chip", "leaf", "heal cross"),
+            ]
         ),
         new(
             "spring",
-            new(Standing("heal light", 1, 1.1f)),
-            new(Standing("splash", .6f, 1)),
-            new(Wave("water wave", .6f, 1.6f)),
-            new(Rising(12, .8f, "drop", "heal cross", "heart"))
+            [
+                new(Standing("heal light", .8f, 1.1f)) { indexModifier = Behind },
+                new(Standing("splash", .6f, 1)) { indexModifier = Behind },
+                new(Wave("water wave", .6f, 1.6f)) { indexModifier = -2 },
+                .. Around(12, "drop", "heal cross", "heart"),
+            ]
         ),
         new(
             "mushrooms",
-            new(Standing("mushrooms", 1.2f, 1.1f)),
-            new(Wave("heal wave", .6f, 1.6f)) { indexModifier = -2 },
-            new(Rising(9, .7f, "heal cross", "heart"))
+            [
+                new(Standing("mushrooms", 1.1f, 1.1f)) { indexModifier = Behind },
+                new(Wave("heal wave", .6f, 1.6f)) { indexModifier = -2 },
+                .. Around(9, "heal cross", "heart"),
+            ]
         ),
         new(
             "banner",
-            new(Standing("banner", 1.2f, 1)) { at = new(.7f, 0) },
-            new(Standing("bless circle", 1, 1.2f)) { indexModifier = -4 },
-            new(Rising(8, .6f, "star", "sparkle"))
+            [
+                new(Standing("banner", 1.1f, 1)) { at = new(.7f, 0), indexModifier = Behind },
+                new(Standing("bless circle", 1, 1.2f)) { indexModifier = -4 },
+                .. Around(8, "star", "sparkle"),
+            ]
         ),
-        new("tailwind", new(Standing("whirlwind", .8f, .9f)), new(Rising(9, .6f, "feather", "chevron up"))),
+        new("tailwind", [new(Standing("whirlwind", .7f, .9f)) { indexModifier = Behind }, .. Around(9, "feather", "chevron up")]),
         new("INTERNAL_LUCK", new(Burst(9, (1.5f, 3), "star", "sparkle")) { at = above }, new(Flash("halo", .8f, 1.4f)) { at = above }),
         new("INTERNAL_AVOID", new(Flash("miss", .45f, 1.6f)) { at = new(0, 1) }, new(Cloud(4, "dust"))),
-        new("INTERNAL_REFILL", new(Wave("bless wave", .5f, 1.3f)), new(Rising(9, .5f, "chevron up", "feather"))),
+        new("INTERNAL_REFILL", [new(Wave("bless wave", .5f, 1.3f)) { indexModifier = -2 }, .. Around(9, "chevron up", "feather")]),
         new("INTERNAL_FEAT", Sign("leaf"), new(Wave("heal wave", .6f, 1.8f)), new(Rising(10, .6f, "leaf", "sparkle"))),
         new("INTERNAL_NOMADS", Sign("feather"), new(Wave("bless wave", .6f, 1.8f)), new(Rising(10, .6f, "feather", "note"))),
         new(
@@ -92,6 +107,21 @@ internal static class Blessings
         new("INTERNAL_CHAMPIONS", Sign("star"), new(Wave("fire wave", .6f, 1.8f)), new(Rising(10, .6f, "star", "glint"))),
         new("INTERNAL_WISE", Sign("halo"), new(Wave("water wave", .6f, 1.8f)), new(Rising(10, .6f, "sparkle", "snowflake"))),
     ];
+
+    /// <summary>
+    /// What somebody is given rises behind him first and then, smaller, before him. It is over before the next gift comes, and never hides
+    /// who gets it.
+    /// </summary>
+    private static EffectLayer[] Around(int count, params string[] pictures)
+    {
+        const float Seconds = .25f;
+        ParticleRecipe behind = Rising(count, Seconds, pictures) with { Life = (.45f, .65f), Speed = (2, 3), Area = new(.85f, .3f) };
+        return
+        [
+            new(behind) { indexModifier = Behind },
+            new(behind with { PerSecond = count / Seconds / 3, Delay = .25f, Size = (.45f, .75f), Area = new(.8f, .1f) }),
+        ];
+    }
 
     private static EffectLayer Sign(string picture) =>
         new(Flash(picture, .9f, 2.4f) with { Speed = .5f, Direction = 90, Growth = new(.3f, 1, 1.1f) }) { at = above };

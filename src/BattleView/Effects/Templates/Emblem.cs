@@ -16,7 +16,7 @@ internal abstract class Emblem(string name, string picture) : ViewTemplate<Anima
 
     private static readonly ClipSet clips = new(
         new Clip("show", .95f)
-            .Grow(Pop, (0, new(.2f)), (.14f, new(1.3f)), (.24f, new(.94f)), (.32f, Vector2.One), (.75f, Vector2.One), (.95f, new(.8f)))
+            .Grow(Pop, (0, new(.2f)), (.14f, new(1.25f)), (.24f, Vector2.One), (.42f, new(.72f)), (.78f, new(.72f)), (.95f, new(.6f)))
             .Move(Pop, (0, new(0, -14)), (.24f, Vector2.Zero), (.95f, new(0, 8)))
             .Turn(Rays, (0, 0), (.95f, 50))
             .Fade("body/pop/picture", (0, 1), (.78f, 1), (.95f, 0))

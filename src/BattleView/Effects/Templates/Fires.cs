@@ -27,6 +27,15 @@ internal static class Fires
         Life = (.5f, 1.1f),
     };
 
+    /// <summary>What is left of a fire: it rises off those who stand in it, so that they are seen again.</summary>
+    private static readonly ParticleRecipe smoke = Cloud(4, "smoke") with
+    {
+        Delay = .2f,
+        Gravity = new(0, 3.5f),
+        Size = (.4f, .8f),
+        Life = (.5f, .8f),
+    };
+
     public static readonly EffectTemplate[] All =
     [
         new(
@@ -52,19 +61,22 @@ internal static class Fires
         ),
         new(
             "ash-rain",
-            new(Sinking(16, .7f, "lava drop", "ember") with { Speed = (3, 4.5f), Area = new(1.1f, .5f) }) { at = new(0, 2.6f) },
-            new(flames with { Delay = .35f }),
-            new(Cloud(5, "smoke") with { Delay = .5f })
+            new(Standing("scorch", 1.4f, 1)) { indexModifier = -4 },
+            new(Light("fire light", .6f, 3)),
+            new(Wave("fire wave", .4f, 1.6f)),
+            new(flames with { Area = new(.8f, .35f) }),
+            new(Burst(9, (2, 4.5f), "lava drop", "ember", "stone chip")),
+            new(smoke)
         ),
         new("meteor", new EffectLayer(Wake(60, "flame", "smoke", "ember") with { Life = (.4f, .8f) }), new EffectLayer(Missile("meteor"))),
         new(
             "meteor-hit",
             new(Standing("scorch", 2, 1.3f)) { indexModifier = -4 },
-            new(Flash("fire light", .6f, 2.5f)),
+            new(Light("fire light", .8f, 5)),
             new(Wave("fire wave", .6f, 2.6f)),
             new(flames with { Area = new(1, .5f) }),
             new(Burst(12, (3, 6), "stone chip", "ember")),
-            new(Cloud(8, "smoke", "dust") with { Delay = .1f })
+            new(smoke with { Burst = 6, Area = new(.8f, .3f) })
         ),
     ];
 }

@@ -32,6 +32,18 @@ internal static class Layers
             Delay = delay,
         };
 
+    /// <summary>Light that lies on the ground and on all who stand there, and goes out.</summary>
+    public static ParticleRecipe Light(string picture, float seconds, float size) =>
+        new($"effect/{picture}")
+        {
+            Burst = 1,
+            Life = seconds,
+            Size = size,
+            Growth = new(.8f, 1, 1.1f),
+            Colours = fading,
+            Glows = true,
+        };
+
     /// <summary>Pieces that fly apart and fall.</summary>
     public static ParticleRecipe Burst(int count, Span speed, params string[] pictures) =>
         new(Names(pictures))

@@ -44,6 +44,22 @@ internal static class Stones
                 indexModifier = -15,
             }
         ),
+        new(
+            "shroud",
+            new EffectLayer(
+                Cloud(26, "dust") with
+                {
+                    Life = (.48f, .62f),
+                    Speed = (.1f, .6f),
+                    Area = new(1.2f, .4f),
+                    Size = (.9f, 1.4f),
+                    Growth = new(.5f, 1, 1.1f),
+                }
+            )
+            {
+                at = new(0, .12f),
+            }
+        ),
         new("ground", new EffectLayer(Cloud(6, "dust") with { Size = (.5f, .9f), Area = new(.7f, .15f) })),
     ];
 }

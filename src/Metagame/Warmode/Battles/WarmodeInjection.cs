@@ -1,3 +1,4 @@
+using Viruzurive.Art.Chapters;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -66,6 +67,11 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     public WarmodeBattleSave? resumed { private get; init; }
 
     public override bool isWarmode => true;
+    public override string? landmark =>
+        ChapterLand
+            .Read(World.current.resources.content, storage.currentChapter + 1)
+            .provinces.ElementAtOrDefault(attackedProvince.id)
+            ?.landmark;
     public override bool isSaveAvailable => true;
     public override bool showRewardsForBattle => true;
 
@@ -161,9 +167,9 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     }
 
     /// <summary>Saves the experience for a kill together with the kill itself.</summary>
-    public override void HeroKilled(string killerName, string victimName)
+    public override void HeroKilled(Unit? killer, Unit victim)
     {
-        base.HeroKilled(killerName, victimName);
+        base.HeroKilled(killer, victim);
         if (BattleInProgress.Exists(preferences))
             SaveBattle();
     }

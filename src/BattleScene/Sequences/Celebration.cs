@@ -1,0 +1,66 @@
+using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleView.Cameras;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Units;
+using Viruzurive.Engine.Tweens;
+
+namespace Viruzurive.BattleScene.Sequences;
+
+/// <summary>The winners are seen: the HUD makes room, the camera comes near, and they cheer until the battle is left.</summary>
+public sealed class Celebration(SceneManager scene)
+{
+    /// <summary>So long they have the screen for themselves before a banner comes.</summary>
+    public const float Seconds = .9f;
+
+    private const float CameraSeconds = .6f,
+        HudSeconds = .3f,
+        Stagger = .13f;
+    private const float NearestCells = 5,
+        FarthestCells = 10;
+
+    /// <summary>The room around the winners in the picture, in units of the world: a leap above their heads, and weapons to the sides.</summary>
+    private static readonly Vector2 around = new(420, 330);
+
+    /// <summary>The share of the screen's height that a banner leaves them, from above.</summary>
+    private const float Free = .62f;
+
+    public void Begin(Team winner)
+    {
+        UnitView[] winners =
+        [
+            .. winner.units.Select(unit => scene.groundView.GetUnitById(unit)).OfType<UnitView>().Where(view => !view.deathIsShown),
+        ];
+        scene.idleManager.SetEnabled(false);
+        scene.uiGameHud.FadeOut(HudSeconds);
+        if (winners.Length == 0)
+            return;
+        LookAt(winners);
+        for (int i = 0; i < winners.Length; i++)
+            scene.groundView.StartRoutine(Cheer(winners[i], i * Stagger));
+    }
+
+    private static IEnumerator Cheer(UnitView winner, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        winner.Cheer();
+    }
+
+    private void LookAt(UnitView[] winners)
+    {
+        Vector2 lower = new(winners.Min(view => view.transform.position.X), winners.Min(view => view.transform.position.Y)),
+            upper = new(winners.Max(view => view.transform.position.X), winners.Max(view => view.transform.position.Y)),
+            seen = upper - lower + around;
+        GameCamera camera = scene.gameCamera;
+        float cells = Math.Clamp(
+            MathF.Max(seen.Y / Free, seen.X / scene.world.view.aspect) / GroundView.CellHeight,
+            NearestCells,
+            FarthestCells
+        );
+        // They stand in the middle of what the banner leaves free. The field's edge doesn't matter now.
+        Vector2 middle = (lower + upper) / 2 + new Vector2(0, around.Y * .3f - (1 - Free) / 2 * cells * GroundView.CellHeight);
+        camera.enableBoundings = false;
+        camera.MoveTo(new(middle, 0), Easing.InOutSine, CameraSeconds, null);
+        camera.ZoomTo(cells * camera.viewZoomCoefficient, Easing.InOutSine, CameraSeconds, null);
+    }
+}
