@@ -173,9 +173,13 @@ public sealed class LadderTests
                 IWidget? top = later.Services.Get<IWidgetsStatusProvider>()?.topWidget;
                 if (top is MessageDialog message)
                     read.Add(message.messageText.text);
-                if (top is not (null or IMetagameView))
+                if (top is BattleRegimeEndView end)
+                    return end.note.text.EndsWith(ended, StringComparison.Ordinal);
+                if (top is IMetagameView)
+                    later.Services.Get<ArenaController>()?.ShowView("");
+                else if (top is not null)
                     later.Stage.Press(Key.Enter);
-                return read.Any(text => text.EndsWith(ended, StringComparison.Ordinal));
+                return false;
             },
             60
         );
