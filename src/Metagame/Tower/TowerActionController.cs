@@ -105,7 +105,11 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             return;
         }
         ShowMarker(model.freeEntranceUnlocked);
-        endController.Activate(() => model.TryNotifyStartLevelChange(() => rewardReceived?.Invoke()));
+        endController.Activate(() =>
+        {
+            ShowMarker(model.towerRunning || model.freeEntranceUnlocked); // a climb that was paid for meanwhile has begun
+            model.TryNotifyStartLevelChange(() => rewardReceived?.Invoke());
+        });
     }
 
     private void TellOfFallen()

@@ -49,7 +49,7 @@ public sealed class RateMeController : ObjectUnderProfiler, IRateMeController
 
     private bool CanBeShown =>
         (numberOfRateMeOffers == 0 ? reason == RateMeReason.Win : clock.gameTime - sessionStart > MIN_SESSION_MINUTES * SECONDS_IN_MINUTE)
-        && clock.gameTime - lastShowingTime is > MINUTES_BETWEEN_SHOW * SECONDS_IN_MINUTE or < 0 // a clock was ahead then
+        && clock.gameTime - lastShowingTime is > MINUTES_BETWEEN_SHOW * SECONDS_IN_MINUTE or < 0 // another town's time was ahead
         && !alreadyRated;
 
     public void TryShow(RateMeReason reason, string parameters)

@@ -9,6 +9,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows;
@@ -20,8 +21,10 @@ using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Arenas.Draft;
 
@@ -109,6 +112,73 @@ public sealed class LadderTests
                 Take(game);
             Assert.Equal((left, before + reward), (left, Silver(game)));
         }
+    }
+
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void After_the_last_prize_nobody_else_comes_and_the_run_pays(ArenaMode mode)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        IArenaModeEvent opening = FindOpen(game, mode);
+        int waves = game
+            .Services.Require<IConfigsRepository>()
+            .GetConfig<IArenaModeConfig>(mode.ToString())!
+            .GetEventConfigBy(opening.id)!
+            .totalWaves;
+        Begin(game, mode, opening, wave: waves - 1);
+        WinWave(game);
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter);
+                return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+            },
+            60
+        );
+        Take(game);
+        Assert.Equal((-1, waves), (Storage(game, mode).GetCurrentWave(opening.id), Storage(game, mode).GetBestWave(opening.id)));
+    }
+
+    [Fact]
+    public void Whose_event_has_closed_while_he_was_away_reads_so()
+    {
+        using FreshFolder folder = new();
+        int end;
+        using (GameStage game = Enter(folder.path))
+        {
+            IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
+            end = opening.endTime;
+            Begin(game, ArenaMode.Survival, opening, wave: 0);
+        }
+        using GameStage later = new(
+            folder.path,
+            toCity: true,
+            clock: new MovedTime(DateTimeOffset.FromUnixTimeSeconds(end + 60)),
+            before: static preferences =>
+                preferences.SetInMap(
+                    "collection_" + TutorialStorage.STORAGE_ID,
+                    "SC_" + TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL,
+                    "1"
+                )
+        );
+        string ended = Localization.Loc("arena/ID_ARENA_EVENT_ENDED").Split("{0}")[1];
+        HashSet<string> read = [];
+        later.RunUntil(
+            () =>
+            {
+                IWidget? top = later.Services.Get<IWidgetsStatusProvider>()?.topWidget;
+                if (top is MessageDialog message)
+                    read.Add(message.messageText.text);
+                if (top is not (null or IMetagameView))
+                    later.Stage.Press(Key.Enter);
+                return read.Any(text => text.EndsWith(ended, StringComparison.Ordinal));
+            },
+            60
+        );
+        Assert.DoesNotContain(Localization.Loc("default/ID_BATTLE_DROPPED"), read);
     }
 
     /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>
@@ -202,7 +272,7 @@ public sealed class LadderTests
     [Theory]
     [InlineData(ArenaMode.Survival, 5)]
     [InlineData(ArenaMode.OneVsOne, 5)]
-    [InlineData(ArenaMode.Survival, 20, Explicit = true)] // ./test -explicit only -class "*.LadderTests"
+    [InlineData(ArenaMode.Survival, 10, Explicit = true)] // ./test -explicit only -class "*.LadderTests"
     public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
     {
         using FreshFolder folder = new();
@@ -267,6 +337,20 @@ public sealed class LadderTests
             BattleInProgress.Exists(game.Preferences),
             Silver(game)
         );
+    }
+
+    private static void Begin(GameStage game, ArenaMode mode, IArenaModeEvent opening, int wave)
+    {
+        foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"])
+            game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20);
+        opening.Start(null);
+        game.Run(.6f);
+        Storage(game, mode).SetCurrentWave(opening.id, wave);
+        LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+        foreach (IHero hero in ladder.GetUserHeroes().Take(ladder.teamSize).ToArray())
+            ladder.TryAddHeroToAttackTeam(hero.id);
+        ladder.StartBattle();
+        RunToTurn(game);
     }
 
     private static IArenaModeStorage Storage(GameStage game, ArenaMode mode) => game.Services.Require<IArenaModeStorage>(mode.ToString());

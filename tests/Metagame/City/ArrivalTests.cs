@@ -7,6 +7,7 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Storage;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests.Opening;
@@ -53,7 +54,13 @@ public sealed class ArrivalTests : IDisposable
             HasNews
         );
         Return([nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(QuestionDialog)]);
-        Return([], HasNews);
+        Return([], game =>
+        {
+            HasNews(game);
+            game.Services.Require<IProgressCleaner>().ClearProgress(null, () => game.Runner.ReloadGame(GameRegime.CityBuilder));
+            game.RunUntil(() => game.Runner is { isLoading: false } && game.Services.Get<IHouseNews>() is not null, 60);
+            Assert.Empty(game.Services.Require<IHouseNews>().unreadHouses);
+        });
 
         static void HasNews(GameStage game) => Assert.Equal(["Gate", Statue], game.Services.Require<IHouseNews>().unreadHouses.Order());
 

@@ -71,6 +71,27 @@ public sealed class TowerTests
     }
 
     [Fact]
+    public void An_entrance_that_is_paid_during_a_climb_waits_for_its_prize()
+    {
+        const string Won = "{'currency':{'silver':50}}";
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_000_000);
+        ITowerConfig config = game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!;
+        ITowerStorage storage = game.Get<ITowerStorage>();
+        TowerWelcomeModel door = new(game.services, config);
+        TowerRun.Start(storage, config, Won);
+        storage.towerLevel = 3;
+        door.OnProductBought(MarketProducts.ARENA_ENTRANCE);
+        Assert.Equal((3, Won), (storage.towerLevel, storage.achievedReward));
+        TowerRun.End(storage);
+        door.TakePaidEntrance();
+        Assert.False(storage.isTowerStarted);
+        storage.isTowerFinished = false; // he has taken the prize
+        door.TakePaidEntrance();
+        Assert.Equal((true, 0, 0), (storage.isTowerStarted, storage.towerLevel, storage.paidEntrances));
+    }
+
+    [Fact]
     public void Who_falls_stays_out_until_the_climb_ends_and_it_pays_once()
     {
         using FreshFolder folder = new();

@@ -25,10 +25,8 @@ internal static class Plates
         for (int y = 0; y < rows; y++)
             middles[x, y] =
                 from
-                + new Vector2(
-                    x - 1 + y % 2 * .5f + chance.Between(-Disorder, Disorder),
-                    y - 1 + chance.Between(-Disorder, Disorder)
-                ) * size;
+                + new Vector2(x - 1 + y % 2 * .5f + chance.Between(-Disorder, Disorder), y - 1 + chance.Between(-Disorder, Disorder))
+                    * size;
         for (int x = 0; x < columns; x++)
         for (int y = 0; y < rows; y++)
         {

@@ -30,7 +30,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         new(
             (runner, services) =>
                 runner.AddAutoEvent(
-                    new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.TakeAfterwards(services))
+                    new TalkAutoEvent(services.Require<IWidgetsStatusProvider>(), services, () => LastWords.FindAfterwards(services))
                 )
         ),
         EventStep.Of<IReturnersGiftPresenter>(static (widgets, presenter) => new ReturnersGiftAutoEvent(widgets, presenter)),
@@ -69,7 +69,7 @@ public sealed class CityEventsAutoRunnerBuilder(IGameServicesProvider servicesPr
         ILocalizationTuner language = servicesProvider.Require<ILocalizationTuner>();
         CityEventsAutoRunner runner = new(
             servicesProvider.Require<IGameStarter>(),
-            servicesProvider.Get<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
+            servicesProvider.Require<IHealingProcessor>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER),
             servicesProvider.Get<ICityBuilderStarter>(),
             servicesProvider.Get<ITutorial>(),
             servicesProvider.Require<ITutorialStorage>()

@@ -21,22 +21,26 @@ public sealed class ArenaModeEndModel(
 {
     public event Action? OnRewardsApplied;
 
-    public int achievedLevelNo => isDraftWon ? config.totalWaves : wave + 1;
+    public int achievedLevelNo => isWon ? config.totalWaves : wave + 1;
     public string headerLocalizationKey => "arena/ID_ARENA_MODE_RESULTS";
-    public string reachedLocalizationKey => isDraftWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED" : "arena/ID_SURVIVAL_WAVE_REACHED";
+    public string reachedLocalizationKey => isWon ? "arena/ID_DRAFT_ALL_WAVES_COMPLETED" : "arena/ID_SURVIVAL_WAVE_REACHED";
     public bool isBestResult => wave > 0 && storage.GetBestWave(provider.id) < wave;
-    public bool showEndRegimeMessage => isClosed && !isLost && storage.IsEventCanBeContinued(provider.id);
+    public bool showEndRegimeMessage => isClosed && !isOver && storage.IsEventCanBeContinued(provider.id);
     public string endRegimeMessage =>
         string.Format(
             CultureInfo.InvariantCulture,
             interpreter.Translate("arena/ID_ARENA_EVENT_ENDED"),
             interpreter.Translate(config.nameId)
         );
-    public bool isRewardReady => wave >= 0 && (isLost || isClosed || !storage.IsEventCanBeContinued(provider.id));
+    public bool isRewardReady => wave >= 0 && (isOver || isClosed || !storage.IsEventCanBeContinued(provider.id));
 
     private int wave => storage.GetCurrentWave(provider.id);
-    private bool isDraftWon => provider.mode == ArenaMode.Colliseum && wave >= config.totalWaves;
-    private bool isLost => storage.GetJustFinished(provider.id);
+
+    /// <summary>There is no prize left to win.</summary>
+    private bool isWon => wave >= config.totalWaves;
+
+    /// <summary>The run has been lost, given up or won to its end.</summary>
+    private bool isOver => isWon || storage.GetJustFinished(provider.id);
 
     /// <summary>Whether the run's event has closed. A run only counts in the opening in which it began.</summary>
     private bool isClosed =>

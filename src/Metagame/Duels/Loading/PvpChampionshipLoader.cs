@@ -54,7 +54,15 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
             preparation,
             startReward
         );
-        ActivePvpSeason activeSeason = new(storage, seasonStarter, storage);
+        PvpSeasonPages pages = new(
+            storage,
+            storage,
+            ranksConfig,
+            servicesProvider.Require<ICurrencyRepository>(),
+            configs.GetConfig<IDefendersBonusesConfig>("")!,
+            storage
+        );
+        ActivePvpSeason activeSeason = new(storage, seasonStarter, storage, pages);
         PvpSeason season = new(activeSeason, calculator, servicesProvider.Require<IClock>());
 
         IGameServerRequest request = servicesProvider.Require<IGameServerRequest>();

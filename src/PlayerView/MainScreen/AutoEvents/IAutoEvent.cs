@@ -18,7 +18,10 @@ public interface IAutoEvent
 /// </summary>
 public enum AutoEventKind
 {
-    /// <summary>Always runs: payments, an interrupted battle, the results of the last battle, or changes on the map.</summary>
+    /// <summary>
+    /// Always runs: payments and what the player has paid for, what a season owes him, an interrupted battle, the results of the last battle, or
+    /// changes on the map.
+    /// </summary>
     Due,
 
     /// <summary>

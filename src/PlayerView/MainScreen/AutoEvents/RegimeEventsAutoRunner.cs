@@ -6,7 +6,7 @@ namespace Viruzurive.PlayerView.MainScreen.AutoEvents;
 /// Runs the auto events of a regime one after another, then starts the regime. Once two events have opened something, those that can wait
 /// are put off.
 /// </summary>
-/// <param name="tutorial">The tutorial; none where there are no lessons.</param>
+/// <param name="tutorial">The lessons of this regime; none in the menu of skirmish and scenario.</param>
 public abstract class RegimeEventsAutoRunner(IGameStarter gameStarter, ITutorial? tutorial, ITutorialStorage tutorialStorage)
     : ListeningObject
 {

@@ -34,8 +34,8 @@ internal static class Sly
         Head = -40,
         Hair = 24,
         Cape = -20,
-        MainArm = new(-40, -64, 20),
-        OffArm = new(60, 84, 20),
+        MainArm = new(36, 100, 92),
+        OffArm = new(-96, -128, -40),
         MainLeg = new(46, 42),
         OffLeg = new(16, -44),
     };
