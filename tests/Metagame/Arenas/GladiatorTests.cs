@@ -1,4 +1,3 @@
-using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
@@ -10,6 +9,7 @@ using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Arenas;

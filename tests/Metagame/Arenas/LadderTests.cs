@@ -1,4 +1,3 @@
-using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Battle.Rules.Choices;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Maps;
@@ -20,6 +19,7 @@ using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Lessons;

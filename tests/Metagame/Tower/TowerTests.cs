@@ -1,4 +1,3 @@
-using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Steps;
 using Viruzurive.Battle.Rules.Units;
@@ -8,6 +7,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;

@@ -100,8 +100,7 @@ public sealed class HealingActionModel(
 
     private IBill GetBill(string[] wounded) => healthProvider.GetHeroesHealPrice(wounded) ?? new UniversalBill();
 
-    private void Pay(IInGamePayment payment, params string[] wounded) =>
-        paymentTransaction.PerformPayment(payment, result =>
+    private void Pay(IInGamePayment payment, params string[] wounded) => paymentTransaction.PerformPayment(payment, result =>
         {
             if (!result.success)
                 return;
