@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
+using Viruzurive.BattleScene.Audio;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Skins;
@@ -12,6 +13,8 @@ namespace Viruzurive.BattleScene.Sequences;
 /// <summary>The end of a battle: its result is applied, then shown, then the player leaves. It runs once, whoever asks for it.</summary>
 public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequence
 {
+    private const float MusicFadeSeconds = .4f;
+
     protected override IEnumerator Coroutine()
     {
         if (winner.match.winProcessed || BattleInjection.current is not { } injection)
@@ -51,6 +54,9 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         // Reported before the banner, since the player may close the game while it is open.
         injection.ServicesProvider?.Get<IHeroSkinEventHandler>()?.OnEvent(new BattleEndEvent(isVictory, scene.match.team1.round));
 
+        // The fanfare begins in silence.
+        yield return Wait.Seconds(MusicFadeSeconds);
+        GameService.AudioPlayer.StopPlayList();
         NotificationHelper banners = scene.uiManager.Notification;
         new Celebration(scene).Begin(winner);
         GameService.AudioPlayer.PlaySound(
@@ -83,7 +89,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
         scene.uiGameHud.SetSpellBookInteractable(false);
         scene.uiGameHud.LockInput();
-        GameService.AudioPlayer.StopPlayList();
+        AudioManager.Instance?.MasterMixer.FadeMusic(MusicFadeSeconds);
     }
 
     private IEnumerator ShowRewards(BattleInjection injection, bool isVictory)

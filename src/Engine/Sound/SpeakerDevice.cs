@@ -33,12 +33,12 @@ public sealed class SpeakerDevice : IAudioDevice
         return new SilentDevice(now);
     }
 
-    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false)
+    public IVoice Play(AudioClip clip, AudioChannel channel, float volume = 1, float pitch = 1, bool loops = false, float after = 0)
     {
         SpeakerVoice voice =
             loops || clip.lengthSeconds > LongestEffectSeconds
                 ? new SongVoice(device, clip, channel, volume, pitch, loops)
-                : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip));
+                : new EffectVoice(device, clip, channel, volume, pitch, cache.Get(clip), after);
         voice.Update();
         voices.Add(voice);
         return voice;
