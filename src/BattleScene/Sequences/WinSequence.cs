@@ -1,6 +1,5 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Teams;
-using Viruzurive.BattleScene.Audio;
 using Viruzurive.BattleScene.Banners;
 using Viruzurive.BattleScene.Hud.Results;
 using Viruzurive.BattleScene.Skins;
@@ -89,7 +88,7 @@ public sealed class WinSequence(Team winner, Action? onDone = null) : GameSequen
         GameService.AvailableActionsHelper.DisableAction(AvailableActionsHelper.Action.OPTIONS);
         scene.uiGameHud.SetSpellBookInteractable(false);
         scene.uiGameHud.LockInput();
-        AudioManager.Instance?.MasterMixer.FadeMusic(MusicFadeSeconds);
+        GameService.AudioPlayer.FadeMusic(MusicFadeSeconds);
     }
 
     private IEnumerator ShowRewards(BattleInjection injection, bool isVictory)

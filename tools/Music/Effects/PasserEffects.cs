@@ -4,10 +4,7 @@ namespace Viruzurive.Music.Effects;
 public static class PasserEffects
 {
     public static IEnumerable<Effect> All =>
-        [
-            new("cuckoo", Cuckoo, Variations: 3, Quieter: 13),
-            new("roofer", Roofer, Variations: 3, Quieter: 15),
-        ];
+        [new("cuckoo", Cuckoo, Variations: 3, Quieter: 13), new("roofer", Roofer, Variations: 3, Quieter: 15)];
 
     /// <summary>It knows the tune's first two notes.</summary>
     private static void Cuckoo(Sketch sketch)

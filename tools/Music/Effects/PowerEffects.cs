@@ -77,14 +77,7 @@ public static class PowerEffects
 
     private static void LightHit(Sketch sketch)
     {
-        sketch.Run(
-            "Glockenspiel",
-            0,
-            0.05,
-            0.9,
-            0.5,
-            sketch.Take<string[]>(["D6", "A6", "D7"], ["E6", "B6", "E7"], ["F#6", "A6", "B6"])
-        );
+        sketch.Run("Glockenspiel", 0, 0.05, 0.9, 0.5, sketch.Take<string[]>(["D6", "A6", "D7"], ["E6", "B6", "E7"], ["F#6", "A6", "B6"]));
         foreach (string note in sketch.Take<string[]>(["D4", "A4", "F#5"], ["E4", "B4", "D5"], ["B3", "F#4", "D5"]))
             sketch.Play("Choir", 0, note, 0.6, 0.55);
         sketch.Play("Harp", 0, sketch.Take("D4", "E4", "B3"), 1, 0.7);
