@@ -164,7 +164,10 @@ internal abstract unsafe class SpeakerVoice(SDL_AudioDeviceID device, AudioClip 
             channels = channels,
             freq = sampleRate,
         };
-        stream = SDL_CreateAudioStream(&spec, null);
+        // Before it is bound the stream takes samples only if it knows what becomes of them.
+        SDL_AudioSpec card;
+        SDL_GetAudioDeviceFormat(device, &card, null);
+        stream = SDL_CreateAudioStream(&spec, &card);
         SDL_SetAudioStreamGain(stream, applied = volume * channel.gain);
         SDL_SetAudioStreamFrequencyRatio(stream, pitch);
     }
