@@ -85,8 +85,8 @@ public sealed class PvpBattleInjection(
             : string.Format(
                 CultureInfo.InvariantCulture,
                 interpreter.Translate("pvp/ID_DUEL_STAKE"),
-                gloryPointsForVictory.ToString("+0;-0;0", CultureInfo.InvariantCulture),
-                gloryPointsForLose.ToString("+0;-0;0", CultureInfo.InvariantCulture)
+                gloryPointsForVictory.ToString("+0;−0;0", CultureInfo.InvariantCulture),
+                gloryPointsForLose.ToString("+0;−0;0", CultureInfo.InvariantCulture)
             );
 
     public void SetX2ExpMode(bool enabled) => x2ExpModeEnabled = enabled;
