@@ -78,7 +78,7 @@ public sealed class PvpBattleInjection(
         userInfoStorage.cityName is { Length: > 0 } name ? name : interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
     protected override string enemyCityName => opponentCityName;
 
-    /// <summary>A duel that goes on after an end of the game no longer knows it.</summary>
+    /// <summary>The server may have sent no glory: then there is nothing to read.</summary>
     protected override string stake =>
         (gloryPointsForVictory, gloryPointsForLose) == (0, 0)
             ? ""
