@@ -130,6 +130,10 @@ public static class FieldPictures
     public static IReadOnlyList<Artwork> Horizon(string land, string? landmark) =>
         [Ridges.Horizon("horizon", Landscapes.Get(land), landmark is null ? null : Landmark.Find(landmark))];
 
+    /// <summary>All landmarks as they stand on the horizon, by their own names: to look at.</summary>
+    public static IReadOnlyList<Artwork> Horizons(string land) =>
+        [.. Landmark.All.Select(landmark => Ridges.Horizon(landmark.Name, Landscapes.Get(land), landmark))];
+
     /// <summary>The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.</summary>
     public static (int Ridge, Vector2 Middle) HorizonPlace => Ridges.HorizonPlace;
 
