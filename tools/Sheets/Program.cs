@@ -50,7 +50,7 @@ switch (args)
         MapSheet.Save(file, ContentFolder.Find(), map, size is [var rows] ? int.Parse(rows) : 900);
         return 0;
     case ["things", var file, var land]:
-        PictureList.Save(file, FieldPictures.Standing(land), .5f, "#9DB08A", 190, 170, .76f);
+        PictureList.Save(file, [.. FieldPictures.Standing(land), .. FieldPictures.Graves(land)], .5f, "#9DB08A", 190, 170, .76f);
         return 0;
     case ["portraits", var file, .. var who]:
         PortraitSheet.Save(file, [.. (who.Length > 0 ? who : book.Names).Select(book.Read)]);
