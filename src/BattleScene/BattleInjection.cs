@@ -36,6 +36,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual bool turnTimeoutLimitMode => false;
     public virtual int playerTeamNo => 1;
     public virtual bool isShared => false;
+
+    /// <summary>What chance does in this battle, if it has been decided before the battle begins.</summary>
+    public virtual int? seed => null;
     public abstract bool showRewardsForBattle { get; }
     public virtual bool allowInventoryUse => true;
     public abstract bool isSaveAvailable { get; }
@@ -58,6 +61,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     protected virtual string? userCityName => null;
     protected virtual string? enemyCityName => null;
+
+    /// <summary>What the battle is about, in words. The player reads it before he begins; empty where it is known.</summary>
+    protected virtual string stake => "";
     protected bool userTeamActive => activeTeam is { isPlayers: true };
 
     /// <summary>Replaces the current connection without notifying it: a simulation does so for a while.</summary>
@@ -144,7 +150,7 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual IEnumerator ShowStartNotification(NotificationHelper notification)
     {
         if (SceneManager.Match is { } match)
-            yield return notification.versus.Show(match, userCityName, enemyCityName);
+            yield return notification.versus.Show(match, userCityName, enemyCityName, stake);
     }
 
     public abstract void UnitSpellAppliedWith(int fire, int air, int earth, int water);
@@ -161,7 +167,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public abstract void ElementCollected(TokenTypeEnum token, int amount);
 
-    public virtual void HeroKilled(string killerName, string victimName) { }
+    /// <summary>Gets the units themselves: the same hero may fight on both sides.</summary>
+    /// <param name="killer">None for poison and the like.</param>
+    public virtual void HeroKilled(Unit? killer, Unit victim) { }
 
     public virtual void HeroRevived(Unit revivedHero) { }
 

@@ -43,6 +43,7 @@ public static class CellTooltips
         thing switch
         {
             { isTacticalCell: true } => (cell.GetTacticalCellHitId(), thing.power),
+            { fireChange: >= 1, waterChange: >= 1, airChange: >= 1, earthChange: >= 1 } => ("HINT_ELEMENTS_INCREASE", thing.fireChange),
             { fireChange: >= 1 } => ("HINT_FIRE_INCREASE", thing.fireChange),
             { waterChange: >= 1 } => ("HINT_WATER_INCREASE", thing.waterChange),
             { airChange: >= 1 } => ("HINT_AIR_INCREASE", thing.airChange),

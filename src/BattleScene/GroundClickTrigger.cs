@@ -1,9 +1,9 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Status;
 using Viruzurive.BattleView.Grounds;
 using Viruzurive.BattleView.Touch;
-using Viruzurive.BattleView.Units;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.Core.Windows.Touch;
 using Viruzurive.Engine.Pointers;
@@ -94,7 +94,12 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     private void OnTap(InputTrigger trigger)
     {
         OnPointerEnter(null);
-        if (FindMeant() is { } cell && !IsRefused(cell.cell.pos))
+        if (FindMeant() is not { } cell || IsRefused(cell.cell.pos))
+            return;
+        // A zone can't lie over a rock, and whoever clicks there wants to know why.
+        if (scene.context.control is ControlPlayer { state: ControlPlayer.State.SPELL_ZONE } player)
+            player.OnCellClick(cell);
+        else
             cell.EventTap();
     }
 
@@ -167,33 +172,33 @@ public sealed class GroundClickTrigger : ComponentUnderProfiler
     }
 
     /// <summary>
-    /// A fighter hides the cells behind him: while he may be aimed at and they may not, his whole figure stands for his cell.
+    /// The cell that a click here is for. While somebody is aimed at, it is his; the cell before the active unit is a step; and whoever
+    /// clicks on a fighter otherwise wants to see more of him.
     /// </summary>
     private GroundCellView? FindMeant()
     {
         GroundCellView? pointed = Find();
-        if (scene.context.control?.targets is not { Count: > 0 } targets || pointed is not null && targets.Contains(pointed.cell))
-            return pointed;
-        return FindFigure(static (figure, targets) => targets.Contains(figure.unit.cell!), targets) ?? pointed;
+        return scene.context.control switch
+        {
+            { targets: { Count: > 0 } targets } => FindFighter(pointed, targets) ?? pointed,
+            ControlPlayer player when pointed is null || !player.MayStepTo(pointed.cell) => FindFighter(pointed, null) ?? pointed,
+            _ => pointed,
+        };
     }
 
-    /// <summary>The cell whose unit is to be explained: players point at the figure, not at its feet.</summary>
-    private GroundCellView? FindShown() => FindFigure(static (_, _) => true, []) ?? Find();
-
-    private GroundCellView? FindFigure(Func<UnitView, IReadOnlyList<GroundCell>, bool> isMeant, IReadOnlyList<GroundCell> among)
+    /// <summary>The cell that is explained: of whoever would be hit, or else of whoever is there.</summary>
+    private GroundCellView? FindShown()
     {
-        Vector2 point = scene.gameCamera.sceneCamera.ScreenToWorld(_input.tapEventData!.position);
-        UnitView? foremost = null;
-        foreach (UnitView figure in scene.groundView.units.Values)
-            if (
-                figure.unit is { alive: true, cell: not null }
-                && isMeant(figure, among)
-                && figure.Covers(point)
-                && !(figure.sortingOrder < foremost?.sortingOrder)
-            )
-                foremost = figure;
-        return foremost?.GetCellView();
+        GroundCellView? pointed = Find(),
+            target = scene.context.control is { targets: { Count: > 0 } targets } ? FindFighter(pointed, targets) : null;
+        return target ?? FindFighter(pointed, null) ?? pointed;
     }
+
+    /// <param name="among">None for everybody.</param>
+    private GroundCellView? FindFighter(GroundCellView? pointed, IReadOnlyList<GroundCell>? among) =>
+        _input.tapEventData is { } data
+            ? PointedFighter.Find(scene.groundView, scene.gameCamera.sceneCamera.ScreenToWorld(data.position), pointed, among)
+            : null;
 
     /// <param name="screenPoint">None for where the pointer is.</param>
     private GroundCellView? Find(Vector2? screenPoint = null)

@@ -37,6 +37,12 @@ public sealed class SceneContext(SceneManager scene) : Context, IFieldInput
     /// <summary>The control that takes the turn's input; none while nobody may act.</summary>
     public Control? control { get; private set; }
 
+    /// <summary>The chance in percent that the unit dodges what the player aims at it. 0 while it isn't aimed at.</summary>
+    public int GetDodgeChance(Unit target) =>
+        control is ControlPlayer { aimed.canBeEvaded: true } player && target.cell is { } cell && player.targets.Contains(cell)
+            ? target.evadeChance
+            : 0;
+
     public void SetActiveSpell(Spell? spell) => activeSpell = spell;
 
     public void SetPreviewUnit(Unit? unit) => previewUnit = unit;

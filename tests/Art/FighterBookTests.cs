@@ -9,7 +9,7 @@ namespace Viruzurive.Tests.Art;
 public sealed class FighterBookTests
 {
     private const string Wren = """
-        { "body": "light", "head": "ponytail", "mainHand": "leaf blade", "offHand": "nothing",
+        { "body": "light", "head": "ponytail", "mainHand": "leaf blade", "offHand": "nothing", "bearing": "Proud",
           "dyes": { "skin": "#F0B98E", "hair": "#B44F2C", "cloth": "#5E9E4B", "lining": "#2F5F48" } }
         """;
 
@@ -61,6 +61,26 @@ public sealed class FighterBookTests
                 });
             Assert.Equal(fighter.IsRooted, farthest == 0);
         }
+    }
+
+    /// <summary>From afar one knows a fighter by how he stands, before one sees what he wears and holds.</summary>
+    [Fact]
+    public void NobodyStandsWaitsWalksOrCheersLikeAnother()
+    {
+        FighterBook book = new(ContentFolder.Find());
+        FighterDesign[] alike =
+        [
+            .. Enum.GetValues<Bearing>().Select(bearing => book.Read("raider", recipe => recipe with { bearing = bearing })),
+        ];
+        foreach (string movement in (string[])[Movements.Idle, Movements.Move, Movements.Win])
+        {
+            Pose[] poses = [.. alike.Select(fighter => fighter.Clips.First(clip => clip.name == movement + "_front").At(.3f))];
+            for (int i = 0; i < poses.Length; i++)
+            for (int j = 0; j < i; j++)
+                Assert.True(Apart(poses[i], poses[j]) > 40, $"{movement}: {(Bearing)i} is like {(Bearing)j}");
+        }
+
+        static float Apart(Pose a, Pose b) => Bones.All.Sum(bone => MathF.Abs(a[bone] - b[bone]));
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public static class MapMaker
             objectsNames = GroundJson.DefaultNames(),
             decalsNames = GroundJson.DefaultNames(),
             tokenNames = GroundJson.DefaultNames(),
-            cameraBounding = size == before.size ? before.cameraBounding : Surround(drawing),
+            cameraBounding = HasOutlineOf(before, drawing) ? before.cameraBounding : Surround(drawing),
             genTokenData = before.genTokenData,
             spawn = [],
             playerUnits = [.. drawing.Ours],
@@ -50,6 +50,17 @@ public static class MapMaker
         if (map.tokenNames.Count == 1)
             map.tokenNames = null;
         return map;
+    }
+
+    private static bool HasOutlineOf(GroundJson before, MapDrawing drawing)
+    {
+        if (before.size != drawing.Size)
+            return false;
+        for (int y = 0; y < before.size.y; y++)
+        for (int x = 0; x < before.size.x; x++)
+            if (before.GetCell(x, y) is { id: 0, wId: 0 } != (drawing[x, y] == MapDrawing.Nothing))
+                return false;
+        return true;
     }
 
     private static GroundCellJson MakeCell(MapDrawing drawing, char sign, GroundJson map)

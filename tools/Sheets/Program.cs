@@ -28,6 +28,9 @@ switch (args)
         string[] names = [.. rest.Where(word => !int.TryParse(word, out _))];
         Save(Lineup.Draw([.. (names.Length > 0 ? names : book.Names).Select(book.Read)], height), file);
         return 0;
+    case ["outlines", var file, .. var mix]:
+        Save(Outlines.Draw(book, 200, mix is [var seed] ? int.Parse(seed) : 1, Path.ChangeExtension(file, ".txt")), file);
+        return 0;
     case ["clips", var file, var name, .. var size]:
         Save(
             ClipSheet.Draw(book.Read(name), size is [var pixels, ..] ? int.Parse(pixels) : 123, size is [_, var only] ? only : null),
@@ -141,6 +144,7 @@ switch (args)
             tools/pictures equipment FILE.png [SCALE]                   all that heroes wear
             tools/pictures events FILE.png                              what game events are about, and what is gathered for them
             tools/pictures lineup FILE.png [HEIGHT] [NAME...]           fighters from both sides
+            tools/pictures outlines FILE.png [SEED]                     twenty bodies to sort by how they stand; answers beside it
             tools/pictures clips FILE.png NAME [HEIGHT [MOVEMENT]]      all movements of a fighter, or one, in phases
             tools/pictures portraits FILE.png [NAME...]                 heads in the frames of both sides
             tools/pictures stage FILE.png [SECONDS]                     fighters as the engine draws them

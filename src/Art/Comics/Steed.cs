@@ -68,11 +68,12 @@ internal static class Steed
         SKColor mane,
         bool looksRight,
         Func<Pose, Pose> pose,
-        Action? mainHand = null
+        Action? mainHand = null,
+        Mood mood = Mood.Calm
     )
     {
         Pose Astride(Pose idle) => pose(idle) with { MainLeg = new(40, 6), OffLeg = new(46, 2) };
-        pen.Actor(rider, x, y - 62 * size, size * .72f, looksRight: looksRight, pose: Astride, shown: allElse);
+        pen.Actor(rider, x, y - 62 * size, size * .72f, looksRight: looksRight, pose: Astride, shown: allElse, mood: mood);
         pen.Placed(x, y, () => Draw(pen, hair, mane, cloth: rider.Dyes.Cloth.Colour), size, mirrored: looksRight);
         pen.Actor(rider, x, y - 62 * size, size * .72f, looksRight: looksRight, pose: Astride, mainHand: mainHand, shown: nearLeg);
     }

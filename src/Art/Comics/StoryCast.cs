@@ -32,8 +32,9 @@ internal static class StoryCast
         float size,
         FigureSide side = FigureSide.Front,
         bool looksRight = false,
-        Func<Pose, Pose>? pose = null
-    ) => pen.Actor(cast.Read(name), x, y, size, side, looksRight, pose);
+        Func<Pose, Pose>? pose = null,
+        Mood mood = Mood.Calm
+    ) => pen.Actor(cast.Read(name), x, y, size, side, looksRight, pose, mood: mood);
 
     /// <param name="pose">Changes the pose in which the fighter stands at rest.</param>
     /// <param name="mainHand">
@@ -50,19 +51,23 @@ internal static class StoryCast
         Func<Pose, Pose>? pose = null,
         Action? mainHand = null,
         Action? offHand = null,
-        IReadOnlyCollection<Bone>? shown = null
+        IReadOnlyCollection<Bone>? shown = null,
+        Mood mood = Mood.Calm
     )
     {
-        Pose rest = design.Clips[0].At(0),
+        Pose rest = design.Clips[0].At(0) with { Ahead = 0 },
             taken = pose?.Invoke(rest) ?? rest;
         pen.Placed(
             x,
             y,
             () =>
             {
-                pen.Within(Shapes.Box(-Reach, -High, Reach * 2, High + 60), () =>
-                    new StillFigure(design, side) { Mirrored = looksRight, Shown = shown ?? Bones.All }.Draw(pen.Canvas, taken)
-                );
+                pen.Within(Shapes.Box(-Reach, -High, Reach * 2, High + 60), () => new StillFigure(design, side)
+                    {
+                        Mirrored = looksRight,
+                        Shown = shown ?? Bones.All,
+                        Mood = mood,
+                    }.Draw(pen.Canvas, taken));
                 Skeleton bones = new(design.Measures(side));
                 bones.Take(taken);
                 Hold(Bone.MainHand, mainHand);

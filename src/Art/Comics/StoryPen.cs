@@ -131,6 +131,68 @@ internal static class StoryPen
                 3
             ));
 
+    /// <summary>A sleeve that comes into the picture. Its creases gather at the elbow and before the wrist.</summary>
+    /// <param name="cuff">The colour of a turned-back cuff with lace in it; without one the sleeve ends where it ends.</param>
+    public static void Sleeve(this Pen ink, Shape along, float wide, float narrow, Tone cloth, Tone? cuff = null)
+    {
+        List<Vector2> walk = along.Walk();
+        ink.Surface(Shapes.Tube(along, wide, (wide + narrow) / 2, narrow), cloth, wide * .26f, wide * .06f, 0, inside: () =>
+        {
+            foreach (
+                (float share, int side, float deep) in ((float, int, float)[])
+                    [(.16f, 1, 1), (.36f, -1, 1.2f), (.42f, 1, 1.5f), (.5f, -1, .9f), (.74f, 1, 1.1f), (.86f, -1, 1.3f), (.92f, 1, .8f)]
+            )
+            {
+                (Vector2 at, Vector2 way) = Find(share);
+                Vector2 edge = new Vector2(-way.Y, way.X) * (side * (wide + (narrow - wide) * share) / 2),
+                    from = at + edge * 1.1f;
+                ink.Brush(
+                    Shapes.Through(from, from - edge * deep * .55f + way * wide * .2f, from - edge * deep + way * wide * .34f),
+                    wide * .05f,
+                    cloth.Fold.Faded(.75f),
+                    .5f,
+                    .02f,
+                    .3f
+                );
+            }
+        });
+        if (cuff is not { } turned)
+            return;
+        (Vector2 end, Vector2 last) = (walk[^1], Find(.97f).Way);
+        float half = narrow * .62f;
+        ink.Placed(
+            end.X,
+            end.Y,
+            () =>
+            {
+                ink.Surface(
+                    $"0,{-half * .7f}! {half * .62f},{-half * .86f} {half * .5f},{-half * .5f} {half * .72f},{-half * .2f} {half * .54f},{half * .16f} {half * .72f},{half * .5f} {half * .5f},{half * .84f} 0,{half * .7f}!",
+                    "#F8F0DE",
+                    half * .2f,
+                    2,
+                    2.4f
+                );
+                ink.Surface(
+                    $"{-half * .8f},{-half * .98f}! {half * .16f},{-half * 1.1f}! {half * .3f},0 {half * .16f},{half * 1.1f}! {-half * .8f},{half * .98f}! {-half * .62f},0",
+                    turned,
+                    half * .3f,
+                    3,
+                    2.8f,
+                    inside: () =>
+                        ink.Line($"{half * .02f},{-half * 1.2f} {half * .14f},0 {half * .02f},{half * 1.2f}", half * .1f, Palette.Brass)
+                );
+            },
+            1,
+            MathF.Atan2(last.Y, last.X) * 180 / MathF.PI
+        );
+
+        (Vector2 At, Vector2 Way) Find(float share)
+        {
+            int at = (int)(share * (walk.Count - 1));
+            return (walk[at], Vector2.Normalize(walk[Math.Min(at + 3, walk.Count - 1)] - walk[Math.Max(at - 3, 0)]));
+        }
+    }
+
     /// <summary>An arm comes in from outside and writes.</summary>
     public static void WritingArm(
         this Pen pen,
@@ -147,15 +209,7 @@ internal static class StoryPen
         pen.Inked(
             ink =>
             {
-                ink.Surface(Shapes.Tube(sleeve, wide, (wide + narrow) / 2, narrow), cloth, 15, 4, 0);
-                ink.Placed(
-                    wrist.X,
-                    wrist.Y,
-                    () => ink.Surface("-16,-30 8,-34 18,0 8,34 -16,30 -8,0", "#F6EEDC", 6, 2, 0),
-                    narrow / 60,
-                    0,
-                    mirrored
-                );
+                ink.Sleeve(sleeve, wide, narrow, cloth, cloth.Mix(Palette.Ink, .25f));
             },
             3.6f
         );

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Viruzurive.Art.Chapters.Landmarks;
+using Viruzurive.Art.Drawing;
 
 namespace Viruzurive.Art.Fields;
 
@@ -12,4 +14,20 @@ internal sealed record FieldThing(string Name, DrawThing Draw, DrawThing? Floor 
 
     /// <summary>The way from the middle of its own cell to the middle of all cells that it fills, on paper.</summary>
     public Vector2 Middle => Grid.Paper((Columns - 1) / 2f, (Rows - 1) / 2f);
+
+    /// <summary>What the campaign's map shows of a province, as large as life: it fills two cells by two.</summary>
+    public static FieldThing OfLandmark(string name)
+    {
+        const float Size = 1.15f;
+        Landmark landmark = Landmark.Find(name) ?? throw new KeyNotFoundException($"There is no landmark '{name}'.");
+        return new(
+            name.Replace('_', ' '),
+            (pen, _) => pen.Placed(0, 0, () => landmark.Draw(pen), Size),
+            (pen, _) => pen.Placed(0, 0, () => landmark.DrawShadow(pen), Size)
+        )
+        {
+            Columns = 2,
+            Rows = 2,
+        };
+    }
 }

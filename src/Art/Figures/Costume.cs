@@ -56,19 +56,19 @@ internal sealed class Costume
                 design.Name,
                 side,
                 design.Measures(side),
-                [.. Bones.All.Select(bone => Find(side, bone, hurt: false))],
+                [.. Bones.All.Select(bone => Find(side, bone))],
                 pixelsPerUnit,
                 design.Size,
                 Paper(design.Main.Tip)
             )
             {
-                HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, hurt: true) : null,
+                HurtFace = side == FigureSide.Front ? Find(side, Bone.Head, Mood.Hurt) : null,
                 Gait = design.Gait,
                 MarkHeight = design.MarkHeight,
                 Clips = Clips(side).ToDictionary(clip => clip.name, StringComparer.Ordinal),
             });
 
-        Piece? Find(FigureSide side, Bone bone, bool hurt) => design.Piece(bone, side, hurt) is { } draw ? pieces[draw] : null;
+        Piece? Find(FigureSide side, Bone bone, Mood mood = Mood.Calm) => design.Piece(bone, side, mood) is { } draw ? pieces[draw] : null;
     }
 
     // A light in which the piece is never seen is taken from its neighbour.
@@ -104,7 +104,7 @@ internal sealed class Costume
             if (design.Piece(bone, side) is { } draw)
                 yield return Order(draw, bone, clips, skeleton);
         if (side == FigureSide.Front)
-            yield return Order(design.Piece(Bone.Head, side, hurt: true)!, Bone.Head, clips, skeleton);
+            yield return Order(design.Piece(Bone.Head, side, Mood.Hurt)!, Bone.Head, clips, skeleton);
     }
 
     private static PieceOrder Order(DrawPiece draw, Bone bone, FigureClip[] clips, Skeleton skeleton)

@@ -55,6 +55,13 @@ public static class Features
         pen.Brush(((Shape)$"{-w * .9f},{w * .75f} {w * .1f},{w * .45f} {w * .8f},{w * .55f}").Moved(x, y), 2.4f, Palette.Ink, .3f, .2f);
     }
 
+    /// <summary>An eye shut by the cheek below it.</summary>
+    public static void LaughingEye(this Pen pen, float x, float y, float w)
+    {
+        pen.Brush(((Shape)$"{-w * 1.1f},{w * .3f} {-w * .1f},{-w * .6f} {w * 1.15f},{w * .25f}").Moved(x, y), 5.2f, Palette.Ink, .4f, .4f);
+        pen.Brush(((Shape)$"{w * 1.1f},{-w * .1f} {w * 1.5f},{-w * .35f}").Moved(x, y), 2.4f, Palette.Ink, .4f, .2f);
+    }
+
     /// <summary>Both eyes of a head that looks to the lower left: the far one is narrower.</summary>
     public static void Eyes(
         this Pen pen,
@@ -64,16 +71,30 @@ public static class Features
         float w,
         float h,
         SKColor iris,
-        bool hurt,
+        Mood mood,
         float tilt = 4,
         float low = .16f
     )
     {
-        if (hurt)
+        switch (mood)
         {
-            pen.ShutEye(farX, y + 2, w * .72f);
-            pen.ShutEye(nearX, y + 3, w);
-            return;
+            case Mood.Hurt:
+                pen.ShutEye(farX, y + 2, w * .72f);
+                pen.ShutEye(nearX, y + 3, w);
+                return;
+            case Mood.Laughing:
+                pen.LaughingEye(farX, y + 2, w * .76f);
+                pen.LaughingEye(nearX, y + 3, w);
+                return;
+            case Mood.Startled:
+                (h, low) = (h * 1.3f, -.06f);
+                break;
+            case Mood.Sad:
+                (tilt, low) = (-tilt, low + .14f);
+                break;
+            case Mood.Cross:
+                (tilt, low) = (tilt * 2, low + .14f);
+                break;
         }
         pen.Eye(farX, y, w * .72f, h * .94f, iris, tilt * 1.6f, 4.4f, low);
         pen.Eye(nearX, y + 2, w, h, iris, -tilt, 4.8f, low);

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Figures;
 using Viruzurive.Common.Json;
@@ -44,6 +45,7 @@ public sealed class FighterBook(ContentFolder content)
             {
                 Emblem = recipe.emblem,
             },
+            recipe.bearing,
             recipe.size
         )
         {

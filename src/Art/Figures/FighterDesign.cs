@@ -6,7 +6,16 @@ using Viruzurive.Common.Figures;
 namespace Viruzurive.Art.Figures;
 
 /// <summary>The parts of one fighter, put together.</summary>
-public sealed class FighterDesign(string name, Body body, Head head, HeldThing main, HeldThing off, Dyes dyes, float size = 1)
+public sealed class FighterDesign(
+    string name,
+    Body body,
+    Head head,
+    HeldThing main,
+    HeldThing off,
+    Dyes dyes,
+    Bearing bearing,
+    float size = 1
+)
 {
     public string Name { get; } = name;
 
@@ -25,7 +34,7 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
     public HeldThing Off => off;
     public bool IsRooted => body.IsRooted;
 
-    public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(main.Grip, off.Grip, body.IsRooted);
+    public IReadOnlyList<FigureClip> Clips { get; } = Movements.Of(bearing, main.Grip, off.Grip, body.IsRooted);
 
     public Measures Measures(FigureSide side)
     {
@@ -34,10 +43,15 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
         return measures with { Hair = new(tied.X, -tied.Y), HairTurn = head.HairTurn(side) };
     }
 
-    public DrawPiece? Piece(Bone bone, FigureSide side, bool hurt = false) =>
+    public DrawPiece? Piece(Bone bone, FigureSide side, Mood mood = Mood.Calm) =>
         (bone, side) switch
         {
-            (Bone.Head, FigureSide.Front) => hurt ? HurtFace : Face,
+            (Bone.Head, FigureSide.Front) => mood switch
+            {
+                Mood.Calm => Face,
+                Mood.Hurt => HurtFace,
+                _ => (pen, dyes) => DrawFace(pen, dyes, mood),
+            },
             (Bone.Head, _) => Nape,
             (Bone.Hair, _) => head.Hair(side),
             (Bone.MainHand, _) => MainHand,
@@ -46,9 +60,11 @@ public sealed class FighterDesign(string name, Body body, Head head, HeldThing m
             _ => body.Piece(bone, side),
         };
 
-    private void Face(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, hurt: false));
+    private void Face(Pen pen, Dyes dyes) => DrawFace(pen, dyes, Mood.Calm);
 
-    private void HurtFace(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, hurt: true));
+    private void HurtFace(Pen pen, Dyes dyes) => DrawFace(pen, dyes, Mood.Hurt);
+
+    private void DrawFace(Pen pen, Dyes dyes, Mood mood) => WithCollar(pen, dyes, FigureSide.Front, () => head.Face(pen, dyes, mood));
 
     private void Nape(Pen pen, Dyes dyes) => WithCollar(pen, dyes, FigureSide.Back, () => head.Nape(pen, dyes));
 

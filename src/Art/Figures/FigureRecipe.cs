@@ -1,3 +1,4 @@
+using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures;
@@ -9,6 +10,7 @@ public sealed record FigureRecipe(
     string mainHand,
     string offHand,
     DyeRecipe dyes,
+    Bearing bearing,
     Emblem emblem = Emblem.Crown,
     float size = 1,
     Gait gait = Gait.Walk,

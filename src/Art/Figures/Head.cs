@@ -15,7 +15,6 @@ public abstract class Head
     /// <summary>How far the hair hangs down by its own weight.</summary>
     public virtual float HairTurn(FigureSide side) => 0;
 
-    /// <param name="hurt">Whether the fighter is struck or beaten: eyes shut, mouth open.</param>
-    public abstract void Face(Pen pen, Dyes dyes, bool hurt);
+    public abstract void Face(Pen pen, Dyes dyes, Mood mood);
     public abstract void Nape(Pen pen, Dyes dyes);
 }

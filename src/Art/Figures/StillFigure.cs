@@ -16,6 +16,7 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
     /// <summary>Whether the fighter looks to the right instead of the left.</summary>
     public bool Mirrored { get; init; }
     public float Ink { get; init; } = 3.6f;
+    public Mood Mood { get; init; }
 
     /// <summary>The pieces that are drawn; all of them unless others are given.</summary>
     public IReadOnlyCollection<Bone> Shown { get; init; } = Bones.All;
@@ -23,11 +24,11 @@ public sealed class StillFigure(FighterDesign design, FigureSide side)
     public void Draw(SKCanvas canvas, in Pose pose)
     {
         skeleton.Take(pose);
-        bool hurt = pose.Pain >= .5f;
+        Mood mood = pose.Pain >= .5f ? Mood.Hurt : Mood;
         PieceDrawing?[] pieces =
         [
             .. Bones.All.Select(bone =>
-                Shown.Contains(bone) && design.Piece(bone, side, hurt) is { } draw ? new PieceDrawing(draw, design.Dyes, bone) : null
+                Shown.Contains(bone) && design.Piece(bone, side, mood) is { } draw ? new PieceDrawing(draw, design.Dyes, bone) : null
             ),
         ];
         canvas.Save();

@@ -42,6 +42,7 @@ public static class RuleSigns
         new("rain", DrawLeak),
         new("clock", ThingIcons.DrawHourglass),
         new("price", DrawHalfCoin),
+        new("horseshoe", ThingIcons.DrawHorseshoe),
     ];
 
     private static readonly Icon[] modifiers =

@@ -31,6 +31,7 @@ internal static class ThingIcons
         new("pawn", DrawPawn),
         new("jar", DrawJar),
         new("tag", DrawTag),
+        new("horseshoe", DrawHorseshoe),
     ];
 
     public static void DrawSword(Pen pen, float degrees, float size) =>
@@ -49,6 +50,25 @@ internal static class ThingIcons
             },
             size * .92f,
             degrees
+        );
+
+    /// <summary>A horseshoe hangs with its ends up, or the luck runs out.</summary>
+    public static void DrawHorseshoe(Pen pen) =>
+        pen.Placed(
+            0,
+            0,
+            () =>
+            {
+                Shape iron =
+                    "-8,-17! -16,-17! -18,-6 -16,6 -9,15 0,17.5 9,15 16,6 18,-6 16,-17! 8,-17! 9.4,-6 8,3 4.6,7 0,8.4 -4.6,7 -8,3 -9.4,-6";
+                pen.Pieces((iron, Steel));
+                pen.Brush("-14,-12 -14.4,-4 -12,5 -6,12", 2.2f, SKColors.White, .3f, .1f);
+                foreach (
+                    (float x, float y) in ((float, float)[])[(-12.6f, -9), (-12.2f, 0), (-7.4f, 9), (7.4f, 9), (12.2f, 0), (12.6f, -9)]
+                )
+                    pen.Dot(x, y, 1.7f, Palette.Ink);
+            },
+            degrees: 8
         );
 
     private static void DrawDagger(Pen pen) =>

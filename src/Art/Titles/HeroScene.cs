@@ -16,12 +16,25 @@ public static class HeroScene
     public const int Width = 1600,
         Height = 900;
 
+    /// <summary>How high a hero of usual size stands, as a share of the picture's height.</summary>
+    public const float HeroHeight = HeroSize * FigureBaker.UnitsHigh / Height;
+
     private const float HeroSize = 1.46f;
     private static readonly Vector2 hero = new(1090, 806);
+
+    /// <summary>Where the hero's feet are, in shares of the picture from its lower left corner.</summary>
+    public static readonly Vector2 Spot = new(hero.X / Width, 1 - hero.Y / Height);
+
     private static readonly float[] crests = [90, 190, 310, 440, 560];
 
     /// <returns>An atlas with one picture, "scene".</returns>
-    public static Atlas Bake(FighterDesign fighter, string land, float pixelsPerUnit)
+    public static Atlas Bake(FighterDesign fighter, string land, float pixelsPerUnit) =>
+        Bake(land, pixelsPerUnit, pen => DrawHero(pen, fighter));
+
+    /// <summary>The land alone, for a hero who walks into it.</summary>
+    public static Atlas BakeEmpty(string land, float pixelsPerUnit) => Bake(land, pixelsPerUnit, static _ => { });
+
+    private static Atlas Bake(string land, float pixelsPerUnit, Action<Pen> drawHero)
     {
         Landscape here = Landscapes.Get(land);
         PixelSheet sheet = Baker.Paint((int)(Width * pixelsPerUnit), (int)(Height * pixelsPerUnit), canvas =>
@@ -29,7 +42,7 @@ public static class HeroScene
             canvas.Scale(pixelsPerUnit);
             using Pen pen = new(canvas);
             DrawLand(pen, here);
-            DrawHero(pen, fighter);
+            drawHero(pen);
             DrawLight(pen, here.Palette);
         });
         return new("scene", sheet, [new("scene", new(0, 0, sheet.Width, sheet.Height), new(.5f), pixelsPerUnit)]);

@@ -19,14 +19,19 @@ public static class HeroStages
         InkWidth = 2.2f,
         Edge = 8;
 
-    public static readonly Artwork[] All =
+    private static readonly (string Kindred, string Land, string Light)[] homes =
     [
-        Make("FEAT", "plain", "#5E9E4B"),
-        Make("NOMADS", "desert", "#D9A35B"),
-        Make("DAMNED", "embers", "#6E4A9E"),
-        Make("CHAMPIONS", "plain", "#B73A3A"),
-        Make("WISE", "pass", "#3B6FB5"),
+        ("FEAT", "plain", "#5E9E4B"),
+        ("NOMADS", "desert", "#D9A35B"),
+        ("DAMNED", "embers", "#6E4A9E"),
+        ("CHAMPIONS", "plain", "#B73A3A"),
+        ("WISE", "pass", "#3B6FB5"),
     ];
+
+    public static readonly Artwork[] All = [.. homes.Select(home => Make(home.Kindred, home.Land, home.Light))];
+
+    /// <summary>The land that a kindred comes from.</summary>
+    public static string LandOf(string? kindred) => homes.FirstOrDefault(home => home.Kindred == kindred).Land ?? homes[0].Land;
 
     private static BoxDrawing Make(string kindred, string land, string light) => new(kindred, Width, Height, 2, (pen, box) =>
         {

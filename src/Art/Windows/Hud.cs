@@ -15,6 +15,7 @@ internal static class Hud
     [
         new BoxDrawing("hud/spell/chosen", 64, 64, 16, DrawChosen),
         new BoxDrawing("hud/spell/dim", 64, 64, 0, (pen, box) => pen.Dot(box.MidX, box.MidY, 29.2f, Palette.Ink)),
+        new BoxDrawing("hud/spell/far", 64, 64, 4, DrawFar),
         new BoxDrawing("hud/spell/dim/large", SpellBook.PageSize, SpellBook.PageSize, 0, (pen, box) =>
             pen.Dot(box.MidX, box.MidY, box.Width / 2 - 7, Palette.Ink)
         ),
@@ -38,6 +39,18 @@ internal static class Hud
     {
         pen.Glow(box.MidX, box.MidY, 48, 48, SKColor.Parse("#FFE9A0"), .95f, .62f);
         pen.Line(Shapes.Oval(box.MidX, box.MidY, 33.4f), 3.4f, SKColor.Parse("#FFF8DC"));
+    }
+
+    /// <summary>Mist over a spell that could be paid but reaches nobody, and a target that is crossed out.</summary>
+    private static void DrawFar(Pen pen, SKRect box)
+    {
+        pen.Dot(box.MidX, box.MidY, 27.4f, SKColor.Parse("#D9D2DC").Faded(.62f));
+        float x = box.MidX + 20,
+            y = box.MidY - 20;
+        pen.Dot(x, y, 11.5f, Palette.Ink);
+        pen.Dot(x, y, 9.6f, Palette.Paper);
+        pen.Line(Shapes.Oval(x, y, 5.4f), 2, SKColor.Parse("#7A5F58"));
+        pen.Line($"{x - 6},{y + 6}! {x + 6},{y - 6}!", 2.6f, SKColor.Parse("#C8402F"));
     }
 
     private static void DrawCost(Pen pen, SKRect box)

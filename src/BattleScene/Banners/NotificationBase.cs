@@ -18,8 +18,11 @@ public class NotificationBase : HudPart
     public SceneObject? bg_gray { get; init; }
 
     /// <summary>Whether the banner closes by itself; otherwise it waits for a tap.</summary>
-    public bool autoClose { get; init; } = true;
+    public bool autoClose { get; set; } = true;
     public float pendingDuration { get; init; } = 1;
+
+    /// <summary>A banner that waits for a tap goes by itself after so many seconds, since a window follows it that waits, too.</summary>
+    public float mostSeconds { get; init; } = float.PositiveInfinity;
 
     public CanvasGroup canvasGroup { get; set; } = null!;
 
@@ -44,12 +47,14 @@ public class NotificationBase : HudPart
     public void CloseAnimationFinished() => closeAnimationActive = false;
 
     /// <param name="tapTrigger">It takes a whole tap, not only a touch, to close it.</param>
-    public IEnumerator Show(bool tapTrigger)
+    /// <param name="prepare">Writes the banner, once the one before has gone: that may be the same banner with other words.</param>
+    public IEnumerator Show(bool tapTrigger, Action? prepare = null)
     {
         while (helper.IsLockCounter)
             yield return null;
         if (appearanceAnimator is null)
             yield break;
+        prepare?.Invoke();
         helper.IncreaseLockCounter();
         (canvasGroup.interactable, canvasGroup.blocksPointer) = (true, true);
         openAnimationActive = true;
@@ -108,14 +113,15 @@ public class NotificationBase : HudPart
                 background.active = background == shown;
     }
 
-    private static IEnumerator WaitForTap(bool tapTrigger)
+    private IEnumerator WaitForTap(bool tapTrigger)
     {
         bool isClosed = false;
         if (tapTrigger)
             helper.StartFullScreenTriggerTap(() => isClosed = true);
         else
             helper.StartFullScreenTrigger(() => isClosed = true);
-        while (!isClosed)
+        for (double end = world.time.now + mostSeconds; !isClosed && world.time.now < end; )
             yield return null;
+        helper.StopFullScreenTrigger();
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Viruzurive.Battle.Rules.Teams;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Hud;
@@ -11,10 +12,14 @@ public sealed class NotificationVersusTeam : HudPart
 
     /// <summary>The places for the heads. Each has a child "icon".</summary>
     public required SceneObject[] unit { get; init; }
+
+    /// <summary>The levels on their shields, one for each head.</summary>
+    public required Label[] levels { get; init; }
     public required Label teamNameLabel { get; init; }
 
     /// <param name="cityName">None keeps the name that the template gives the side.</param>
-    public void Init(Team team, string? cityName)
+    /// <param name="showLevels">Where all fight at levels of their own.</param>
+    public void Init(Team team, string? cityName, bool showLevels = false)
     {
         if (cityName is not null)
         {
@@ -22,7 +27,13 @@ public sealed class NotificationVersusTeam : HudPart
             teamNameLabel.text = cityName;
         }
         for (int i = 0; i < unit.Length; i++)
-            SetIcon(unit[i], i < team.units.Count ? team.units[i] : null);
+        {
+            Unit? shown = i < team.units.Count ? team.units[i] : null;
+            SetIcon(unit[i], shown);
+            int level = shown is null ? 0 : BattleInjection.current?.GetParticipantBy(shown.name)?.currentLevel ?? 0;
+            levels[i].text = level.ToString(CultureInfo.InvariantCulture);
+            levels[i].transform.parent!.sceneObject.active = showLevels && level > 0;
+        }
     }
 
     public void SetIcon(SceneObject slot, Unit? unit)

@@ -78,6 +78,12 @@ internal sealed class TargetPhase(SceneManager scene, Command scenario, CastChan
                 LastBlow.Slow(scene);
         }
         yield return operations.ExecuteShow(operation, one);
+        if (
+            action.casterLuck
+            && operation.casterLuck
+            && one is SpellOperationActionStat { stat: Stat.Hp, value: not 0, target: { } struck }
+        )
+            UnitViewHelper.ShowDoubled(struck);
         UnitViewHelper.ShowEffects(fx, one.target, one.effect);
         GameService.AudioPlayer.PlaySound(NameAudioHelper.SpellHitSound(action.spell, operation));
         GameService.ParticleManager.Play(enemyView, fx, manuallyDestroy: true, scene.groundView.GetUnitById(one.caster));

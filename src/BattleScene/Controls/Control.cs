@@ -14,6 +14,9 @@ public abstract class Control : ObjectUnderProfiler
     /// <summary>Among these cells the player chooses one.</summary>
     public virtual IReadOnlyList<GroundCell> targets => [];
 
+    /// <summary>Grows whenever something else may be done. Whatever was found out about the field before may have changed.</summary>
+    public int changes { get; protected set; }
+
     public virtual void Init() { }
 
     /// <summary>Called when another control takes over, or none. Callbacks that arrive later must do nothing.</summary>

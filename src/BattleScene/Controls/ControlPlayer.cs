@@ -60,6 +60,12 @@ public partial class ControlPlayer(SceneManager scene) : Control
     public State state => current.kind;
     public override IReadOnlyList<GroundCell> targets => current.targets;
 
+    /// <summary>The unit's spell that waits for its target.</summary>
+    public Spell? aimed => current.aimed;
+
+    /// <summary>Whether a spell's button can be pressed now. Otherwise the press is lost.</summary>
+    public bool takesSpells => current.takesSpells;
+
     /// <summary>Whether a press of the end button ends this turn now.</summary>
     public bool mayBeEnded => state is not (State.NOTHING or State.ON_HOLD) && !(followsTurnEndedByItself && seconds < HabitSeconds);
 
@@ -103,6 +109,12 @@ public partial class ControlPlayer(SceneManager scene) : Control
         if (!isReleased && scene.uiManager.TurnTimeOutAction.IsTimeOut())
             current.OnTimeOut();
     }
+
+    /// <summary>Marks again whom the player can choose, after something else has been marked.</summary>
+    public void ShowMarks() => current.ShowMarks();
+
+    /// <summary>Whether a tap on the cell walks there.</summary>
+    public bool MayStepTo(GroundCell cell) => current.MayStepTo(cell);
 
     public override void Reset() => current.Reset();
 
@@ -219,6 +231,7 @@ public partial class ControlPlayer(SceneManager scene) : Control
             return;
         current.Leave();
         (current, stateSince) = (next, scene.world.time.realNow);
+        changes++;
         ShowState();
         next.Begin();
     }

@@ -41,6 +41,8 @@ public sealed class UiGameHudShortTooltip : HudPart
             .Append('\n');
         if (unit.inputDamageBonus != 0)
             text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_armour"), unit.inputDamageBonus).Append('\n');
+        if (SceneManager.Context?.GetDodgeChance(unit) is > 0 and int dodges)
+            text.AppendFormat(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_dodges"), dodges).Append('\n');
         foreach (Buff coming in unit.buffs.Where(static buff => buff.operation.deferred))
             text.AppendFormat(
                     CultureInfo.InvariantCulture,

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Ai.PathFinder;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleView.Cameras;
@@ -86,13 +87,42 @@ public static partial class SelectionManager
         Scene.gameCamera.LookAtWorld(center, onDone, false);
     }
 
-    /// <summary>Shows a unit together with the cells beside it, to which the player may want to move.</summary>
+    /// <summary>
+    /// Shows a unit. The field stands still while he is in sight: whoever walks clicks on the next cell before the last step has ended.
+    /// </summary>
     public static void LookAtUnit(Unit? unit, Action? onDone = null)
     {
-        if (unit?.cell is not { } own || IsCameraFocusObjectsVisible(unit, [.. Beside(unit)]))
+        if (unit?.cell is null || IsCameraFocusObjectVisible(unit))
             onDone?.Invoke();
         else
-            Bring(Around(Beside(unit).Prepend(own).SelectMany(FocusPoints)), onDone);
+            LookWhereStepsLead(unit, onDone);
+    }
+
+    /// <summary>Shows a unit with all cells to which its steps can lead, or as many of the nearest as fit.</summary>
+    public static void LookWhereStepsLead(Unit? unit, Action? onDone = null)
+    {
+        if (unit?.cell is not { } own)
+        {
+            onDone?.Invoke();
+            return;
+        }
+        PathArea reached = Pathfinder.GetPathArea(unit.pos, own.ground, unit.move);
+        for (int steps = unit.move; steps >= 0; steps--)
+        {
+            GroundCell[] near =
+            [
+                own,
+                .. reached.points.Where(point => point.Value <= steps).Select(point => own.ground.GetCell(point.Key)!),
+            ];
+            Rectangle around = Around(near.SelectMany(FocusPoints));
+            if (steps > 0 && !Fits(around, SeenSize * BroughtShare))
+                continue;
+            if (IsCameraFocusObjectsVisible(unit, near))
+                onDone?.Invoke();
+            else
+                Bring(around, onDone);
+            return;
+        }
     }
 
     public static bool IsCameraFocusObjectVisible(Unit castor) => IsCameraFocusObjectsVisible(castor, []);
@@ -197,13 +227,6 @@ public static partial class SelectionManager
             ?? GroundView.CellToWorldCenter(cell.pos, cell.heightModifier);
         return ground.GetUnitById(cell.unit) is { } standing ? [middle, standing.topPosition] : [middle];
     }
-
-    private static IEnumerable<GroundCell> Beside(Unit unit) =>
-        unit
-            .pos.GetNeighbours()
-            .Select(pos => unit.team.match.ground.GetCell(pos))
-            .OfType<GroundCell>()
-            .Where(static cell => cell.IsUnitPassable());
 
     private static IEnumerable<GroundCell> Cells(IEnumerable<Unit> units) => units.Select(unit => unit.cell).OfType<GroundCell>();
 }

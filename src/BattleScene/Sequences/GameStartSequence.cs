@@ -64,8 +64,8 @@ public sealed class GameStartSequence : TurnSequence
             banners.tall.InitGameStart(first);
             yield return banners.tall.Show(tapTrigger: false);
         }
-        yield return Play(scene.steps.Start());
-        SelectionManager.LookAtUnit(scene.context.activeUnit);
+        yield return Play(scene.steps.Start().events);
+        SelectionManager.LookWhereStepsLead(scene.context.activeUnit);
         scene.uiStats.SynchAll();
         scene.status.LevelStarted(scene.match.ground.mapName);
         // Whoever greets the player does so before anybody moves.

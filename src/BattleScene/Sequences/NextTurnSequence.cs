@@ -42,7 +42,13 @@ public sealed class NextTurnSequence : TurnSequence
         yield return scene.playback.Watch(hud.WaitResourceConsumptionAnimationsEnd());
         hud.DropAnimatedObjects();
 
-        yield return Play(scene.steps.ChangeTurn());
+        IReadOnlyList<StepEvent> change = scene.steps.ChangeTurn().events;
+        int begins = 1 + change.ToList().FindLastIndex(static happened => happened is StepEvent.TurnPassed or StepEvent.RoundBegun);
+        yield return Play([.. change.Take(begins)]);
+        StepEvent[] upkeep = [.. change.Skip(begins)];
+        if (!upkeep.Any(static happened => happened is StepEvent.RoundsLimitReached))
+            yield return AnnounceTurn(upkeep);
+        yield return Play(upkeep);
         if (reachedLimit)
         {
             if (BattleInjection.current is { } limited)
@@ -50,7 +56,6 @@ public sealed class NextTurnSequence : TurnSequence
             yield break;
         }
         scene.uiStats.SynchAll();
-        scene.groundView.StartRoutine(ShowTurn());
         yield return scene.status.WaitWhileLocked();
         HandOver();
         scene.status.NextTurnSequenceEnd();
@@ -62,6 +67,26 @@ public sealed class NextTurnSequence : TurnSequence
         TooltipWidget.MakeInvisible();
     }
 
+    /// <summary>
+    /// Says whose turn it is before anything hits him in it. Who doesn't survive that has been named before he falls, not over his grave.
+    /// </summary>
+    private IEnumerator AnnounceTurn(StepEvent[] upkeep)
+    {
+        if (player is not { } unit)
+            yield break;
+        yield return scene.status.WaitWhileLocked();
+        bool isSeen = false;
+        Routine ribbon = scene.groundView.StartRoutine(banners.@short.Show(tapTrigger: false, () =>
+            {
+                isSeen = true;
+                banners.@short.InitTurnStart(unit);
+            }));
+        bool falls = upkeep.Any(happened => happened is StepEvent.UnitDied died && died.unit == unit.id),
+            isHit = upkeep.Any(static happened => happened is StepEvent.BuffTicked { isShown: true } or StepEvent.SpellCast);
+        while (!ribbon.ended && (falls || isHit && !isSeen))
+            yield return null;
+    }
+
     private IEnumerator ShowRound(int round)
     {
         yield return AnnounceRound(round);
@@ -71,7 +96,7 @@ public sealed class NextTurnSequence : TurnSequence
 
     private IEnumerator ShowChange()
     {
-        SelectionManager.LookAtUnit(player);
+        SelectionManager.LookWhereStepsLead(player);
         yield return scene.status.WaitWhileLocked();
         yield return scene.uiGameHud.PlayTurnChange();
     }

@@ -18,20 +18,11 @@ public abstract class TurnSequence : GameSequence, IStepView
 
     public abstract IEnumerator? Show(StepEvent happened);
 
-    protected IEnumerator Play(StepRecord record)
+    protected IEnumerator Play(IReadOnlyList<StepEvent> events)
     {
         scene.playback.Add(this);
-        yield return scene.playback.Play(record);
+        yield return scene.playback.Play(events);
         scene.playback.Remove(this);
-    }
-
-    protected IEnumerator ShowTurn()
-    {
-        if (player is not { } unit)
-            yield break;
-        banners.@short.InitTurnStart(unit);
-        yield return scene.status.WaitWhileLocked();
-        yield return banners.@short.Show(tapTrigger: false);
     }
 
     /// <summary>The HUD takes input again, and whoever leads the unit may act.</summary>

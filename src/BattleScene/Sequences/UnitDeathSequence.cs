@@ -10,10 +10,7 @@ public sealed class UnitDeathSequence(IReadOnlyList<Unit> deadUnits, Action? onD
     {
         NotificationShort banner = scene.uiManager.Notification.@short;
         foreach (Unit dead in deadUnits)
-        {
-            banner.InitDeath(dead);
-            yield return banner.Show(tapTrigger: false);
-        }
+            yield return banner.Show(tapTrigger: false, () => banner.InitDeath(dead));
         onDone?.Invoke();
     }
 }

@@ -30,7 +30,6 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
     public required InputTrigger input { get; init; }
     public required CanvasGroup canvasGroup { get; init; }
     public float fadeTime { get; init; } = .3f;
-    public float autoHideTime { get; init; } = 5;
     public Easing ease { get; init; } = Easing.InCubic;
     public float textStartYPosition { get; init; } = -100;
     public float textEndYPosition { get; init; }
@@ -183,7 +182,11 @@ public sealed class ScenarioSpeechView : ComponentUnderProfiler
                 phrase.alignRight ? mirrored : Vector3.One;
         yield return OpenYield();
         hideAction = false;
-        for (double end = world.time.now + autoHideTime; world.time.now < end && !hideAction && !world.input.HasAnswered(); )
+        for (
+            double end = world.time.now + ReadingTime.Of(textField.text);
+            world.time.now < end && !hideAction && !world.input.HasAnswered();
+
+        )
             yield return null;
         yield return CloseYield();
         SetAvatar(null);

@@ -44,6 +44,13 @@ public static class UnitViewHelper
             view.dropText.ShowArmour(armor);
     }
 
+    /// <summary>Says why a number is twice as high as the spell's: the caster was lucky.</summary>
+    public static void ShowDoubled(Unit target)
+    {
+        if (GroundView.Shown?.GetUnitById(target) is { } view)
+            DropText(view, "ui/number_doubled", "fire");
+    }
+
     /// <summary>Shows that the unit may use its spells again.</summary>
     public static void ShowRefresh(Unit target)
     {

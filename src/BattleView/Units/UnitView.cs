@@ -83,6 +83,9 @@ public sealed partial class UnitView : ComponentUnderProfiler
     /// <summary>Whether the figure is seen at that point.</summary>
     public bool Covers(Vector2 point) => !deathIsShown && animator.shown.Covers(point);
 
+    /// <summary>Whether the figure itself is drawn at that point, or else what it holds, too.</summary>
+    public bool IsDrawnAt(Vector2 point, bool bodyOnly) => !deathIsShown && animator.shown.IsDrawnAt(point, bodyOnly);
+
     public GroundCellView? GetCellView() => groundView.GetCellView(unit.pos);
 
     /// <summary>A titan, and its grave, stands in the middle of all cells that it covers.</summary>

@@ -12,6 +12,12 @@ public readonly record struct Pose
     public float Hair { get; init; }
     public float Cape { get; init; }
 
+    /// <summary>How high the shoulders are drawn up.</summary>
+    public float Shoulders { get; init; }
+
+    /// <summary>How far the neck pokes ahead; the head sinks with it.</summary>
+    public float Stoop { get; init; }
+
     /// <summary>The arm with the weapon. Its hand's direction is that of the weapon: 0 points ahead, 90 up.</summary>
     public Limb MainArm { get; init; }
     public Limb OffArm { get; init; }
@@ -58,6 +64,8 @@ public readonly record struct Pose
             Head = a.Head + b.Head,
             Hair = a.Hair + b.Hair,
             Cape = a.Cape + b.Cape,
+            Shoulders = a.Shoulders + b.Shoulders,
+            Stoop = a.Stoop + b.Stoop,
             MainArm = a.MainArm + b.MainArm,
             OffArm = a.OffArm + b.OffArm,
             MainLeg = a.MainLeg + b.MainLeg,
@@ -75,6 +83,8 @@ public readonly record struct Pose
             Head = a.Head * share,
             Hair = a.Hair * share,
             Cape = a.Cape * share,
+            Shoulders = a.Shoulders * share,
+            Stoop = a.Stoop * share,
             MainArm = a.MainArm * share,
             OffArm = a.OffArm * share,
             MainLeg = a.MainLeg * share,

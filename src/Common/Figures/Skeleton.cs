@@ -30,15 +30,16 @@ public sealed class Skeleton(Measures measures)
     public void Take(in Pose pose)
     {
         Turn(pose);
+        Vector2 shrug = new(0, pose.Shoulders);
         joints[(int)Bone.Hips] = new(-pose.Ahead, 0);
         Hang(Bone.Torso, Bone.Hips, waist);
-        Hang(Bone.Head, Bone.Torso, measures.Neck);
+        Hang(Bone.Head, Bone.Torso, measures.Neck - new Vector2(pose.Stoop, pose.Stoop * .5f));
         Hang(Bone.Hair, Bone.Head, measures.Hair);
         Hang(Bone.Cape, Bone.Torso, measures.Cape);
-        Hang(Bone.MainUpperArm, Bone.Torso, measures.MainShoulder);
+        Hang(Bone.MainUpperArm, Bone.Torso, measures.MainShoulder + shrug);
         Hang(Bone.MainLowerArm, Bone.MainUpperArm, new(0, -measures.Elbow));
         Hang(Bone.MainHand, Bone.MainLowerArm, new(0, -measures.Wrist));
-        Hang(Bone.OffUpperArm, Bone.Torso, measures.OffShoulder);
+        Hang(Bone.OffUpperArm, Bone.Torso, measures.OffShoulder + shrug);
         Hang(Bone.OffLowerArm, Bone.OffUpperArm, new(0, -measures.Elbow));
         Hang(Bone.OffHand, Bone.OffLowerArm, new(0, -measures.Wrist));
         Hang(Bone.MainThigh, Bone.Hips, measures.MainLeg);

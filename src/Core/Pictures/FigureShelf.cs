@@ -15,6 +15,9 @@ namespace Viruzurive.Core.Pictures;
 /// </summary>
 public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 {
+    /// <summary>Stands before the name of a fighter who is drawn for a whole screen, twice as high as for a window.</summary>
+    public const string Large = "large/";
+
     private readonly View view;
     private readonly Answers answers;
     private readonly Textures textures;
@@ -35,9 +38,9 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
     {
         if (!casts.TryGetValue(path, out Lent? lent))
         {
-            FighterDesign design = book.Read(path);
-            using FigureAtlas atlas = FigureBaker.Bake([design], PixelsHigh, baker.cache);
-            casts.Add(path, lent = new(new(textures, atlas), design) { drawnFor = PixelsHigh });
+            FighterDesign design = book.Read(NameIn(path));
+            using FigureAtlas atlas = FigureBaker.Bake([design], HeightFor(path), baker.cache);
+            casts.Add(path, lent = new(new(textures, atlas), design) { drawnFor = HeightFor(path) });
         }
         lent.users++;
         return lent.cast;
@@ -49,13 +52,16 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
     /// <param name="folder">Their names with "," between them.</param>
     public Task Prepare(string folder)
     {
-        float high = PixelsHigh;
+        (string Name, float High)[] wanted =
+        [
+            .. folder.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(path => (NameIn(path), HeightFor(path))),
+        ];
         return Task.Factory.StartNew(
             () =>
             {
                 try
                 {
-                    foreach (string name in folder.Split(',', StringSplitOptions.RemoveEmptyEntries))
+                    foreach ((string name, float high) in wanted)
                         FigureBaker.Bake([book.Read(name)], high, baker.cache).Dispose();
                 }
                 catch (Exception fault)
@@ -93,9 +99,9 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
 
     private void Follow()
     {
-        float wanted = PixelsHigh;
         foreach ((string name, Lent lent) in casts)
         {
+            float wanted = HeightFor(name);
             if (lent.drawnFor == wanted)
                 continue;
             lent.drawnFor = wanted;
@@ -111,6 +117,10 @@ public sealed class FigureShelf : IResourceSource<FigureCast>, IUnusedResources
             );
         }
     }
+
+    private static string NameIn(string path) => path.StartsWith(Large, StringComparison.Ordinal) ? path[Large.Length..] : path;
+
+    private float HeightFor(string path) => path.StartsWith(Large, StringComparison.Ordinal) ? PixelsHigh * 2 : PixelsHigh;
 
     private sealed class Lent(FigureCast cast, FighterDesign design)
     {

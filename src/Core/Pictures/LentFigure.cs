@@ -9,10 +9,12 @@ namespace Viruzurive.Core.Pictures;
 /// </summary>
 public sealed class LentFigure : Component
 {
-    private const string Idle = "idle_front",
+    private const string Idle = "idle",
         Side = "_front";
 
     private string? name;
+    private string path = "",
+        usual = Idle;
     private FigureCast? cast;
     private bool isAlive;
 
@@ -20,11 +22,12 @@ public sealed class LentFigure : Component
     private bool isSeen => isAlive && !CanvasGroup.Hides(transform);
 
     /// <param name="name">The name of the fighter's recipe; none shows nobody.</param>
-    public void Show(string? name)
+    /// <param name="isLarge">Whether he fills the screen rather than a place on a window.</param>
+    public void Show(string? name, bool isLarge = false)
     {
         if (this.name == name)
             return;
-        this.name = name;
+        (this.name, path, usual) = (name, isLarge ? FigureShelf.Large + name : name ?? "", Idle);
         Take(isSeen);
     }
 
@@ -34,6 +37,13 @@ public sealed class LentFigure : Component
     {
         if (cast is not null)
             Image.figure.SetAnimation(movement + Side).Complete += _ => Rest();
+    }
+
+    /// <summary>Goes on with a movement, such as "move", until another one is named; "idle" stands.</summary>
+    public void Repeat(string movement)
+    {
+        usual = movement;
+        Rest();
     }
 
     protected override void Enabled() => isAlive = true;
@@ -54,7 +64,7 @@ public sealed class LentFigure : Component
     private void Take(bool wanted)
     {
         FigureCast? before = cast;
-        cast = wanted && name is not null ? world.resources.Load<FigureCast>(name) : null;
+        cast = wanted && name is not null ? world.resources.Load<FigureCast>(path) : null;
         if (cast is null)
             Image.Hide();
         else
@@ -73,7 +83,7 @@ public sealed class LentFigure : Component
     {
         if (cast is null)
             return;
-        Image.figure.SetAnimation(Idle, loop: true);
+        Image.figure.SetAnimation(usual + Side, loop: true);
         Image.figure.UpdatePose(0);
     }
 }

@@ -115,6 +115,9 @@ internal static class PictureSheets
         ),
         .. Town(),
         .. LoadingScenes(),
+        .. FieldPictures.Lands.Select(land => new PictureSheetSource($"Metagame/Lands/{land}", ScaleOfScenes, (baker, scale) =>
+            baker.cache.Get($"land-{land}", $"{scale}", () => HeroScene.BakeEmpty(land, scale))
+        )),
         .. StoryPages.Names.Select(page => new PictureSheetSource(
             $"Metagame/Comics/Sprites/{page}",
             StoryPages.ScaleFor,

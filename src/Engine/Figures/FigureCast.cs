@@ -39,6 +39,18 @@ public sealed class FigureCast : IReleasable
     /// <summary>Called when a frame's pieces are complete: frees the memory of the drawn sheets until another piece is wanted.</summary>
     public void Close() => atlas.Dispose();
 
+    /// <param name="share">From the piece's lower left corner, as a share of its size.</param>
+    internal bool IsDrawnAt(in PieceArea piece, Vector2 share)
+    {
+        const int Opacity = 3,
+            Seen = 128;
+        PixelArea area = piece.Area;
+        int x = Math.Clamp((int)(share.X * area.Width), 0, area.Width - 1),
+            down = Math.Clamp((int)((1 - share.Y) * area.Height), 0, area.Height - 1);
+        PixelSheet sheet = atlas.Open(piece.Sheet);
+        return sheet.Bytes[(area.Y + down) * sheet.Stride + (area.X + x) * PixelSheet.BytesPerPixel + Opacity] >= Seen;
+    }
+
     public void Release()
     {
         Close();

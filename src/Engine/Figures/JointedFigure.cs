@@ -103,6 +103,23 @@ public sealed class JointedFigure : Renderer
         return false;
     }
 
+    /// <summary>Whether the fighter is drawn at a point: there is more air than body within the rectangles of its pieces.</summary>
+    /// <param name="point">In the world.</param>
+    /// <param name="bodyOnly">Without what it holds, and what flutters behind it.</param>
+    public bool IsDrawnAt(Vector2 point, bool bodyOnly)
+    {
+        Vector2 within = transform.ToLocal(point);
+        for (int i = 0; i < places.Length; i++)
+            if (
+                pieces[i] is { } piece
+                && !(bodyOnly && (Bone)i is Bone.MainHand or Bone.OffHand or Bone.Cape or Bone.Hair)
+                && places[i].Contains(within)
+                && cast!.IsDrawnAt(piece.Ink, places[i].ShareOf(within))
+            )
+                return true;
+        return false;
+    }
+
     protected override void Frame()
     {
         if (!isOnCanvas)

@@ -1,5 +1,6 @@
 using Viruzurive.Battle.Rules.Config;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Hud.Spells;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Commands;
@@ -47,6 +48,9 @@ public sealed class BattleHero : ObjectUnderProfiler, IHero, IHeroesHealthProvid
         additionalArmor = unit.CalcArmor() - metagameHero.GetInputDamageBonus(useInventory) - metagameHero.armor;
         additionalKindredBonus = unit.CalcKindredChance() - (metagameHero.heroKindred?.GetLevelParam(metagameHero.currentLevel) ?? 0);
     }
+
+    /// <summary>The chance in percent that he dodges what the player aims at him; 0 while nobody does.</summary>
+    public int dodgeChance => SceneManager.Context?.GetDodgeChance(battleHero) ?? 0;
 
     public event Action<string>? OnHeroHealStarted
     {

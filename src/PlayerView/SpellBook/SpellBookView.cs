@@ -27,6 +27,9 @@ public sealed class SpellBookView : Widget, ISpellBookView
     public required Func<Transform, SpellBookSpellView> spellTemplete { get; init; }
     public required RectTransform spellsRoot { get; init; }
     public required Pair[] tabs { get; init; }
+
+    /// <summary>The frame around the elements that the book has gathered.</summary>
+    public required SceneObject gathered { get; init; }
     public required Label windText { get; init; }
     public required Label earthText { get; init; }
     public required Label fireText { get; init; }
@@ -52,9 +55,7 @@ public sealed class SpellBookView : Widget, ISpellBookView
         earthText.text = earthRes.ToString(CultureInfo.InvariantCulture);
         fireText.text = fireRes.ToString(CultureInfo.InvariantCulture);
         waterText.text = waterRes.ToString(CultureInfo.InvariantCulture);
-        // Elements are only gathered in battles, so their counters are hidden elsewhere.
-        foreach (Label held in (Label[])[windText, earthText, fireText, waterText])
-            held.transform.parent!.sceneObject.active = owner.battleMode;
+        gathered.active = owner.battleMode; // elements are only gathered in battles
     }
 
     public void SetFilter(SpellSrc.SpellType type)

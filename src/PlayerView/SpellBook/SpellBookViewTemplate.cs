@@ -6,7 +6,8 @@ namespace Viruzurive.PlayerView.SpellBook;
 internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
 {
     private const float Width = 800,
-        Height = 560;
+        Height = 596,
+        GatheredHeight = 66;
     private const float IconSize = Viruzurive.Art.Spells.SpellBook.PageSize;
 
     private static readonly Vector2 cardSize = new(162, 206);
@@ -31,9 +32,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         window.column.gap = 10;
         CustomScrollRect list = window.content.AddCardList(cardSize).Taking(share: 1);
 
-        Row held = window.content.AddRow(18, "Elements");
-        held.rectangle.sizeDelta = new(100, 34);
-        Label[] numbers = [.. ((string[])["fire", "air", "earth", "water"]).Select(element => AddElement(held.transform, element))];
+        (SceneObject gathered, Label[] numbers) = AddGathered(window.content);
 
         Row tabs = window.content.AddRow(2, "Tabs").Free();
         tabs.rectangle.Pin(new(0, 1), new(50, -64), new(Width - 100, 42));
@@ -56,6 +55,7 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
                 animatedPart = window.animatedPart,
                 spellTemplete = MakeCard,
                 spellsRoot = list.content,
+                gathered = gathered,
                 tabs = pairs,
                 fireText = numbers[0],
                 windText = numbers[1],
@@ -67,12 +67,45 @@ internal sealed class SpellBookViewTemplate : ViewTemplate<SpellBookView>
         return window.top;
     }
 
+    /// <summary>The book's own elements. They are others than the hero's below the window, so they are framed and named.</summary>
+    private static (SceneObject, Label[]) AddGathered(Transform content)
+    {
+        Image board = content.AddSurface("window/bar", "Gathered");
+        board.rectangle.sizeDelta = new(100, GatheredHeight);
+        Row row = board.sceneObject.Add(
+            new Row
+            {
+                margins = new(16, 8),
+                gap = 14,
+                alignment = new(0, .5f),
+                fillsAcross = false,
+            }
+        );
+        row.transform.AddIcon("spellbook", "/large");
+        Column words = row.transform.AddColumn(2, "Words").Taking(width: 1, share: 1);
+        words.growsHigh = true;
+        words.transform.AddText(TextStyles.Money, "spellbook/sb_gathered");
+        words.transform.AddText(
+            TextStyles.OnWood with
+            {
+                Face = Viruzurive.Engine.Text.Face.Body,
+                Size = 14,
+            },
+            "spellbook/sb_gathered_how",
+            wraps: true
+        );
+        return (
+            board.sceneObject,
+            [.. ((string[])["fire", "air", "earth", "water"]).Select(element => AddElement(row.transform, element))]
+        );
+    }
+
     private static Label AddElement(Transform row, string element)
     {
         Row counter = row.AddRow(5, element);
         counter.rectangle.sizeDelta = new(64, 34);
         counter.transform.AddIcon(element);
-        return counter.transform.AddText(TextStyles.RowTitle with { Size = 20 });
+        return counter.transform.AddText(TextStyles.Money with { Size = 20 });
     }
 
     private static SpellBookSpellView MakeCard(Transform cards) =>

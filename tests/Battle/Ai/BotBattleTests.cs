@@ -23,7 +23,9 @@ public sealed class BotBattleTests : IDisposable
             .Select(file => Path.GetFileNameWithoutExtension(file))
             .Order(StringComparer.Ordinal),
     ];
-    private const int MostThatFireTakes = 12;
+
+    /// <summary>What the hottest vent takes from whoever steps on it, and again when his next turn begins there.</summary>
+    private const int MostThatFireTakes = 2 * 18;
 
     private static readonly string[] heroes =
     [

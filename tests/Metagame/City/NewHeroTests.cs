@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
@@ -20,7 +21,12 @@ public sealed class NewHeroTests : IDisposable
         {
             ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
             string house = houses.FindBuildingsForAction(CityBuilderAction.Heroes).First().name;
-            while (game.Preferences.GetMap("NEW_HEROES").Count < 2)
+            IPostBuildActionsRepository builds = game.Services.Require<IPostBuildActionsRepository>();
+            ICityBuildingsStateStorage storage = game.Services.Require<ICityBuildingsStateStorage>();
+            while (
+                builds.GetActions<UnlockHeroPostBuildAction>().Count(action => storage.GetHouseOfNewHero(action.unlockHeroId).Length > 0)
+                < 2
+            )
             {
                 houses.UpgradeBuildingLevel(house);
                 houses.InterruptBuildingUpgrade(house);
@@ -31,6 +37,7 @@ public sealed class NewHeroTests : IDisposable
             game.RunUntil(() => Top() is NewHeroView { state: State.Opened });
             met = ((NewHeroView)Top()!).heroName.key;
             Assert.NotEmpty(((NewHeroView)Top()!).slogan.key!);
+            game.Run(3.4f); // he walks in, and one can greet him
             game.Click("default/ID_SAY_HELLO");
             game.RunUntil(() => Top() is HeroesActionView { state: State.Opened });
             game.Run(3);

@@ -251,7 +251,10 @@ public sealed class DuelJourneyTests : IDisposable
 
     private void WaitForTurn() =>
         game.RunUntil(
-            () => SceneManager.Context!.activeUnit is { } unit && unit.team == SceneManager.Match!.team1 && !game.Runner.isLoading,
+            () =>
+                SceneManager.Context is { activeUnit: { } unit, control: not null }
+                && unit.team == SceneManager.Match!.team1
+                && !game.Runner.isLoading,
             120
         );
 
@@ -270,7 +273,16 @@ public sealed class DuelJourneyTests : IDisposable
 
     private string[] WaitForBattle()
     {
-        game.RunUntil(() => SceneManager.Context?.control is not null, 120);
+        game.RunUntil(
+            () =>
+            {
+                // The first banner says whom one meets and what is at stake, and waits for whoever reads it.
+                if (SceneManager.Get?.uiManager?.Notification is { inputCover: true })
+                    game.Stage.Click(game.Stage.world.view.size / 2);
+                return SceneManager.Context?.control is not null;
+            },
+            120
+        );
         return [SceneManager.Match!.ground.mapName, .. SceneManager.Match.units.Select(unit => $"{unit.name} {unit.level} {unit.maxhp}")];
     }
 

@@ -16,7 +16,7 @@ internal static class KitchenHands
         pen.Inked(
             ink =>
             {
-                ink.Surface(Shapes.Tube("-420,330 -330,230 -240,140", 190, 160, 120), cloth, 22, 6, 0);
+                ink.Sleeve("-420,330 -330,230 -240,140", 190, 120, cloth);
                 ink.Surface("-292,124! -214,58! -172,112! -248,190!", "#F6EEDC", 9, 4, 0);
                 ink.Surface("-246,120 -216,40 -150,-6 -92,-8 -64,30 -76,84 -130,128 -200,160", skin, 16, 5, 0);
                 ink.Surface("-134,104 -100,84 -62,90 -50,110 -70,128 -112,126", skin, 8, 3, 2.4f);
@@ -38,7 +38,7 @@ internal static class KitchenHands
                 pen.Inked(
                     ink =>
                     {
-                        ink.Surface(Shapes.Tube("-130,250 -80,130 -30,50", 130, 110, 84), "#4E6A8A", 18, 5, 0);
+                        ink.Sleeve("-130,250 -80,130 -30,50", 130, 84, "#4E6A8A");
                         ink.Surface("-66,66! -6,22! 26,64! -30,110!", "#F6EEDC", 7, 3, 0);
                         ink.Placed(-2, 54, () => ink.Fist(Ours), 2.2f, 200);
                     },

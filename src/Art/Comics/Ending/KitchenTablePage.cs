@@ -28,14 +28,13 @@ internal static class KitchenTablePage
         Window(pen);
         Shelf(pen);
         Stove(pen);
-        pen.Actor(cast.Unarmed("martha"), 716, 676, 1.3f, pose: idle =>
-            idle with
-            {
-                Torso = -3,
-                Head = -7,
-                MainArm = new Limb(28, 66, 30),
-                OffArm = new Limb(24, 62, 30),
-            }
+        pen.Actor(
+            cast.Unarmed("martha"),
+            716,
+            676,
+            1.3f,
+            pose: idle => idle with { Torso = -3, Head = -7, MainArm = new Limb(28, 66, 30), OffArm = new Limb(24, 62, 30) },
+            mood: Mood.Sad
         );
         pen.Inked(
             ink =>

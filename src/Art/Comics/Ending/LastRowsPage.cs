@@ -54,16 +54,22 @@ internal static class LastRowsPage
             );
         }
         pen.GroundShadow(836, 604, 1);
-        pen.Actor(cast.Unarmed("skeleton", "#B8705E"), 820, 604, .92f, pose: idle =>
-            idle with
-            {
-                Torso = -2,
-                Head = 10,
-                MainArm = new(70, 132, 130),
-                OffArm = new(-4, 20, 10),
-                MainLeg = new(6, 2),
-                OffLeg = new(-8, -4),
-            }
+        pen.Actor(
+            cast.Unarmed("skeleton", "#B8705E"),
+            820,
+            604,
+            .92f,
+            pose: idle =>
+                idle with
+                {
+                    Torso = -2,
+                    Head = 10,
+                    MainArm = new(70, 132, 130),
+                    OffArm = new(-4, 20, 10),
+                    MainLeg = new(6, 2),
+                    OffLeg = new(-8, -4),
+                },
+            mood: Mood.Talking
         );
         Pot(pen);
         ListSheet.Paper(pen, 8);

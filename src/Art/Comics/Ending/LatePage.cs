@@ -31,14 +31,13 @@ internal static class LatePage
             SKColor.Parse("#FFE2A0").Faded(.95f),
             SKColor.Parse("#FFD48A").Faded(.25f)
         );
-        pen.Actor(cast.Unarmed("martha"), 884, 534, .74f, pose: idle =>
-            idle with
-            {
-                Torso = -8,
-                Head = -30,
-                MainArm = new Limb(22, 60, 20),
-                OffArm = new Limb(18, 58, 20),
-            }
+        pen.Actor(
+            cast.Unarmed("martha"),
+            884,
+            534,
+            .74f,
+            pose: idle => idle with { Torso = -8, Head = -30, MainArm = new Limb(22, 60, 20), OffArm = new Limb(18, 58, 20) },
+            mood: Mood.Talking
         );
         pen.Soft("520,550 440,546 200,568 220,590 480,572", SKColor.Parse("#221C48"), .55f, 7);
         foreach ((float x, SKColor wool) in ((float, SKColor)[])[(566, StoryProps.GreyWool), (512, StoryProps.RedWool)])
@@ -60,6 +59,7 @@ internal static class LatePage
                     OffLeg = new(-8, -4),
                 },
             mainHand: () => pen.Boots(6, 58, .72f, stand: false),
+            mood: Mood.Startled,
             shown: [.. Bones.All.Except(feet)]
         );
         pen.Glow(880, 380, 520, 360, SKColor.Parse("#FFD898"), .26f);

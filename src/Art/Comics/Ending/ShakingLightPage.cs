@@ -35,7 +35,8 @@ internal static class ShakingLightPage
             800,
             1.86f,
             pose: idle => idle with { Torso = 2, Head = 4, MainArm = new Limb(72, 110, 0), OffArm = new Limb(-8, 50, 30) },
-            mainHand: () => pen.Placed(0, 70, () => pen.StormLantern(), 1)
+            mainHand: () => pen.Placed(0, 70, () => pen.StormLantern(), 1),
+            mood: Mood.Startled
         );
         foreach (
             (float x, float y, float wide) in ((float, float, float)[])[(524, 500, -1), (498, 516, -1.3f), (690, 500, 1), (716, 516, 1.3f)]

@@ -132,7 +132,8 @@ internal static class LadlePage
                     MainLeg = new(20, 4),
                     OffLeg = new(-18, -8),
                 },
-            mainHand: () => pen.Placed(0, 0, () => pen.Inked(ink => ink.Placed(-40, 38, () => OrcCookHead.Ladle(ink)), 3), 1.05f, 46)
+            mainHand: () => pen.Placed(0, 0, () => pen.Inked(ink => ink.Placed(-40, 38, () => OrcCookHead.Ladle(ink)), 3), 1.05f, 46),
+            mood: Mood.Talking
         );
     }
 

@@ -13,29 +13,7 @@ internal static class PacketPage
         TownHall.Draw(pen);
         pen.Fill(Shapes.Box(0, 0, StoryPages.Width, StoryPages.Height), SKColor.Parse("#17163E"), .74f);
         pen.Glow(700, 170, 620, 420, SKColor.Parse("#FFC670"), .5f);
-        foreach (
-            (string name, float x, float y, float size, bool looksRight) in ((string, float, float, float, bool)[])
-                [
-                    ("jost", 908, 560, .84f, false),
-                    ("bettina", 492, 560, .82f, true),
-                    ("osbert", 700, 556, .8f, false),
-                    ("aldous", 268, 616, .98f, true),
-                    ("iriam", 1130, 616, .98f, false),
-                ]
-        )
-        {
-            pen.Actor(cast.Unarmed(name), x, y, size, looksRight: looksRight, pose: idle =>
-                idle with
-                {
-                    Torso = -8,
-                    Head = -14,
-                    MainArm = new Limb(-40, -96, 0),
-                    OffArm = new Limb(-50, -84, 0),
-                    MainLeg = new(8, 0),
-                    OffLeg = new(-8, 0),
-                }
-            );
-        }
+        Council(pen, cast);
         Table(pen);
         Packet(pen);
         Tea(pen);
@@ -44,6 +22,64 @@ internal static class PacketPage
         pen.Glow(StoryPages.Width + 60, 640, 720, 420, Palette.Violet, .7f);
         pen.Glow(-60, 640, 720, 420, Palette.Violet, .7f);
     }
+
+    private static void Council(Pen pen, FighterBook cast)
+    {
+        // Jost has fallen asleep over his mug, Bettina hides behind her cup, and it wasn't Osbert.
+        Sit("jost", 908, 566, .86f, looksRight: false, Mood.Calm, -14, -34, new(40, 168, 150), new(30, 84, 30));
+        Sit("bettina", 492, 560, .84f, looksRight: true, Mood.Startled, -4, -6, new(46, 196, 120), new(24, 80, 30), Cup);
+        Sit("osbert", 700, 552, .82f, looksRight: false, Mood.Startled, 8, 4, new(58, 156, 150), new(-62, -158, 30));
+        // Aldous looks elsewhere, and whistles. Iriam knows what one does with a packet.
+        Sit("aldous", 262, 616, .98f, looksRight: false, Mood.Talking, 6, 10, new(14, -58, 10), new(-18, 66, 30));
+        Sit("iriam", 1130, 616, .98f, looksRight: false, Mood.Talking, -12, -16, new(70, 128, 100), new(20, 78, 30));
+
+        void Sit(
+            string name,
+            float x,
+            float y,
+            float size,
+            bool looksRight,
+            Mood mood,
+            float torso,
+            float head,
+            Limb main,
+            Limb off,
+            Action<Pen>? holds = null
+        ) =>
+            pen.Actor(
+                cast.Unarmed(name),
+                x,
+                y,
+                size,
+                looksRight: looksRight,
+                pose: idle =>
+                    idle with
+                    {
+                        Hips = 0,
+                        Torso = torso,
+                        Head = head,
+                        Stoop = 0,
+                        Shoulders = 0,
+                        MainArm = main,
+                        OffArm = off,
+                        MainLeg = new(8, 0),
+                        OffLeg = new(-8, 0),
+                    },
+                mainHand: holds is null ? null : () => holds(pen),
+                mood: mood
+            );
+    }
+
+    private static void Cup(Pen pen) =>
+        pen.Inked(
+            ink =>
+            {
+                ink.Surface(Shapes.Tube("20,-24 36,-22 32,-8 18,-8", 6, 6, 6), "#EFE6DC", 2, 1, 0);
+                ink.Surface("-24,-32! 24,-32! 18,-2 0,2 -18,-2", "#EFE6DC", 7, 3, 0);
+                ink.Surface(Shapes.Oval(0, -32, 23, 7), "#8A4A3A", 0, 0, 1.6f);
+            },
+            3
+        );
 
     private static void Table(Pen pen)
     {
@@ -120,15 +156,7 @@ internal static class PacketPage
         });
         pen.Steam(916, 486, .9f, .6f);
         foreach ((float x, float y) in ((float, float)[])[(470, 560), (860, 594), (394, 588)])
-            pen.Placed(x, y, () => pen.Inked(
-                    ink =>
-                    {
-                        ink.Surface(Shapes.Tube("20,-24 36,-22 32,-8 18,-8", 6, 6, 6), "#EFE6DC", 2, 1, 0);
-                        ink.Surface("-24,-32! 24,-32! 18,-2 0,2 -18,-2", "#EFE6DC", 7, 3, 0);
-                        ink.Surface(Shapes.Oval(0, -32, 23, 7), "#8A4A3A", 0, 0, 1.6f);
-                    },
-                    3
-                ));
+            pen.Placed(x, y, () => Cup(pen));
     }
 
     private static void Lamp(Pen pen)

@@ -131,7 +131,14 @@ internal static class QueuePage
                 size,
                 looksRight: looksRight,
                 pose: idle => Holding(idle) with { Head = head },
-                mainHand: () => Bowl(pen, steams: size > .9f)
+                mainHand: () => Bowl(pen, steams: size > .9f),
+                mood: (next % 4) switch
+                {
+                    0 => Mood.Laughing,
+                    1 => Mood.Talking,
+                    2 => Mood.Sad,
+                    _ => Mood.Calm,
+                }
             );
         }
     }

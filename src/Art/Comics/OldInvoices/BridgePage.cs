@@ -30,9 +30,10 @@ internal static class BridgePage
         Valley(pen);
         Carrier(pen);
         Bridge(pen);
+        Bank(pen);
         pen.GroundShadow(520, 462, .9f);
         pen.Actor(cast, "village-guard", 520, 462, .92f);
-        pen.Placed(534, 118, () => Nest(pen), 1.05f);
+        pen.Placed(474, 130, () => Nest(pen), 1.05f, -10);
         for (int i = 0; i < 150; i++)
         {
             (float x, float y, float size) = (
@@ -128,6 +129,37 @@ internal static class BridgePage
             SKColors.White,
             .22f
         );
+    }
+
+    /// <summary>The bank on which the bridge ends, and the road that goes on from there to the valley.</summary>
+    private static void Bank(Pen pen)
+    {
+        pen.Gradient(
+            "960,640! 990,580 1026,536 1070,510 1150,488 1270,474 1440,470! 1440,640!",
+            new(1000, 470),
+            new(1100, 640),
+            SKColor.Parse("#86A070"),
+            SKColor.Parse("#4E6C58")
+        );
+        pen.Fill("1030,512! 1090,478 1180,452 1290,440 1420,420! 1420,482! 1300,492 1200,508 1120,528 1062,548!", SKColor.Parse("#C9B48A"));
+        pen.Strokes(3, SKColor.Parse("#97825E"), "1100,512 1190,486 1300,472 1420,458", "1090,494 1180,468 1290,454 1420,438");
+        Tone stone = new(SKColor.Parse("#B4AAA6"), SKColor.Parse("#6E6478"), SKColor.Parse("#DCD4C8"), SKColor.Parse("#5A5068"));
+        pen.Inked(
+            ink =>
+            {
+                ink.Surface("1012,560! 1014,414! 1074,414! 1078,552! 1044,566", stone, 14, 5, 0, inside: () =>
+                    ink.Strokes(2.4f, stone.Fold, "1010,452 1044,456 1080,450", "1010,494 1044,498 1080,492", "1010,532 1044,536 1080,530")
+                );
+                ink.Surface("1004,416! 1012,392! 1044,380 1078,392! 1086,416! 1044,424", stone, 8, 5, 0);
+            },
+            3.6f
+        );
+        Random chance = new(12);
+        for (int i = 0; i < 34; i++)
+        {
+            (float x, float y) = (chance.Between(1000, 1400), chance.Between(556, 620));
+            pen.Brush(Shapes.Through(new(x, y), new(x + 3, y - 11), new(x + 9, y - 20)), 4, SKColor.Parse("#3E5A4C").Faded(.7f), .9f, .1f);
+        }
     }
 
     public static void Nest(Pen pen)

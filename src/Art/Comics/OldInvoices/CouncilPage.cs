@@ -21,7 +21,7 @@ internal static class CouncilPage
         foreach (float x in (float[])[610, 800])
             Chair(pen, x);
         pen.GroundShadow(704, 396, .9f);
-        pen.Actor(cast, "osbert", 704, 430, .78f, pose: idle => idle with { MainArm = new Limb(112, 172, 176) });
+        pen.Actor(cast, "osbert", 704, 430, .78f, pose: idle => idle with { MainArm = new Limb(112, 172, 176) }, mood: Mood.Startled);
         pen.Inked(
             ink =>
                 ink.Surface("470,372! 930,372! 1440,640! -40,640!", oak, 0, 7, 0, inside: () =>

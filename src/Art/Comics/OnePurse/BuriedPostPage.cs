@@ -46,16 +46,24 @@ internal static class BuriedPostPage
         foreach ((float y, float size, int count, float start) in rows)
             Row(pen, y, size, count, start);
         Long(pen, 486, 506, 1060, 50, 120);
-        pen.Actor(cast, "lorenz", 470, 508, .92f, looksRight: true, pose: idle =>
-            idle with
-            {
-                Torso = -7,
-                Head = -9,
-                MainArm = new Limb(44, 66, -88),
-                OffArm = new Limb(34, 92, 40),
-                MainLeg = new(22, 6),
-                OffLeg = new(-16, -12),
-            }
+        pen.Actor(
+            cast,
+            "lorenz",
+            470,
+            508,
+            .92f,
+            looksRight: true,
+            pose: idle =>
+                idle with
+                {
+                    Torso = -7,
+                    Head = -9,
+                    MainArm = new Limb(44, 66, -88),
+                    OffArm = new Limb(34, 92, 40),
+                    MainLeg = new(22, 6),
+                    OffLeg = new(-16, -12),
+                },
+            mood: Mood.Sad
         );
         pen.Placed(236, 524, () => pen.Bag(.9f), .8f);
         foreach ((float y, float thick) in ((float, float)[])[(300, 16), (372, 22), (452, 26)])

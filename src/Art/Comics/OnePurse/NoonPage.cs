@@ -59,27 +59,40 @@ internal static class NoonPage
 
     private static void Sitters(Pen pen, FighterBook cast)
     {
-        pen.Actor(cast.Unarmed("nadim"), 492, 592, 1.04f, looksRight: true, pose: idle =>
-            idle with
-            {
-                Torso = -6,
-                Head = -8,
-                MainArm = new Limb(40, 96, 40),
-                OffArm = new Limb(26, 74, 40),
-                MainLeg = new(84, 4),
-                OffLeg = new(74, 10),
-            }
+        pen.Actor(
+            cast.Unarmed("nadim"),
+            492,
+            592,
+            1.04f,
+            looksRight: true,
+            pose: idle =>
+                idle with
+                {
+                    Torso = -6,
+                    Head = -8,
+                    MainArm = new Limb(40, 96, 40),
+                    OffArm = new Limb(26, 74, 40),
+                    MainLeg = new(84, 4),
+                    OffLeg = new(74, 10),
+                },
+            mood: Mood.Talking
         );
-        pen.Actor(cast.Unarmed("wren"), 960, 596, .84f, pose: idle =>
-            idle with
-            {
-                Torso = 12,
-                Head = 16,
-                MainArm = new Limb(-30, -8, 0),
-                OffArm = new Limb(-44, -14, 0),
-                MainLeg = new(84, 8),
-                OffLeg = new(76, 2),
-            }
+        pen.Actor(
+            cast.Unarmed("wren"),
+            960,
+            596,
+            .84f,
+            pose: idle =>
+                idle with
+                {
+                    Torso = 12,
+                    Head = 16,
+                    MainArm = new Limb(-30, -8, 0),
+                    OffArm = new Limb(-44, -14, 0),
+                    MainLeg = new(84, 8),
+                    OffLeg = new(76, 2),
+                },
+            mood: Mood.Startled
         );
         Tone pail = new(SKColor.Parse("#A06A3C"), SKColor.Parse("#6A4048"), SKColor.Parse("#DCA868"), SKColor.Parse("#54344A"));
         pen.Placed(894, 604, () => pen.Inked(ink => ink.Surface("-52,-56! 52,-56! 42,0! -42,0!", pail, 12, 4, 0, inside: () =>

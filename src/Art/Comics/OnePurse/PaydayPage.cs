@@ -9,6 +9,7 @@ namespace Viruzurive.Art.Comics.OnePurse;
 internal static class PaydayPage
 {
     private static readonly string[] helmets = ["kettle hat", "nasal helm", "loose helm", "busby", "kerchief"];
+    private static readonly Mood[] opinions = [Mood.Calm, Mood.Sad, Mood.Cross, Mood.Laughing, Mood.Talking];
 
     public static void Draw(Pen pen, FighterBook cast)
     {
@@ -80,7 +81,8 @@ internal static class PaydayPage
                         OffArm = new Limb(-16, 20, 20),
                         MainLeg = new(18, 2),
                         OffLeg = new(-16, -8),
-                    }
+                    },
+                mood: i == 0 ? Mood.Talking : opinions[chance.Next(opinions.Length)]
             );
         }
     }

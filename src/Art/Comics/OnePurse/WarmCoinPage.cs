@@ -32,7 +32,8 @@ internal static class WarmCoinPage
                     MainLeg = new(10, 0),
                     OffLeg = new(-10, 0),
                 },
-            mainHand: () => pen.Coin(14, -28, 18, -12)
+            mainHand: () => pen.Coin(14, -28, 18, -12),
+            mood: Mood.Startled
         );
         Table(pen);
         pen.Daylight(1, 1);

@@ -60,17 +60,19 @@ internal static class FireCirclePage
 
     private static void Circle(Pen pen, FighterBook cast)
     {
-        (string Name, float X, float Y, float Size, bool Right)[] sitters =
+        (string Name, float X, float Y, float Size, bool Right, Mood Mood, float Lean, float Head)[] sitters =
         [
-            ("omma", 196, 520, .84f, true),
-            ("nadim", 352, 478, .72f, true),
-            ("iriam", 500, 452, .66f, true),
-            ("aldous", 640, 444, .64f, true),
-            ("wren", 776, 446, .64f, false),
-            ("odo", 912, 456, .68f, false),
-            ("bertram", 1050, 478, .7f, false),
+            ("omma", 196, 520, .84f, true, Mood.Sad, -14, -28),
+            ("nadim", 352, 478, .72f, true, Mood.Startled, -2, 2),
+            ("iriam", 500, 452, .66f, true, Mood.Talking, -10, -18),
+            ("aldous", 640, 444, .64f, true, Mood.Sad, -10, -20),
+            ("wren", 776, 446, .64f, false, Mood.Sad, -12, -26),
+            ("odo", 912, 456, .68f, false, Mood.Sad, -8, -30),
+            ("bertram", 1050, 478, .7f, false, Mood.Sad, 4, -12),
         ];
-        foreach ((string name, float x, float y, float size, bool right) in sitters.OrderBy(one => one.Y))
+        foreach (
+            (string name, float x, float y, float size, bool right, Mood mood, float lean, float head) in sitters.OrderBy(one => one.Y)
+        )
         {
             pen.Placed(
                 x,
@@ -78,16 +80,23 @@ internal static class FireCirclePage
                 () => pen.Inked(ink => ink.Surface("-96,-34 90,-38 104,-12 90,16 -90,18 -104,-8", "#6A4A44", 12, 4, 0), 3.4f),
                 size
             );
-            pen.Actor(cast.Unarmed(name), x, y + 26 * size, size, looksRight: right, pose: idle =>
-                idle with
-                {
-                    Torso = -10,
-                    Head = -16,
-                    MainArm = new Limb(26, 78, 20),
-                    OffArm = new Limb(12, 70, 20),
-                    MainLeg = new(84, 6),
-                    OffLeg = new(76, 2),
-                }
+            pen.Actor(
+                cast.Unarmed(name),
+                x,
+                y + 26 * size,
+                size,
+                looksRight: right,
+                pose: idle =>
+                    idle with
+                    {
+                        Torso = lean,
+                        Head = head,
+                        MainArm = new Limb(26, 78, 20),
+                        OffArm = new Limb(12, 70, 20),
+                        MainLeg = new(84, 6),
+                        OffLeg = new(76, 2),
+                    },
+                mood: mood
             );
         }
         pen.Placed(838, 470, () => pen.Bag(.2f), .6f);

@@ -58,17 +58,25 @@ internal static class RehearsalPage
             1.12f
         );
         pen.GroundShadow(318, 572, 1);
-        pen.Actor(cast, "odo", 326, 572, .86f, looksRight: true, pose: idle =>
-            idle with
-            {
-                Hips = -14,
-                Torso = -56,
-                Head = -46,
-                MainArm = new Limb(10, 40, 20),
-                OffArm = new Limb(-92, -70, 10),
-                MainLeg = new(26, 2),
-                OffLeg = new(-18, -14),
-            }
+        pen.Actor(
+            cast,
+            "odo",
+            326,
+            572,
+            .86f,
+            looksRight: true,
+            pose: idle =>
+                idle with
+                {
+                    Hips = -14,
+                    Torso = -56,
+                    Head = -46,
+                    MainArm = new Limb(10, 40, 20),
+                    OffArm = new Limb(-92, -70, 10),
+                    MainLeg = new(26, 2),
+                    OffLeg = new(-18, -14),
+                },
+            mood: Mood.Talking
         );
         pen.Placed(
             1170,
@@ -77,16 +85,24 @@ internal static class RehearsalPage
             1.16f
         );
         pen.GroundShadow(864, 596, 1);
-        pen.Actor(cast, "bertram", 850, 596, .9f, looksRight: true, pose: idle =>
-            idle with
-            {
-                Torso = 3,
-                Head = -4,
-                MainArm = new Limb(66, 112, 20),
-                OffArm = new Limb(40, 104, 30),
-                MainLeg = new(16, 4),
-                OffLeg = new(-16, -10),
-            }
+        pen.Actor(
+            cast,
+            "bertram",
+            850,
+            596,
+            .9f,
+            looksRight: true,
+            pose: idle =>
+                idle with
+                {
+                    Torso = 3,
+                    Head = -4,
+                    MainArm = new Limb(66, 112, 20),
+                    OffArm = new Limb(40, 104, 30),
+                    MainLeg = new(16, 4),
+                    OffLeg = new(-16, -10),
+                },
+            mood: Mood.Talking
         );
         Speech(pen);
         pen.Daylight(.5f, .7f);

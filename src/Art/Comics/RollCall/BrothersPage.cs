@@ -77,7 +77,8 @@ internal static class BrothersPage
                         ),
                     1.3f,
                     right ? 8 : -8
-                )
+                ),
+            name == "rolf" ? Mood.Startled : Mood.Cross
         );
 
     private static void Camp(Pen pen, FighterBook cast)

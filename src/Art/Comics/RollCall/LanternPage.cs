@@ -37,16 +37,22 @@ internal static class LanternPage
         pen.Glow(650, 330, 620, 420, SKColor.Parse("#F0A050"), .42f);
         pen.Glow(690, 580, 520, 70, SKColor.Parse("#FFC878"), .6f);
         pen.Soft("860,588 960,580 1290,600 1290,622 960,612", SKColors.Black, .7f, 7);
-        pen.Actor(cast.Unarmed("so-and-so"), 880, 590, 1.06f, pose: idle =>
-            idle with
-            {
-                Torso = -5,
-                Head = -5,
-                MainArm = new Limb(54, 84, 0),
-                OffArm = new Limb(-14, 20, 20),
-                MainLeg = new(12, 2),
-                OffLeg = new(-30, -72),
-            }
+        pen.Actor(
+            cast.Unarmed("so-and-so"),
+            880,
+            590,
+            1.06f,
+            pose: idle =>
+                idle with
+                {
+                    Torso = -5,
+                    Head = -5,
+                    MainArm = new Limb(54, 84, 0),
+                    OffArm = new Limb(-14, 20, 20),
+                    MainLeg = new(12, 2),
+                    OffLeg = new(-30, -72),
+                },
+            mood: Mood.Talking
         );
         foreach ((float x, float turn) in ((float, float)[])[(806, 0), (786, 14), (826, -12)])
             pen.Brush(Shapes.Through(new(x, 596), new(x + 10 + turn * .3f, 592), new(x + 24, 597)), 3, SKColor.Parse("#F2C88A").Faded(.7f));
@@ -60,7 +66,7 @@ internal static class LanternPage
         pen.Inked(
             ink =>
             {
-                ink.Surface(Shapes.Tube("-60,330 140,300 330,262 520,236", 120, 96, 66), "#4E6A8A", 18, 6, 0);
+                ink.Sleeve("-60,330 140,300 330,262 520,236", 124, 66, "#4E6A8A");
                 ink.Surface("500,196! 544,192! 552,276! 508,282!", "#F6EEDC", 6, 3, 0);
             },
             4.4f

@@ -36,16 +36,23 @@ internal static class LastNestPage
         );
         Army(pen);
         Tree(pen);
-        pen.Actor(cast.Unarmed("village-guard"), 566, 652, 1.28f, looksRight: true, pose: idle =>
-            idle with
-            {
-                Torso = 6,
-                Head = 14,
-                MainArm = new Limb(112, 126, 110),
-                OffArm = new Limb(100, 118, 110),
-                MainLeg = new(10, 0),
-                OffLeg = new(-12, -4),
-            }
+        pen.Actor(
+            cast.Unarmed("village-guard"),
+            566,
+            652,
+            1.28f,
+            looksRight: true,
+            pose: idle =>
+                idle with
+                {
+                    Torso = 6,
+                    Head = 14,
+                    MainArm = new Limb(112, 126, 110),
+                    OffArm = new Limb(100, 118, 110),
+                    MainLeg = new(10, 0),
+                    OffLeg = new(-12, -4),
+                },
+            mood: Mood.Sad
         );
         pen.Placed(752, 236, () => BridgePage.Nest(pen), 1.5f, -4);
         Leaves(pen);

@@ -10,7 +10,9 @@ namespace Viruzurive.Art.Fields.Things;
 /// </summary>
 internal static class Hearths
 {
-    private static readonly SKColor cream = SKColor.Parse("#FFF6EC");
+    private static readonly SKColor cream = SKColor.Parse("#FFF6EC"),
+        strong = SKColor.Parse("#FFD25A"),
+        weak = SKColor.Parse("#A07AD6");
 
     public static void Fire(Pen pen, LandPalette land)
     {
@@ -61,23 +63,31 @@ internal static class Hearths
         pen.CastShadow(64, 36, 26, .34f);
     }
 
-    /// <summary>A bog, which costs health with every step.</summary>
+    /// <summary>A bog, which poisons. It fills its cell to the edge, so that many of them are one marsh.</summary>
     public static void Bog(Pen pen, LandPalette land)
     {
-        Ground(pen, SKColor.Parse("#2E3A34"), .45f, SKColor.Parse("#A4D63A"));
-        Shape pool = "-64,2 -44,-20 -14,-30 20,-28 50,-16 64,4 42,22 8,34 -26,28 -50,18";
-        pen.Fill(pool, Palette.Ink);
-        pen.Fill(pool.Scaled(.95f), SKColor.Parse("#5E8A2E"));
-        pen.Within(pool.Scaled(.95f), () =>
+        SKColor mire = SKColor.Parse("#4E5B48"),
+            slime = SKColor.Parse("#8FAE46");
+        pen.Flat(() =>
         {
-            pen.Fill(pool.Scaled(.9f).Moved(3, 6), SKColor.Parse("#8CBF3A"));
-            pen.Fill("-30,8 -10,0 14,4 26,12 4,18 -18,16", SKColor.Parse("#B6E04E"));
+            pen.Fill(Shapes.Box(-50, -50, 100, 100, 22), SKColor.Parse("#2C3433"));
+            pen.Fill(Shapes.Box(-46, -46, 92, 92, 19), mire);
         });
-        foreach (
-            (float x, float y, float size) in ((float, float, float)[])[(-24, -8, 9), (12, -12, 7), (30, 4, 10), (-4, 14, 6), (-38, 6, 5)]
-        )
+        Shape scum = "-52,4 -34,-12 -8,-22 18,-18 46,-6 50,6 24,14 6,26 -18,22 -34,10";
+        pen.Fill(scum, slime, .75f);
+        pen.Fill("-26,8 -10,0 12,4 22,10 4,16 -16,14", SKColor.Parse("#C3DC6A"), .8f);
+        pen.Brush("-64,-2 -40,-18 -14,-32", 3, slime.Faded(.7f), .2f, .4f);
+        foreach ((float x, float y, float size) in ((float, float, float)[])[(-30, -2, 8), (30, -2, 9), (12, 14, 5), (-48, 10, 4)])
             pen.Placed(x, y, () => PoisonEffects.Bubble(pen), size / 10);
-        pen.Placed(4, -26, () => PoisonEffects.Skull(pen), .66f);
+        foreach ((float x, float lean, float high) in ((float, float, float)[])[(46, 3, 26), (52, 7, 34), (58, 10, 22)])
+            pen.Brush(
+                Shapes.Through(new(x, 6), new(x + lean * .3f, 6 - high * .6f), new(x + lean, 6 - high)),
+                3.4f,
+                SKColor.Parse("#3F5330"),
+                .1f,
+                .6f
+            );
+        pen.Placed(0, -10, () => PoisonEffects.Skull(pen), .58f);
     }
 
     /// <summary>Mud, which slows fighters down.</summary>
@@ -136,30 +146,41 @@ internal static class Hearths
     public static DrawThing Post(bool strengthens, Action<Pen> sign) =>
         (pen, land) =>
         {
-            SKColor light = strengthens ? SKColor.Parse("#FFD25A") : SKColor.Parse("#A07AD6");
             if (!strengthens)
             {
-                pen.Flat(() => pen.Pane(-50, -50, light, .3f, light, .5f, 2.4f));
-                pen.Placed(-12, 0, () => sign(pen), .7f);
-                pen.Placed(18, 1, () => pen.Fill("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", light.Shaded()), .74f, 180);
+                pen.Flat(() => pen.Pane(-50, -50, weak, .3f, weak, .5f, 2.4f));
+                Weakens(pen, sign);
                 return;
             }
-            pen.Flat(() => pen.Pane(-50, -50, light, .34f, light, 1, 3.4f));
+            pen.Flat(() => pen.Pane(-50, -50, strong, .34f, strong, 1, 3.4f));
             Plate(
                 pen,
                 land,
                 Shapes.Angular(Grid.Paper(-.36f, -.36f), Grid.Paper(.36f, -.36f), Grid.Paper(.36f, .36f), Grid.Paper(-.36f, .36f)),
-                light
+                strong
             );
-            pen.Placed(-13, -5, () => sign(pen), .86f);
-            Tone arrow = new(light, light.Shaded(), light.Lit(.6f), Palette.Ink);
-            pen.Placed(
-                23,
-                -3,
-                () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f),
-                .8f
-            );
+            Strengthens(pen, sign);
         };
+
+    /// <summary>What is stronger here, and a golden arrow up.</summary>
+    public static void Strengthens(Pen pen, Action<Pen> sign)
+    {
+        pen.Placed(-13, -5, () => sign(pen), .86f);
+        Tone arrow = new(strong, strong.Shaded(), strong.Lit(.6f), Palette.Ink);
+        pen.Placed(
+            23,
+            -3,
+            () => pen.Inked(ink => ink.Surface("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", arrow, 3, 2, 0), 2.6f),
+            .8f
+        );
+    }
+
+    /// <summary>What is weaker here, and a violet arrow down.</summary>
+    public static void Weakens(Pen pen, Action<Pen> sign)
+    {
+        pen.Placed(-12, 0, () => sign(pen), .7f);
+        pen.Placed(18, 1, () => pen.Fill("0,-17! 13,-2! 6,-2! 6,14! -6,14! -6,-2! -13,-2!", weak.Shaded()), .74f, 180);
+    }
 
     private static void Plate(Pen pen, LandPalette land, Shape outline, SKColor inlay)
     {

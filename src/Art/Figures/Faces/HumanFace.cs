@@ -7,7 +7,6 @@ namespace Viruzurive.Art.Figures.Faces;
 internal sealed record HumanFace
 {
     private static readonly SKColor blush = SKColor.Parse("#E0806A"),
-        lips = SKColor.Parse("#B85A4C"),
         freckle = SKColor.Parse("#A9543F");
     private static readonly Shape[] jaws =
     [
@@ -35,7 +34,7 @@ internal sealed record HumanFace
     /// <summary>How far down a hat or hair shades the brow.</summary>
     public float Shaded { get; init; } = -76;
 
-    public void Draw(Pen pen, Dyes dyes, bool hurt)
+    public void Draw(Pen pen, Dyes dyes, Mood mood)
     {
         (Tone skin, SKColor brow) = (dyes.Skin, dyes.Hair.Fold);
         pen.Surface(jaws[(int)Jaw], skin, 0, inside: () =>
@@ -50,50 +49,15 @@ internal sealed record HumanFace
             pen.Fill("-46,-40 -38,-39 -34,-32 -42,-27 -47,-30", blush, .7f);
             pen.Fill("2,-35 15,-38 21,-32 12,-25 2,-28", blush, .7f);
         });
-        pen.Eyes(-33, 4, -53, 12.4f, 11, Iris, hurt, 5, Low);
-        if (HasLashes && !hurt)
+        pen.Eyes(-33, 4, -53, 12.4f, 11, Iris, mood, 5, Low);
+        if (HasLashes && mood is not (Mood.Hurt or Mood.Laughing))
             pen.Brush("17,-55 22,-57 25,-61", 2.8f, Palette.Ink, .9f, .2f, .2f);
-        Brows(pen, brow, hurt);
+        Expressions.Brows(pen, mood, BrowWidth, brow, Frowns);
         pen.Brush("-26,-45 -32,-37 -29,-32 -21,-31", 3, Palette.Ink, .2f, .5f, .6f);
         if (Freckled)
             foreach ((int x, int y) in ((int, int)[])[(-41, -35), (-36, -32), (-20, -42), (8, -33), (14, -30), (3, -29)])
                 pen.Dot(x, y, 1.25f, freckle);
         if (Mouth != Mouth.Hidden)
-            DrawMouth(pen, hurt);
-    }
-
-    private void Brows(Pen pen, SKColor colour, bool hurt)
-    {
-        (Shape far, Shape near) =
-            hurt ? ("-46,-62 -36,-69 -24,-71", "-10,-71 7,-71 24,-61")
-            : Frowns ? ("-47,-68 -36,-70 -23,-61", "-12,-61 6,-71 25,-67")
-            : ((Shape, Shape))("-46,-68 -36,-72 -24,-67", "-10,-68 7,-74 24,-67");
-        pen.Brush(far, BrowWidth * .9f, colour, .3f, .7f, .6f);
-        pen.Brush(near, BrowWidth, colour, .8f, .15f, .3f);
-    }
-
-    private void DrawMouth(Pen pen, bool hurt)
-    {
-        if (hurt)
-        {
-            pen.Fill("-27,-17 -17,-23 -5,-19 -6,-9 -16,-6 -25,-9", Palette.Ink);
-            pen.Fill("-22,-11 -14,-13 -8,-11 -11,-8 -18,-8", lips);
-            return;
-        }
-        switch (Mouth)
-        {
-            case Mouth.Smile:
-                pen.Fill("-28,-17 -20,-18 -12,-16 -2,-19 -8,-10 -18,-9", lips);
-                pen.Brush("-31,-19 -21,-14 -6,-16 2,-22", 3.2f, Palette.Ink, .4f, .2f, .5f);
-                break;
-            case Mouth.Smirk:
-                pen.Brush("-30,-15 -18,-14 -4,-18 4,-25", 3.4f, Palette.Ink, .3f, .3f, .5f);
-                pen.Brush("5,-29 8,-25 6,-21", 2.2f, Palette.Ink);
-                break;
-            default:
-                pen.Brush("-30,-14 -18,-17 -2,-15", 3.6f, Palette.Ink, .3f, .3f, .5f);
-                pen.Brush("-22,-8 -16,-7 -10,-8", 2, Palette.Ink);
-                break;
-        }
+            Expressions.Mouth(pen, mood, Mouth);
     }
 }

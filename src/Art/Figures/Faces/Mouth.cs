@@ -9,4 +9,13 @@ internal enum Mouth
     /// <summary>A smile with one corner of the mouth only.</summary>
     Smirk,
     Firm,
+
+    /// <summary>All teeth.</summary>
+    Grin,
+
+    /// <summary>Both corners hang.</summary>
+    Sulk,
+
+    /// <summary>A little open, as if about to ask whether this is right.</summary>
+    Gape,
 }

@@ -17,12 +17,17 @@ internal static class OrcFace
         );
         if (!ringed)
             return;
-        foreach ((int x, int y) in ((int, int)[])[(66, -50), (75, -62)])
+        Rings(pen, dyes, (66, -50), (75, -62));
+    }
+
+    private static void Rings(Pen pen, Dyes dyes, params ReadOnlySpan<(int X, int Y)> places)
+    {
+        foreach ((int x, int y) in places)
         foreach ((float width, SKColor colour) in ((float, SKColor)[])[(7, Palette.Ink), (3.2f, dyes.Gold.Colour)])
             pen.Line(((Shape)"-5,0 0,-6 5,0 0,6").Moved(x, y), width, colour, closed: true);
     }
 
-    public static void Draw(Pen pen, Dyes dyes, bool hurt, bool gentle = false)
+    public static void Draw(Pen pen, Dyes dyes, Mood mood, bool gentle = false)
     {
         Tone skin = dyes.Skin;
         pen.Surface(
@@ -49,42 +54,51 @@ internal static class OrcFace
             skin,
             5,
             line: 0,
-            inside: hurt ? () => pen.Fill("-44,-14 -24,-12 0,-15 -4,2 -24,6 -40,0", Palette.Ink) : null
+            inside: mood.OpensMouth() ? () => pen.Fill("-44,-14 -24,-12 0,-15 -4,2 -24,6 -40,0", Palette.Ink) : null
         );
         pen.Brush("-59,-22 -42,-12 -12,-10 16,-18 29,-32", 4.2f, Palette.Ink, .3f, .2f, .5f);
         pen.Brush("24,-35 31,-32 33,-27", 2.6f, Palette.Ink);
-        if (!hurt)
+        if (!mood.OpensMouth())
             pen.Brush("-30,9 -18,12 -6,8", 2.4f, skin.Fold);
         pen.Surface("-51,-9! -53,-24 -48,-34! -41,-24 -40,-9!", ivory, 3, line: 2.4f, alone: false);
         pen.Surface("-9,-9! -9,-25 0,-38! 6,-24 6,-11!", ivory, 3, line: 2.4f, alone: false);
-        pen.Eyes(-38, 3, -52, 10.5f, 7.5f, iris, hurt, low: .25f);
-        Brows(pen, dyes.Hair.Colour, hurt, gentle);
+        pen.Eyes(-38, 3, -52, 10.5f, 7.5f, iris, mood, low: .25f);
+        Brows(pen, dyes.Hair.Colour, mood, gentle);
         pen.Brush("-26,-47 -43,-38 -42,-27 -30,-24", 3.2f, Palette.Ink, .2f, .4f, .6f);
         pen.Brush("-30,-26 -22,-21 -12,-24 -8,-31", 2.8f, Palette.Ink);
     }
 
     /// <param name="isBare">Whether nothing covers the crown.</param>
     /// <param name="marks">Draws marks that are painted on the skin.</param>
-    public static void FromBehind(Pen pen, Dyes dyes, bool isBare = false, Action? marks = null)
+    public static void FromBehind(Pen pen, Dyes dyes, bool isBare = false, Action? marks = null, bool ringed = false)
     {
         Tone skin = dyes.Skin;
-        pen.Surface("-40,-56 -58,-74 -90,-84! -80,-58 -58,-38 -42,-38", skin, 5, line: 2.6f);
-        pen.Surface("42,-56 58,-72 86,-82! 76,-56 58,-38 42,-38", skin, 5, line: 2.6f);
+        pen.Surface("40,-58 56,-76 78,-90! 74,-62 58,-42 40,-38", skin, 5, line: 2.6f); // the far ear
+        pen.Surface("-77,-14! -79,-32 -72,-44! -63,-32 -60,-14!", ivory, 3, line: 2.4f); // a tusk beyond the cheek
         Shape head = isBare
-            ? "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 32,-108 2,-120 -28,-110"
-            : "-46,-86 -52,-62 -56,-36 -48,-6 -20,8 20,8 44,-8 54,-38 50,-84 2,-100";
+            ? "-44,-90 -57,-74 -55,-60 -65,-46 -70,-24 -63,-2 -42,11 -10,13 26,10 48,-6 56,-38 50,-84 32,-108 2,-120 -28,-110"
+            : "-44,-90 -57,-74 -55,-60 -65,-46 -70,-24 -63,-2 -42,11 -10,13 26,10 48,-6 56,-38 50,-84 2,-100";
         pen.Surface(head, skin, 13, line: 2.6f, inside: () =>
         {
-            pen.Brush("-30,-12 0,-4 34,-14", 3, skin.Fold);
-            pen.Brush("-24,-24 0,-17 28,-26", 2.4f, skin.Fold);
+            pen.Fill("-80,-50 -58,-46 -50,-30 -56,-12 -80,-4", skin.Light, .5f);
+            pen.Fill("-64,-30 -56,-34 -50,-27 -57,-20", blush, .5f);
+            pen.Brush("-44,-30 -46,-8 -30,9", 3.4f, skin.Fold, .2f, .4f);
+            pen.Brush("-12,-8 14,-1 44,-12", 3, skin.Fold);
+            pen.Brush("-6,-22 16,-15 42,-26", 2.6f, skin.Fold);
             marks?.Invoke();
         });
+        pen.Surface("-22,-60 -42,-78 -86,-96! -80,-64 -54,-40 -28,-34", skin, 6, 2, 2.8f, inside: () =>
+            pen.Brush("-30,-48 -50,-60 -78,-84", 3, skin.Fold, .5f, .1f)
+        );
+        if (ringed)
+            Rings(pen, dyes, (-48, -44), (-62, -52));
     }
 
-    private static void Brows(Pen pen, SKColor hair, bool hurt, bool gentle)
+    private static void Brows(Pen pen, SKColor hair, Mood mood, bool gentle)
     {
         (Shape far, Shape near) =
-            hurt ? ("-55,-58 -44,-66 -30,-68", "-11,-68 6,-68 24,-58")
+            mood is Mood.Hurt or Mood.Sad ? ("-55,-58 -44,-66 -30,-68", "-11,-68 6,-68 24,-58")
+            : mood is Mood.Startled or Mood.Laughing ? ("-56,-67 -45,-75 -31,-72", "-10,-73 6,-78 24,-69")
             : gentle ? ("-56,-61 -45,-68 -31,-66", "-10,-67 6,-70 23,-62")
             : ((Shape, Shape))("-55,-64 -44,-67 -28,-60", "-12,-59 6,-69 25,-66");
         pen.Brush(far, 7.4f, hair, .4f, .7f, .6f);

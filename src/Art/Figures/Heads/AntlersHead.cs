@@ -9,11 +9,11 @@ public sealed class AntlersHead : Head
     private static readonly Tone horn = "#D9C09A",
         toadstool = "#C4553F";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Antlers(pen);
         pen.Surface("24,-112 58,-92 72,-50 66,-6 48,12! 30,0 40,-40 30,-80", dyes.Cloth, 10);
-        OrcFace.Draw(pen, dyes, hurt);
+        OrcFace.Draw(pen, dyes, mood);
         pen.Surface(
             "-52,-62! -66,-86 -58,-118 -22,-140 26,-138 60,-112 72,-74 70,-34 72,-2! 58,-10! 52,8! 42,-12! 46,-44 40,-72! 28,-76! 22,-88! 8,-82! -4,-94! -16,-82! -28,-90! -36,-76! -46,-80!",
             dyes.Lining,

@@ -12,7 +12,7 @@ public sealed class BeretHead : Head
     private static readonly HumanFace face = new()
     {
         Jaw = Jaw.Lean,
-        Mouth = Mouth.Firm,
+        Mouth = Mouth.Gape,
         Iris = SKColor.Parse("#6B8A4A"),
         Low = .04f,
         Shaded = -74,
@@ -23,21 +23,24 @@ public sealed class BeretHead : Head
     public override DrawPiece? Hair(FigureSide side) =>
         side == FigureSide.Front ? Feather : (pen, dyes) => pen.Placed(0, 0, () => Feather(pen, dyes), mirrored: true);
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("18,-96 52,-84 64,-44 56,-8 38,0! 32,-30 32,-70", dyes.Hair, 8, inside: () =>
             pen.Brush("44,-80 54,-46 46,-12", 2.8f, dyes.Hair.Fold)
         );
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("-44,-30 -30,-30 -18,-25 2,-30 20,-40! 12,-20 -6,-16 -19,-20 -32,-18 -50,-22!", dyes.Hair, 3, line: 2.4f);
         Hat(pen, dyes);
     }
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-44,-80 -58,-46 -54,-6! -24,4 0,0 26,4 56,-6! 60,-46 48,-80", dyes.Hair, 12, inside: () =>
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-70 -32,-36 -28,0", "0,-70 2,-36 0,0", "26,-70 34,-36 28,0")
+        SideFace.Neck(pen, dyes);
+        pen.Surface("-44,-80 -58,-46 -54,-10! -24,0 0,-4 26,0 56,-8! 60,-46 48,-80", dyes.Hair, 12, inside: () =>
+            pen.Strokes(2.8f, dyes.Hair.Fold, "-8,-70 -10,-36 -4,-6", "14,-70 18,-36 14,-6", "34,-70 42,-36 36,-8")
         );
+        SideFace.Draw(pen, dyes);
+        pen.Surface("-40,-22 -54,-24 -66,-16! -58,-4 -44,-6!", dyes.Hair, 3, line: 2.4f); // half of a moustache
         pen.Placed(0, 4, () => Hat(pen, dyes), mirrored: true);
     }
 

@@ -14,18 +14,24 @@ public sealed class BoneKnotHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => Tuft;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         OrcFace.Ear(pen, dyes, ringed: false);
-        OrcFace.Draw(pen, dyes, hurt);
+        OrcFace.Draw(pen, dyes, mood);
         pen.Brush("-58,-40 -44,-38 -34,-42", 5, dyes.Cloth.Colour, .5f, .5f);
         pen.Brush("14,-40 30,-42 44,-50", 5.5f, dyes.Cloth.Colour, .5f, .3f);
         pen.Brush("12,-30 28,-32 40,-38", 4.5f, dyes.Cloth.Colour, .5f, .3f);
         pen.Brush("-18,-108 -14,-92 -18,-78", 8, dyes.Cloth.Colour, .6f, .2f);
     }
 
-    public override void Nape(Pen pen, Dyes dyes) =>
-        OrcFace.FromBehind(pen, dyes, isBare: true, marks: () => pen.Line("-8,-70! 8,-54! 8,-70! -8,-54!", 5, dyes.Cloth.Colour));
+    public override void Nape(Pen pen, Dyes dyes)
+    {
+        OrcFace.FromBehind(pen, dyes, isBare: true, marks: () =>
+        {
+            pen.Line("6,-76! 24,-58! 24,-76! 6,-58!", 5, dyes.Cloth.Colour);
+            pen.Brush("-66,-42 -54,-38 -44,-42", 5, dyes.Cloth.Colour, .5f, .5f);
+        });
+    }
 
     private static void Tuft(Pen pen, Dyes dyes)
     {

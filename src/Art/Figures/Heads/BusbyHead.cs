@@ -6,10 +6,10 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A bandsman's bearskin, higher than the whole band is good.</summary>
 public sealed class BusbyHead : Head
 {
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         OrcFace.Ear(pen, dyes);
-        OrcFace.Draw(pen, dyes, hurt, gentle: true);
+        OrcFace.Draw(pen, dyes, mood, gentle: true);
         pen.Brush("46,-80 44,-30 16,8", 7, Palette.Ink, .9f, .9f);
         pen.Brush("46,-80 44,-30 16,8", 3.6f, dyes.Gold.Colour, .9f, .9f);
         Fur(pen, dyes);
@@ -20,7 +20,9 @@ public sealed class BusbyHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        OrcFace.FromBehind(pen, dyes);
+        OrcFace.FromBehind(pen, dyes, ringed: true);
+        pen.Brush("-44,-80 -50,-34 -58,4", 7, Palette.Ink, .9f, .9f);
+        pen.Brush("-44,-80 -50,-34 -58,4", 3.6f, dyes.Gold.Colour, .9f, .9f);
         pen.Placed(0, 8, () => Fur(pen, dyes), mirrored: true);
     }
 

@@ -9,10 +9,10 @@ public sealed class CandlesHead : Head
 {
     private static readonly Tone wax = "#F7EBD3";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("-44,-56 -44,-100 -20,-130 18,-136 54,-112 66,-66 58,-20 36,6 4,12 -20,8", dyes.Lining.Fold, 0);
-        SkullFace.Draw(pen, dyes, hurt);
+        SkullFace.Draw(pen, dyes, mood);
         pen.Surface(
             "-48,-64! -62,-92 -50,-124 -14,-146 28,-142 62,-112 74,-66 72,-24 64,6! 46,10 26,-6! 38,-36 42,-70 26,-96 -8,-104 -36,-92",
             dyes.Cloth,

@@ -10,7 +10,7 @@ public sealed class ClerkHead : Head
     private static readonly HumanFace face = new()
     {
         Jaw = Jaw.Lean,
-        Mouth = Mouth.Firm,
+        Mouth = Mouth.Sulk,
         Iris = SKColor.Parse("#6E8A5E"),
         Low = .3f,
         BrowWidth = 4,
@@ -19,11 +19,11 @@ public sealed class ClerkHead : Head
     private static readonly Tone feather = "#F4EAD4",
         wax = "#F6EEDA";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Placed(46, -62, () => Quill(pen), .9f, -6);
         pen.Surface("20,-96 50,-88 56,-56 48,-26! 38,-32 32,-68", dyes.Hair, 6);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("34,-58 44,-66 53,-58 49,-42 38,-38", dyes.Skin, 3, line: 2.4f);
         pen.Surface("24,-92 40,-84 46,-66 38,-60! 30,-70 22,-74!", dyes.Hair, 4, line: 2.4f);
         pen.Placed(-44, -66, () => Quill(pen), .74f, -64);
@@ -34,6 +34,7 @@ public sealed class ClerkHead : Head
     {
         pen.Surface("-15,-28 17,-28 19,6 -17,6", dyes.Skin, 5, line: 0);
         pen.Surface("-44,-88 -52,-56 -42,-26! -20,-18 0,-26 20,-18 42,-26! 52,-56 46,-88", dyes.Hair, 9);
+        SideFace.Draw(pen, dyes);
         pen.Placed(50, -62, () => Quill(pen), .9f, 4);
         pen.Placed(-48, -62, () => Quill(pen), .9f, -70);
         pen.Placed(0, 4, () => Cap(pen, dyes), mirrored: true);

@@ -12,9 +12,9 @@ public sealed class CrestHelmHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Crest : CrestFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
-        OrcFace.Draw(pen, dyes, hurt);
+        OrcFace.Draw(pen, dyes, mood);
         pen.Surface(
             "-60,-72! -58,-104 -36,-130 4,-138 42,-126 64,-98 66,-52 56,-8 44,10! 28,-2 34,-34 30,-64! 16,-78 -18,-80 -42,-76",
             dyes.Gold,

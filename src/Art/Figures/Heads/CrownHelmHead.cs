@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Faces;
 using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
@@ -15,7 +16,7 @@ public sealed class CrownHelmHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Plume : PlumeFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         (Tone skin, Tone hair, Tone steel) = (dyes.Skin, dyes.Hair, dyes.Steel);
         pen.Surface("-44,-84 -46,-66 -42,-54 -45,-38 -36,-14 -18,0 8,0 32,-22 40,-60 20,-92", skin, 0, inside: () =>
@@ -27,22 +28,30 @@ public sealed class CrownHelmHead : Head
             pen.Fill("-60,-70! -20,-60 20,-58 50,-62! 50,-110! -60,-110!", skin.Shadow);
             pen.Fill("-20,-50 -30,-36 -32,-28 -20,-24 -10,-30 -14,-40", nose);
         });
-        if (hurt)
+        if (mood == Mood.Hurt)
         {
             pen.ShutEye(-33, -49, 8);
             pen.ShutEye(1, -47, 11);
             pen.Brush("-48,-58 -36,-64 -23,-62", 8, hair.Fold, .5f, .5f, .6f);
             pen.Brush("-13,-63 4,-64 20,-54", 9, hair.Fold, .6f, .25f, .4f);
         }
-        else
+        else if (mood == Mood.Calm)
         {
             pen.Eye(-33, -51, 8, 8, iris, 10, 4.6f);
             pen.Eye(1, -49, 11, 8.5f, iris, -2, 4.6f);
             pen.Brush("-48,-62 -36,-64 -23,-56", 8, hair.Fold, .5f, .5f, .6f);
             pen.Brush("-13,-56 4,-66 20,-58", 9, hair.Fold, .6f, .25f, .4f);
         }
+        else
+        {
+            pen.Eyes(-33, 1, -50, 11, 8.5f, iris, mood, 6);
+            pen.Placed(-3, 8, () => Expressions.Brows(pen, mood, 8, hair.Fold));
+        }
         pen.Brush("-23,-52 -33,-36 -30,-28 -20,-27", 3.2f, Palette.Ink, .2f, .5f, .6f);
-        pen.Surface("-28,-6 -14,-2 2,-4 4,8 -12,16 -26,8", hair, 4);
+        if (mood.OpensMouth())
+            pen.Surface("-30,-12 -14,-10 4,-12 6,6 -12,14 -28,6", Palette.Ink, 0, line: 0, alone: false);
+        else
+            pen.Surface("-28,-6 -14,-2 2,-4 4,8 -12,16 -26,8", hair, 4);
         pen.Surface(
             "-22,-28 -10,-30 6,-24 22,-10 36,-14! 30,4 12,8 -6,-2 -18,-10 -24,-6 -36,4 -48,2! -44,-8 -36,-22",
             hair,
@@ -84,14 +93,20 @@ public sealed class CrownHelmHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        (Tone steel, Tone gold) = (dyes.Steel, dyes.Gold);
-        pen.Surface("-46,-8! -54,-60 -48,-104 -18,-130 18,-130 48,-106 58,-62 50,-10! 26,4 -20,6", steel, 14, 5, inside: () =>
+        (Tone steel, Tone gold, Tone hair) = (dyes.Steel, dyes.Gold, dyes.Hair);
+        pen.Surface("-34,-34 -56,-30 -70,-18 -84,-22! -78,-2 -58,4 -34,-2!", hair, 5, 2, inside: () =>
+            pen.Brush("-40,-20 -60,-12 -78,-14", 2.4f, hair.Fold)
+        );
+        pen.Surface("-46,-8! -56,-60 -48,-104 -18,-130 18,-130 48,-106 58,-62 50,-10! 26,4 -20,6", steel, 14, 5, inside: () =>
         {
             pen.Brush("2,-128 8,-60 4,2", 2.8f, steel.Shadow);
-            pen.Brush("-46,-22 0,-8 50,-24", 2.4f, steel.Shadow);
-            pen.Dot(-38, -24, 3.4f, steel.Shadow);
-            pen.Dot(40, -26, 3.4f, steel.Shadow);
+            foreach (int y in (int[])[-44, -22])
+                pen.Brush($"-54,{y} 0,{y + 14} 58,{y - 2}", 3, Palette.Ink, .5f, .5f);
+            foreach ((int x, int y) in ((int, int)[])[(-34, -28), (40, -30), (-30, -8), (38, -12)])
+                pen.Dot(x, y, 3.4f, steel.Shadow);
         });
+        pen.Surface("-42,-72! -30,-70 -26,-44 -32,-16 -46,-2! -54,-20 -52,-50", steel, 6, 4, 2.8f); // the cheek guard
+        pen.Dot(-40, -56, 3.4f, steel.Fold);
         pen.Surface(
             "-57,-82! -54,-106 -51,-114! -36,-98! -20,-118! -4,-94! 16,-118! 30,-98! 50,-114! 56,-98 60,-80! 30,-66 -20,-65!",
             gold,

@@ -10,7 +10,7 @@ public sealed class DivingHelmHead : Head
     private static readonly Tone copper = "#C27A4A",
         weed = "#4E8A5A";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Globe(pen, dyes);
         Shape window = Shapes.Oval(-16, -62, 47, 50);
@@ -18,7 +18,7 @@ public sealed class DivingHelmHead : Head
         Shape glass = Shapes.Oval(-17, -62, 36, 39);
         pen.Surface(glass, "#2E6F7C", 0, line: 3, inside: () =>
         {
-            pen.Placed(-11, -30, () => SkullFace.Draw(pen, dyes, hurt), .66f);
+            pen.Placed(-11, -30, () => SkullFace.Draw(pen, dyes, mood), .66f);
             pen.Fill(glass, SKColor.Parse("#3FA6B0"), .3f);
             pen.Fill("-60,-40! -40,-34 -20,-38 0,-32 24,-38! 24,0! -60,0!", SKColor.Parse("#2E7F9A"), .4f);
             foreach ((int x, int y, float radius) in ((int, int, float)[])[(6, -72, 3.6f), (10, -84, 2.4f), (2, -92, 1.8f)])

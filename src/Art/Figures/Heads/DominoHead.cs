@@ -18,26 +18,27 @@ public sealed class DominoHead : Head
         Shaded = -76,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("18,-96 52,-84 62,-50 64,-20! 52,-24 46,-8! 36,-22 32,-66", dyes.Hair, 7);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface(
             "-52,-66 -34,-74 -20,-68 4,-76 34,-70 54,-76! 52,-54 24,-36 4,-36 -14,-48 -24,-48 -34,-37 -50,-42",
             "#3A2F42",
             5,
             line: 2.4f
         );
-        pen.Eyes(-34, 4, -55, 11, 8.5f, SKColor.Parse("#B5763A"), hurt, 4, .1f);
+        pen.Eyes(-34, 4, -55, 11, 8.5f, SKColor.Parse("#B5763A"), mood, 4, .1f);
         Hat(pen, dyes);
     }
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-16,-30 18,-30 20,6 -18,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-44,-84 -58,-50 -50,-14! -34,-26 -18,-6! 0,-20 16,-6! 32,-26 52,-12! 60,-50 48,-84", dyes.Hair, 10);
-        pen.Line("-52,-62 0,-48 56,-62", 9, Palette.Ink);
-        pen.Surface("-4,-56! -20,-36 -14,-22! 0,-44 12,-20! 20,-34 8,-56!", "#3A2F42", 3, line: 2.4f);
+        SideFace.Draw(pen, dyes);
+        pen.Surface("-62,-64! -42,-72 0,-62 58,-74! 58,-60! 2,-46 -36,-52 -62,-46!", "#3A2F42", 3, line: 2.4f);
+        pen.Surface("0,-58! -8,-34 4,-16! 12,-42 24,-14! 34,-30 18,-58!", "#3A2F42", 3, line: 2.4f);
         pen.Placed(0, 6, () => Hat(pen, dyes), mirrored: true);
     }
 

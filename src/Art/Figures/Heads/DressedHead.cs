@@ -25,10 +25,10 @@ public sealed class DressedHead(
 
     public override float HairTurn(FigureSide side) => head.HairTurn(side);
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         behind?.Invoke(pen, dyes);
-        head.Face(pen, dyes, hurt);
+        head.Face(pen, dyes, mood);
         dress(pen, dyes);
     }
 

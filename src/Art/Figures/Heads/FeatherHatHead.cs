@@ -23,13 +23,13 @@ public sealed class FeatherHatHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Feathers : FeathersFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         ElfEars.Far(pen, dyes.Skin);
         pen.Surface("-20,-110 30,-112 58,-84 64,-44 74,-6! 54,-10 46,4! 34,-14 36,-50", dyes.Hair, 8, inside: () =>
             pen.Brush("40,-90 54,-50 54,-14", 2.6f, dyes.Hair.Fold)
         );
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         ElfEars.Near(pen, dyes.Skin);
         pen.Surface("-36,-96 -50,-76 -52,-44 -44,-24! -42,-48 -32,-66 -12,-78 14,-86", dyes.Hair, 6, line: 2.6f, inside: () =>
             pen.Brush("-14,-86 -40,-68 -46,-38", 2.4f, dyes.Hair.Fold)

@@ -8,10 +8,10 @@ public sealed class ForageCapHead : Head
 {
     private static readonly Tone paper = "#FBF3DF";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("-20,-30 4,-30 12,6 -16,8", dyes.Skin, 4);
-        SkullFace.Draw(pen, dyes, hurt);
+        SkullFace.Draw(pen, dyes, mood);
         Cap(pen, dyes);
         pen.Line("50,-112 64,-106 70,-94", 4.4f, Palette.Ink);
         pen.Placed(

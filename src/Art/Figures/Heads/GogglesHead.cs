@@ -12,10 +12,10 @@ public sealed class GogglesHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Topknot : TopknotFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         OrcFace.Ear(pen, dyes);
-        OrcFace.Draw(pen, dyes, hurt, gentle: true);
+        OrcFace.Draw(pen, dyes, mood, gentle: true);
         pen.Surface("-52,-90! -20,-80 20,-82 49,-94! 49,-82! 20,-70 -20,-68 -53,-78!", dyes.Leather, 3, line: 2.4f, alone: false);
         Lens(pen, dyes, -37, -83, 14, 15);
         Lens(pen, dyes, 3, -81, 19, 17);
@@ -26,9 +26,12 @@ public sealed class GogglesHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        OrcFace.FromBehind(pen, dyes, isBare: true);
-        pen.Surface("-52,-88! 0,-72 51,-88! 52,-74! 0,-58 -53,-74!", dyes.Leather, 4, line: 2.4f);
-        pen.Surface("-9,-76! 9,-76! 9,-58! -9,-58!", dyes.Gold, 3, line: 2.2f);
+        OrcFace.FromBehind(pen, dyes, isBare: true, ringed: true);
+        pen.Surface("-58,-88! 0,-72 51,-88! 52,-74! 0,-58 -60,-74!", dyes.Leather, 4, line: 2.4f);
+        pen.Surface("2,-78! 22,-80! 22,-60! 2,-58!", dyes.Gold, 3, line: 2.2f, inside: () =>
+            pen.Fill("7,-73! 17,-74! 17,-66! 7,-65!", dyes.Leather.Colour)
+        );
+        pen.Surface(Shapes.Oval(-60, -82, 8, 14), dyes.Gold, 3, 2, 2.8f); // a lens, from its edge
     }
 
     private static void Lens(Pen pen, Dyes dyes, float x, float y, float w, float h)

@@ -8,7 +8,7 @@ public sealed class HangmanHoodHead : Head
 {
     private static readonly SKColor iris = SKColor.Parse("#6FA0B8");
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone cloth = dyes.Cloth;
         pen.Surface(
@@ -23,7 +23,7 @@ public sealed class HangmanHoodHead : Head
                 Opening(pen, dyes, 4, -54, 18, 15);
             }
         );
-        pen.Eyes(-33, 4, -54, 11.5f, 9.5f, iris, hurt, 3, .1f);
+        pen.Eyes(-33, 4, -54, 11.5f, 9.5f, iris, mood, 3, .1f);
         Sunflower(pen, 46, -92);
     }
 
@@ -31,14 +31,28 @@ public sealed class HangmanHoodHead : Head
     {
         Tone cloth = dyes.Cloth;
         pen.Surface(
-            "-52,-100 -60,-56 -56,-14 -74,18! -36,36 0,32 38,36 74,20! 56,-14 60,-60 52,-104 22,-140 -18,-172! -32,-138",
+            "-50,-100 -62,-74 -60,-58 -68,-42 -62,-14 -78,18! -36,36 0,32 38,36 74,20! 56,-14 60,-60 54,-104 48,-128 66,-160! 30,-158 -8,-146",
             cloth,
             17,
             6,
             inside: () =>
-                pen.Strokes(3, cloth.Fold, "-14,-160 -6,-120 8,-80", "-40,-90 -44,-40 -36,20", "36,-90 42,-40 34,20", "0,-40 4,-10 0,24")
+            {
+                pen.Strokes(
+                    3,
+                    cloth.Fold,
+                    "52,-154 20,-130 14,-84",
+                    "40,-100 44,-50 40,20",
+                    "-6,-120 -14,-60 -10,20",
+                    "16,-60 18,-20 12,26"
+                );
+                pen.Fill("-72,-66! -52,-66 -44,-56 -52,-46 -72,-46!", Palette.Ink);
+                pen.Fill("-72,-62! -58,-62 -50,-56 -56,-50 -72,-50!", dyes.Skin.Shadow);
+                for (int y = -110; y < 20; y += 16)
+                    pen.Line($"-30,{y}! -20,{y + 5}!", 3, cloth.Light); // mended, by a steady hand
+                pen.Line("-25,-120 -25,24", 2.2f, cloth.Fold);
+            }
         );
-        Sunflower(pen, -46, -92);
+        Sunflower(pen, -28, -100);
     }
 
     private static void Opening(Pen pen, Dyes dyes, float x, float y, float w, float h)

@@ -21,11 +21,11 @@ public sealed class HealerHead : Head
         cushion = "#D8453E",
         leaf = "#6E9A4A";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Bun(pen, dyes);
         pen.Surface("10,-112 44,-104 62,-74 56,-38 40,-22! 34,-46", dyes.Hair, 7);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("34,-58 45,-67 55,-59 51,-43 39,-38", dyes.Skin, 3, line: 2.4f);
         pen.Surface(
             "6,-124 -24,-118 -46,-94 -50,-66! -34,-82 -8,-92 18,-86 38,-58! 50,-52 58,-80 42,-112",
@@ -35,7 +35,7 @@ public sealed class HealerHead : Head
             inside: () => pen.Strokes(2.4f, dyes.Hair.Fold, "0,-118 -24,-104 -42,-78", "16,-116 34,-96 44,-66")
         );
         pen.Surface("-51,-92! -20,-112 20,-110 58,-88! 56,-70! 20,-92 -18,-94 -50,-74!", linen, 5, 2, 2.6f);
-        if (!hurt)
+        if (!mood.OpensMouth())
             foreach ((float turn, float size) in ((float, float)[])[(4, 1), (-9, .86f), (17, .8f)])
                 pen.Placed(
                     -24,
@@ -57,6 +57,7 @@ public sealed class HealerHead : Head
         pen.Surface("-34,-24 -52,-50 -54,-86 -34,-118 4,-128 40,-116 58,-84 54,-48 36,-24 2,-14", dyes.Hair, 11, line: 2.6f, inside: () =>
             pen.Strokes(2.6f, dyes.Hair.Fold, "-10,-18 -32,-54 -20,-106", "6,-14 4,-60 6,-112", "20,-18 40,-54 28,-106")
         );
+        SideFace.Draw(pen, dyes, isYoung: true);
         pen.Surface("-55,-92! 0,-104 58,-92! 58,-74! 0,-86 -55,-74!", linen, 5, 2, 2.6f);
         pen.Placed(0, 4, () => Bun(pen, dyes), mirrored: true);
     }

@@ -19,12 +19,12 @@ public sealed class HornedHelmHead : Head
         Shaded = -68,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone hair = dyes.Hair;
         Horn(pen, -44, -104, mirrored: false);
         pen.Surface("24,-90 56,-80 64,-40 58,0 46,18! 34,-8 30,-50", hair, 8);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface(
             "-50,-40 -34,-30 -18,-34 -4,-32 14,-34 40,-46! 50,-14 42,22 24,46! 16,34 6,66! -6,40 -18,62! -28,34 -42,44! -50,12 -54,-14",
             hair,
@@ -36,7 +36,7 @@ public sealed class HornedHelmHead : Head
             }
         );
         pen.Surface("-26,-34 -10,-36 6,-28 26,-16 42,-18! 32,2 10,4 -8,-8 -22,-16 -32,-8 -48,0 -60,-4! -50,-18 -38,-28", hair, 5, 2, 2.8f);
-        if (hurt)
+        if (mood.OpensMouth())
             pen.Dot(-16, -6, 8, Palette.Ink, 6);
         foreach ((int x, int y) in ((int, int)[])[(6, 50), (-17, 46)])
             pen.Surface($"{x - 7},{y - 5}! {x + 7},{y - 6}! {x + 6},{y + 5}! {x - 6},{y + 6}!", dyes.Gold, 2, line: 2.2f);
@@ -57,13 +57,17 @@ public sealed class HornedHelmHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-44,-80 -56,-40 -52,4! -36,-6 -26,18! -8,0 6,20! 20,0 36,16! 42,-6 58,2! 62,-40 48,-80", dyes.Hair, 12);
-        pen.Surface("-58,-56! -60,-104 -36,-134 2,-144 40,-134 62,-104 62,-54! 22,-44 -20,-46", dyes.Steel, 15, 5, inside: () =>
+        pen.Surface("-44,-80 -56,-40 -52,4! -36,-6 -26,18! -8,0 6,20! 20,0 36,16! 42,-6 58,2! 62,-40 48,-80", dyes.Hair, 12, inside: () =>
+            pen.Strokes(3, dyes.Hair.Fold, "4,-50 0,-20 4,8", "26,-50 32,-24 28,4", "44,-50 52,-26 48,-6")
+        );
+        SideFace.Draw(pen, dyes, isBearded: true);
+        pen.Surface("-58,-64! -60,-104 -36,-134 2,-144 40,-134 62,-104 62,-54! 22,-46 -20,-50", dyes.Steel, 15, 5, inside: () =>
         {
-            pen.Line("-62,-62 0,-50 66,-60", 10, dyes.Gold.Colour);
-            pen.Brush("-62,-69 0,-57 66,-67", 2.2f, Palette.Ink);
+            pen.Line("-62,-70 0,-54 66,-62", 10, dyes.Gold.Colour);
+            pen.Brush("-62,-77 0,-61 66,-69", 2.2f, Palette.Ink);
             pen.Line("2,-148 4,-110 2,-62", 9, dyes.Gold.Colour);
         });
+        SideFace.Strap(pen, dyes);
         Horn(pen, -52, -102, mirrored: false);
         Horn(pen, 54, -102, mirrored: true);
     }

@@ -19,11 +19,11 @@ public sealed class HousekeeperHead : Head
         Shaded = -86,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Knitting(pen, dyes);
         pen.Surface("14,-108 48,-100 62,-72 58,-40 44,-24! 36,-50", dyes.Hair, 7);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Brush("16,-48 23,-45 25,-39", 2.2f, dyes.Skin.Fold); // from smiling, and from reading late
         pen.Brush("-13,-38 -6,-33 6,-33", 2.4f, dyes.Skin.Fold);
         pen.Surface("36,-58 46,-66 56,-58 52,-43 41,-38", dyes.Skin, 3, line: 2.4f);
@@ -41,6 +41,7 @@ public sealed class HousekeeperHead : Head
     {
         pen.Surface("-16,-28 18,-28 20,6 -18,6", dyes.Skin, 5, line: 0);
         pen.Surface("-40,-24 -54,-52 -54,-88 2,-112 58,-88 56,-52 42,-24 2,-14", dyes.Hair, 11, line: 2.6f);
+        SideFace.Draw(pen, dyes);
         pen.Placed(
             0,
             4,

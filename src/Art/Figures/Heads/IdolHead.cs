@@ -7,8 +7,9 @@ public sealed class IdolHead : Head
 {
     private static readonly Tone moss = "#7E9E4E";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
+        bool hurt = mood == Mood.Hurt;
         Tone stone = dyes.Skin;
         Tower(pen, stone);
         pen.Surface("-58,-112! -64,-60! -58,-14! -34,12! 20,10! 50,-16! 60,-64! 54,-112! 0,-122!", stone, 15, 6, 3.4f);

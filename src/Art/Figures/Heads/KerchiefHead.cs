@@ -12,7 +12,7 @@ public sealed class KerchiefHead : Head
     private static readonly HumanFace face = new()
     {
         Jaw = Jaw.Broad,
-        Mouth = Mouth.Smirk,
+        Mouth = Mouth.Grin,
         Stubbled = true,
         BrowWidth = 7,
         Low = .24f,
@@ -24,10 +24,10 @@ public sealed class KerchiefHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => Ends;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("20,-96 50,-84 56,-50 48,-28! 38,-38 32,-70", dyes.Hair, 6);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("34,-58 46,-66 57,-58 53,-42 40,-38", dyes.Skin, 3, line: 2.6f);
         pen.Line("50,-40 46,-32 52,-27 57,-33 54,-40", 5.4f, Palette.Ink);
         pen.Line("50,-40 46,-32 52,-27 57,-33 54,-40", 2.4f, dyes.Gold.Colour);
@@ -44,13 +44,19 @@ public sealed class KerchiefHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-16,-30 18,-30 20,6 -18,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-44,-80 -54,-54 -46,-24! -30,-32 -18,-16! 0,-26 18,-16! 30,-32 48,-24! 56,-54 48,-80", dyes.Hair, 9);
-        pen.Surface("-54,-56! -56,-104 -34,-132 2,-142 38,-132 58,-104 56,-56! 4,-44", dyes.Cloth, 15, 4, inside: () =>
+        SideFace.Draw(pen, dyes);
+        pen.Line("-27,-38 -32,-29 -26,-23 -20,-29 -24,-37", 5.4f, Palette.Ink);
+        pen.Line("-27,-38 -32,-29 -26,-23 -20,-29 -24,-37", 2.4f, dyes.Gold.Colour);
+        pen.Brush("-62,-66 -20,-58 56,-70", 5, Palette.Ink, .8f, .8f); // the patch's cord
+        pen.Surface("-56,-66! -56,-104 -34,-132 2,-142 38,-132 58,-104 56,-58! 4,-50", dyes.Cloth, 15, 4, inside: () =>
         {
-            foreach ((int x, int y) in ((int, int)[])[(-36, -96), (-14, -114), (14, -102), (34, -112), (-24, -74), (30, -80), (0, -130)])
+            foreach ((int x, int y) in ((int, int)[])[(-36, -96), (-14, -114), (14, -102), (34, -112), (-24, -76), (30, -80), (0, -130)])
                 pen.Dot(x, y, 4, dyes.Linen.Colour, 3.4f);
-            pen.Brush("-52,-66 0,-58 54,-66", 2.8f, dyes.Cloth.Fold);
+            pen.Brush("-52,-74 0,-64 54,-70", 2.8f, dyes.Cloth.Fold);
+            pen.Brush("-30,-120 0,-96 10,-70", 2.8f, dyes.Cloth.Fold);
+            pen.Brush("40,-120 24,-96 14,-70", 2.8f, dyes.Cloth.Fold);
         });
     }
 

@@ -9,28 +9,33 @@ public sealed class KettleHatHead : Head
     private static readonly HumanFace face = new()
     {
         Jaw = Jaw.Broad,
-        Mouth = Mouth.Firm,
+        Mouth = Mouth.Sulk,
         Low = .3f,
         Stubbled = true,
         BrowWidth = 7,
         Shaded = -66,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("-34,-104 20,-112 56,-92 64,-50 56,-8 40,10! 26,4 36,-30 34,-70", dyes.Linen, 9, inside: () =>
             pen.Brush("44,-88 54,-48 46,-6", 2.6f, dyes.Linen.Fold)
         );
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("-42,-92 -52,-70 -52,-40 -44,-16 -30,0 -14,10! -20,14 -40,8 -56,-14 -62,-50 -54,-92", dyes.Linen, 4, line: 2.6f);
         Hat(pen, dyes);
     }
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-42,-96 -54,-56 -50,-10 -30,12 30,12 52,-10 58,-56 46,-96", dyes.Linen, 13, inside: () =>
-            pen.Brush("0,-80 4,-40 0,6", 2.8f, dyes.Linen.Fold)
+        Tone linen = dyes.Linen;
+        SideFace.Neck(pen, dyes);
+        pen.Surface("-42,-96 -54,-56 -46,-14 -26,2 24,4 48,-12 58,-56 46,-96", linen, 13, inside: () =>
+            pen.Strokes(2.8f, linen.Fold, "4,-80 -4,-40 -18,0", "18,-80 22,-40 12,2", "36,-76 44,-44 38,-8")
         );
+        pen.Surface("10,-6! 26,-10 34,4 38,28! 24,22 18,34! 8,14", linen, 5, 2, 2.6f); // the coif's loose end
+        SideFace.Draw(pen, dyes with { Hair = linen });
+        SideFace.Strap(pen, dyes);
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
 

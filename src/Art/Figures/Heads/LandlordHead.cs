@@ -21,10 +21,10 @@ public sealed class LandlordHead : Head
         foam = "#FFF6E2";
     private static readonly SKColor hoop = SKColor.Parse("#6A4A3A");
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("18,-84 52,-78 62,-50 50,-26 38,-22! 34,-50", dyes.Hair, 7);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("-46,-78 -44,-106 -20,-126 12,-128 42,-112 54,-82 46,-66! 20,-84 -16,-86", dyes.Skin, 9, 3, 2.6f);
         pen.Surface("34,-58 46,-68 58,-60 54,-42 40,-38", dyes.Skin, 3, line: 2.6f);
         pen.Surface(
@@ -43,6 +43,8 @@ public sealed class LandlordHead : Head
         pen.Surface("-18,-28 20,-28 22,6 -20,6", dyes.Skin, 5, line: 0);
         pen.Surface("-36,-24 -50,-50 -52,-86 -34,-116 4,-128 42,-114 56,-84 54,-48 38,-24 2,-16", dyes.Skin, 11, 3, 2.6f);
         pen.Surface("-52,-74! -56,-44 -38,-18 2,-10 40,-18 58,-44 56,-74! 40,-54 2,-46 -36,-54", dyes.Hair, 8, line: 2.6f);
+        SideFace.Draw(pen, dyes);
+        pen.Surface("-40,-30 -56,-20 -70,-4! -52,0 -38,-10!", dyes.Hair, 4, 2, 2.4f);
         pen.Placed(0, 4, () => Towel(pen, dyes), mirrored: true);
     }
 

@@ -18,14 +18,14 @@ public sealed class LongKingHead : Head
         Shaded = -82,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone hair = dyes.Hair;
         Fish(pen);
         pen.Surface("18,-98 50,-90 58,-52 54,0 40,28! 34,-20 30,-60", hair, 6, inside: () =>
             pen.Strokes(2.6f, hair.Fold, "44,-70 46,-30 42,10")
         );
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("34,-58 46,-68 58,-60 54,-42 40,-38", dyes.Skin, 3, line: 2.6f);
         pen.Surface("-20,-32! -34,-30 -46,-12 -50,20 -44,44! -34,18 -24,-8!", hair, 5, 2, 2.4f);
         pen.Surface("-16,-32! 0,-32 16,-14 22,18 16,46! 4,20 -8,-8!", hair, 5, 2, 2.4f);
@@ -39,6 +39,8 @@ public sealed class LongKingHead : Head
         pen.Surface("-44,-92 -54,-50 -48,10! -20,20 4,14 26,20 50,10! 58,-50 48,-92", dyes.Hair, 11, inside: () =>
             pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-76 -32,-34 -28,6", "0,-76 2,-34 0,8", "26,-76 34,-34 28,6")
         );
+        SideFace.Draw(pen, dyes);
+        pen.Surface("-40,-28! -54,-28 -64,-8 -66,24 -60,44! -50,16 -40,-6!", dyes.Hair, 5, 2, 2.4f);
         pen.Placed(0, 4, () => Crown(pen, dyes), mirrored: true);
     }
 

@@ -10,18 +10,18 @@ public sealed class LooseHelmHead : Head
     private static readonly HumanFace face = new()
     {
         Jaw = Jaw.Soft,
-        Mouth = Mouth.Smile,
+        Mouth = Mouth.Gape,
         Freckled = true,
         Iris = SKColor.Parse("#4F86B5"),
         Low = .05f,
         Shaded = -66,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone steel = dyes.Steel;
         pen.Surface("24,-90 62,-80 72,-40 62,4 40,18! 28,-8 30,-50", steel.Fold, 8);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Brush("-40,-76 -30,-66 -22,-76", 7, dyes.Hair.Colour, .4f, .2f);
         pen.Brush("-24,-78 -10,-64 0,-78", 8, dyes.Hair.Colour, .4f, .2f);
         pen.Surface(
@@ -43,13 +43,33 @@ public sealed class LooseHelmHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         Tone steel = dyes.Steel;
+        pen.Surface("-50,-80! -70,-74 -76,-52 -78,-40 -70,-22 -54,-8!", dyes.Skin, 0, inside: () =>
+            pen.Fill("-40,-90! -66,-76 -64,-40 -56,0! -40,0!", dyes.Skin.Shadow)
+        );
+        pen.Brush("-80,-56 -74,-59 -68,-57", 3.4f, Palette.Ink, .7f, .2f, .3f);
+        pen.Surface("-64,-96! -80,-92 -82,-76! -72,-82 -66,-70!", dyes.Hair, 3, line: 2.4f);
         Visor(pen, dyes);
-        pen.Surface("-62,14! -78,-56 -76,-112 -48,-150 0,-164 48,-150 72,-112 74,-56 62,14! 0,30", steel, 18, 6, inside: () =>
-        {
-            pen.Brush("0,-164 4,-90 0,24", 3.4f, steel.Fold, .5f, .5f);
-            pen.Brush("-70,-22 0,-6 70,-24", 3, steel.Fold);
-            pen.Brush("-66,2 0,18 66,0", 3, steel.Fold);
-        });
+        pen.Surface(
+            "-50,18! -62,-16 -66,-66 -74,-112 -48,-150 0,-164 48,-150 72,-112 74,-56 66,-8! 76,18! 20,32 -20,30",
+            steel,
+            18,
+            6,
+            inside: () =>
+            {
+                pen.Brush("0,-164 10,-110 6,-62", 3.4f, steel.Fold, .5f, .5f);
+                foreach (int y in (int[])[-52, -28, -4])
+                {
+                    pen.Brush($"-70,{y - 4} 0,{y + 14} 76,{y - 6}", 3.2f, Palette.Ink, .6f, .6f);
+                    pen.Brush($"-70,{y + 1} 0,{y + 19} 76,{y - 1}", 2.6f, steel.Light, .6f, .6f);
+                    pen.Dot(-40, y + 14, 2.8f, steel.Fold);
+                    pen.Dot(50, y + 10, 2.8f, steel.Fold);
+                }
+                pen.Fill("16,-128! 44,-122! 40,-96! 14,-100!", steel.Shadow); // a patch, as on trousers
+                pen.Line("16,-128! 44,-122! 40,-96! 14,-100!", 2.4f, Palette.Ink, closed: true);
+                foreach ((int x, int y) in ((int, int)[])[(21, -122), (39, -118), (19, -105), (35, -101)])
+                    pen.Dot(x, y, 2.2f, Palette.Ink);
+            }
+        );
         pen.Surface(Shapes.Oval(-52, -94, 10, 10), dyes.Gold, 4, 3);
     }
 

@@ -17,15 +17,15 @@ public sealed class MoneyChangerHead : Head
         Shaded = -74,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Scale(pen, dyes);
         pen.Surface("22,-88 52,-80 64,-50 54,-20! 42,-30 34,-60", dyes.Hair, 6);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("40,-58 52,-69 64,-60 60,-42 45,-37", dyes.Skin, 3, line: 2.6f);
         pen.Line(Shapes.Oval(56, -30, 7, 8), 6, Palette.Ink, closed: true);
         pen.Line(Shapes.Oval(56, -30, 7, 8), 3, dyes.Gold.Colour, closed: true);
-        if (hurt)
+        if (mood.OpensMouth())
             pen.Dot(-16, -10, 8, Palette.Ink, 6);
         else
             pen.Brush("-30,-12 -16,-7 2,-11", 3.4f, Palette.Ink, .3f, .3f);
@@ -43,6 +43,10 @@ public sealed class MoneyChangerHead : Head
         pen.Placed(0, 0, () => Scale(pen, dyes), mirrored: true);
         pen.Surface("-20,-28 22,-28 24,6 -22,6", dyes.Skin, 5, line: 0);
         pen.Surface("-46,-84 -58,-50 -46,-18 2,-10 50,-18 60,-50 48,-84", dyes.Hair, 10, line: 2.6f);
+        SideFace.Draw(pen, dyes);
+        pen.Line(Shapes.Oval(-27, -32, 7, 8), 6, Palette.Ink, closed: true);
+        pen.Line(Shapes.Oval(-27, -32, 7, 8), 3, dyes.Gold.Colour, closed: true);
+        pen.Surface("-42,-26! -56,-20 -70,-26 -76,-40! -80,-20 -64,-6 -42,-10!", dyes.Hair, 3, 2, 2.4f);
         pen.Placed(0, 6, () => Turban(pen, dyes), mirrored: true);
     }
 

@@ -9,13 +9,13 @@ public sealed class MushroomHead : Head
     private static readonly Tone gills = "#EBD9B4",
         spots = "#FFF3DA";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("28,-96 58,-84 66,-50 58,-18 64,2! 44,0 34,-16 26,-50", dyes.Hair, 8, inside: () =>
             pen.Brush("44,-84 54,-50 48,-12", 2.6f, dyes.Hair.Fold)
         );
         OrcFace.Ear(pen, dyes);
-        OrcFace.Draw(pen, dyes, hurt, gentle: true);
+        OrcFace.Draw(pen, dyes, mood, gentle: true);
         pen.Surface(
             "-38,-100 -60,-84 -62,-56 -54,-44! -50,-62 -36,-74 -14,-80 12,-78 30,-66 38,-46! 50,-60 48,-92 10,-106",
             dyes.Hair,

@@ -18,13 +18,13 @@ public sealed class NasalHelmHead : Head
         Shaded = -70,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone hair = dyes.Hair;
         pen.Surface("22,-90 56,-80 64,-40 60,4! 44,10 34,-8 30,-50", hair, 8, inside: () =>
             pen.Brush("46,-70 54,-36 50,0", 2.8f, hair.Fold)
         );
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface(
             "-52,-40 -34,-30 -16,-32 6,-34 40,-50! 50,-20 42,10 26,22! 28,40 18,66! 4,58 2,34! -8,18 -16,20! -18,44 -30,60! -42,48 -40,22! -54,0 -56,-20",
             hair,
@@ -32,7 +32,7 @@ public sealed class NasalHelmHead : Head
             3,
             inside: () =>
             {
-                pen.Brush("-30,-16 -18,-12 -4,-18", hurt ? 13 : 5, Palette.Ink, .3f, .3f);
+                pen.Brush("-30,-16 -18,-12 -4,-18", mood.OpensMouth() ? 13 : 5, Palette.Ink, .3f, .3f);
                 pen.Strokes(2.8f, hair.Fold, "-42,-8 -38,10", "24,-26 26,-2 18,14", "-2,-4 -4,12", "-38,34 -20,36", "6,40 24,42");
             }
         );
@@ -46,12 +46,23 @@ public sealed class NasalHelmHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-44,-84 -58,-46 -54,0! -34,8 -18,0! 0,10 20,0! 36,8 58,0! 62,-46 48,-84", dyes.Hair, 12, inside: () =>
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-60 -32,-36 -28,-4", "0,-56 2,-30 0,0", "26,-60 34,-36 28,-4")
+        Tone hair = dyes.Hair;
+        pen.Surface("-44,-84 -58,-46 -54,0! -34,8 -18,0! 0,10 20,0! 36,8 58,0! 62,-46 48,-84", hair, 12, inside: () =>
+            pen.Strokes(2.8f, hair.Fold, "0,-56 2,-30 0,0", "26,-60 34,-36 28,-4", "44,-60 50,-36 46,-6")
         );
-        pen.Surface("-58,-56! -60,-100 -42,-132 -14,-160 2,-186! 20,-160 48,-134 62,-102 62,-54! 4,-44", dyes.Steel, 16, 5, inside: () =>
-            Bands(pen, dyes, 18)
+        SideFace.Draw(pen, dyes, isBearded: true);
+        Plait(pen, dyes, 18, -26);
+        pen.Surface("-58,-62! -60,-100 -42,-132 -14,-160 2,-186! 20,-160 48,-134 62,-102 62,-54! 4,-46", dyes.Steel, 16, 5, inside: () =>
+            Bands(pen, dyes, 16)
         );
+    }
+
+    private static void Plait(Pen pen, Dyes dyes, float x, float y)
+    {
+        for (int i = 0; i < 4; i++)
+            pen.Surface(Shapes.Oval(x + (i % 2 == 0 ? -3 : 3), y + i * 18, 14 - i, 13), dyes.Hair, 5, 2, 2.6f);
+        pen.Surface(((Shape)"-11,-5! 11,-5! 9,7! -9,7!").Moved(x, y + 66), dyes.Gold, 2, line: 2.4f);
+        pen.Surface(((Shape)"-8,7! 8,7! 12,26! 2,20 -8,28!").Moved(x, y + 66), dyes.Hair, 3, line: 2.4f);
     }
 
     private static void Bands(Pen pen, Dyes dyes, float lower)

@@ -9,12 +9,12 @@ public sealed class OrcCookHead(bool isServing = false) : Head
 {
     private static readonly Tone copper = "#D98A4E";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         if (!isServing)
             Ladle(pen);
         OrcFace.Ear(pen, dyes, ringed: false);
-        OrcFace.Draw(pen, dyes, hurt, gentle: true);
+        OrcFace.Draw(pen, dyes, mood, gentle: true);
         Kerchief(pen, dyes);
         pen.Surface("-40,-84 -30,-92 -14,-88 -2,-92 12,-84! 2,-74 -12,-78 -26,-72 -38,-74!", dyes.Hair, 4, line: 2.4f);
     }

@@ -1,13 +1,15 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
 /// <summary>A wide black hat, two round glasses, and a beak full of herbs.</summary>
 public sealed class PlagueHead : Head
 {
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
+        bool hurt = mood == Mood.Hurt;
         Tone mask = dyes.Linen;
         pen.Surface("-36,-96 -44,-60 -34,-14 -10,6 24,4 50,-22 58,-66 44,-104", dyes.Lining, 12);
         pen.Surface(
@@ -33,6 +35,9 @@ public sealed class PlagueHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
+        pen.Surface("-30,-72 -58,-60 -92,-34 -122,0 -128,20! -92,6 -56,-4 -30,-14", dyes.Linen, 10, 4, inside: () =>
+            pen.Brush("-124,14 -90,-10 -44,-22", 3, Palette.Ink, .1f, .5f, .6f)
+        );
         pen.Surface("-40,-96 -50,-60 -44,-14 -20,8 24,8 48,-14 56,-62 44,-104", dyes.Lining, 14, inside: () =>
             pen.Brush("0,-90 4,-40 0,4", 2.8f, dyes.Lining.Fold)
         );

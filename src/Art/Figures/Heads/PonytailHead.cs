@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Faces;
 using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Art.Figures.Heads;
@@ -18,7 +19,7 @@ public sealed class PonytailHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Tail : TailFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         (Tone skin, Tone hair) = (dyes.Skin, dyes.Hair);
         pen.Surface("-36,-62 -56,-78 -94,-94! -80,-66 -60,-48 -42,-42", skin, 4, inside: () =>
@@ -45,10 +46,14 @@ public sealed class PonytailHead : Head
                 pen.Fill("2,-35 15,-38 21,-32 12,-25 2,-28", blush, .8f);
             }
         );
-        if (hurt)
-            Pain(pen, hair);
-        else
+        if (mood == Mood.Calm)
             Smile(pen, hair);
+        else
+        {
+            pen.Eyes(-33, 4, -52, 12.8f, 11.5f, iris, mood);
+            Expressions.Brows(pen, mood, 5, hair.Fold);
+            Expressions.Mouth(pen, mood, Mouth.Smile);
+        }
         pen.Brush("-27,-41 -30,-35 -23,-33", 2.8f, Palette.Ink, .3f, .4f, .6f);
         foreach ((int x, int y) in ((int, int)[])[(-41, -35), (-36, -32), (-24, -45), (8, -33), (14, -30), (3, -29)])
             pen.Dot(x, y, 1.25f, freckles);
@@ -86,16 +91,6 @@ public sealed class PonytailHead : Head
         pen.Brush("-9,-63 7,-73 24,-67", 5, hair.Fold, .8f, .15f, .3f);
         pen.Fill("-28,-17 -20,-18 -12,-16 -2,-19 -8,-10 -18,-9", lips);
         pen.Brush("-31,-19 -21,-14 -6,-16 2,-22", 3.2f, Palette.Ink, .4f, .2f, .5f);
-    }
-
-    private static void Pain(Pen pen, Tone hair)
-    {
-        pen.ShutEye(-33, -50, 8.6f);
-        pen.ShutEye(4, -49, 12.5f);
-        pen.Brush("-46,-62 -36,-68 -24,-70", 4.4f, hair.Fold, .3f, .7f, .6f);
-        pen.Brush("-9,-70 7,-70 24,-61", 5, hair.Fold, .8f, .15f, .3f);
-        pen.Fill("-27,-17 -17,-23 -5,-19 -6,-9 -16,-6 -25,-9", Palette.Ink);
-        pen.Fill("-22,-11 -14,-13 -8,-11 -11,-8 -18,-8", lips);
     }
 
     public override void Nape(Pen pen, Dyes dyes)

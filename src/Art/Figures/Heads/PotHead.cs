@@ -8,11 +8,11 @@ public sealed class PotHead : Head
 {
     private static readonly Tone copper = "#D98A4E";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Handle(pen, 46, -100);
         OrcFace.Ear(pen, dyes, ringed: false);
-        OrcFace.Draw(pen, dyes, hurt, gentle: true);
+        OrcFace.Draw(pen, dyes, mood, gentle: true);
         Pot(pen);
     }
 

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Viruzurive.Art.Drawing;
+using Viruzurive.Art.Figures.Faces;
 
 namespace Viruzurive.Art.Figures.Heads;
 
@@ -12,7 +13,7 @@ public sealed class QuillBunHead(bool isYoung = false) : Head
 
     private readonly Tone brows = isYoung ? "#3A2F3C" : "#E4DAE0";
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         (Tone skin, Tone hair) = (dyes.Skin, dyes.Hair);
         if (!isYoung)
@@ -37,7 +38,7 @@ public sealed class QuillBunHead(bool isYoung = false) : Head
                 pen.Fill("-22,-50 -32,-38 -29,-30 -16,-32 -14,-42", skin.Light, .4f);
             }
         );
-        Wrinkles(pen, hurt);
+        Wrinkles(pen, mood);
         Spectacles(pen, dyes);
         pen.Surface("36,-58 46,-66 55,-58 51,-42 40,-38", skin, 3, line: 2.6f);
         pen.Surface(
@@ -69,15 +70,21 @@ public sealed class QuillBunHead(bool isYoung = false) : Head
         });
     }
 
-    private void Wrinkles(Pen pen, bool hurt)
+    private void Wrinkles(Pen pen, Mood mood)
     {
-        if (hurt)
+        if (mood == Mood.Hurt)
         {
             pen.ShutEye(-33, -50, 8);
             pen.ShutEye(4, -48, 11);
             pen.Brush("-46,-68 -34,-76 -24,-76", 5.4f, brows.Colour, .3f, .4f);
             pen.Brush("-9,-77 5,-78 22,-68", 6, brows.Colour, .5f, .3f, .4f);
             pen.Fill("-28,-16 -18,-20 -6,-19 -6,-8 -18,-6", Palette.Ink);
+        }
+        else if (mood != Mood.Calm)
+        {
+            pen.Eyes(-33, 4, -50, 10, 9, SKColor.Parse("#6A4A2A"), mood);
+            Expressions.Brows(pen, mood, 6, brows.Colour);
+            Expressions.Mouth(pen, mood, Mouth.Smile);
         }
         else
         {

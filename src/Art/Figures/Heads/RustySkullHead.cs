@@ -6,10 +6,10 @@ namespace Viruzurive.Art.Figures.Heads;
 /// <summary>A skull that never took its helmet off.</summary>
 public sealed class RustySkullHead : Head
 {
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("-20,-30 4,-30 12,6 -16,8", dyes.Skin, 4);
-        SkullFace.Draw(pen, dyes, hurt);
+        SkullFace.Draw(pen, dyes, mood);
         pen.Surface(
             "-54,-74! -56,-104 -34,-132 0,-142 32,-132 50,-106 50,-62! 38,-34! 26,-52! 18,-78 -4,-82! -12,-54! -20,-82 -38,-78",
             dyes.Steel,

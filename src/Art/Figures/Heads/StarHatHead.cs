@@ -22,14 +22,14 @@ public sealed class StarHatHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Tip : TipFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone hair = dyes.Hair;
         ElfEars.Far(pen, dyes.Skin);
         pen.Surface("20,-100 54,-90 64,-50 60,-10 48,10! 36,-8 32,-50", hair, 8, inside: () =>
             pen.Brush("42,-84 52,-50 46,-8", 2.6f, hair.Fold)
         );
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         ElfEars.Near(pen, dyes.Skin);
         pen.Surface(
             "-44,-30 -30,-30 -18,-34 -4,-32 14,-36 38,-48! 44,-14 32,20 10,50 -14,82! -20,58 -34,48! -44,16 -48,-10",
@@ -42,7 +42,7 @@ public sealed class StarHatHead : Head
             }
         );
         pen.Surface("-22,-32 -8,-34 6,-26 24,-20! 12,-14 -4,-16 -20,-22 -34,-14 -50,-14! -42,-26 -32,-32", hair, 4, 2, 2.6f);
-        if (hurt)
+        if (mood.OpensMouth())
             pen.Dot(-16, -14, 7, Palette.Ink, 5);
         Hat(pen, dyes);
     }

@@ -17,11 +17,11 @@ public sealed class StrawHatHead : Head
         Shaded = -66,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone hair = dyes.Hair;
         pen.Surface("-20,-108 30,-110 58,-84 62,-52! 52,-50 56,-32! 44,-34 40,-16! 30,-30", hair, 7);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("34,-58 46,-68 58,-60 54,-42 40,-38", dyes.Skin, 3, line: 2.6f);
         pen.Surface(
             "-38,-96 -54,-78 -58,-52! -48,-58 -44,-40! -38,-58 -30,-66! -24,-74 -10,-66! 0,-78 14,-72! 24,-82 36,-60! 46,-92",
@@ -29,7 +29,7 @@ public sealed class StrawHatHead : Head
             5,
             line: 2.6f
         );
-        if (!hurt)
+        if (!mood.OpensMouth())
         {
             pen.Brush("-18,-14 -44,-10 -70,-16", 5, Palette.Ink, .8f, .6f);
             pen.Brush("-18,-14 -44,-10 -70,-16", 2.4f, straw.Colour, .8f, .6f);
@@ -40,12 +40,16 @@ public sealed class StrawHatHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-14,-30 16,-30 18,6 -16,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface(
             "-44,-98 -56,-60 -50,-34! -38,-38 -32,-18! -20,-30 -8,-12! 4,-28 16,-12! 26,-30 38,-20! 44,-38 54,-34! 60,-60 48,-98",
             dyes.Hair,
-            10
+            10,
+            inside: () => pen.Strokes(2.6f, dyes.Hair.Fold, "-4,-80 -10,-48 -6,-22", "18,-80 22,-50 16,-24", "38,-80 46,-56 40,-34")
         );
+        pen.Brush("-44,-20 -66,-20 -92,-28", 5, Palette.Ink, .8f, .6f);
+        pen.Brush("-44,-20 -66,-20 -92,-28", 2.4f, straw.Colour, .8f, .6f);
+        SideFace.Draw(pen, dyes, isYoung: true);
         pen.Placed(0, 0, () => Hat(pen, dyes), mirrored: true);
     }
 

@@ -14,8 +14,9 @@ public sealed class SunDiscHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => BandageEnd;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
+        bool hurt = mood == Mood.Hurt;
         Disc(pen, dyes);
         pen.Surface(skull, dyes.Linen, 10, inside: () =>
         {

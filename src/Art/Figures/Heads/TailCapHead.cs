@@ -25,12 +25,12 @@ public sealed class TailCapHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => Tail;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("18,-96 52,-84 58,-44 62,-10 50,30! 40,14 38,-20 30,-66", dyes.Hair, 8, inside: () =>
             pen.Strokes(2.8f, dyes.Hair.Fold, "38,-34 56,-24", "42,-14 58,-4", "44,6 56,12")
         );
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Brush("-46,-42 -32,-38 -22,-42", 5, dyes.Cloth.Colour, .4f, .4f);
         pen.Brush("-2,-38 12,-36 30,-42", 5.4f, dyes.Cloth.Colour, .4f, .3f);
         Cap(pen);
@@ -38,9 +38,12 @@ public sealed class TailCapHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
+        SideFace.Neck(pen, dyes);
         pen.Surface("-44,-84 -56,-46 -48,-8! -24,-2 0,-6 26,-2 50,-8! 60,-46 48,-84", dyes.Hair, 11, inside: () =>
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-70 -32,-40 -28,-8", "0,-66 2,-36 0,-10", "26,-70 34,-40 28,-8")
+            pen.Strokes(2.8f, dyes.Hair.Fold, "-4,-66 -6,-36 0,-10", "18,-70 22,-40 16,-8", "38,-70 46,-40 40,-12")
         );
+        SideFace.Draw(pen, dyes, isYoung: true);
+        pen.Brush("-64,-44 -52,-42 -42,-46", 5, dyes.Cloth.Colour, .5f, .4f);
         pen.Placed(0, 8, () => Cap(pen), mirrored: true);
     }
 

@@ -10,17 +10,17 @@ public sealed class TopHatHead : Head
     private static readonly HumanFace face = new()
     {
         Jaw = Jaw.Lean,
-        Mouth = Mouth.Firm,
+        Mouth = Mouth.Sulk,
         Iris = SKColor.Parse("#8A8FA0"),
         Low = .34f,
         BrowWidth = 7,
         Shaded = -70,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("20,-96 52,-84 58,-50 52,-22! 40,-30 32,-68", dyes.Hair, 6);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("26,-70 44,-74 54,-50 46,-16 26,4! 24,-14 14,-10! 26,-28 18,-34!", dyes.Hair, 6, line: 2.6f, inside: () =>
             pen.Strokes(2.6f, dyes.Hair.Fold, "42,-62 42,-34 30,-8")
         );
@@ -29,9 +29,13 @@ public sealed class TopHatHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
-        pen.Surface("-16,-30 18,-30 20,6 -18,6", dyes.Skin, 5, line: 0);
+        SideFace.Neck(pen, dyes);
         pen.Surface("-44,-84 -56,-50 -46,-12! -30,-24 -16,-10! 0,-22 16,-10! 30,-24 48,-12! 58,-50 48,-84", dyes.Hair, 10, inside: () =>
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-70 -32,-46 -28,-30", "0,-66 2,-46 0,-28", "26,-70 34,-46 28,-28")
+            pen.Strokes(2.8f, dyes.Hair.Fold, "-6,-68 -8,-46 -2,-28", "16,-66 20,-46 16,-26", "36,-70 44,-46 38,-30")
+        );
+        SideFace.Draw(pen, dyes);
+        pen.Surface("-30,-40! -44,-46 -54,-30 -60,-8! -48,-12 -44,2! -34,-10", dyes.Hair, 5, line: 2.6f, inside: () =>
+            pen.Strokes(2.4f, dyes.Hair.Fold, "-46,-38 -50,-16", "-38,-34 -42,-10")
         );
         pen.Placed(0, 6, () => Hat(pen, dyes), mirrored: true);
     }

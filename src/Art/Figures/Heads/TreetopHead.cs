@@ -17,8 +17,9 @@ public sealed class TreetopHead : Head
         (40, -118, 40),
     ];
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
+        bool hurt = mood == Mood.Hurt;
         Tone bark = dyes.Skin;
         Crown(pen, dyes, ..5);
         pen.Surface("-52,-104 -58,-70 -62,-40 -50,-8 -22,10 10,8 40,-10 54,-44 54,-104 0,-120", bark, 13, 3, inside: () =>

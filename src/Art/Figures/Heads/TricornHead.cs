@@ -18,10 +18,10 @@ public sealed class TricornHead : Head
         Shaded = -70,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("20,-92 54,-82 62,-44 54,-2! 40,-10 32,-50", dyes.Hair, 8);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface(
             "-50,-34 -34,-30 -16,-32 8,-34 40,-54! 50,-26 38,4 16,22! 10,14 -4,32! -14,16 -26,24! -42,4 -50,-14",
             dyes.Hair,
@@ -29,7 +29,7 @@ public sealed class TricornHead : Head
             3,
             inside: () =>
             {
-                pen.Brush("-30,-16 -18,-12 0,-18", hurt ? 12 : 5, Palette.Ink, .3f, .3f);
+                pen.Brush("-30,-16 -18,-12 0,-18", mood.OpensMouth() ? 12 : 5, Palette.Ink, .3f, .3f);
                 pen.Strokes(2.8f, dyes.Hair.Fold, "-36,-10 -32,4 -24,14", "-8,-6 -6,8 -4,20", "22,-24 24,-4 16,12");
             }
         );
@@ -43,8 +43,15 @@ public sealed class TricornHead : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         pen.Surface("-44,-80 -56,-46 -50,-10! -30,-16 -14,6! 0,-8 16,8! 30,-14 50,-8! 58,-46 48,-80", dyes.Hair, 11, inside: () =>
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-26,-70 -32,-40 -28,-16", "0,-66 2,-36 0,-10", "26,-70 34,-40 28,-14")
+            pen.Strokes(2.8f, dyes.Hair.Fold, "-4,-66 -4,-36 4,-14", "20,-70 26,-40 14,-14", "40,-66 46,-40 38,-16")
         );
+        SideFace.Draw(pen, dyes, isBearded: true);
+        pen.Line("-28,-38 -33,-29 -27,-23 -21,-29 -25,-37", 5.6f, Palette.Ink);
+        pen.Line("-28,-38 -33,-29 -27,-23 -21,-29 -25,-37", 2.6f, dyes.Gold.Colour);
+        pen.Surface("2,-18! 20,-18! 26,8 22,36 12,54! 0,34 -4,8", dyes.Hair, 7, 2, inside: () =>
+            pen.Strokes(2.6f, dyes.Hair.Fold, "8,-8 8,18 12,44", "16,-8 18,14 14,36")
+        );
+        pen.Surface("11,-12! -14,-24! -12,2! 11,-8! 34,2! 36,-24!", dyes.Cloth, 4, 2, 2.6f); // the tail's bow
         pen.Placed(0, 8, () => Hat(pen, dyes), mirrored: true);
     }
 

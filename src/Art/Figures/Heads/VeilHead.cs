@@ -24,10 +24,10 @@ public sealed class VeilHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? LooseEnd : LooseEndFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         (Tone wrap, Tone band) = (dyes.Cloth, dyes.Lining);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("-50,-44! -34,-40 -18,-38 6,-38 30,-46 46,-56! 58,-30 50,0 28,18 -4,22 -34,10 -48,-14", band, 11, 3, inside: () =>
         {
             pen.Strokes(2.8f, band.Fold, "44,-44 16,-20 -18,-14 -44,-24", "50,-28 22,-2 -14,4 -40,-6", "-30,-38 -24,-26 -34,-14");

@@ -24,7 +24,7 @@ public sealed class WarlordHead(Brother brother) : Head
     private readonly HumanFace face = new()
     {
         Jaw = Jaw.Broad,
-        Mouth = brother == Brother.Youngest ? Mouth.Smirk : Mouth.Hidden,
+        Mouth = brother == Brother.Youngest ? Mouth.Grin : Mouth.Hidden,
         Iris = SKColor.Parse("#4A8FA0"),
         Frowns = brother != Brother.Youngest,
         Freckled = brother == Brother.Youngest,
@@ -34,16 +34,16 @@ public sealed class WarlordHead(Brother brother) : Head
         Shaded = -68,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Horns(pen);
         pen.Surface("24,-90 56,-80 64,-44 58,-14 46,0! 34,-16 30,-50", dyes.Hair, 8);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         if (brother == Brother.Middle)
             foreach ((int x, int y, int size) in ((int, int, int)[])[(-38, -34, 9), (18, -36, 11), (-4, -62, 6)])
                 pen.Dot(x, y, size, soot.WithAlpha(120), size * .6f);
         Beard(pen, dyes.Hair);
-        if (hurt && brother != Brother.Youngest)
+        if (mood.OpensMouth() && brother != Brother.Youngest)
             pen.Dot(-16, -10, 8, Palette.Ink, 6);
         Helm(pen, dyes);
     }
@@ -51,12 +51,22 @@ public sealed class WarlordHead(Brother brother) : Head
     public override void Nape(Pen pen, Dyes dyes)
     {
         pen.Placed(0, 0, () => Horns(pen), mirrored: true);
-        pen.Surface("-44,-80 -56,-40 -50,-4! -34,-14 -18,2! 0,-12 18,2! 34,-14 54,-4! 60,-40 48,-80", dyes.Hair, 12);
-        pen.Surface("-58,-52! -60,-104 -36,-134 2,-144 40,-134 62,-104 62,-50! 22,-40 -20,-42", dyes.Steel, 15, 5, inside: () =>
+        pen.Surface("-44,-80 -56,-40 -50,-4! -34,-14 -18,2! 0,-12 18,2! 34,-14 54,-4! 60,-40 48,-80", dyes.Hair, 12, inside: () =>
+            pen.Strokes(3, dyes.Hair.Fold, "4,-50 0,-30 2,-14", "26,-50 32,-30 28,-12", "44,-50 50,-30 46,-12")
+        );
+        SideFace.Draw(pen, dyes, isBearded: brother != Brother.Youngest, isYoung: brother == Brother.Youngest);
+        if (brother == Brother.Youngest)
+            pen.Surface("-40,-28 -58,-20 -76,-28! -68,-8 -44,-10!", dyes.Hair, 4, 2, 2.6f);
+        if (brother == Brother.Middle)
+            foreach ((int x, int y) in ((int, int)[])[(-50, 14), (-62, 2), (-36, 14)])
+                pen.Dot(x, y, 6, ember);
+        pen.Surface("-58,-64! -60,-104 -36,-134 2,-144 40,-134 62,-104 62,-50! 22,-40 -20,-46", dyes.Steel, 15, 5, inside: () =>
         {
-            pen.Line("-62,-60 0,-48 66,-58", 11, dyes.Gold.Colour);
+            pen.Line("-62,-70 0,-50 66,-58", 11, dyes.Gold.Colour);
             pen.Line("2,-148 4,-110 2,-62", 9, dyes.Gold.Colour);
         });
+        if (brother != Brother.Youngest)
+            SideFace.Strap(pen, dyes);
         if (brother == Brother.Youngest)
             pen.Placed(0, 22, () => Fur(pen), mirrored: true);
     }

@@ -17,12 +17,12 @@ public sealed class WideKingHead : Head
         Shaded = -84,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Tone hair = dyes.Hair;
         pen.Surface("14,-104 58,-96 78,-66 72,-30 50,-10! 40,-50", hair, 8, 2);
         pen.Surface("-40,-96 -62,-84 -70,-58 -58,-38! -44,-60", hair, 6, 2);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface(
             "-58,-34! -40,-28 -24,-34 -4,-30 20,-34 56,-50! 82,-22 78,14 52,42 14,56 -22,54 -56,36 -74,6 -70,-20",
             hair,
@@ -31,7 +31,7 @@ public sealed class WideKingHead : Head
             inside: () =>
                 pen.Strokes(3, hair.Fold, "-52,-10 -44,16 -24,38", "-22,-2 -18,24 -4,44", "14,-4 16,20 24,38", "48,-22 48,4 42,24")
         );
-        if (hurt)
+        if (mood.OpensMouth())
             pen.Dot(-17, -8, 9, Palette.Ink, 6);
         else
             pen.Brush("-32,-12 -16,-4 6,-12", 3.6f, Palette.Ink, .3f, .3f);

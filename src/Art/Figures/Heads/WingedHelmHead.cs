@@ -23,11 +23,11 @@ public sealed class WingedHelmHead : Head
 
     public override DrawPiece? Hair(FigureSide side) => side == FigureSide.Front ? Braid : BraidFromBehind;
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         Wing(pen, -40, -100, mirrored: false, .86f);
         pen.Surface("-36,-90 0,-112 44,-96 60,-60 56,-22 38,-14 30,-60", dyes.Hair, 8);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Surface("-40,-88 -52,-66 -50,-30 -40,-10! -42,-44 -32,-66 -16,-76", dyes.Hair, 5, line: 2.6f, inside: () =>
             pen.Brush("-26,-82 -44,-58 -44,-28", 2.4f, dyes.Hair.Fold)
         );
@@ -50,14 +50,16 @@ public sealed class WingedHelmHead : Head
 
     public override void Nape(Pen pen, Dyes dyes)
     {
+        SideFace.Neck(pen, dyes);
         pen.Surface("-42,-90 -54,-56 -46,-20 -20,0 22,0 46,-20 56,-56 46,-90", dyes.Hair, 10, inside: () =>
         {
-            pen.Strokes(2.8f, dyes.Hair.Fold, "-36,-80 -30,-40 -6,-8", "0,-84 0,-46 2,-10", "36,-80 32,-40 10,-8");
+            pen.Strokes(2.8f, dyes.Hair.Fold, "-16,-80 -20,-40 -6,-8", "8,-84 6,-46 4,-10", "36,-80 32,-40 10,-8");
         });
-        pen.Surface("-56,-64! -56,-106 -36,-134 0,-146 38,-136 60,-106 60,-64! 30,-56 -28,-56", dyes.Steel, 14, 5, inside: () =>
+        SideFace.Draw(pen, dyes, isYoung: true);
+        pen.Surface("-56,-72! -56,-106 -36,-134 0,-146 38,-136 60,-106 60,-64! 30,-56 -28,-60", dyes.Steel, 14, 5, inside: () =>
         {
-            pen.Line("-60,-72 0,-64 64,-72", 9, dyes.Gold.Colour);
-            pen.Brush("-60,-78 0,-70 64,-78", 2.2f, Palette.Ink);
+            pen.Line("-60,-78 0,-64 64,-72", 9, dyes.Gold.Colour);
+            pen.Brush("-60,-84 0,-70 64,-78", 2.2f, Palette.Ink);
             pen.Brush("2,-146 4,-110 2,-76", 3, dyes.Steel.Fold);
         });
         Wing(pen, -48, -100, mirrored: false, 1);

@@ -19,10 +19,10 @@ public sealed class WolfPeltHead : Head
         Shaded = -64,
     };
 
-    public override void Face(Pen pen, Dyes dyes, bool hurt)
+    public override void Face(Pen pen, Dyes dyes, Mood mood)
     {
         pen.Surface("30,-104 62,-80 72,-40 78,2! 62,0 60,22! 44,8 34,18! 32,-20 28,-60", fur, 10, 3);
-        face.Draw(pen, dyes, hurt);
+        face.Draw(pen, dyes, mood);
         pen.Brush("-48,-44 -34,-40 -22,-44", 5, dyes.Cloth.Colour, .4f, .4f);
         pen.Brush("-4,-40 12,-38 30,-44", 5.6f, dyes.Cloth.Colour, .4f, .3f);
         pen.Surface("-48,-78 -60,-52! -48,-50 -56,-24! -42,-24 -44,4! -34,-8 -38,-46 -34,-74", fur, 6, 3);
@@ -50,8 +50,12 @@ public sealed class WolfPeltHead : Head
     {
         Ear(pen, -34, -124, -18);
         Ear(pen, 38, -124, 18);
+        pen.Surface("-36,-80! -60,-76 -66,-62 -72,-46 -66,-30 -58,-14 -34,-2!", dyes.Skin, 0, inside: () =>
+            pen.Fill("-30,-90! -58,-76 -56,-40 -46,0! -30,0!", dyes.Skin.Shadow)
+        );
+        pen.Brush("-74,-54 -68,-57 -62,-55", 3.2f, Palette.Ink, .7f, .2f, .3f);
         pen.Surface(
-            "-58,8! -68,-44 -60,-104 -34,-134 2,-142 38,-132 62,-102 70,-42 62,8! 48,0 40,24! 24,8 8,30! -8,8 -26,26! -40,2",
+            "-46,12! -52,-12! -62,-24! -54,-44! -66,-62! -58,-84! -64,-104! -36,-134 2,-142 38,-132 62,-102 70,-42 62,8! 48,0 40,24! 24,8 8,30! -8,8 -26,26! -36,4",
             fur,
             16,
             5,
@@ -60,20 +64,21 @@ public sealed class WolfPeltHead : Head
                 foreach (
                     (int x, int y) in ((int, int)[])
                         [
-                            (-30, -110),
-                            (0, -118),
-                            (28, -108),
-                            (-40, -70),
-                            (-8, -80),
-                            (30, -70),
-                            (-30, -30),
-                            (4, -38),
-                            (38, -30),
-                            (-10, 0),
-                            (24, -4),
+                            (-20, -110),
+                            (8, -118),
+                            (34, -108),
+                            (-34, -72),
+                            (-2, -82),
+                            (36, -70),
+                            (-24, -32),
+                            (10, -40),
+                            (44, -32),
+                            (-4, -2),
+                            (30, -6),
                         ]
                 )
                     pen.Brush($"{x - 10},{y} {x},{y + 10} {x + 10},{y}", 3, fur.Fold, .3f, .3f);
+                pen.Brush("10,-140 18,-80 12,-20 16,28", 9, fur.Fold, .3f, .3f); // the dark line along a wolf's back
             }
         );
     }

@@ -173,7 +173,8 @@ internal static class Attacks
         Ahead = -14,
     };
 
-    public static (Step[] Steps, Mark[] Marks) Of(Attack attack) =>
+    /// <param name="ready">The pose in which the fighter stands again after the blow.</param>
+    public static (Step[] Steps, Mark[] Marks) Of(Attack attack, Pose ready) =>
         attack switch
         {
             Attack.Slam => (
@@ -183,12 +184,12 @@ internal static class Attacks
                     Blow(.62f, dropped, Ease.Hard),
                     Blow(.72f, rebound, Ease.Late),
                     Blow(.86f, dropped),
-                    Rest(1.25f),
+                    new(1.25f, ready),
                 ],
                 [new(.62f, Hit)]
             ),
             Attack.Thrust => (
-                [Blow(.2f, levelled, Ease.Late), Blow(.28f, levelled), Blow(.36f, driven, Ease.Hard), Blow(.5f, driven), Rest(.85f)],
+                [Blow(.2f, levelled, Ease.Late), Blow(.28f, levelled), Blow(.36f, driven, Ease.Hard), Blow(.5f, driven), new(.85f, ready)],
                 [new(.36f, Hit)]
             ),
             Attack.Cast => (
@@ -198,38 +199,33 @@ internal static class Attacks
                     Blow(.6f, raised),
                     Blow(.72f, planted, Ease.Hard),
                     Blow(.88f, planted),
-                    Rest(1.2f),
+                    new(1.2f, ready),
                 ],
                 [new(.72f, Hit)]
             ),
             Attack.Throw => (
-                [Blow(.22f, tossBack, Ease.Late), Blow(.3f, tossBack), Blow(.42f, toss, Ease.Hard), Blow(.56f, toss), Rest(.9f)],
+                [Blow(.22f, tossBack, Ease.Late), Blow(.3f, tossBack), Blow(.42f, toss, Ease.Hard), Blow(.56f, toss), new(.9f, ready)],
                 [new(.42f, Hit)]
             ),
-            Attack.Shoot => ([Blow(.24f, aimed), Blow(.4f, aimed), Blow(.46f, kicked, Ease.Late), Rest(.9f)], [new(.41f, Hit)]),
+            Attack.Shoot => ([Blow(.24f, aimed), Blow(.4f, aimed), Blow(.46f, kicked, Ease.Late), new(.9f, ready)], [new(.41f, Hit)]),
             _ => (
                 [
                     Blow(.2f, drawnBack, Ease.Late),
                     Blow(.27f, drawnBack),
                     Blow(.37f, cut, Ease.Hard),
                     Blow(.5f, cutThrough, Ease.Late),
-                    Rest(.85f),
+                    new(.85f, ready),
                 ],
                 [new(.37f, Hit)]
             ),
         };
 
     /// <summary>The movement for casting a spell. It needs no weapon, so every fighter has it.</summary>
-    public static (Step[] Steps, Mark[] Marks) Spell
+    public static (Step[] Steps, Mark[] Marks) Spell(Pose ready)
     {
-        get
-        {
-            (Step[] steps, Mark[] marks) = Of(Attack.Cast);
-            return ([.. steps.Select(step => step.Lead == Lead.Blow ? step with { Lead = Lead.Arm } : step)], marks);
-        }
+        (Step[] steps, Mark[] marks) = Of(Attack.Cast, ready);
+        return ([.. steps.Select(step => step.Lead == Lead.Blow ? step with { Lead = Lead.Arm } : step)], marks);
     }
 
     private static Step Blow(float seconds, in Pose pose, Ease ease = Ease.Soft) => new(seconds, pose, ease, Lead.Blow);
-
-    private static Step Rest(float seconds) => new(seconds, Stances.Ready);
 }

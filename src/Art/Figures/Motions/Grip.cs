@@ -21,9 +21,6 @@ public sealed record Grip(Attack Attack, Limb MainArm, Limb OffArm, float Sway, 
         Gun = new(Attack.Shoot, new(30, 92, 14), new(-30, 40, 20), .7f, .5f, 0),
         Free = new(Attack.Swing, new(20, 74, 60), new(-30, 50, 64), .5f, .6f, 20);
 
-    public Limb Main(Limb bladeArm, Limb bladeReady) => Carry(MainArm, bladeArm - bladeReady);
-
-    public Limb Off(Limb bladeArm, Limb bladeReady) => Carry(OffArm, bladeArm - bladeReady);
-
-    private Limb Carry(Limb rest, Limb move) => rest + new Limb(move.Upper * Sway, move.Lower * Sway, move.Hand * HandSway);
+    /// <param name="move">How far the arm would go from its rest with a blade.</param>
+    public Limb Carry(Limb rest, Limb move) => rest + new Limb(move.Upper * Sway, move.Lower * Sway, move.Hand * HandSway);
 }

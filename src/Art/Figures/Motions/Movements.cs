@@ -17,33 +17,24 @@ public sealed class Movements
         Dash = "dash",
         Stride = "stride";
 
-    private static readonly Pose ready = Stances.Ready;
-
     private readonly Grip main,
         off;
+    private readonly Manner manner;
+    private readonly Pose ready;
     private readonly bool isRooted;
     private readonly List<FigureClip> clips = [];
 
-    private Movements(Grip main, Grip off, bool isRooted)
+    private Movements(Manner manner, Grip main, Grip off, bool isRooted)
     {
+        (this.manner, ready) = (manner, manner.Ready);
         (this.main, this.off, this.isRooted) = (main, off, isRooted);
-        Add(Idle, repeats: true, [], new(0, ready), new(.8f, Stances.Breath), new(1.7f, ready));
+        Add(Idle, repeats: true, [], [new(0, ready), .. manner.Waiting]);
         AddWays();
-        Add(Action, Attacks.Of(main.Attack));
-        Add(Cast, Attacks.Spell);
+        Add(Action, Attacks.Of(main.Attack, ready));
+        Add(Cast, Attacks.Spell(ready));
         Add(Hit, repeats: false, [], new(0, ready), new(.07f, Stances.Struck, Ease.Late), new(.24f, Stances.Reeling), new(.5f, ready));
         AddFalls();
-        Add(
-            Win,
-            repeats: true,
-            [],
-            new(0, Stances.Cheer),
-            new(.18f, Stances.Crouch),
-            new(.38f, Stances.Leap, Ease.Late),
-            new(.56f, Stances.Crouch, Ease.Hard),
-            new(.74f, Stances.Cheer),
-            new(1.3f, Stances.Cheer)
-        );
+        Add(Win, repeats: true, [], manner.Cheering);
         Add(
             Fun,
             repeats: false,
@@ -60,29 +51,20 @@ public sealed class Movements
     /// <summary>The ending of the name of a movement, for the side from which the fighter is seen.</summary>
     public static string Ending(FigureSide side) => side == FigureSide.Front ? "_front" : "_back";
 
-    public static IReadOnlyList<FigureClip> Of(Grip main, Grip off, bool isRooted = false) => new Movements(main, off, isRooted).clips;
+    public static IReadOnlyList<FigureClip> Of(Bearing bearing, Grip main, Grip off, bool isRooted = false) =>
+        new Movements(Manner.Of(bearing), main, off, isRooted).clips;
 
     private void AddWays()
     {
-        Mark[] steps = [new(0, "step"), new(.36f, "step")];
-        Step[] walk =
-        [
-            new(0, Stances.MainStep, Ease.Through),
-            new(.09f, Stances.MainWeight, Ease.Through),
-            new(.19f, Stances.MainPass, Ease.Through),
-            new(.36f, Stances.OffStep, Ease.Through),
-            new(.45f, Stances.OffWeight, Ease.Through),
-            new(.55f, Stances.OffPass, Ease.Through),
-            new(.72f, Stances.MainStep, Ease.Through),
-        ];
-        Add(Move, repeats: true, steps, walk);
-        Add(Stride + "_1", repeats: false, [], new(0, ready), new(.2f, Stances.Crouch), new(.42f, Stances.MainStep, Ease.Hard));
-        Add(Stride + "_2", repeats: true, steps, walk);
+        Step[] walk = [.. manner.Walk.Steps];
+        Add(Move, repeats: true, manner.Walk.Marks, walk);
+        Add(Stride + "_1", repeats: false, [], new(0, ready), new(.2f, Stances.Crouch), new(.42f, manner.Walk.First, Ease.Hard));
+        Add(Stride + "_2", repeats: true, manner.Walk.Marks, walk);
         Add(
             Stride + "_3",
             repeats: false,
             [new(.1f, "step")],
-            new(0, Stances.MainStep),
+            new(0, manner.Walk.First),
             new(.14f, Stances.Crouch, Ease.Late),
             new(.45f, ready)
         );
@@ -166,21 +148,28 @@ public sealed class Movements
     private Pose Fit(Step step)
     {
         Limb arm = step.Pose.MainArm,
-            rest = ready.MainArm,
-            held = main.Main(arm, rest);
+            held = Carry(
+                main,
+                manner.EmptyMain,
+                main.MainArm + manner.Weapon with { Hand = manner.Weapon.Hand * main.Sway },
+                arm - Stances.Ready.MainArm
+            );
         arm = step.Lead switch
         {
             Lead.Blow => arm,
             Lead.Arm => arm with { Hand = held.Hand },
             _ => held,
         };
+        Limb other = Carry(off, manner.EmptyOff, off.OffArm + manner.Shield, step.Pose.OffArm - Stances.Ready.OffArm);
         Pose pose = isRooted ? step.Pose with { Hips = 0, Torso = step.Pose.Torso * .45f, Ahead = 0, Jump = 0 } : step.Pose;
         return pose with
         {
             MainArm = LetGo(arm, step.Pose.MainArm, main, step.Dropped),
-            OffArm = LetGo(off.Off(step.Pose.OffArm, ready.OffArm), step.Pose.OffArm, off, step.Dropped),
+            OffArm = LetGo(other, step.Pose.OffArm, off, step.Dropped),
         };
     }
+
+    private static Limb Carry(Grip grip, Limb empty, Limb holding, Limb move) => grip.Carry(grip == Grip.Free ? empty : holding, move);
 
     private static Limb LetGo(Limb held, Limb limp, Grip grip, float share) =>
         held * (1 - share) + limp with { Hand = grip.Dropped } * share;

@@ -14,17 +14,6 @@ internal static class Stances
         MainLeg = new(36, 4),
         OffLeg = new(-30, -18),
     };
-    public static readonly Pose Breath = Ready with
-    {
-        Torso = 3,
-        Head = 2,
-        Hair = -5,
-        Cape = -3,
-        MainArm = new(37, 104, 95),
-        OffArm = new(-33, -12, 1),
-        MainLeg = new(42, 1),
-        OffLeg = new(-35, -23),
-    };
     public static readonly Pose Glance = Ready with
     {
         Hips = -2,
@@ -251,16 +240,5 @@ internal static class Stances
         OffArm = new(-70, -80, -30),
         MainLeg = new(64, 4),
         OffLeg = new(-48, -60),
-    };
-    public static readonly Pose Cheer = Ready with
-    {
-        Torso = 8,
-        Head = 10,
-        Hair = -10,
-        Cape = -6,
-        MainArm = new(136, 158, 92),
-        OffArm = new(-50, -20, -4),
-        MainLeg = new(28, 6),
-        OffLeg = new(-24, -16),
     };
 }

@@ -30,6 +30,9 @@ public abstract class InputRule
     public virtual List<GroundCell> Get(Unit caster, Spell spell) =>
         spell.shape.GetInRange(caster, ValidateTargets(GetCells(caster, spell), spell));
 
+    /// <summary>The cells that a unit may choose, or among which the game would draw. Draws nothing itself.</summary>
+    public virtual List<GroundCell> GetCandidates(Unit caster, Spell spell) => Get(caster, spell);
+
     /// <summary>Whether the cell is among those that a unit may choose.</summary>
     public virtual bool Offers(Unit caster, Spell spell, GroundCell cell) => Get(caster, spell).Contains(cell);
 
@@ -37,7 +40,7 @@ public abstract class InputRule
     public List<GroundCell> Get(Team caster, Spell spell) => ValidateTargets(GetCells(caster, spell), spell);
 
     /// <summary>Whether a unit could choose anything. Draws nothing, so the player's control may ask in every frame.</summary>
-    public virtual bool HasCandidates(Unit caster, Spell spell) => Get(caster, spell).Count > 0;
+    public virtual bool HasCandidates(Unit caster, Spell spell) => GetCandidates(caster, spell).Count > 0;
 
     public static List<GroundCell> ValidateTargets(List<GroundCell> src, Spell spell)
     {

@@ -20,7 +20,7 @@ public abstract class RandomUnit : InputRule
     public override List<GroundCell> GetCells(Team caster, Spell spell) =>
         TargetRule.RandomCell(UnitCells.Of(SideOf(caster)), caster.match.randomGenerator);
 
-    public override bool HasCandidates(Unit caster, Spell spell) => ValidateTargets(InRange(caster, spell), spell).Count > 0;
+    public override List<GroundCell> GetCandidates(Unit caster, Spell spell) => ValidateTargets(InRange(caster, spell), spell);
 
     protected abstract Team SideOf(Team caster);
 

@@ -70,6 +70,15 @@ public abstract class Zone : InputRule
         return false;
     }
 
+    /// <summary>The cells of all whom the spell would reach in the zone.</summary>
+    public List<GroundCell> GetTargets(Unit caster, Spell spell, GroundCell zonePos) =>
+        [
+            .. spell
+                .operations.Skip(1)
+                .SelectMany(operation => operation.targetRule.GetCandidates(caster, zonePos, operation, spell))
+                .Distinct(),
+        ];
+
     public bool AllCellsInZoneArePassable(Ground ground, IntVector2 leftUpCorner)
     {
         List<GroundCell> cells = GetZoneCellsInPos(ground, leftUpCorner);

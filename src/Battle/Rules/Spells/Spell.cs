@@ -88,6 +88,9 @@ public sealed class Spell : ObjectUnderProfiler
     public bool isSpellBookSpell => spell_type is >= SpellSrc.SpellType.BOOK_AIR and <= SpellSrc.SpellType.BOOK_DEATH;
     public bool targetCanBeTitan => !Has<Swap>();
     public bool casterCanBeTitan => !Has<Teleport>() && !Has<Swap>();
+
+    /// <summary>Whether a target's luck may save it. Only who has been chosen or drawn can evade.</summary>
+    public bool canBeEvaded => inputRule.needTargetSelection && Array.Exists(operations, operation => operation.targetLuck);
     public bool hasHealEffect => Array.Exists(operations, operation => operation.stat == Stat.Hp && operation.value > 0);
 
 #pragma warning disable IDE1006 // The costs are called what the elements are called everywhere.
@@ -122,6 +125,15 @@ public sealed class Spell : ObjectUnderProfiler
         inputRule.needTargetSelection
             ? inputRule.HasCandidates(caster, this)
             : main.targetRule.HasCandidates(caster, caster.cell, main, this);
+
+    /// <summary>
+    /// The cells of all whom the spell could hit now: of those who may be chosen, who may be drawn, or who stand where a zone may lie. Uses
+    /// no random numbers.
+    /// </summary>
+    public IReadOnlyList<GroundCell> GetReached(Unit caster) =>
+        inputRule is Zone zone ? [.. zone.Get(caster, this).SelectMany(corner => zone.GetTargets(caster, this, corner)).Distinct()]
+        : inputRule.needTargetSelection ? inputRule.GetCandidates(caster, this)
+        : [.. operations.SelectMany(operation => operation.targetRule.GetCandidates(caster, caster.cell, operation, this)).Distinct()];
 
     /// <summary>The cells that the spell could touch.</summary>
     public IReadOnlyList<GroundCell> GetAffectableCells(Unit caster, Spell spell) =>

@@ -76,7 +76,8 @@ public class TargetRule
         return titans ? [.. cells.Distinct()] : cells;
     }
 
-    private List<GroundCell> GetCandidates(Unit caster, GroundCell? target, Operation operation, Spell spell)
+    /// <summary>All whom the rule reaches, or among whom it would draw. Draws nothing itself.</summary>
+    public List<GroundCell> GetCandidates(Unit caster, GroundCell? target, Operation operation, Spell spell)
     {
         List<GroundCell> cells = ValidateTargets(GetCells(caster, target), spell);
         if (caster.cell is not null)

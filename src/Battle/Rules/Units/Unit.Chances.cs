@@ -8,6 +8,9 @@ public partial class Unit
     public int lastCritModifier;
     public int lastRefillModifier;
 
+    /// <summary>The chance in percent that the unit evades the next spell: its luck, and what that has grown by with every hit.</summary>
+    public int evadeChance => Math.Clamp(luck + lastEvadeModifier, 0, 100);
+
     public bool DoKindredCheck() => hero.forceKindreds || DoRandomCheckWithIncrease(ref lastKindredModifier, kindredBaseModifier);
 
     public bool DoEvadeCheck() => DoRandomCheckWithIncrease(ref lastEvadeModifier, luck);

@@ -13,7 +13,9 @@ internal sealed class ChoosingForBook(ControlPlayer control, IReadOnlyList<Groun
     public override bool isAiming => true;
     public override IReadOnlyList<GroundCell> targets => candidates;
 
-    public override void Begin() => SelectionManager.ShowTargets(candidates);
+    public override void Begin() => ShowMarks();
+
+    public override void ShowMarks() => SelectionManager.ShowTargets(candidates);
 
     public override void Leave() => SelectionManager.UnitSelected();
 

@@ -4,7 +4,9 @@ using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Hud;
 using Viruzurive.BattleScene.Selection;
+using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleView.Grounds;
+using Viruzurive.Common.Texts;
 
 namespace Viruzurive.BattleScene.Controls.Player;
 
@@ -30,6 +32,14 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
         panel.OnAcceptButtonClicked += OnZoneSpellAccepted;
         panel.OnCancelButtonClicked += control.OnStartWait;
         panel.Show(true);
+        ShowMarks();
+    }
+
+    /// <summary>Marks whom the spell hits where the zone lies now.</summary>
+    public override void ShowMarks()
+    {
+        if (scene.match.ground.GetCell(tempDragZonePos) is { } corner)
+            SelectionManager.ShowTargets(zone.GetTargets(caster, spell, corner));
     }
 
     public override void Leave()
@@ -47,6 +57,25 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
     {
         if (isOfBook)
             control.OnStartWait();
+    }
+
+    /// <summary>The zone goes to where the player clicks, as far as it may, or he is told why it can't lie there.</summary>
+    public override void OnCellClick(GroundCellView cellView)
+    {
+        IntVector2[] corners = [.. CornersAround(cellView.cell.pos).Where(corner => zone.IsPossibleZonePos(caster, spell, corner))];
+        if (corners.Length == 0)
+        {
+            new InfoPopupSequence(Localization.Loc("ui/spell_zone_too_far")).Start();
+            return;
+        }
+        int open = Array.FindIndex(corners, corner => zone.AllCellsInZoneArePassable(scene.match.ground, corner));
+        if (open < 0)
+        {
+            ControlPlayer.ShowOpenGroundPopup();
+            return;
+        }
+        MoveTo(corners[open]);
+        context.SetActiveTargetPos(tempDragZonePos);
     }
 
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
@@ -67,7 +96,15 @@ internal sealed class PlacingZone(ControlPlayer control, Spell spell, Zone zone,
             return;
         SelectionManager.MoveZone(tempDragZonePos, corner, zone);
         tempDragZonePos = corner;
+        ShowMarks();
     }
+
+    /// <summary>All places of the zone that hold the cell, the best first: the cell in the zone's middle.</summary>
+    private IEnumerable<IntVector2> CornersAround(IntVector2 pos) =>
+        from x in Enumerable.Range(0, zone.size)
+        from y in Enumerable.Range(0, zone.size)
+        orderby Math.Abs(2 * x - zone.size + 1) + Math.Abs(2 * y - zone.size + 1)
+        select pos + new IntVector2(-x, y);
 
     private void OnZoneSpellAccepted()
     {

@@ -38,6 +38,12 @@ internal abstract class PlayerState(ControlPlayer control) : ObjectUnderProfiler
     /// <summary>The time of the turn is up. Called in each frame until the turn ends.</summary>
     public virtual void OnTimeOut() { }
 
+    /// <summary>Marks whom the player can choose.</summary>
+    public virtual void ShowMarks() { }
+
+    /// <summary>Whether a tap on the cell walks there.</summary>
+    public virtual bool MayStepTo(GroundCell cell) => false;
+
     public virtual void OnCellClick(GroundCellView cellView) { }
 
     public virtual void OnCellSwipe(GroundCellView from, GroundCellView to) { }

@@ -19,6 +19,8 @@ internal sealed class Targeting(ControlPlayer control, Unit caster, Spell spell,
 
     public override void Begin() => SelectionManager.ShowTargets(caster, spell, candidates);
 
+    public override void ShowMarks() => SelectionManager.ShowTargets(candidates);
+
     public override void Leave()
     {
         SelectionManager.UnitSelected();

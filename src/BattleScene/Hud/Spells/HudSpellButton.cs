@@ -1,6 +1,7 @@
 using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Status;
@@ -140,6 +141,7 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
             return;
         isHeld = true;
         SelectionManager.ShowAttackArea(unit!, spell);
+        SelectionManager.ShowTargets(spell!.GetReached(unit!));
         scene.status.SpellHoldActionStarted(spell!.id);
         ShowTooltip();
     }
@@ -151,6 +153,8 @@ public abstract class HudSpellButton : HudPart, IUiGameHudSpell
             return;
         isHeld = false;
         SelectionManager.ShowAttackArea(unit, null);
+        SelectionManager.ShowTargets([]);
+        (scene.context.control as ControlPlayer)?.ShowMarks();
         scene.status.SpellHolded(spell.id);
         HoldEnded();
     }

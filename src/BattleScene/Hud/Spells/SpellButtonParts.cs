@@ -22,6 +22,8 @@ internal sealed class SpellButtonParts
         glow = Centred(body, "Glow").sceneObject.Add(new Image { sprite = top.world.Picture("hud/spell/chosen"), alpha = 0 });
         icon = Centred(body, "Icon").sceneObject.Add<Image>();
         dim = Centred(body, "Dim").sceneObject.Add(new Image { sprite = top.world.Picture("hud/spell/dim"), alpha = flashes ? .5f : 0 });
+        far = Cover("far");
+        busy = Cover("dim");
         Transform? lights = flashes ? Centred(top.transform, "Flash") : null;
 
         Image pill = top.transform.AddPicture("hud/cost", PillHeight, PillHeight, "Cost");
@@ -41,6 +43,9 @@ internal sealed class SpellButtonParts
         wind = AddCost("air", new(.8f, .95f, 1, 1));
         earth = AddCost("earth", new(.75f, 1, .4f, 1));
         water = AddCost("water", new(.4f, .7f, 1, 1));
+
+        Image Cover(string picture) =>
+            Centred(body, picture).sceneObject.Add(new Image { sprite = top.world.Picture("hud/spell/" + picture), alpha = 0 });
 
         SpellCostView AddCost(string element, Vector4 light)
         {
@@ -63,6 +68,8 @@ internal sealed class SpellButtonParts
     public Image icon { get; }
     public Image glow { get; }
     public Image dim { get; }
+    public Image far { get; }
+    public Image busy { get; }
     public SpellCostView wind { get; }
     public SpellCostView earth { get; }
     public SpellCostView fire { get; }

@@ -69,6 +69,8 @@ internal sealed class SpellButtonTemplate : ViewTemplate<UiGameHudSpell>
                 fire = parts.fire,
                 water = parts.water,
                 icon = parts.icon,
+                far = parts.far,
+                busy = parts.busy,
                 input = parts.input,
                 animator = parts.top.Add(new Animator { clips = clips }),
                 tooltipObject = tooltip.sceneObject,

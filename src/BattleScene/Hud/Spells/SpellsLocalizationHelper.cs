@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text;
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Operations;
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
@@ -63,6 +65,32 @@ public static class SpellsLocalizationHelper
 
         static string? Missing(string element, int need, int have) => need > have ? $"<sprite name=\"{element}\">{need - have}" : null;
     }
+
+    /// <summary>What a click on the spell does now, to whom, and who may dodge it.</summary>
+    public static string DescribeClick(Unit unit, Spell spell)
+    {
+        GroundCell[] reached = [.. spell.GetReached(unit)];
+        if (reached.Length == 0)
+            return Localization.Loc("notify_not_target", Localization.Dir.ui);
+        if (Array.TrueForAll(reached, static cell => cell.unit is null))
+            return Localization.Loc("ui/spell_click_asks_place");
+        InputRule input = spell.inputRule;
+        string effect =
+            input.isZone ? "ui/spell_click_asks_where"
+            : input.needTargetSelection && !input.isRandomTarget && (reached.Length > 1 || !input.canCastSpellAutomatically)
+                ? "ui/spell_click_asks"
+            : "ui/spell_click_casts";
+        return Write(effect, string.Join(", ", reached.Select(cell => cell.unit).OfType<Unit>().Select(Name)));
+
+        string Name(Unit target)
+        {
+            string name = Localization.Loc(target.hero.locShortNameId);
+            return spell.canBeEvaded && target.evadeChance > 0 ? Write("ui/spell_may_be_dodged", name, target.evadeChance) : name;
+        }
+    }
+
+    private static string Write(string key, params object[] values) =>
+        string.Format(CultureInfo.InvariantCulture, Localization.Loc(key), values);
 
     public static string GetSpellBookDescriptionText(Spell spell)
     {

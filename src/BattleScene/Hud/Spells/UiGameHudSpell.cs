@@ -1,15 +1,18 @@
 using Viruzurive.Battle.Rules.Spells;
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleView.Touch;
 using Viruzurive.Engine.Clips;
 using Viruzurive.Engine.Pointers;
+using Control = Viruzurive.BattleScene.Controls.Control;
 
 namespace Viruzurive.BattleScene.Hud.Spells;
 
 /// <summary>A spell's button with all its states, and a tooltip while it is held.</summary>
 public sealed class UiGameHudSpell : HudSpellButton
 {
-    private const string Hindered = "#FF9A8A";
+    private const string Hindered = "#FF9A8A",
+        Promised = "#FFD98A";
 
     public static readonly IReadOnlyDictionary<HudSpellState, string> stateAnimations = new Dictionary<HudSpellState, string>
     {
@@ -25,9 +28,20 @@ public sealed class UiGameHudSpell : HudSpellButton
         [HudSpellState.CHOSEN_TO_READY] = "skill_chosen-ready_transition",
     };
 
+    private const float FadesPerSecond = 5,
+        Dimmed = .5f;
+
     private (int Fire, int Air, int Earth, int Water) explainedWith;
+    private (Control? Control, int Change, Spell? Spell) asked;
+    private bool reachesSomebody = true;
 
     public required Animator animator { get; init; }
+
+    /// <summary>Over a spell that could be paid but reaches nobody.</summary>
+    public required Image far { get; init; }
+
+    /// <summary>Over a spell that could be cast, while clicks on it would be lost.</summary>
+    public required Image busy { get; init; }
     public required SceneObject tooltipObject { get; init; }
     public required Label tooltipText { get; init; }
 
@@ -64,6 +78,7 @@ public sealed class UiGameHudSpell : HudSpellButton
         else if (state is HudSpellState.READY or HudSpellState.CHOSEN)
             ActivateState(HudSpellState.READY_TO_DEFAULT);
         SetGrayscaleEffectAmount(isUsed);
+        ShowWhatAClickDoes();
     }
 
     public override void ActivateState(HudSpellState state)
@@ -115,7 +130,10 @@ public sealed class UiGameHudSpell : HudSpellButton
         explainedWith = (unit!.fire, unit.air, unit.earth, unit.water);
         string text = HudStyles.WithTitle(SpellsLocalizationHelper.GetSpellTooltipText(unit, spell!)),
             hindrance = SpellsLocalizationHelper.GetHindrance(unit, spell!);
-        tooltipText.text = hindrance.Length > 0 ? $"{text}\n<color={Hindered}>{hindrance}</color>" : text;
+        tooltipText.text =
+            hindrance.Length > 0 ? $"{text}\n<color={Hindered}>{hindrance}</color>"
+            : spell!.isUserControlled ? $"{text}\n<color={Promised}>{SpellsLocalizationHelper.DescribeClick(unit, spell)}</color>"
+            : text;
         // The buttons shrink on narrow screens, but the tooltip's text must not.
         tooltipObject.transform.localScale = new(hud.transform.localToWorld.M11 / transform.localToWorld.M11);
     }
@@ -124,6 +142,28 @@ public sealed class UiGameHudSpell : HudSpellButton
     {
         if (!tutorialDisableTooltipAutohide)
             tooltipObject.active = false;
+    }
+
+    // Whom it reaches is only asked again when the player has done something: the answer is too dear for each frame.
+    private void ShowWhatAClickDoes()
+    {
+        bool isLit = state is HudSpellState.READY or HudSpellState.DEFAULT_TO_READY,
+            isTaken = scene.context.control is ControlPlayer { takesSpells: true };
+        if (isTaken && unit == scene.context.activeUnit && asked != (scene.context.control, scene.context.control!.changes, spell))
+        {
+            asked = (scene.context.control, scene.context.control.changes, spell);
+            reachesSomebody = spell!.HasTargets(unit!);
+        }
+        Fade(far, isLit && !reachesSomebody ? 1 : 0);
+        Fade(busy, isLit && !isTaken ? Dimmed : 0);
+    }
+
+    private void Fade(Image cover, float wanted)
+    {
+        if (cover.alpha == wanted)
+            return;
+        float step = world.time.delta * FadesPerSecond;
+        cover.alpha = Math.Clamp(wanted, cover.alpha - step, cover.alpha + step);
     }
 
     protected override void EventTapBegin(InputTrigger trigger, PointerEventData data)

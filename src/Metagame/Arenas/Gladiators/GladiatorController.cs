@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.Battle.Rules.Config;
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Routines;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Time;
@@ -51,12 +52,13 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private readonly IGameServicesProvider services;
     private readonly IAudioPlayer audioPlayer;
     private readonly IMessageDialog messageDialog;
-    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly IAnalyticsTracker analyticsTracker;
     private readonly ILootboxesRepository lootboxesRepository;
     private Action? onLaunched;
     private SecondHand hand;
     private Task<bool>? attackersWin;
-    private bool isDeciding,
+    private bool isOpen,
+        isDeciding,
         isReleased;
 
     public GladiatorController(
@@ -72,7 +74,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             services.Require<IAudioPlayer>(),
             services.Require<IMessageDialog>()
         );
-        (analyticsTracker, lootboxesRepository) = (services.Get<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
+        (analyticsTracker, lootboxesRepository) = (services.Require<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
         AnnounceFreeBet();
@@ -96,6 +98,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
                 model.OfferFreeBet();
                 UpdateView();
                 shown.Open();
+                isOpen = true;
                 activated?.Invoke();
                 if (model.sessionStatus == GladiatorSessionStatus.STARTED)
                     Decide();
@@ -112,17 +115,19 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     private void Connect(IGladiatorView loaded)
     {
+        loaded.OnViewClosed += () => isOpen = false;
         loaded.OnBetAction += ChooseStake;
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
         loaded.OnRequestHeroInfo += ShowAsHeFights;
+        loaded.OnHideHeroInfo += services.Require<IHeroInfoDisplay>().HideShortInfo;
         loaded.OnRefuseAction += Refuse;
         loaded.OnCollectAction += CollectJackpot;
         loaded.OnWatchAction += () =>
         {
             if (!IsReady())
                 return;
-            analyticsTracker?.TrackEvent("BetWatched");
+            analyticsTracker.TrackEvent("BetWatched");
             PlaceBet(watches: true);
         };
         loaded.OnResultAction += () =>
@@ -150,7 +155,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             });
     }
 
-    private void ShowAsHeFights(string heroId)
+    /// <summary>Whoever bets wants to know on whom: the card says the gladiator's level, health and skills.</summary>
+    private void ShowAsHeFights(string heroId, Alignment screenSide)
     {
         IHeroesRepository gladiator = DraftedHeroes.Create(
             [heroId],
@@ -161,13 +167,14 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         );
         services
             .Require<IHeroInfoDisplay>()
-            .ShowFullInfo(
+            .ShowShortInfo(
                 new(
                     gladiator.GetHeroBy(heroId)!,
                     new MaxHeroesHealthProvider(gladiator, services.Require<HeroPropertiesHelper>()),
                     showInventoryInfo: false,
                     heroIsMercenary: false,
                     allowSkinsChange: false,
+                    screenSide,
                     singleMode: false,
                     rerollAvailable: false,
                     levelUpAvailable: false
@@ -261,7 +268,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             bool isFull = model.isJackpotAvailable;
             model.PlaceBet();
             audioPlayer.PlaySound("store_purchase");
-            analyticsTracker?.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
+            analyticsTracker.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
             view!.LockButtons();
             if (!watches)
                 attackersWin = Fight();
@@ -284,7 +291,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             // The player may have closed the window and opened it again meanwhile, and so have seen the result already.
             if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding)
                 return;
-            if (watches)
+            if (watches && isOpen) // who has closed the window meanwhile doesn't want to be led away
                 Watch();
             else
                 Decide();
@@ -315,7 +322,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services.Require<ICoroutineStarter>().StartCoroutine(WaitFor(attackersWin), null);
     }
 
-    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, services.Require<IRandom<int>>().Range(0, int.MaxValue));
+    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, storage.fightSeed);
 
     private IEnumerator WaitFor(Task<bool> fight)
     {
@@ -330,7 +337,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         if (isReleased)
             yield break; // the bet waits for the next visit
         model.sessionStatus = fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON;
-        analyticsTracker?.TrackEvent(model.isWon ? "BetWin" : "BetLose");
+        analyticsTracker.TrackEvent(model.isWon ? "BetWin" : "BetLose");
         ShowResult();
     }
 
@@ -374,7 +381,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         GladiatorJackpot jackpot = model.GetJackpot();
         lootboxesRepository.AddPendingLootbox(jackpot.reward);
         model.CollectJackpot();
-        analyticsTracker?.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
+        analyticsTracker.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
         UpdateView();
         services.Require<ILootboxesModel>().OpenLootbox(lootboxesRepository.GetLootbox(jackpot.reward).type);
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Viruzurive.BattleScene;
 using Viruzurive.Common.Texts;
 using Viruzurive.Core.Windows.Elements;
 using Viruzurive.Player.Arenas.Gladiators;
@@ -19,8 +20,11 @@ public interface IGladiatorView
         OnWatchAction,
         OnResultAction,
         OnCollectAction,
-        OnRefuseAction;
-    event Action<string> OnRequestHeroInfo;
+        OnRefuseAction,
+        OnHideHeroInfo;
+
+    /// <summary>Somebody is pointed at. His card opens on the side that leaves him free.</summary>
+    event Action<string, Alignment> OnRequestHeroInfo;
 
     void Open();
     void CloseInstantly();
@@ -75,8 +79,9 @@ public sealed class GladiatorView : Widget, IGladiatorView
         OnWatchAction,
         OnResultAction,
         OnCollectAction,
-        OnRefuseAction;
-    public event Action<string>? OnRequestHeroInfo;
+        OnRefuseAction,
+        OnHideHeroInfo;
+    public event Action<string, Alignment>? OnRequestHeroInfo;
 
     public required GladiatorSide attackers { get; init; }
     public required GladiatorSide defenders { get; init; }
@@ -179,7 +184,9 @@ public sealed class GladiatorView : Widget, IGladiatorView
                 (portrait.handleDrag, portrait.disabledDoubleClick) = (false, true);
                 portrait.sceneObject.Add<ClickableElement>();
                 portrait.OnClicked += _ => OnTeamAction?.Invoke(team);
-                portrait.OnHoldStart += held => OnRequestHeroInfo?.Invoke(held.sceneObject.name);
+                portrait.OnHoldStart += held =>
+                    OnRequestHeroInfo?.Invoke(held.sceneObject.name, side == attackers ? Alignment.Right : Alignment.Left);
+                portrait.OnHoldFinish += _ => OnHideHeroInfo?.Invoke();
             }
         }
         for (int i = 0; i < bids.Length; i++)

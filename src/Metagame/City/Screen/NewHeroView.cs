@@ -1,23 +1,40 @@
+using Viruzurive.Art.Figures.Motions;
 using Viruzurive.Art.Titles;
+using Viruzurive.Core.Effects;
 using Viruzurive.Core.Pictures;
 using Viruzurive.Engine.Clips;
+using Viruzurive.Engine.Drawing;
 using Viruzurive.Engine.Figures;
+using Viruzurive.Engine.Pictures;
+using Viruzurive.Engine.Pointers;
+using Viruzurive.Engine.Resources;
 using Viruzurive.Player.Heroes;
+using Viruzurive.PlayerView.Chests.Opening;
 
 namespace Viruzurive.Metagame.City.Screen;
 
-/// <summary>Somebody new stands in the light, says his line, and may be visited.</summary>
-public sealed class NewHeroView : Widget
+/// <summary>
+/// Somebody new walks out of his land and over the whole screen, stops in a cloud of dust, and the light finds him. Then he says his line, and
+/// may be visited. A tap skips to there.
+/// </summary>
+public sealed class NewHeroView : Widget, IPointerClickHandler
 {
-    public const string Entrance = "Entrance";
+    public const string Entrance = nameof(Entrance),
+        Arrive = nameof(Arrive),
+        Shine = nameof(Shine);
 
+    private const float TurnsPerSecond = .02f;
+
+    private readonly List<Sprite> thrown = [];
     private Action<bool>? closed;
     private bool visits;
 
     public required LocalizedText heroName { get; init; }
     public required LocalizedText slogan { get; init; }
-    public required LentPicture stage { get; init; }
+    public required LentPicture land { get; init; }
     public required LentFigure figure { get; init; }
+    public required Shower air { get; init; }
+    public required RectTransform rays { get; init; }
     public required Animator animator { get; init; }
 
     /// <param name="closed">Gets whether the player wants to see where he lives.</param>
@@ -25,12 +42,19 @@ public sealed class NewHeroView : Widget
     {
         (this.closed, visits) = (closed, false);
         (heroName.key, slogan.key) = (hero.nameId, hero.sloganId);
-        stage.Show($"UI/HeroStages/{hero.heroKindred?.id}");
-        figure.Show(hero.character);
+        land.Show(LandOf(hero));
+        figure.Show(hero.character, isLarge: true);
+        figure.Repeat(Movements.Move);
         Open();
         animator.Play(Entrance);
-        StartRoutine(Greet());
-        audioPlayer?.PlaySound("level_up_accept");
+    }
+
+    /// <summary>Draws a hero and his land while the game goes on, so that he needn't be waited for.</summary>
+    public static void Prepare(ResourceLibrary resources, IHero hero)
+    {
+        string land = LandOf(hero);
+        resources.Prepare<Sprite>(land[..land.LastIndexOf('/')]);
+        resources.Prepare<FigureCast>(FigureShelf.Large + hero.character);
     }
 
     public void Visit()
@@ -39,17 +63,76 @@ public sealed class NewHeroView : Widget
         Close();
     }
 
+    public void PointerClicked(PointerEventData data)
+    {
+        if (data.isPrimary)
+            animator.Advance(animator.stateLength);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        animator.Bind(Arrive, Stop);
+        animator.Bind(Shine, Greet);
+    }
+
+    protected override void Frame() => rays.localRotation += world.time.delta * TurnsPerSecond * 360;
+
     protected override void OnBecameInactive()
     {
+        land.Show(null);
+        figure.Show(null);
+        air.Clear();
+        thrown.ForEach(world.resources.Unload);
+        thrown.Clear();
         Action<bool>? told = closed;
         closed = null;
         WhenFree(() => told?.Invoke(visits));
     }
 
-    private IEnumerator Greet()
+    private static string LandOf(IHero hero) => $"Metagame/Lands/{HeroStages.LandOf(hero.heroKindred?.id)}/scene";
+
+    private void Stop()
     {
-        yield return Wait.Seconds(.9f);
-        figure.Play("win");
+        figure.Repeat(Movements.Idle);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            Throw(
+                "puff",
+                new(9, 460, 90 - side * 76, 34, -50, .7f)
+                {
+                    Drag = 4,
+                    Width = 90,
+                    Size = 1.5f,
+                    Colour = new(1, .97f, .9f, .8f),
+                },
+                new(side * 60, 8)
+            );
+    }
+
+    private void Greet()
+    {
+        figure.Play(Movements.Win);
+        audioPlayer?.PlaySound("level_up_accept");
+        Throw(
+            "spark",
+            new(34, 720, 90, 250, 260, 1.7f)
+            {
+                Drag = 1.4f,
+                Width = 150,
+                Height = 300,
+                Colour = new(1, .87f, .5f, 1),
+                IsLight = true,
+            },
+            new(0, 260)
+        );
+    }
+
+    private void Throw(string picture, ShowerThrow how, Vector2 from)
+    {
+        if (world.resources.LoadPicture($"{ChestStage.Folder}/{picture}") is not { } sprite)
+            return;
+        thrown.Add(sprite);
+        air.Throw(sprite, how, from);
     }
 }
 
@@ -57,51 +140,100 @@ internal sealed class NewHeroTemplate : ViewTemplate<NewHeroView>
 {
     public const string Path = "Metagame/UI/Dialogs/NewHeroDialog";
 
-    private const string Light = "Window/Place/Light",
-        Stage = "Window/Place/Stage",
-        Words = "Window/Words";
+    private const float HeroHeight = HeroScene.HeroHeight * 720,
+        WordsWidth = 390,
+        LineHeight = 92,
+        Margin = 60;
 
-    /// <summary>First the light, then he steps into it, then he speaks.</summary>
+    private const string Spot = "Scene/Spot",
+        Dusk = "Scene/Dusk",
+        Hero = Spot + "/Hero",
+        Rays = Spot + "/Rays",
+        Glow = Spot + "/Glow",
+        Ring = Spot + "/Ring";
+
+    private static readonly Vector2 middle = new(.5f),
+        gone = Vector2.Zero,
+        one = Vector2.One;
+    private static readonly Vector4 amber = Tint.Parse("#FFD676").ToVector4();
+
+    /// <summary>He walks in, stops, the land grows dim and the light finds him; then his name, his line, and what one can do.</summary>
     private static readonly ClipSet clips = new(
-        new Clip(NewHeroView.Entrance, 1.2f)
-            .Grow(Light, (0, Vector2.Zero), (.3f, Vector2.Zero), (.7f, new(1.15f)), (.9f, Vector2.One))
-            .Grow(Stage, (0, Vector2.Zero), (.25f, Vector2.Zero), (.5f, new(1.1f)), (.65f, Vector2.One))
-            .Grow(Words, (0, Vector2.Zero), (.75f, Vector2.Zero), (.95f, new(1.08f)), (1.05f, Vector2.One))
+        new Clip(NewHeroView.Entrance, 3.3f)
+            .Move(Hero, (0, new(640, 0)), (1.35f, Vector2.Zero))
+            .Call(1.35f, NewHeroView.Arrive)
+            .Fade(Dusk, (0, 0), (1.5f, 0), (1.85f, 1))
+            .Grow(Rays, (0, gone), (1.7f, gone), (2.05f, new(1.12f)), (2.25f, one))
+            .Grow(Glow, (0, gone), (1.65f, gone), (1.95f, one))
+            .Grow(Ring, (0, gone), (1.7f, gone), (2.2f, new(4)))
+            .Fade(Ring, (0, .9f), (1.7f, .9f), (2.2f, 0))
+            .Call(1.7f, NewHeroView.Shine)
+            .Fade("Words/News", (0, 0), (1.9f, 0), (2.1f, 1))
+            .Grow("Words/Name", (0, gone), (2, gone), (2.18f, new(1.14f)), (2.3f, one))
+            .Grow("Words/Line", (0, gone), (2.5f, gone), (2.68f, new(1.06f)), (2.78f, one))
+            .Grow("Words/Visit", (0, gone), (3, gone), (3.18f, new(1.08f)), (3.3f, one))
     );
 
     public override string path => Path;
 
     protected override SceneObject Build(Transform? parent)
     {
-        KitWindow window = new("NewHeroDialog", parent, 520);
-        window.top.Get<CanvasGroup>().fadesAsOne = true;
-        Label name = window.AddTitle();
-        window.content.AddText(TextStyles.Label, "default/ID_NEW_HERO_UNLOCKED", new(.5f));
-        RectTransform place = window.content.AddPlace("Place", HeroStages.Width, HeroStages.Height);
-        place.sceneObject.Add(new LayoutItem { width = HeroStages.Width, height = HeroStages.Height });
-        Image light = place.AddPicture("portrait/rays", 460, 460, "Light");
-        light.rectangle.Pin(new(.5f), Vector2.Zero, new(460));
-        Image stage = place.AddPlace("Stage", HeroStages.Width, HeroStages.Height).sceneObject.Add<Image>();
-        stage.rectangle.Pin(new(.5f), Vector2.Zero, new(HeroStages.Width, HeroStages.Height));
-        FigureImage figure = stage.transform.AddPlace("Figure").sceneObject.Add(new FigureImage { height = HeroStages.FigureHeight });
-        figure.rectangle.Pin(new(.5f, 0), new(0, HeroStages.FootAbove), new(HeroStages.Width, HeroStages.FigureHeight));
-        Label slogan = window.content.AddText(TextStyles.Heading, align: new(.5f), wraps: true, name: "Words");
-        Button visit = window.AddButtons().transform.AddButton(ButtonKind.Main, "default/ID_SAY_HELLO");
-        NewHeroView view = window.top.Add(
+        SceneObject top = new("NewHeroDialog", parent, rectangle: true);
+        top.rectangle.Stretch();
+        CanvasGroup group = top.Add<CanvasGroup>();
+        top.Add<TouchArea>();
+        SceneObject scene = top.transform.AddPlace("Scene", HeroScene.Width, HeroScene.Height).sceneObject;
+        Image land = scene.Add<Image>();
+        scene.Add(new KeepAspect { ratio = HeroScene.Width / (float)HeroScene.Height, fit = AspectFit.Around });
+        SceneObject dusk = scene.transform.AddPlace("Dusk").Stretch().sceneObject;
+        dusk.Add<CanvasGroup>();
+        dusk.Add(new ColorFill { color = Tint.Parse("#22155A").ToVector4() with { W = .36f } });
+        RectTransform spot = scene.transform.AddPlace("Spot").Pin(HeroScene.Spot, Vector2.Zero, new(2));
+        spot.pivot = middle;
+        AddLight(spot, "Glow", "glow", 900, .8f);
+        RectTransform rays = AddLight(spot, "Rays", "rays", 980, .8f);
+        AddLight(spot, "Ring", "ring", 256, 1);
+        FigureImage figure = spot.AddPlace("Hero").sceneObject.Add(new FigureImage { height = HeroHeight });
+        figure.rectangle.Pin(middle, Vector2.Zero, new(HeroHeight));
+        figure.rectangle.pivot = new(.5f, 0);
+        Shower air = spot.AddPlace("Air").Pin(middle, Vector2.Zero, new(2)).sceneObject.Add<Shower>();
+
+        Column words = top.transform.AddColumn(14, "Words");
+        words.rectangle.Pin(new(0, .5f), new(Margin, 20), new(WordsWidth, 420));
+        (words.alignment, words.fillsAcross) = (new(0, .5f), false);
+        words.transform.AddText(TextStyles.SceneText, "default/ID_NEW_HERO_UNLOCKED", name: "News").Taking(width: WordsWidth);
+        Label name = words.transform.AddText(TextStyles.SceneTitle with { Size = 58 }, align: new(0, .5f), wraps: true, name: "Name");
+        name.Taking(width: WordsWidth);
+        Image line = words.transform.AddPicture("window/speech", WordsWidth, LineHeight, "Line");
+        line.Taking(WordsWidth, LineHeight);
+        Label slogan = line.transform.AddText(TextStyles.Heading with { Size = 25 }, align: middle, wraps: true, name: "Says");
+        slogan.rectangle.Stretch(20, 10, 20, 10);
+        Button visit = words.transform.AddButton(ButtonKind.Main, "default/ID_SAY_HELLO", name: "Visit");
+        Button close = top.transform.AddIconButton("button/close", name: "Close");
+        close.rectangle.Pin(new(1, 1), new(-24, -24), new(52));
+        NewHeroView view = top.Add(
             new NewHeroView
             {
                 bornVisible = false,
-                fadeBackground = true,
-                animatedPart = window.animatedPart,
+                animatedPart = group,
                 heroName = name.Get<LocalizedText>(),
                 slogan = slogan.Get<LocalizedText>(),
-                stage = stage.sceneObject.Add<LentPicture>(),
+                land = land.sceneObject.Add<LentPicture>(),
                 figure = figure.sceneObject.Add<LentFigure>(),
-                animator = window.top.Add(new Animator { clips = clips }),
+                air = air,
+                rays = rays,
+                animator = top.Add(new Animator { clips = clips }),
             }
         );
-        window.AddClose(view.Close);
-        visit.clicked = view.Visit;
-        return window.top;
+        (visit.clicked, close.clicked) = (view.Visit, view.Close);
+        return top;
+    }
+
+    private static RectTransform AddLight(Transform spot, string name, string picture, float size, float strength)
+    {
+        RectTransform place = spot.AddPlace(name).Pin(middle, new(0, HeroHeight * .5f), new(size));
+        place.sceneObject.Add(new Image { color = amber with { W = strength } });
+        place.sceneObject.Add<LentPicture>().Show($"{ChestStage.Folder}/{picture}");
+        return place;
     }
 }

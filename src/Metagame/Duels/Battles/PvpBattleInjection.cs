@@ -78,6 +78,17 @@ public sealed class PvpBattleInjection(
         userInfoStorage.cityName is { Length: > 0 } name ? name : interpreter.Translate("default/ID_DEFAULT_CITY_NAME");
     protected override string enemyCityName => opponentCityName;
 
+    /// <summary>A duel that goes on after an end of the game no longer knows it.</summary>
+    protected override string stake =>
+        (gloryPointsForVictory, gloryPointsForLose) == (0, 0)
+            ? ""
+            : string.Format(
+                CultureInfo.InvariantCulture,
+                interpreter.Translate("pvp/ID_DUEL_STAKE"),
+                gloryPointsForVictory.ToString("+0;-0;0", CultureInfo.InvariantCulture),
+                gloryPointsForLose.ToString("+0;-0;0", CultureInfo.InvariantCulture)
+            );
+
     public void SetX2ExpMode(bool enabled) => x2ExpModeEnabled = enabled;
 
     public void SetEnemyTeamMods(IPvpDefendersRpgMod? mod) => defendersRpgMod = mod;
@@ -135,11 +146,11 @@ public sealed class PvpBattleInjection(
         surrenderUnlocked = true;
     }
 
-    public override void HeroKilled(string killerName, string victimName)
+    public override void HeroKilled(Unit? killer, Unit victim)
     {
-        base.HeroKilled(killerName, victimName);
+        base.HeroKilled(killer, victim);
         // Poison, fire and spells of the spell book aren't heroes of the player, but their victims count as his.
-        if (!playerHeroesIds.Contains(victimName) && !enemyHeroesIds.Contains(killerName))
+        if (!victim.team.isPlayers && killer is not { team.isPlayers: false })
             battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
         if (localStorage.battleId.Length > 0)

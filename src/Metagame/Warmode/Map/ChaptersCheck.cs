@@ -18,6 +18,9 @@ public sealed class ChaptersCheck : IContentCheck
     private const string Armies = "Metagame/Warmode/EnemyArmiesConfig.json",
         HeroLevels = "Metagame/Heroes/HeroLevels.json";
 
+    /// <summary>How many borders lie at least between two provinces with the same battlefield, so that each feels like a place of its own.</summary>
+    private const int WayToSameField = 4;
+
     public void Run(ContentReport report)
     {
         List<ProvinceSettings[]> chapters = [];
@@ -41,6 +44,7 @@ public sealed class ChaptersCheck : IContentCheck
                 report.Fault(SoundLibrary.Table, "playlists and places", $"need '{music}': the chapter is silent.");
             foreach (ProvinceSettings province in provinces)
                 CheckEnemies(folder + "/provinces_config.json", $"provinces[{province.id}].defenders", province.defenders);
+            CheckFields(report, folder + "/provinces_config.json", provinces);
             if (report.Read<HolesParametersConfig>(folder + "/holes_config.json") is not { } holes)
                 continue;
             Walk(report, folder, provinces, holes.holes);
@@ -121,6 +125,25 @@ public sealed class ChaptersCheck : IContentCheck
                     field,
                     $"leads to province {destination.provinceId} of chapter {destination.m}, which nobody can take from the player."
                 );
+        }
+    }
+
+    private static void CheckFields(ContentReport report, string file, ProvinceSettings[] provinces)
+    {
+        foreach (ProvinceSettings province in provinces.Where(province => province.map.Length > 0))
+        {
+            HashSet<int> known = [province.id];
+            int[] edge = [province.id];
+            for (int way = 1; way < WayToSameField; way++)
+            {
+                edge = [.. edge.SelectMany(id => provinces.ElementAtOrDefault(id)?.neighbours ?? []).Where(known.Add)];
+                foreach (int id in edge.Where(id => id > province.id && provinces.ElementAtOrDefault(id)?.map == province.map))
+                    report.Fault(
+                        file,
+                        $"provinces[{id}].map",
+                        $"is {province.map}, as in province {province.id}, which is only {way} away: a field comes again {WayToSameField} provinces on at the earliest."
+                    );
+            }
         }
     }
 

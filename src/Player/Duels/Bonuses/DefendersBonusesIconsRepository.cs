@@ -26,7 +26,9 @@ public sealed class DefendersBonusesIconsRepository(
             null => null,
             { kindredId.Length: > 0 } bonus => signs.GetSpriteBy("passive_kindred_" + bonus.kindredId.ToLowerInvariant()),
             { raceId.Length: > 0 } bonus => signs.GetSpriteBy("passive_race_" + bonus.raceId.ToLowerInvariant()),
-            _ => signs.GetSpriteBy("passive_" + NameOf(GetIncreaseStatType(bonusId, 0))),
+            // A thing has its own sign, anything else that of what it brings.
+            _ => signs.GetSpriteBy("passive_" + bonusId.ToLowerInvariant())
+                ?? signs.GetSpriteBy("passive_" + NameOf(GetIncreaseStatType(bonusId, 0))),
         };
 
     public Sprite? GetBonusSmallIcon1(string bonusId) => GetSmallIcon(bonusId, 0);

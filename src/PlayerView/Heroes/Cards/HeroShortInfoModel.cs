@@ -14,6 +14,9 @@ public interface IHeroShortInfo
 
     /// <summary>Whether the hero fights against the player in the current battle.</summary>
     bool isEnemy { get; }
+
+    /// <summary>The chance in percent that the hero dodges what the player aims at him; 0 while nobody does.</summary>
+    int dodgeChance { get; }
     IHeroResource miniAvatar { get; }
     int level { get; }
     int health { get; }
@@ -48,6 +51,7 @@ public sealed class HeroShortInfoModel(
         {
             nameId = hero.shortNameId.Length > 0 ? hero.shortNameId : hero.nameId,
             isEnemy = hero is BattleHero { isEnemy: true },
+            dodgeChance = hero is BattleHero aimed ? aimed.dodgeChance : 0,
             miniAvatar = hero.miniAvatarResource,
             level = hero.currentLevel,
             health = healthProvider.GetHeroHealth(hero.skinOfHero.Length > 0 ? hero.skinOfHero : hero.id),
@@ -76,6 +80,7 @@ public sealed class HeroShortInfoModel(
     {
         public required string nameId { get; init; }
         public required bool isEnemy { get; init; }
+        public required int dodgeChance { get; init; }
         public required IHeroResource miniAvatar { get; init; }
         public required int level { get; init; }
         public required int health { get; init; }

@@ -32,6 +32,7 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
             air = AddValue(elements.transform, "air"),
             earth = AddValue(elements.transform, "earth"),
             water = AddValue(elements.transform, "water");
+        Label dodge = window.content.AddText(TextStyles.Label, wraps: true, name: "Dodge");
         CommandShortInfoPanel[] commands = [AddCommand(window.content), AddCommand(window.content), AddCommand(window.content)];
         Button more = window.content.AddButton(ButtonKind.Second, "default/ID_HERO_MORE");
         Button close = window.AddClose(() => { });
@@ -48,6 +49,7 @@ internal sealed class HeroShortInfoTemplate : ViewTemplate<HeroShortInfoView>
                 level = level.Get<LocalizedText>(),
                 healthPoints = health,
                 movePoints = moves,
+                dodge = dodge,
                 elements = elements.sceneObject,
                 waterPoints = water,
                 firePoints = fire,

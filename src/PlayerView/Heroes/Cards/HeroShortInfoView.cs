@@ -1,5 +1,6 @@
 using System.Globalization;
 using Viruzurive.BattleScene;
+using Viruzurive.Common.Texts;
 using Viruzurive.Core.Lifetime;
 using Viruzurive.PlayerView.Heroes.Portraits;
 
@@ -42,6 +43,7 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
     public required LocalizedText level { get; init; }
     public required Label healthPoints { get; init; }
     public required Label movePoints { get; init; }
+    public required Label dodge { get; init; }
     public required SceneObject elements { get; init; }
     public required Label waterPoints { get; init; }
     public required Label firePoints { get; init; }
@@ -62,6 +64,8 @@ public sealed class HeroShortInfoView : Widget, IHeroShortInfoView
         info.miniAvatar.ConnectToPortrait(avatar);
         level.SetParameter("LEVEL", Write(info.level));
         (healthPoints.text, movePoints.text) = (Write(info.health), Write(info.speed));
+        dodge.sceneObject.active = info.dodgeChance > 0;
+        dodge.text = string.Format(CultureInfo.InvariantCulture, Localization.Loc("ui/unit_dodges"), info.dodgeChance);
         elements.active = info.hasElements;
         (waterPoints.text, firePoints.text, airPoints.text, earthPoints.text) = (
             Write(info.waterPoints),

@@ -3,11 +3,11 @@ namespace Viruzurive.PlayerView.Heroes.List;
 internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
 {
     private const float Card = 132,
-        CardHeight = 156,
+        CardHeight = 164,
         Gap = 10,
         Portrait = 104,
         Width = 840,
-        Height = 626;
+        Height = 650;
     private const int Columns = 5,
         Rows = 3;
 
@@ -43,8 +43,9 @@ internal sealed class HeroesListTemplate : ViewTemplate<HeroesListView>
     {
         Button card = parent.AddCard(name: "Hero");
         Column column = card.sceneObject.Get<Column>();
-        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(6, 8), 2, false, new(.5f), false);
+        (column.margins, column.gap, column.growsHigh, column.alignment, column.fillsAcross) = (new(6, 14), 2, false, new(.5f), false);
         RectTransform place = card.transform.AddPlace("Portrait", Portrait, Portrait);
+        place.AddPicture("portrait/ours/big", name: "Frame").rectangle.Pin(new(.5f), Vector2.Zero, new(Portrait));
         Image avatar = place.AddPlace("Avatar", Portrait, Portrait).sceneObject.Add(new Image { keepsSize = true });
         avatar.rectangle.Stretch();
         Image curtain = place.AddPicture("portrait/ground", Portrait, Portrait, "Health");

@@ -62,6 +62,12 @@ public sealed class ChaptersCheckTests
         "holes[0].prefabPath: is"
     )]
     [InlineData("Maps/map_1/holes_config", "\"scale\": {\"x\": 1,", "\"scale\": {\"x\": 0,", "holes[0].scale: must be more than 0")]
+    [InlineData(
+        "Maps/map_1/provinces_config",
+        "\"map\": \"judgement_oak\"",
+        "\"map\": \"old_front\"",
+        "provinces[6].map: is old_front, as in province 5, which is only 1 away"
+    )]
     [InlineData("Maps/map_1/provinces_config", "\"defenders\": [", "\"defenders\": [\"WREN\", ", "names WREN, who fights for the player")]
     public void A_chapter_that_cant_be_played_to_its_end_is_named(string file, string sound, string nonsense, string fault)
     {

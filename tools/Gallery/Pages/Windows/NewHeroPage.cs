@@ -20,7 +20,8 @@ public sealed class NewHeroPage : GamePage
         {
             houses.UpgradeBuildingLevel(house);
             houses.InterruptBuildingUpgrade(house);
-            stage.Run(2.2f);
+            for (int i = 0; i < 44 && services.Get<NewHeroView>() is null; i++)
+                stage.Run(.05f);
         }
     }
 }

@@ -1,0 +1,33 @@
+using Viruzurive.Art.Figures.Motions.Manners;
+using Viruzurive.Common.Figures;
+
+namespace Viruzurive.Art.Figures.Motions;
+
+/// <summary>What is a fighter's own in his movements. Blows, hits and falls are everybody's.</summary>
+internal sealed record Manner
+{
+    private static readonly Manner[] all = [Proud.Manner, Sly.Manner, Tired.Manner, Heavy.Manner, Nervous.Manner];
+
+    /// <summary>The pose between all movements. Its arms are those of <see cref="Stances.Ready"/>: the next four say where they rest.</summary>
+    public required Pose Ready { get; init; }
+
+    /// <summary>What is added to the arm that holds a weapon.</summary>
+    public Limb Weapon { get; init; }
+
+    /// <summary>What is added to the other arm when it holds something.</summary>
+    public Limb Shield { get; init; }
+
+    /// <summary>Where the main hand rests when it is empty.</summary>
+    public required Limb EmptyMain { get; init; }
+
+    /// <summary>Where the other hand rests when it is empty.</summary>
+    public required Limb EmptyOff { get; init; }
+
+    /// <summary>From <see cref="Ready"/> back to it, again and again.</summary>
+    public required Step[] Waiting { get; init; }
+
+    public required Walk Walk { get; init; }
+    public required Step[] Cheering { get; init; }
+
+    public static Manner Of(Bearing bearing) => all[(int)bearing];
+}

@@ -1,0 +1,64 @@
+using Viruzurive.Battle.Rules.Grounds;
+using Viruzurive.Battle.Rules.Targets;
+using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Units;
+
+namespace Viruzurive.BattleScene;
+
+/// <summary>
+/// Finds whom a player means. Fighters stand taller than their cells: a face lies over the cell behind it, and whoever clicks on a face
+/// means whose it is. So the figure that is seen there counts first, then the cell, then whoever is nearest.
+/// </summary>
+internal static class PointedFighter
+{
+    /// <summary>A click beside a figure still means it, up to this distance in the world, where a cell is 186 high.</summary>
+    private const float Nearby = 36;
+    private const int Rings = 3,
+        Directions = 12;
+
+    /// <param name="point">In the world.</param>
+    /// <param name="pointed">The cell that lies there.</param>
+    /// <param name="among">The cells of those who can be meant; none for everybody.</param>
+    /// <returns>The cell on which the fighter stands, or the free cell that is among those; none when nobody is meant.</returns>
+    public static GroundCellView? Find(GroundView ground, Vector2 point, GroundCellView? pointed, IReadOnlyList<GroundCell>? among)
+    {
+        if (FindFigure(ground, point, among, bodyOnly: true) is { } seen)
+            return seen.GetCellView();
+        if (pointed is not null && TargetRule.CorrectCell(pointed.cell) is var cell && (among?.Contains(cell) ?? cell.unit is not null))
+            return ground.GetCellView(cell);
+        return FindNearest(ground, point, among)?.GetCellView();
+    }
+
+    private static UnitView? FindNearest(GroundView ground, Vector2 point, IReadOnlyList<GroundCell>? among)
+    {
+        for (int ring = 0; ring <= Rings; ring++)
+        {
+            UnitView? found = null;
+            for (int i = 0; i < Directions; i++)
+            {
+                (float up, float right) = MathF.SinCos(MathF.Tau * i / Directions);
+                Vector2 beside = point + new Vector2(right, up) * (Nearby * ring / Rings);
+                if (FindFigure(ground, beside, among, bodyOnly: false) is { } figure && !(figure.sortingOrder < found?.sortingOrder))
+                    found = figure;
+            }
+            if (found is not null)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The foremost one who is drawn there.</summary>
+    private static UnitView? FindFigure(GroundView ground, Vector2 point, IReadOnlyList<GroundCell>? among, bool bodyOnly)
+    {
+        UnitView? foremost = null;
+        foreach (UnitView figure in ground.units.Values)
+            if (
+                figure.unit is { alive: true, cell: { } cell }
+                && among?.Contains(cell) != false
+                && !(figure.sortingOrder < foremost?.sortingOrder)
+                && figure.IsDrawnAt(point, bodyOnly)
+            )
+                foremost = figure;
+        return foremost;
+    }
+}
