@@ -22,8 +22,8 @@ public sealed class ArchitectureTests
     public void Nobody_knows_who_stands_above_him(string project, string order)
     {
         string source = Path.GetFullPath(Path.Combine(ContentFolder.Find().Root, "../src", project));
-        string[] rooms = [.. order.Split(' ').Where(room => Directory.Exists(Path.Combine(source, room)))]; // some are still to come
-        Assert.Empty(Directory.EnumerateDirectories(source).Select(Path.GetFileName).Except(rooms));
+        string[] rooms = order.Split(' ');
+        Assert.Equal(rooms.Order(), Directory.EnumerateDirectories(source).Select(Path.GetFileName).Order());
         List<string> broken = [];
         for (int room = 0; room < rooms.Length - 1; room++)
         {

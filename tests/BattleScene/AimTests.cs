@@ -1,10 +1,13 @@
 using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Maps;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene;
 using Viruzurive.BattleScene.Controls;
 using Viruzurive.BattleView.Grounds;
+using Viruzurive.BattleView.Units;
+using Viruzurive.Common.Figures;
 
 namespace Viruzurive.Tests.BattleScene;
 
@@ -55,11 +58,70 @@ public sealed class AimTests
         }
     }
 
+    /// <summary>
+    /// Two enemies stand side by side or one behind the other. Whoever clicks on a head or a body hits whose it is, though a scythe passes
+    /// over it and the cell behind it is somebody else's.
+    /// </summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    [InlineData(1, 1)]
+    [InlineData(1, -1)]
+    public void A_click_hits_whom_it_points_at(int x, int y)
+    {
+        using BattleStage battle = new(level with { player = ["ORLEN"], enemy = ["BONE_REAPER", "SQUIRE"] });
+        SceneManager scene = battle.Scene;
+        SceneContext context = scene.context;
+        Await(battle);
+        Unit orlen = context.activeUnit!,
+            reaper = scene.match.team2.units[0],
+            squire = scene.match.team2.units[1];
+        GroundCell place = scene.match.ground.cells.First(cell =>
+            cell.IsUnitPassable()
+            && (cell.pos - orlen.pos).IsoLength() is > 1 and < 6
+            && cell.ground.IsUnitPassable(cell.pos + new IntVector2(x, y))
+        );
+        Put(reaper, place);
+        Put(squire, place.ground.GetCell(place.pos + new IntVector2(x, y))!);
+        List<Choice> cast = [];
+        scene.steps.OnChoiceTaken += cast.Add;
+        foreach (Unit meant in (Unit[])[reaper, squire])
+        foreach (Bone bone in (Bone[])[Bone.Head, Bone.Torso])
+        {
+            UnitView view = scene.groundView.GetUnitById(meant)!,
+                other = scene.groundView.GetUnitById(meant == reaper ? squire : reaper)!;
+            Vector2 point = view.animator.shown.GetPoint(bone, new(0, 12)); // above the joint
+            if (other.sortingOrder > view.sortingOrder && other.IsDrawnAt(point, bodyOnly: true))
+                continue;
+            orlen.air = orlen.water = 9;
+            orlen.ResetUsedSpells();
+            (reaper.hp, squire.hp) = (reaper.maxhp, squire.maxhp);
+            context.OnUseSpell(orlen, orlen.GetSpellById("ORLEN_NAMED_STAR")!);
+            battle.Run(.5f);
+            battle.Drag(scene.cameras.main.WorldToScreen(view.animator.shown.GetPoint(bone, new(0, 12))));
+            battle.Run(.1f);
+            Assert.Equal(meant.pos, Assert.IsType<Choice.Cast>(cast[^1]).cell);
+            Await(battle);
+        }
+        Assert.True(cast.Count >= 3);
+
+        void Put(Unit unit, GroundCell cell)
+        {
+            GameService.GameControl.MovePlayerLogic(cell, unit, pickupToken: true);
+            scene.groundView.GetUnitById(unit)!.SetPos(cell.pos);
+        }
+    }
+
+    private static void Await(BattleStage battle) =>
+        battle.RunUntil(() =>
+            battle.Scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && !battle.Scene.steps.isActing
+        );
+
     /// <summary>Aims the spell book's spell that carries an ally to any free cell.</summary>
     private static GroundCell[] Aim(BattleStage battle)
     {
         SceneContext context = battle.Scene.context;
-        battle.RunUntil(() => context.control is ControlPlayer { state: ControlPlayer.State.WAIT } && !battle.Scene.steps.isActing);
+        Await(battle);
         SpellBookUnit book = battle.Scene.match.team1.spellBook!;
         book.fire = book.air = book.earth = book.water = 20;
         book.ResetUsedSpells();

@@ -120,6 +120,47 @@ public sealed class CameraTests
         Assert.True(SelectionManager.IsCameraFocusObjectVisible(unit));
     }
 
+    /// <summary>The next click is on its way before the last step has ended: the field must not move below it.</summary>
+    [Fact]
+    public void While_one_walks_in_sight_the_field_stands_still()
+    {
+        using BattleStage battle = new(
+            new()
+            {
+                levelName = "meadow_ford",
+                player = ["WREN"],
+                enemy = ["SQUIRE"],
+            }
+        );
+        SceneManager scene = battle.Scene;
+        scene.gameCamera.zoomValue = scene.gameCamera.minZoomValue;
+        for (int turns = 0; turns < 5; turns++)
+        {
+            Await();
+            battle.Run(1);
+            Unit wren = scene.context.activeUnit!;
+            (wren.air, wren.earth, wren.move) = (9, 9, 2);
+            SelectionManager.LookWhereStepsLead(wren);
+            battle.Run(1);
+            Vector3 before = scene.gameCamera.viewPos;
+            for (int steps = 0; steps < 2; steps++)
+            {
+                battle.Tap(
+                    wren.pos.GetNeighbours()
+                        .Where(scene.match.ground.IsUnitPassable)
+                        .MinBy(pos => (pos - scene.match.team2.units[0].pos).IsoLength())
+                );
+                Await();
+                battle.Run(.5f);
+                Assert.Equal(before, scene.gameCamera.viewPos);
+            }
+            scene.uiGameHud.TurnEndInstant();
+            battle.Run(1);
+        }
+
+        void Await() => battle.RunUntil(() => scene.context.control is ControlPlayer { state: ControlPlayer.State.WAIT });
+    }
+
     /// <summary>The camera moves no further than it must: players lose their bearings when the board jumps at every turn.</summary>
     [Fact]
     public void Whoever_is_hidden_is_brought_into_view_by_the_shortest_way()

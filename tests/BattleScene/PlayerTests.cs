@@ -1,4 +1,5 @@
 using Viruzurive.Battle.Rules.Choices;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Grounds;
 using Viruzurive.Battle.Rules.Inputs;
 using Viruzurive.Battle.Rules.Maps;
@@ -203,6 +204,23 @@ public sealed class PlayerTests : IDisposable
         Assert.True(battle.Scene.uiGameHud.InputEnabled);
         battle.Tap(Way(1)[1]);
         Assert.Equal(ControlPlayer.State.MOVE, State);
+    }
+
+    /// <summary>The turn ends a frame after the death that ends it. A click in that frame must not cast.</summary>
+    [Theory]
+    [InlineData(true, ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(true, ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
+    [InlineData(false, ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(false, ControlPlayer.State.ACTION_COROUTINE)]
+    public void After_ones_own_death_or_the_last_enemys_nobody_acts(bool isOwn, ControlPlayer.State tried)
+    {
+        AwaitTurn();
+        if (isOwn)
+            Active.hp = 0;
+        else
+            Context.winner = Active.team;
+        Reach(tried);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
     }
 
     /// <summary>The enemy's head covers a cell that is no target, yet a click on it must hit the enemy.</summary>
@@ -416,6 +434,62 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.SPELL, State);
         AwaitTurn();
         Assert.Equal(new Choice.Cast("MOREL_RING", moved), Assert.Single(choices) with { chance = null });
+    }
+
+    /// <summary>A click puts the zone's middle there, and those whom it then reaches are marked.</summary>
+    [Fact]
+    public void A_zone_goes_to_where_one_clicks_or_says_why_not()
+    {
+        AwaitTurn();
+        Unit unit = Active;
+        foreach (Unit ally in unit.team.units)
+            ally.hp /= 2;
+        Reach(ControlPlayer.State.SPELL_ZONE);
+        battle.Run(1);
+        Spell spell = Context.activeSpell!;
+        Zone zone = (Zone)spell.inputRule;
+        IntVector2 there = zone.Get(unit, spell).Last().pos,
+            middle = there + new IntVector2(1, -1);
+        battle.Tap(middle);
+        Assert.Equal(there, Context.activeTargetPos);
+        Assert.Equal(
+            zone.GetTargets(unit, spell, battle.Scene.match.ground.GetCell(there)!).Count,
+            battle.Stage.world.scenes.FindAll<UnitTargetSelectorView>().Count()
+        );
+
+        GroundCell far = battle.Scene.match.ground.cells.First(cell =>
+            cell.IsEmpty()
+            && !Enumerable.Range(0, 9).Any(i => zone.IsPossibleZonePos(unit, spell, cell.pos + new IntVector2(-i % 3, i / 3)))
+        );
+        battle.Tap(far.pos);
+        battle.Run(.3f);
+        Assert.Equal(
+            (there, Localization.Loc("ui/spell_zone_too_far")),
+            (Context.activeTargetPos, battle.Scene.uiManager.Notification.shortCenter.text.text)
+        );
+    }
+
+    /// <summary>The tip names the chance that is rolled: luck alone, and luck with all that it has grown by since the last dodge.</summary>
+    [Fact]
+    public void Whoever_may_dodge_is_said_to()
+    {
+        AwaitTurn();
+        Unit unit = Active,
+            enemy = battle.Scene.match.team2.units[0];
+        GroundCell near = battle.Scene.match.ground.cells.First(cell => cell.IsUnitPassable() && (cell.pos - unit.pos).IsoLength() == 2);
+        GameService.GameControl.MovePlayerLogic(near, enemy, pickupToken: true);
+        Spell puffball = unit.GetSpellById("MOREL_PUFFBALL")!;
+        (unit.air, unit.earth) = (9, 9);
+        foreach (int grown in (int[])[0, 17])
+        {
+            enemy.lastEvadeModifier = grown;
+            int chance = enemy.luck + grown;
+            Assert.Equal(chance, enemy.evadeChance);
+            Assert.Contains($"{chance}%", SpellsLocalizationHelper.DescribeClick(unit, puffball), StringComparison.Ordinal);
+        }
+        Assert.Equal(0, Context.GetDodgeChance(enemy));
+        Context.OnUseSpell(unit, unit.GetSpellById("MOREL_SOUP")!);
+        Assert.Equal(0, Context.GetDodgeChance(enemy));
     }
 
     [Fact]

@@ -14,6 +14,7 @@ using Viruzurive.Player.Heroes.Health;
 using Viruzurive.Player.Numbers;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
+using Viruzurive.PlayerView.Analytics;
 using Viruzurive.PlayerView.Equipment;
 using Viruzurive.PlayerView.Heroes;
 using Viruzurive.PlayerView.Heroes.Cards;
@@ -32,6 +33,7 @@ public sealed class SampleRoster : IProgressIndicator, IHeroesStatistics
         services.Register(new HeroesStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
         services.Register(new BuildingsStateStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
         services.Register(new InventoryStorage(EmptyDisk.NoData, new EmptyDisk()), GameData.Common);
+        services.Register(new DefaultAnalyticsTracker(), GameData.Common);
         services.Register(new LocalizationTableInterpreter(Localization.table!), GameData.Common);
         services.Register(canvas, SubsystemIdentity.UI_MANAGER, GameData.Common);
         services.Register(

@@ -17,10 +17,10 @@ public sealed class NotificationVersus : NotificationBase
     public IEnumerator Show(Match match, string? userCityName, string? enemyCityName, string stake = "")
     {
         BackgroundRed();
-        player.Init(match.team1, userCityName);
-        enemy.Init(match.team2, enemyCityName);
         stakeText.text = stake;
         autoClose = stake.Length == 0;
+        player.Init(match.team1, userCityName, showLevels: !autoClose);
+        enemy.Init(match.team2, enemyCityName, showLevels: !autoClose);
         stakeText.transform.parent!.sceneObject.active = tapToCloseGo.active = !autoClose;
         GameService.AudioPlayer.PlaySound(NameAudioHelper.BattleUiVsScreen);
         if (autoClose)

@@ -9,14 +9,17 @@ namespace Viruzurive.BattleScene.Banners;
 public sealed class NotificationVersusTeam : HudPart
 {
     private const string IconName = "icon";
-    internal const string LevelName = "Level";
 
-    /// <summary>The places for the heads. Each has a child "icon", and a shield for the level, where that is known.</summary>
+    /// <summary>The places for the heads. Each has a child "icon".</summary>
     public required SceneObject[] unit { get; init; }
+
+    /// <summary>The levels on their shields, one for each head.</summary>
+    public required Label[] levels { get; init; }
     public required Label teamNameLabel { get; init; }
 
     /// <param name="cityName">None keeps the name that the template gives the side.</param>
-    public void Init(Team team, string? cityName)
+    /// <param name="showLevels">Where all fight at levels of their own.</param>
+    public void Init(Team team, string? cityName, bool showLevels = false)
     {
         if (cityName is not null)
         {
@@ -24,19 +27,20 @@ public sealed class NotificationVersusTeam : HudPart
             teamNameLabel.text = cityName;
         }
         for (int i = 0; i < unit.Length; i++)
-            SetIcon(unit[i], i < team.units.Count ? team.units[i] : null);
+        {
+            Unit? shown = i < team.units.Count ? team.units[i] : null;
+            SetIcon(unit[i], shown);
+            int level = shown is null ? 0 : BattleInjection.current?.GetParticipantBy(shown.name)?.currentLevel ?? 0;
+            levels[i].text = level.ToString(CultureInfo.InvariantCulture);
+            levels[i].transform.parent!.sceneObject.active = showLevels && level > 0;
+        }
     }
 
     public void SetIcon(SceneObject slot, Unit? unit)
     {
         slot.active = unit is not null;
-        if (unit is null)
-            return;
         // The heads are as large here as in the panel of the active unit.
-        slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
-        int level = BattleInjection.current?.GetParticipantBy(unit.name)?.currentLevel ?? 0;
-        SceneObject shield = slot.transform.FindChild(LevelName)!.sceneObject;
-        shield.FindAll<Label>().First().text = level.ToString(CultureInfo.InvariantCulture);
-        shield.active = level > 0;
+        if (unit is not null)
+            slot.transform.FindChild(IconName)!.sceneObject.Get<Image>().sprite = scene.uiManager.pictures.Find(unit.hero.avatarIcon);
     }
 }

@@ -39,7 +39,7 @@ internal sealed class VersusParts
             new(.5f)
         );
         (band.rectangle.sizeDelta, band.rectangle.anchoredPosition) = (new(0, Height), new(isLeft ? 8 : -8, 0));
-        SceneObject[] slots = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
+        (SceneObject Slot, Label Level)[] heads = [.. Enumerable.Range(0, Heads).Select(i => AddHead(band.transform, side, isLeft, i))];
         Label teamName = half.AddText(
             HudStyles.Name with
             {
@@ -50,11 +50,18 @@ internal sealed class VersusParts
         );
         // The name is high enough for the words of a town's mayor.
         teamName.rectangle.Pin(new(.5f), new(isLeft ? -280 : 280, Height / 2 + 34), new(440, 60));
-        return half.sceneObject.Add(new NotificationVersusTeam { unit = slots, teamNameLabel = teamName });
+        return half.sceneObject.Add(
+            new NotificationVersusTeam
+            {
+                unit = [.. heads.Select(head => head.Slot)],
+                levels = [.. heads.Select(head => head.Level)],
+                teamNameLabel = teamName,
+            }
+        );
     }
 
     // The first stands nearest to the middle.
-    private static SceneObject AddHead(Transform band, string side, bool isLeft, int index)
+    private static (SceneObject, Label) AddHead(Transform band, string side, bool isLeft, int index)
     {
         Vector2 inner = new(isLeft ? 1 : 0, .5f);
         float away = 74 + HeadSize / 2 + index * HeadStep;
@@ -66,8 +73,9 @@ internal sealed class VersusParts
         // The right side is mirrored, so that both sides look at each other.
         if (!isLeft)
             head.transform.localScale = new(-1, 1, 1);
-        RectTransform shield = slot.AddLevel().transform.parent!.sceneObject.rectangle;
+        Label level = slot.AddLevel();
+        RectTransform shield = level.transform.parent!.sceneObject.rectangle;
         shield.Pin(new(.5f, 0), new(0, -16), shield.sizeDelta); // the next head covers the corners
-        return slot.sceneObject;
+        return (slot.sceneObject, level);
     }
 }

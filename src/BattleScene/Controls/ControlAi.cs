@@ -1,8 +1,10 @@
 using Viruzurive.Battle.Ai;
+using Viruzurive.Battle.Rules.Doors;
 using Viruzurive.Battle.Rules.Units;
 using Viruzurive.BattleScene.Selection;
 using Viruzurive.BattleScene.Sequences;
 using Viruzurive.BattleScene.Tools;
+using Viruzurive.BattleView;
 using Viruzurive.BattleView.Grounds;
 
 namespace Viruzurive.BattleScene.Controls;
@@ -55,7 +57,8 @@ public sealed class ControlAi(SceneManager scene) : Control
                 AiDebugLayer.AdvanceNode(step);
             while (!AiDebugLayer.GetNextNodeStatus())
                 yield return null;
-            yield return scene.playback.Watch(scene.uiGameHud.WaitResourceConsumptionAnimationsEnd());
+            if (!GameService.FastMove)
+                yield return scene.playback.Watch(scene.uiGameHud.WaitResourceConsumptionAnimationsEnd());
         }
     }
 

@@ -19,8 +19,8 @@ public sealed partial class IdWalk(ContentReport report)
     private IReadOnlyCollection<string>? keys;
     private readonly HashSet<string> keyEndings = [];
 
-    /// <summary>Every place that names a record, unless its kind has no list yet.</summary>
-    public IEnumerable<Mention> mentions => found.Where(mention => lists.ContainsKey(mention.kind));
+    /// <summary>Every place that names a record.</summary>
+    public IReadOnlyList<Mention> mentions => found;
 
     /// <param name="asset">The record's file, below the content folder. A file that is added twice counts once.</param>
     /// <param name="textKeys">The keys of all texts that the record may name. None when another check looks at its texts.</param>
@@ -43,27 +43,18 @@ public sealed partial class IdWalk(ContentReport report)
             Enter(typeof(TKind), id);
     }
 
-    /// <summary>Tells what is dead. An id whose kind has no list yet waits for it.</summary>
+    /// <summary>Tells all dead ids. Everything that others may name has to be added before.</summary>
     public void Tell()
     {
         report.Count("ids in configurations", found.Count);
         foreach (Mention mention in found)
-            if (lists.TryGetValue(mention.kind, out HashSet<string>? list) && !list.Contains(mention.id))
+            if (lists.GetValueOrDefault(mention.kind, []) is var list && !list.Contains(mention.id))
                 report.Fault(
                     mention.file,
                     mention.path,
                     $"there is no {NameOf(mention.kind)} '{mention.shownId}'{Spelling.Hint(mention.id, list)}."
                 );
-        string[] waiting =
-        [
-            .. found
-                .Where(mention => !lists.ContainsKey(mention.kind))
-                .GroupBy(mention => mention.kind)
-                .Select(kind => $"{NameOf(kind.Key)} ({kind.Select(mention => mention.id).Distinct().Count()} ids)"),
-        ];
         TellUnmarked();
-        if (waiting.Length > 0)
-            report.Remark($"Lists not built yet, {waiting.Length}: {string.Join(", ", waiting)}.");
     }
 
     // Reports fields that look like ids but have no mark: their dead ids would never be found.

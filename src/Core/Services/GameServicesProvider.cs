@@ -36,7 +36,7 @@ public sealed class GameServicesProvider : ObjectUnderProfiler, IGameServicesPro
         foreach (Service service in named)
             if (service.entity is T found)
                 return found;
-        Log.Warning($"Cannot find entity {name} of type {typeof(T).Name}");
+        Log.Info($"Cannot find entity {name} of type {typeof(T).Name}");
         return null;
     }
 

@@ -57,7 +57,7 @@ public sealed class ActionsLoadingOperation(IGameServicesProvider servicesProvid
             ?.Initialize(
                 servicesProvider.Require<IConquestActionModel>(),
                 servicesProvider.Get<ITowerWelcomeController>(),
-                servicesProvider.Get<IArenaModeEventsRepository>()
+                servicesProvider.Require<IArenaModeEventsRepository>()
             );
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return null;

@@ -9,11 +9,10 @@ public interface ICityBuilderStarter
     void ActivateCityBuilder();
 }
 
-/// <param name="healingProcessor">None where heroes aren't wounded.</param>
-/// <param name="cityBuilderStarter">None where a menu takes the city's place.</param>
+/// <param name="cityBuilderStarter">None, as are the lessons, where the menu of skirmish and scenario takes the city's place.</param>
 public sealed class CityEventsAutoRunner(
     IGameStarter gameStarter,
-    IHealingProcessor? healingProcessor,
+    IHealingProcessor healingProcessor,
     ICityBuilderStarter? cityBuilderStarter,
     ITutorial? tutorial,
     ITutorialStorage tutorialStorage
@@ -24,7 +23,7 @@ public sealed class CityEventsAutoRunner(
     public override void StartRegime()
     {
         base.StartRegime();
-        healingProcessor?.Resume();
+        healingProcessor.Resume();
         cityBuilderStarter?.ActivateCityBuilder();
     }
 }

@@ -84,17 +84,16 @@ public sealed class ResourcesCapacityPostBuildAction(
     }
 }
 
-/// <param name="arenaModeEventsRepository">None where the arena isn't loaded.</param>
 public sealed class StartArenaEventsPostBuildAction(
-    IArenaModeEventsRepository? arenaModeEventsRepository,
+    IArenaModeEventsRepository arenaModeEventsRepository,
     IAnalyticsTracker analyticsTracker
 ) : IPostBuildAction
 {
     public void Perform(Action? finishedCallback)
     {
-        foreach (IArenaModeAccessUnlocker unlocker in arenaModeEventsRepository?.AccessUnlockers ?? [])
+        foreach (IArenaModeAccessUnlocker unlocker in arenaModeEventsRepository.AccessUnlockers)
             unlocker.UnlockAccess();
-        foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository?.NotificationRegulators ?? [])
+        foreach (IArenaModeNotificationRegulator regulator in arenaModeEventsRepository.NotificationRegulators)
             regulator.Activate();
         analyticsTracker.TrackSocialAddToCartEvent();
         finishedCallback?.Invoke();
@@ -152,7 +151,7 @@ public sealed class PostBuildActionFactory(IGameServicesProvider services) : IPo
                 services.Require<IResourcesStorageCapacityProvider>()
             ),
             "colliseum" => new StartArenaEventsPostBuildAction(
-                services.Get<IArenaModeEventsRepository>(),
+                services.Require<IArenaModeEventsRepository>(),
                 services.Require<IAnalyticsTracker>()
             ),
             string type => throw new ArgumentException($"Unknown post action type {type}."),

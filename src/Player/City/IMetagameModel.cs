@@ -21,8 +21,6 @@ public interface IMetagameModel : IReleasable
     IEnumerable<string> supportedCurrencies { get; }
     int GetCurrencyAmount(string currencyId);
 
-    /// <summary>Whether the player can buy more coins.</summary>
-    bool canIncreaseCurrency { get; }
     void IncreaseCurrency(string currencyId);
     void TryChangeUserName(Action? attemptCallback);
     void SetCityName(string newName);

@@ -47,7 +47,7 @@ public sealed class InventoriesLoadingOperation(IGameServicesProvider servicesPr
         IInventoriesConfig config = configs.GetConfig<IInventoriesConfig>("")!;
         IInventoriesRaritiesConfig rarities = configs.GetConfig<IInventoriesRaritiesConfig>("")!;
         IInventoryStorage storage = servicesProvider.Require<IInventoryStorage>();
-        InventoryRepository repository = new(storage, servicesProvider.Get<IAnalyticsTracker>());
+        InventoryRepository repository = new(storage, servicesProvider.Require<IAnalyticsTracker>());
         for (int i = 0; i < config.inventoriesTotal; i++)
         {
             IInventoryConfig item = config.GetInventoryConfig(i);

@@ -60,12 +60,6 @@ public sealed class CityInfoPanel : ComponentUnderProfiler
 
     public Vector3 GetCurrencyIconPosition(string currencyId) => Find(currencyId)?.iconPosition ?? default;
 
-    public void ShowAddButtons(bool show)
-    {
-        foreach (ResourcePanel panel in resourcePanels)
-            panel.ShowAddButton(show);
-    }
-
     public void ShowStatisticsMarker(bool show) => statisticsMarker.active = show;
 
     public ResourcePanel? Find(string currencyId) => Array.Find(resourcePanels, panel => panel.currencyId == currencyId);

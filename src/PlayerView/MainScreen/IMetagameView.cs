@@ -27,8 +27,6 @@ public interface IMetagameView
     void SetCityLevel(int value);
 
     /// <summary>Shows or hides the plus buttons beside the currencies that can be bought.</summary>
-    void ShowAddButtons(bool show);
-
     IOffersQuickAccessView GetOffersQuickAccessView();
 
     /// <summary>The parent of windows that leave the screen's counters visible; none for a screen without such a place.</summary>

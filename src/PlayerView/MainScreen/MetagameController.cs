@@ -38,7 +38,6 @@ public class MetagameController<TModel, TView> : ObjectUnderProfiler
             int amount = model.GetCurrencyAmount(currencyId);
             UpdateCurrencyAmount(currencyId, amount, amount);
         }
-        view.ShowAddButtons(model.canIncreaseCurrency);
         view.SetCityLevel(model.cityLevel);
         view.SetCityName(model.cityName, model.allowChangeName);
         view.ShowStatisticsMarker(!model.statisticsWatched);

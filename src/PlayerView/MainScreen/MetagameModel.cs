@@ -20,10 +20,10 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     private IAudioPlayer audioPlayer = null!;
     private IUserInfoStorage userInfoStorage = null!;
     private IChangeCityNameRequest changeCityNameRequest = null!;
+    private ICoinsController coinsController = null!;
+    private IInventoriesSaleHandler inventoriesSaleHandler = null!;
 
-    // These parts are optional: without one, its button does nothing.
-    private ICoinsController? coinsController;
-    private IInventoriesSaleHandler? inventoriesSaleHandler;
+    // Windows, which a game without a screen doesn't have.
     private IPvpRanksDisplay? pvpRanksDisplay;
     private IUserStatisticsDisplay? statisticsDisplay;
 
@@ -40,7 +40,6 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public bool allowChangeName => userInfoStorage.cityName.Length == 0;
     public int cityLevel => cityLevelProvider.currentCityLevel;
     public IEnumerable<string> supportedCurrencies => currencyRepository.GetSupportedCurrencies();
-    public bool canIncreaseCurrency => coinsController is not null;
     public bool statisticsWatched => statisticsDisplay?.statisticsWatched ?? true;
 
     public virtual void Initialize()
@@ -57,7 +56,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public void IncreaseCurrency(string currencyId)
     {
         if (currencyRepository.GetCurrencyType(currencyId) == CurrencyType.Coins)
-            coinsController?.Activate(currencyId);
+            coinsController.Activate(currencyId);
     }
 
     public void TryChangeUserName(Action? attemptCallback) => messageDialog.ShowMessageId("default/ID_CITY_NAME_CANNOT_CHANGE", null);
@@ -65,7 +64,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public void SetCityName(string newName)
     {
         newName = newName.Trim();
-        if (newName.Length == 0 || newName == cityName || !allowChangeName)
+        if (newName.Length == 0 || !allowChangeName)
         {
             TellName();
             return;
@@ -84,7 +83,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
 
     public void ChangeCityCrest() => messageDialog.ShowMessageId("default/ID_COMING_SOON", null);
 
-    public void PrepareForUserInput() => inventoriesSaleHandler?.ShowInventoriesExtraSale(null);
+    public void PrepareForUserInput() => inventoriesSaleHandler.ShowInventoriesExtraSale(null);
 
     public void ShowPvpRank() => pvpRanksDisplay?.Show();
 
@@ -130,8 +129,8 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
             model.audioPlayer = services.Require<IAudioPlayer>();
             model.userInfoStorage = services.Require<IUserInfoStorage>();
             model.changeCityNameRequest = services.Require<IChangeCityNameRequest>();
-            model.coinsController = services.Get<ICoinsController>();
-            model.inventoriesSaleHandler = services.Get<IInventoriesSaleHandler>();
+            model.coinsController = services.Require<ICoinsController>();
+            model.inventoriesSaleHandler = services.Require<IInventoriesSaleHandler>();
             model.pvpRanksDisplay = services.Get<IPvpRanksDisplay>();
             model.statisticsDisplay = services.Get<IUserStatisticsDisplay>();
             model.Initialize();

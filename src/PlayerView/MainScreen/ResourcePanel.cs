@@ -10,8 +10,6 @@ public sealed class ResourcePanel : ElementWithTooltip
 {
     private const float GrowSeconds = 1;
     private const float Grown = 2;
-    private const float PlusMargin = 2,
-        PlainMargin = 14;
 
     private Sequence? currentAnimation;
     private Vector4 defaultColor;
@@ -23,7 +21,6 @@ public sealed class ResourcePanel : ElementWithTooltip
     public required string currencyId { get; init; }
     public required Label amount { get; init; }
     public RectTransform? icon { get; init; }
-    public SceneObject? addButton { get; init; }
 
     public int maxVisibleAmount { get; init; } = 999999;
     public Vector4 increaseAnimationColor { get; init; } = new(0, 1, 0, 1);
@@ -36,15 +33,6 @@ public sealed class ResourcePanel : ElementWithTooltip
     private string TextKey => "default/ID_" + currencyId.ToUpperInvariant();
 
     public void AddButtonClicked() => OnAddButtonClicked?.Invoke(currencyId);
-
-    public void ShowAddButton(bool show)
-    {
-        if (addButton is null)
-            return;
-        addButton.active = show;
-        Row row = Get<Row>();
-        row.margins = row.margins with { Right = show ? PlusMargin : PlainMargin };
-    }
 
     public void SetAmount(int value, CurrencyChangedAnimation changedAnimation)
     {

@@ -147,7 +147,6 @@ public static class TopBar
             amount.rectangle.pivot = new(1, .5f); // it swells to the left, where there is room
             amount.hasFixedPlace = true;
             amount.Taking(width: room);
-            SceneObject more = made.rectangle.children[^1].sceneObject;
             if (hasMore && id == CurrencyIds.Gold)
                 made.transform.AddSaleLabel(SaleProductType.Coins);
             yield return panel = made.Add(
@@ -155,7 +154,6 @@ public static class TopBar
                 {
                     currencyId = id,
                     amount = amount,
-                    addButton = hasMore ? more : null,
                     icon = made.rectangle.children[0].sceneObject.rectangle,
                     increaseAnimationColor = Tint.Parse("#9BE36B").ToVector4(),
                     decreaseAnimationColor = Tint.Parse("#FF8A7A").ToVector4(),

@@ -42,7 +42,7 @@ public sealed class ResourcesViewLoadingOperation(IGameServicesProvider services
     public override IEnumerator Perform()
     {
         ResourcesModel model = new(
-            servicesProvider.Get<IProvincesProvider>(),
+            servicesProvider.Require<IProvincesProvider>(),
             servicesProvider.Require<ICurrencyRepository>(),
             servicesProvider.Require<IInterpreter>(),
             servicesProvider.Require<IResourcesStorageCapacityProvider>()

@@ -44,9 +44,8 @@ public interface IProvinceCurrencyInfo : ICurrencyInfo
     bool visible { get; }
 }
 
-/// <param name="provincesProvider">None while there is no map.</param>
 public sealed class ResourcesModel(
-    IProvincesProvider? provincesProvider,
+    IProvincesProvider provincesProvider,
     ICurrencyRepository currencyRepository,
     IInterpreter interpreter,
     IResourcesStorageCapacityProvider capacityProvider
@@ -57,8 +56,8 @@ public sealed class ResourcesModel(
     public IProvincesStorageInfo provincesStorageState { get; } =
         new ProvincesStorageInfo(provincesProvider, currencyRepository, interpreter);
 
-    private static IEnumerable<IProvince> AllProvinces(IProvincesProvider? provider) =>
-        provider?.availableProvincesIds.Select(id => provider.GetProvinceBy(id)!) ?? [];
+    private static IEnumerable<IProvince> AllProvinces(IProvincesProvider provider) =>
+        provider.availableProvincesIds.Select(id => provider.GetProvinceBy(id)!);
 
     public sealed class GlobalStorageInfo : ObjectUnderProfiler, IGlobalStorageInfo
     {
@@ -67,7 +66,7 @@ public sealed class ResourcesModel(
         private readonly CurrencyInfo[] currencyInfo;
 
         public GlobalStorageInfo(
-            IProvincesProvider? provincesProvider,
+            IProvincesProvider provincesProvider,
             ICurrencyRepository currencyRepository,
             IInterpreter interpreter,
             IResourcesStorageCapacityProvider capacityProvider
@@ -121,7 +120,7 @@ public sealed class ResourcesModel(
     }
 
     public sealed class ProvincesStorageInfo(
-        IProvincesProvider? provincesProvider,
+        IProvincesProvider provincesProvider,
         ICurrencyRepository currencyRepository,
         IInterpreter interpreter
     ) : ObjectUnderProfiler, IProvincesStorageInfo

@@ -51,7 +51,7 @@ public sealed class EquipmentTests : IDisposable
             .WithStorage(storage)
             .WithLevels([.. ((int[])[0, 2, 5, 10]).Select(static copies => new Level(copies))])
             .Build();
-        InventoryRepository shelf = new(storage, null);
+        InventoryRepository shelf = new(storage, new Viruzurive.PlayerView.Analytics.DefaultAnalyticsTracker());
         shelf.AddInventory(boot);
         shelf.SetRaritySalePrice(boot.rarity, UniversalIncome.Of("res1", 10));
         int sold = 0;

@@ -96,7 +96,7 @@ public sealed class WardrobeTests : IDisposable
             .With(connector)
             .With(game.Get<IHeroesRepository>())
             .Build();
-        InventoryLevelUp levelUp = new(about, game.Get<IInGamePaymentTransaction>(), things, null);
+        InventoryLevelUp levelUp = new(about, game.Get<IInGamePaymentTransaction>(), things, game.Get<IAnalyticsTracker>());
         IInventory hat = things.GetInventory("NEST_HELMET")!;
         ICurrencyRepository wallet = game.Get<ICurrencyRepository>();
         string currency = hat.nextLevelPrice!.currenciesNames.First();

@@ -1,3 +1,4 @@
+using Viruzurive.Core.Analytics;
 using Viruzurive.Core.Services;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Heroes;
@@ -19,7 +20,7 @@ internal static class Wardrobe
         ICurrencyRepository purse = game.Get<ICurrencyRepository>();
         Dictionary<string, int> saved = Building.SavedFor(game);
         Wish wish = new();
-        InventoryLevelUp workshop = new(wish, game.Get<IInGamePaymentTransaction>(), things, null);
+        InventoryLevelUp workshop = new(wish, game.Get<IInGamePaymentTransaction>(), things, game.Get<IAnalyticsTracker>());
         foreach (string id in things.availableInventories.OrderByDescending(id => things.GetInventory(id)!.rarity).ToArray())
             while (things.CanUpgradeInventory(id) && things.GetInventory(id)!.nextLevelPrice is { } price && CanSpare(price))
             {

@@ -82,7 +82,7 @@ internal static class MetagameEntities
                     services.Get<IResourceCollectAnimator>(),
                     services.Require<IInterpreter>(),
                     services.Require<IResourcesStorageCapacityProvider>(),
-                    services.Get<ICityBuildingStructure>(),
+                    services.Require<ICityBuildingStructure>(),
                     services.Require<IMessageDialog>()
                 )
             )

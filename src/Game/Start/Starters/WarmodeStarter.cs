@@ -56,7 +56,7 @@ public class WarmodeStarter(IGameServicesProvider servicesProvider, bool loadMet
             audio.StartPlayList(land);
             audio.EnterPlace(land);
         }),
-        new(static services => services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER)?.Resume()),
+        new(static services => services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER).Resume()),
         new(CheatsLoadingOperation.EnterMap),
         new(static services => services.Require<WarmodeController>().Activate()),
         new(static services =>

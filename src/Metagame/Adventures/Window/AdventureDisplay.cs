@@ -65,5 +65,5 @@ public sealed class AdventuresComponentsLocator : ObjectUnderProfiler
 public sealed class AdventureDisplayViewLoader(ComponentLocator location, IGameServicesProvider servicesProvider)
     : ViewLoader<AdventureDisplayView>(location, servicesProvider, GameData.Warmode)
 {
-    protected override void Prepare(AdventureDisplayView view) => view.SetInfoWidget(servicesProvider.Get<IInfoWidget>());
+    protected override void Prepare(AdventureDisplayView view) => view.SetInfoWidget(servicesProvider.Require<IInfoWidget>());
 }

@@ -52,12 +52,13 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private readonly IGameServicesProvider services;
     private readonly IAudioPlayer audioPlayer;
     private readonly IMessageDialog messageDialog;
-    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly IAnalyticsTracker analyticsTracker;
     private readonly ILootboxesRepository lootboxesRepository;
     private Action? onLaunched;
     private SecondHand hand;
     private Task<bool>? attackersWin;
-    private bool isDeciding,
+    private bool isOpen,
+        isDeciding,
         isReleased;
 
     public GladiatorController(
@@ -73,7 +74,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             services.Require<IAudioPlayer>(),
             services.Require<IMessageDialog>()
         );
-        (analyticsTracker, lootboxesRepository) = (services.Get<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
+        (analyticsTracker, lootboxesRepository) = (services.Require<IAnalyticsTracker>(), services.Require<ILootboxesRepository>());
         IClock clock = services.Require<IClock>();
         Listen(() => clock.OnGameTimeChanged += TimePassed, () => clock.OnGameTimeChanged -= TimePassed);
         AnnounceFreeBet();
@@ -97,6 +98,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
                 model.OfferFreeBet();
                 UpdateView();
                 shown.Open();
+                isOpen = true;
                 activated?.Invoke();
                 if (model.sessionStatus == GladiatorSessionStatus.STARTED)
                     Decide();
@@ -113,6 +115,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     private void Connect(IGladiatorView loaded)
     {
+        loaded.OnViewClosed += () => isOpen = false;
         loaded.OnBetAction += ChooseStake;
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
@@ -124,7 +127,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         {
             if (!IsReady())
                 return;
-            analyticsTracker?.TrackEvent("BetWatched");
+            analyticsTracker.TrackEvent("BetWatched");
             PlaceBet(watches: true);
         };
         loaded.OnResultAction += () =>
@@ -265,7 +268,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             bool isFull = model.isJackpotAvailable;
             model.PlaceBet();
             audioPlayer.PlaySound("store_purchase");
-            analyticsTracker?.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
+            analyticsTracker.TrackEvent("BetMade", new Dictionary<string, object> { ["betNo"] = index + 1 });
             view!.LockButtons();
             if (!watches)
                 attackersWin = Fight();
@@ -288,7 +291,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             // The player may have closed the window and opened it again meanwhile, and so have seen the result already.
             if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding)
                 return;
-            if (watches)
+            if (watches && isOpen) // who has closed the window meanwhile doesn't want to be led away
                 Watch();
             else
                 Decide();
@@ -319,7 +322,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services.Require<ICoroutineStarter>().StartCoroutine(WaitFor(attackersWin), null);
     }
 
-    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, services.Require<IRandom<int>>().Range(0, int.MaxValue));
+    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, storage.fightSeed);
 
     private IEnumerator WaitFor(Task<bool> fight)
     {
@@ -334,7 +337,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         if (isReleased)
             yield break; // the bet waits for the next visit
         model.sessionStatus = fight.Result ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON;
-        analyticsTracker?.TrackEvent(model.isWon ? "BetWin" : "BetLose");
+        analyticsTracker.TrackEvent(model.isWon ? "BetWin" : "BetLose");
         ShowResult();
     }
 
@@ -378,7 +381,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         GladiatorJackpot jackpot = model.GetJackpot();
         lootboxesRepository.AddPendingLootbox(jackpot.reward);
         model.CollectJackpot();
-        analyticsTracker?.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
+        analyticsTracker.TrackEvent("BetPrize", new Dictionary<string, object> { ["jackpotLevel"] = jackpot.level });
         UpdateView();
         services.Require<ILootboxesModel>().OpenLootbox(lootboxesRepository.GetLootbox(jackpot.reward).type);
     }

@@ -58,7 +58,10 @@ public sealed class BuildActionLoadingOperation(IGameServicesProvider servicesPr
         {
             if (view is not BuildActionView window)
                 return;
-            (window.messageDialog, window.infoWidget) = (servicesProvider.Get<IMessageDialog>(), servicesProvider.Get<IInfoWidget>());
+            (window.messageDialog, window.infoWidget) = (
+                servicesProvider.Require<IMessageDialog>(),
+                servicesProvider.Require<IInfoWidget>()
+            );
         }
     }
 }

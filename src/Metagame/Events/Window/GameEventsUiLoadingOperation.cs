@@ -33,7 +33,7 @@ public sealed class GameEventsUiLoadingOperation(IGameServicesProvider servicesP
         : ViewLoader<GameEventDetailsView>(location, servicesProvider, GameData.Metagame)
     {
         protected override void Prepare(GameEventDetailsView view) =>
-            (view.messageDialog, view.infoWidget) = (servicesProvider.Get<IMessageDialog>(), servicesProvider.Get<IInfoWidget>());
+            (view.messageDialog, view.infoWidget) = (servicesProvider.Require<IMessageDialog>(), servicesProvider.Require<IInfoWidget>());
     }
 }
 

@@ -25,7 +25,7 @@ public sealed class ArmyInfoViewLoader(ComponentLocator location, IGameServicesP
     protected override void Prepare(IArmyInfoView view)
     {
         if (view is ArmyInfoView window)
-            window.infoWidget = servicesProvider.Get<IInfoWidget>();
+            window.infoWidget = servicesProvider.Require<IInfoWidget>();
     }
 }
 

@@ -19,10 +19,10 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
 
     private readonly IWarmodeStorage storage = services.Require<IWarmodeStorage>();
     private readonly IRewardBuilder rewardBuilder = services.Require<IRewardBuilder>();
-    private readonly IRewardInfoBuilder? rewardInfoBuilder = services.Get<IRewardInfoBuilder>();
+    private readonly IRewardInfoBuilder rewardInfoBuilder = services.Require<IRewardInfoBuilder>();
     private readonly IUserStatistics statistics = services.Require<IUserStatistics>();
     private readonly IGameConfig config = services.Require<IConfigsRepository>().GetConfig<IGameConfig>("")!;
-    private readonly HeroesHealthProvider? health = services.Get<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
+    private readonly HeroesHealthProvider health = services.Require<HeroesHealthProvider>(SubsystemIdentity.WARMODE_HEALTH_PROVIDER);
     private readonly IClock clock = services.Require<IClock>();
 
     /// <summary>The last victory's reward.</summary>
@@ -66,7 +66,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
         if (isAgainstArmy)
             return;
         int last = storage.lastLostBattleRewardTime;
-        if (last == NoRewardYet || last > clock.gameTime || clock.gameTime - last >= config.lostBattleRewardCooldown)
+        if (last == NoRewardYet || clock.gameTime - last >= config.lostBattleRewardCooldown)
         {
             Give(province.lostBattleRewardConfig, objects: null);
             storage.lastLostBattleRewardTime = clock.gameTime;
@@ -91,7 +91,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
             if (left >= unit.maxhp || IsMercenary(unit.name))
                 continue;
             storage.SetHeroHealth(unit.name, (int)left);
-            if (health is not { canHeal: true })
+            if (!health.canHeal)
                 continue;
             storage.SetHeroHealUpdateTime(unit.name, clock.gameTime);
             storage.SetHeroHealStartTime(unit.name, clock.gameTime);
@@ -123,7 +123,7 @@ public sealed class ProvinceBattleResult(IGameServicesProvider services, IProvin
         IReward? text = string.IsNullOrEmpty(rewardText) ? null : rewardBuilder.BuildFrom([rewardText]);
         IReward reward = rewardBuilder.BuildFrom(text?.income, text?.lootboxes, text?.inventories, text?.heroes, objects);
         // The info is built first, since applying the reward empties it.
-        rewardInfo = rewardInfoBuilder?.BuildFor(reward, RewardInfoPurpose.Warmode);
+        rewardInfo = rewardInfoBuilder.BuildFor(reward, RewardInfoPurpose.Warmode);
         reward.Apply(new RewardApplyWithoutEffectsParametersConfig(), ignoreLimits: false, null, null);
     }
 }

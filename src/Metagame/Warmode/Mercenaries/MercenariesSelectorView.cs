@@ -26,7 +26,7 @@ public sealed class MercenariesSelectorViewLoader(ComponentLocator location, IGa
     protected override void Prepare(IMercenariesSelectorView view)
     {
         if (view is MercenariesSelectorView window)
-            window.SetInfoWidget(servicesProvider.Get<IInfoWidget>());
+            window.SetInfoWidget(servicesProvider.Require<IInfoWidget>());
     }
 }
 

@@ -2,11 +2,10 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 
 namespace Viruzurive.Metagame.Warmode.Screen;
 
-/// <param name="tutorial">None when no tutorial is running.</param>
 public sealed class WarmodeEventsAutoRunner(
     IGameStarter gameStarter,
     IWarmodeStarted warmodeStarted,
-    ITutorial? tutorial,
+    ITutorial tutorial,
     ITutorialStorage tutorialStorage
 ) : RegimeEventsAutoRunner(gameStarter, tutorial, tutorialStorage)
 {

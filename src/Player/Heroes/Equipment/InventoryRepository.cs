@@ -3,7 +3,7 @@ using Viruzurive.Player.Pictures;
 
 namespace Viruzurive.Player.Heroes.Equipment;
 
-public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTracker? analyticsTracker)
+public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTracker analyticsTracker)
     : ObjectUnderProfiler,
         IInventoryRepository,
         IReleasable
@@ -66,7 +66,7 @@ public sealed class InventoryRepository(IInventoryStorage storage, IAnalyticsTra
         storage.SetInventoryAmount(inventoryId, item.quantity - item.nextLevelAmount);
         storage.SetInventoryLevel(inventoryId, info.level);
         if (info.level == item.levelsTotal)
-            analyticsTracker?.TrackEvent("ItemMaxLevel", new Dictionary<string, object> { ["inventoryId"] = inventoryId });
+            analyticsTracker.TrackEvent("ItemMaxLevel", new Dictionary<string, object> { ["inventoryId"] = inventoryId });
         OnInventoryUpgraded?.Invoke(item, info);
         OnInventoriesQuantityChanged?.Invoke();
     }

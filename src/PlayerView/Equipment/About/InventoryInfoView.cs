@@ -23,7 +23,7 @@ public sealed class InventoryInfoViewLoader(ComponentLocator location, IGameServ
     protected override void Prepare(IInventoryInfoView view)
     {
         if (view is InventoryInfoView window)
-            window.infoWidget = servicesProvider.Get<IInfoWidget>();
+            window.infoWidget = servicesProvider.Require<IInfoWidget>();
     }
 }
 

@@ -14,13 +14,13 @@ public sealed class InventoryLevelUp : ListeningObject
 {
     private readonly IInGamePaymentTransaction paymentTransaction;
     private readonly IInventoryRepository inventoryRepository;
-    private readonly IAnalyticsTracker? analyticsTracker;
+    private readonly IAnalyticsTracker analyticsTracker;
 
     public InventoryLevelUp(
         IInventoryLevelUpEventProvider levelUpEventProvider,
         IInGamePaymentTransaction paymentTransaction,
         IInventoryRepository inventoryRepository,
-        IAnalyticsTracker? analyticsTracker
+        IAnalyticsTracker analyticsTracker
     )
     {
         (this.paymentTransaction, this.inventoryRepository, this.analyticsTracker) = (
@@ -46,7 +46,7 @@ public sealed class InventoryLevelUp : ListeningObject
             if (!result.success)
                 return;
             inventoryRepository.UpgradeInventory(inventoryId);
-            analyticsTracker?.TrackEvent(
+            analyticsTracker.TrackEvent(
                 "ItemLevelUp",
                 new Dictionary<string, object> { ["rarity"] = inventory.rarity.ToString(), ["level"] = inventory.currentLevel }
             );
@@ -64,7 +64,7 @@ public sealed class InventoryLevelUpLoadingOperation(IGameServicesProvider servi
                 servicesProvider.Require<IInventoryLevelUpEventProvider>(),
                 servicesProvider.Require<IInGamePaymentTransaction>(),
                 servicesProvider.Require<IInventoryRepository>(),
-                servicesProvider.Get<IAnalyticsTracker>()
+                servicesProvider.Require<IAnalyticsTracker>()
             ),
             GameData.Metagame
         );

@@ -52,7 +52,7 @@ public sealed class HeroesLevelUpController(IHeroesLevelUpModel model, IHeroesLe
 
     public event Action? OnHeroesUpgraded;
 
-    public void SetAudioPlayer(IAudioPlayer? player) => audioPlayer = player;
+    public void SetAudioPlayer(IAudioPlayer player) => audioPlayer = player;
 
     public void ReturnToMetagame() => DoLevelUp();
 

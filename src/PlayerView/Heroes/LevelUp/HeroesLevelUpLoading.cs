@@ -25,7 +25,7 @@ public sealed class HeroesLevelUpViewLoadingOperation(IGameServicesProvider serv
             model,
             new HeroesLevelUpViewLoader(componentsLocator.levelUpViewPrefabLocation, servicesProvider)
         );
-        controller.SetAudioPlayer(servicesProvider.Get<IAudioPlayer>());
+        controller.SetAudioPlayer(servicesProvider.Require<IAudioPlayer>());
         servicesProvider.Register(controller, GameData.Metagame);
         servicesProvider.Require<IProgressIndicator>().progress += progressFactor;
         yield return Wait.EndOfFrame;

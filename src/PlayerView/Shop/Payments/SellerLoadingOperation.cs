@@ -32,7 +32,7 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
                     alternativeMarket: null
                 );
         Add(market);
-        Seller.Create(market, clock, servicesProvider.Get<IAnalyticsTracker>(), messageDialog, seller =>
+        Seller.Create(market, clock, servicesProvider.Require<IAnalyticsTracker>(), messageDialog, seller =>
         {
             Add(seller);
             Add(new UserPayingStatusProvider(seller, servicesProvider.Require<IShopStorage>()));
@@ -58,6 +58,7 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
             servicesProvider.Require<IApplicationPausedEventHandler>(),
             servicesProvider.Require<IWaitDialog>(),
             servicesProvider.Require<IInputDialog>(),
+            servicesProvider.Require<IMessageDialog>(),
             core,
             servicesProvider.Require<IDeviceIdProvider>(),
             routines

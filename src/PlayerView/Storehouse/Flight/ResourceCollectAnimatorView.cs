@@ -25,8 +25,8 @@ public sealed class ResourceCollectAnimatorView : ReleasableComponent, IResource
     {
         _servicesProvider = servicesProvider;
         _currencyRepository = servicesProvider.Require<ICurrencyRepository>();
-        _inputBlocker = servicesProvider.Get<IInputBlocker>();
-        chance = servicesProvider.Get<IRandom<float>>();
+        _inputBlocker = servicesProvider.Require<IInputBlocker>();
+        chance = servicesProvider.Require<IRandom<float>>();
     }
 
     public void ShowWithCurrencyId(

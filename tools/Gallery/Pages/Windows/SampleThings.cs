@@ -11,7 +11,7 @@ internal static class SampleThings
 {
     public static InventoryRepository Create(Stage stage)
     {
-        InventoryRepository things = new(storage: null!, analyticsTracker: null);
+        InventoryRepository things = new(storage: null!, analyticsTracker: null!);
         foreach (
             InventoryParameters thing in stage.world.resources.Load<InventoriesParametersConfig>("Metagame/Heroes/Inventories")!.inventories
         )

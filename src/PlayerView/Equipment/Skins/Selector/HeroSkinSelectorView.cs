@@ -27,7 +27,7 @@ public sealed class HeroSkinSelectorViewLoader(ComponentLocator location, IGameS
     protected override void Prepare(IHeroSkinSelectorView view)
     {
         if (view is HeroSkinSelectorView window)
-            window.infoWidget = servicesProvider.Get<IInfoWidget>();
+            window.infoWidget = servicesProvider.Require<IInfoWidget>();
     }
 }
 
