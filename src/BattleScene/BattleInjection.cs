@@ -36,6 +36,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
     public virtual bool turnTimeoutLimitMode => false;
     public virtual int playerTeamNo => 1;
     public virtual bool isShared => false;
+
+    /// <summary>What chance does in this battle, if it has been decided before the battle begins.</summary>
+    public virtual int? seed => null;
     public abstract bool showRewardsForBattle { get; }
     public virtual bool allowInventoryUse => true;
     public abstract bool isSaveAvailable { get; }
@@ -164,7 +167,9 @@ public abstract class BattleInjection : ObjectUnderProfiler, IBattleInjection
 
     public abstract void ElementCollected(TokenTypeEnum token, int amount);
 
-    public virtual void HeroKilled(string killerName, string victimName) { }
+    /// <summary>Gets the units themselves: the same hero may fight on both sides.</summary>
+    /// <param name="killer">None for poison and the like.</param>
+    public virtual void HeroKilled(Unit? killer, Unit victim) { }
 
     public virtual void HeroRevived(Unit revivedHero) { }
 

@@ -75,9 +75,12 @@ public sealed class SceneViews(SceneManager host) : ObjectUnderProfiler
         yield break;
     }
 
+    /// <summary>
+    /// Prepares the views of all units. Those that fell in an earlier part of the battle may have one too, and may get up again.
+    /// </summary>
     public void ActivateUnitViews()
     {
-        foreach (Unit unit in host.match.units)
+        foreach (Unit unit in host.match.teams.SelectMany(static team => team.units.Concat(team.deadUnits)))
         {
             if (groundView.GetUnitById(unit) is not { } view)
                 continue;

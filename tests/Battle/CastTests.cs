@@ -386,7 +386,7 @@ public sealed class CastTests
         void IBattleInjection.MultiDamage(Unit caster, IReadOnlyList<Unit> damaged) =>
             heard.Add("damaged " + string.Join(' ', damaged.Select(unit => unit.name)));
 
-        void IBattleInjection.HeroKilled(string killerName, string victimName) => heard.Add($"killed {victimName} by {killerName}");
+        void IBattleInjection.HeroKilled(Unit? killer, Unit victim) => heard.Add($"killed {victim.name} by {killer?.name}");
     }
 
     private sealed class Library : IBattleInjection

@@ -206,6 +206,23 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(ControlPlayer.State.MOVE, State);
     }
 
+    /// <summary>The turn ends a frame after the death that ends it. A click in that frame must not cast.</summary>
+    [Theory]
+    [InlineData(true, ControlPlayer.State.SPELL_TARGET)]
+    [InlineData(true, ControlPlayer.State.ACTION_COROUTINE_INPUT_CELL)]
+    [InlineData(false, ControlPlayer.State.SPELL_ZONE)]
+    [InlineData(false, ControlPlayer.State.ACTION_COROUTINE)]
+    public void After_ones_own_death_or_the_last_enemys_nobody_acts(bool isOwn, ControlPlayer.State tried)
+    {
+        AwaitTurn();
+        if (isOwn)
+            Active.hp = 0;
+        else
+            Context.winner = Active.team;
+        Reach(tried);
+        Assert.Equal(ControlPlayer.State.WAIT, State);
+    }
+
     /// <summary>The enemy's head covers a cell that is no target, yet a click on it must hit the enemy.</summary>
     [Fact]
     public void Whoever_has_looked_at_an_enemy_aims_with_one_click()

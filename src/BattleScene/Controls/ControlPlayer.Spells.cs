@@ -58,7 +58,7 @@ public partial class ControlPlayer
 
     public override void OnUseBookSpell(Spell spell)
     {
-        if (state != State.WAIT || context.activeTeam is not { } team)
+        if (state != State.WAIT || !current.takesSpells || context.activeTeam is not { } team)
             return;
         SelectionManager.UnitSelected();
         if (ChooseWhomItMoves(spell) is not { } rule)

@@ -3,7 +3,7 @@ namespace Viruzurive.Core.Assets;
 /// <summary>Loads each asset once for all who ask for it while it is on its way.</summary>
 public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProfiler, IAssetsProvider
 {
-    private readonly List<IAsyncOperation> jobs = [];
+    private readonly List<IJob> jobs = [];
 
     public IAsyncOperation LoadAsset<T>(string path, Action<IAsset<T>> loadedCallback)
         where T : class
@@ -12,7 +12,7 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
             throw new ArgumentException("Asset loaded callback cannot be null.");
         if (path is null)
             throw new ArgumentException("Asset path cannot be null.");
-        foreach (IAsyncOperation running in jobs)
+        foreach (IJob running in jobs)
             if (running is Job<T> same && same.assetPath == path)
             {
                 same.AddAssetLoadedCallback(loadedCallback);
@@ -27,9 +27,20 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
     public IAsset<T>[]? LoadAllAssets<T>(string path)
         where T : class => assetsLoader.LoadAllAssetsAt<T>(path);
 
-    private sealed class Job<T>(string assetPath, Action<IAsset<T>> first, Action<Job<T>> finishedCallback)
-        : ObjectUnderProfiler,
-            IAsyncOperation
+    /// <summary>Whatever is on its way reaches nobody: those who asked for it are gone, because the game begins anew.</summary>
+    public void Forget()
+    {
+        foreach (IJob job in jobs)
+            job.Forget();
+        jobs.Clear();
+    }
+
+    private interface IJob : IAsyncOperation
+    {
+        void Forget();
+    }
+
+    private sealed class Job<T>(string assetPath, Action<IAsset<T>> first, Action<Job<T>> finishedCallback) : ObjectUnderProfiler, IJob
         where T : class
     {
         private readonly List<Action<IAsset<T>>> assetLoadedCallbacks = [first];
@@ -45,6 +56,8 @@ public sealed class AssetsProvider(IAssetsLoader assetsLoader) : ObjectUnderProf
             if (assetLoadedCallbacks.Count == 2)
                 Log.Info("oh!");
         }
+
+        public void Forget() => assetLoadedCallbacks.Clear();
 
         public void RunWith(IAssetLoadingOperation<T> op)
         {

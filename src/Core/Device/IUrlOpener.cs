@@ -3,5 +3,7 @@ namespace Viruzurive.Core.Device;
 public interface IUrlOpener
 {
     bool CanOpenUrl(string url);
-    void OpenUrl(string url);
+
+    /// <returns>Whether a browser has been found for it.</returns>
+    bool OpenUrl(string url);
 }

@@ -9,11 +9,11 @@ public sealed class UrlOpener(Screen screen) : ObjectUnderProfiler, IUrlOpener
 
     public bool CanOpenUrl(string url) => IsPage(url);
 
-    public void OpenUrl(string url)
+    public bool OpenUrl(string url)
     {
         if (IsPage(url))
-            screen.OpenLink(url);
-        else
-            Log.Warning("UrlOpener.OpenUrl ~ this is no encrypted page");
+            return screen.OpenLink(url);
+        Log.Warning("UrlOpener.OpenUrl ~ this is no encrypted page");
+        return false;
     }
 }

@@ -12,13 +12,14 @@ public sealed class TextField : Control, IDragHandler
     private const float BlinkSeconds = .53f;
 
     private readonly TextEditor editor = new();
-    private bool isEditing;
+    private bool isEditing,
+        isConfirmed;
     private double quietSince;
     private string atStart = "";
 
     /// <summary>
-    /// The listeners: <c>changed</c> hears every change, <c>ended</c> the end of an editing that changed the text. Setting one replaces all
-    /// its listeners.
+    /// The listeners: <c>changed</c> hears every change, <c>ended</c> the end of an editing that changed the text or was ended with Enter.
+    /// Setting one replaces all its listeners.
     /// </summary>
     public Action<string>? changed { get; set; }
     public Action<string>? ended { get; set; }
@@ -85,7 +86,7 @@ public sealed class TextField : Control, IDragHandler
 
     protected internal override void KeyboardCame()
     {
-        (isEditing, atStart) = (true, editor.text);
+        (isEditing, isConfirmed, atStart) = (true, false, editor.text);
         if (world.keyboard.isSeen)
             editor.SelectAll();
         ShowState();
@@ -98,7 +99,7 @@ public sealed class TextField : Control, IDragHandler
         editor.MoveTo(editor.caret, selects: false);
         ShowState();
         ShowCaret();
-        if (editor.text != atStart)
+        if (isConfirmed || editor.text != atStart)
             ended?.Invoke(editor.text);
     }
 
@@ -137,6 +138,7 @@ public sealed class TextField : Control, IDragHandler
                 Change(() => editor.Insert("\n"));
                 return true;
             case Key.Enter or Key.KeypadEnter when endsWithEnter:
+                isConfirmed = true;
                 world.keyboard.Give(null);
                 return true;
             case Key.A when byWord:

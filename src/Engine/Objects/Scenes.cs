@@ -10,6 +10,7 @@ public sealed class Scenes
     private readonly Dictionary<string, Func<IEnumerable>> builders = new(StringComparer.Ordinal);
     private readonly List<Transform> tops = [];
     private readonly List<Transform> surviving = [];
+    private SceneLoading? last;
 
     internal Scenes(World world)
     {
@@ -37,12 +38,13 @@ public sealed class Scenes
         OnActiveSceneChanged?.Invoke();
     }
 
-    /// <summary>Replaces the current scene over the next frames.</summary>
+    /// <summary>Replaces the current scene over the next frames. One that is still being built then is left as it is.</summary>
     public SceneLoading LoadOverFrames(string name)
     {
         if (!builders.ContainsKey(name))
             throw new ArgumentException($"There is no scene \"{name}\".");
-        SceneLoading loading = new();
+        last?.routine?.Stop();
+        SceneLoading loading = last = new();
         loading.routine = world.routines.Start(null, Build(name, loading));
         return loading;
     }

@@ -122,24 +122,27 @@ public sealed class GameRunner
     }
 
     /// <summary>
-    /// Loads the game anew, in the given regime. A running battle is left first; the game then always goes on in the city.
+    /// Loads the game anew, in the given regime, whatever is being loaded. A battle is left first; the game then always goes on in the city.
     /// </summary>
     public void ReloadGame(GameRegime startRegime)
     {
         if (currentRegime == GameRegime.Battle)
         {
-            servicesProvider.Get<IBattleLeaving>()?.LeaveBattle();
+            if (starters.isAny)
+                LeaveUnfinishedBattle();
+            else
+                servicesProvider.Get<IBattleLeaving>()?.LeaveBattle();
             CloseAllWidgets();
             gameInReloadState = true;
             return;
         }
         entranceRegime = startRegime;
-        gameInReloadState = false;
+        gameInReloadState = isCurtainFalling = false;
         OnRegimeExited?.Invoke(currentRegime);
         currentRegime = GameRegime.None;
         CloseAllWidgets();
         OnGameReloaded?.Invoke();
-        starters.Abandon();
+        EndLoading();
         UnloadGameData();
         ShowProgressView();
         LoadCommonEntities();
@@ -264,6 +267,8 @@ public sealed class GameRunner
             isCurtainFalling = true;
             FadeScreen(() =>
             {
+                if (!isCurtainFalling)
+                    return; // the game has begun anew meanwhile
                 isCurtainFalling = false;
                 RunMetagameLoader(next, progressFactor);
             });
@@ -307,6 +312,20 @@ public sealed class GameRunner
         NeverSleep();
         starters.Start(starter, BattleLoaded);
         currentRegime = GameRegime.Battle;
+    }
+
+    /// <summary>A battle that is still being built can't lead anywhere itself.</summary>
+    private void LeaveUnfinishedBattle()
+    {
+        EndLoading();
+        SceneManager.Get?.Release();
+        StartMetagameRegime(GameRegime.CityBuilder);
+    }
+
+    private void EndLoading()
+    {
+        starters.Abandon();
+        servicesProvider.Get<AssetsProvider>(SubsystemIdentity.RESOURCES_ASSET_BUNDLE)?.Forget();
     }
 
     private void BattleLoaded(bool success)

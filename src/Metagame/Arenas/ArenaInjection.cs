@@ -50,13 +50,22 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected virtual string accessClosedId => "arena/ID_SURVIVAL_ACCESS_CLOSED";
 
     /// <summary>Nobody comes after the wave that is being fought.</summary>
-    protected virtual bool isLastWave => false;
+    protected abstract bool isLastWave { get; }
 
     /// <summary>A battle that was broken off goes on only in the opening in which its run began.</summary>
     public static bool CanGoOn(IArenaEventAccessProvider? provider, IArenaModeStorage storage) =>
         provider?.closestEvent is { isAccessOpened: true } opening
         && storage.GetHasSaves(provider.id)
         && storage.GetLastGameTime(provider.id) >= opening.startTime;
+
+    /// <summary>
+    /// Forgets a battle whose event closed while the game was off. The arena's hall says so and pays for the run, so nobody else has to.
+    /// </summary>
+    public static void ForgetIfClosed(IArenaEventAccessProvider? provider, IArenaModeStorage storage, IPreferences preferences)
+    {
+        if (provider is not null && storage.GetHasSaves(provider.id) && !CanGoOn(provider, storage))
+            BattleInProgress.Clear(preferences);
+    }
 
     /// <summary>Ends a wave. Once it has been won, it counts for the player whatever happens next.</summary>
     public override void ProcessWinBattleResult(Context context)
@@ -83,6 +92,22 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         }
         EndRun(isWon: true);
         messageDialog.ShowMessageId(accessClosedId, SceneManager.LeaveBattle);
+    }
+
+    /// <summary>
+    /// Ends a wave that was fought without a window: the next one is begun from the town. On the screen its result has been saved by then.
+    /// </summary>
+    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
+    {
+        if (!storage.GetJustFinished(modeEvent.id))
+        {
+            NotifyBattleFinished();
+            if (isLastWave)
+                EndRun(isWon: true);
+            else
+                KeepVictory();
+        }
+        resultAppliedCallback(true);
     }
 
     /// <summary>On the screen the run's result has been saved by then.</summary>
@@ -117,10 +142,16 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
         isDecided = true;
         Track(isWon ? "Win" : "Lose");
         if (isWon)
-            storage.SetCurrentWave(modeEvent.id, currentWave + 1);
+        {
+            CountWave();
+            storage.SetCurrentWave(modeEvent.id, currentWave);
+        }
         storage.SetJustFinished(modeEvent.id, true);
         ResetSaves();
     }
+
+    /// <summary>Saves a victory after which the run goes on.</summary>
+    protected abstract void KeepVictory();
 
     /// <summary>Saves the victory, and then calls <see cref="OfferToStop"/>.</summary>
     protected abstract void WinWave(Context context);

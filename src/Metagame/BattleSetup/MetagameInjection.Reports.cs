@@ -124,20 +124,11 @@ public abstract partial class MetagameInjection
             count.restoredAlliesXP += amount;
     }
 
-    public override void HeroKilled(string killerName, string victimName)
+    public override void HeroKilled(Unit? killer, Unit victim)
     {
-        // The victim is still in his team while his death is reported.
-        Unit? victim = playerUnits
-            .Concat(enemyUnits)
-            .OrderBy(unit => unit.team.id)
-            .FirstOrDefault(unit => unit.name == victimName && unit.dead && unit.team.units.Contains(unit));
-        bool isVictimPlayers = victim is null ? playerUnits.Any(unit => unit.name == victimName) : victim.team.isPlayers;
-        bool isKillerPlayers =
-            playerUnits.Any(unit => unit.name == killerName)
-            && (isVictimPlayers is false || enemyUnits.All(unit => unit.name != killerName));
-        if (!isVictimPlayers && heroesRepository.GetHeroBy(victimName) is { } enemy)
+        if (!victim.team.isPlayers && heroesRepository.GetHeroBy(victim.name) is { } enemy)
             battleEventsReporter?.ReportEnemyHeroKilled(enemy, battleRegimeId);
-        participants.HeroKilled(killerName, isKillerPlayers, victimName, isVictimPlayers);
+        participants.HeroKilled(killer?.name ?? "", killer is { team.isPlayers: true }, victim.name, victim.team.isPlayers);
     }
 
     public override void HeroRevived(Unit revivedHero) => participants.HeroRevived(revivedHero.name, revivedHero.hp);

@@ -24,7 +24,7 @@ public sealed class BuildingsStructureLoadingOperation(IGameServicesProvider ser
             );
         servicesProvider.Register(structure, GameData.Metagame);
         servicesProvider.Register(new NewHeroNotification(structure, servicesProvider), GameData.Metagame);
-        HouseNews news = new(structure, servicesProvider.Require<IPreferences>());
+        HouseNews news = new(structure, servicesProvider.Require<ICityBuildingsStateStorage>());
         servicesProvider.Register(news, GameData.Metagame);
         servicesProvider.Register(
             new HeroStatueUpgradeFinishedNotification(structure, news),

@@ -13,6 +13,9 @@ public interface ITowerController
     /// <summary>Shows the next floor after a won one.</summary>
     void ReturnToCityScreen(Action? shown);
 
+    /// <summary>The next floor isn't shown by itself.</summary>
+    void StayInTown();
+
     /// <summary>Ends a climb that is over.</summary>
     void TryGiveReward(Action? rewardReceived);
 }
@@ -97,6 +100,8 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
         TellOfFallen();
     }
 
+    public void StayInTown() => model.ladderAutoRun = false;
+
     public void TryGiveReward(Action? rewardReceived)
     {
         if (!model.endAutoRun)
@@ -105,7 +110,11 @@ public sealed class TowerActionController : ObjectUnderProfiler, ICityBuilderAct
             return;
         }
         ShowMarker(model.freeEntranceUnlocked);
-        endController.Activate(() => model.TryNotifyStartLevelChange(() => rewardReceived?.Invoke()));
+        endController.Activate(() =>
+        {
+            ShowMarker(model.towerRunning || model.freeEntranceUnlocked); // a climb that was paid for meanwhile has begun
+            model.TryNotifyStartLevelChange(() => rewardReceived?.Invoke());
+        });
     }
 
     private void TellOfFallen()

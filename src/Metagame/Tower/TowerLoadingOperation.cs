@@ -34,6 +34,7 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         TowerRun.EndIfBroken(storage, config);
 
         TowerWelcomeModel welcome = new(servicesProvider, config);
+        welcome.TakePaidEntrance(); // the game may have ended right after the last climb's prize
         Register(welcome);
         TowerWelcomeController door = new(
             welcome,
@@ -54,13 +55,9 @@ public sealed class TowerLoadingOperation(IGameServicesProvider servicesProvider
         Register(floors);
         BattleRegimeEndViewProvider endView = new(componentsLocator.endViewPrefabLocation, servicesProvider);
         Register(endView);
-        BattleRegimeEndController end = new(
-            new TowerEndModel(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>()),
-            endView,
-            Get<IAudioPlayer>(),
-            Get<IMessageDialog>(),
-            Get<IWidgetsStatusProvider>()
-        );
+        TowerEndModel prize = new(storage, config, Get<IRewardsModel>(), Get<IRewardBuilder>(), Get<IClock>());
+        prize.OnRewardsApplied += welcome.TakePaidEntrance;
+        BattleRegimeEndController end = new(prize, endView, Get<IAudioPlayer>());
         TowerActionModel action = new(storage, Get<ITowerFreeEntrance>(), Get<IMessageDialog>(), Get<IInterpreter>());
         Register(
             new TowerActionController(

@@ -93,7 +93,9 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     {
         if (!IsProductSupported(productIndex))
             return;
-        ActivateTower(null);
+        // A payment may come late, when the player has begun a climb in another way: what he has won in that one stays his.
+        towerStorage.paidEntrances++;
+        TakePaidEntrance();
         paymentsStorage.isTowerStartPaymentRunning = false;
         shopStorage.SetPurchasedInappTotal("TowerEntrance", shopStorage.GetPurchasedInappTotal("TowerEntrance") + 1);
         purchaseConfirmation.Show(interpreter.Translate("shop/ID_TOWER_ENTRANCE_NAME"), "");
@@ -103,6 +105,15 @@ public sealed class TowerWelcomeModel : ListeningObject, ITowerStartingHandler, 
     {
         if (IsProductSupported(productIndex))
             paymentsStorage.isTowerStartPaymentRunning = false;
+    }
+
+    /// <summary>Begins the climb that the player has paid for, unless one is under way or its prize still waits for him.</summary>
+    public void TakePaidEntrance()
+    {
+        if (towerStorage is not { paidEntrances: > 0, isTowerStarted: false, isTowerFinished: false })
+            return;
+        towerStorage.paidEntrances--;
+        ActivateTower(null);
     }
 
     private void ActivateTower(string? analyticsEvent)

@@ -9,7 +9,7 @@ public sealed class LootboxesStorage(IReadOnlyDictionary<string, string> data, I
 {
     public const string STORAGE_ID = "lootboxes";
 
-    private const int MostPending = 999;
+    private const int MostPending = 99_999;
 
     public int lastLootboxesNotificationAmount
     {
@@ -17,7 +17,7 @@ public sealed class LootboxesStorage(IReadOnlyDictionary<string, string> data, I
         set => SetInt("LLNA", value);
     }
 
-    /// <summary>The number is capped, so that a damaged profile can't bring more chests than anybody could look at.</summary>
+    /// <summary>The number is capped, so that a damaged profile can't bring more chests than the game could count.</summary>
     public int GetPendingLootboxesTotal(string lootboxId) => Math.Clamp(GetInt(lootboxId + "_PA"), 0, MostPending);
 
     public void SetPendingLootboxesTotal(string lootboxId, int total) => SetInt(lootboxId + "_PA", total);

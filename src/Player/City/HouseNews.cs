@@ -1,5 +1,3 @@
-using Viruzurive.Common.Stores;
-
 namespace Viruzurive.Player.City;
 
 /// <summary>News that opens no window: a house shows a sign until the player has opened it.</summary>
@@ -19,23 +17,16 @@ public interface IHouseNews
     void SetRead(string houseName);
 }
 
-/// <summary>Keeps the signs on the device, so that they outlast battles and restarts.</summary>
-public sealed class HouseNews(ICityBuildingStructure houses, IPreferences preferences) : ObjectUnderProfiler, IHouseNews
+/// <summary>Keeps the signs in the profile, so that they outlast battles and restarts, and end with the town.</summary>
+public sealed class HouseNews(ICityBuildingStructure houses, ICityBuildingsStateStorage storage) : ObjectUnderProfiler, IHouseNews
 {
-    private const string Unread = "HOUSE_NEWS",
-        Waiting = "1";
-
     public event Action<string>? OnChanged;
 
-    public IEnumerable<string> unreadHouses => [.. preferences.GetMap(Unread).Keys.Where(IsUnread)];
+    public IEnumerable<string> unreadHouses => [.. houses.buildingsNames.Where(IsUnread)];
 
-    public bool IsUnread(string houseName) => preferences.GetMap(Unread).GetValueOrDefault(houseName) == Waiting;
+    public bool IsUnread(string houseName) => storage.GetHasNews(houseName);
 
-    public void Announce(string houseName)
-    {
-        if (!IsUnread(houseName))
-            Mark(houseName, Waiting);
-    }
+    public void Announce(string houseName) => Mark(houseName, hasNews: true);
 
     public void Announce(CityBuilderAction action)
     {
@@ -43,15 +34,13 @@ public sealed class HouseNews(ICityBuildingStructure houses, IPreferences prefer
             Announce(house.name);
     }
 
-    public void SetRead(string houseName)
-    {
-        if (IsUnread(houseName))
-            Mark(houseName, "");
-    }
+    public void SetRead(string houseName) => Mark(houseName, hasNews: false);
 
-    private void Mark(string houseName, string mark)
+    private void Mark(string houseName, bool hasNews)
     {
-        preferences.SetInMap(Unread, houseName, mark);
+        if (IsUnread(houseName) == hasNews)
+            return;
+        storage.SetHasNews(houseName, hasNews);
         OnChanged?.Invoke(houseName);
     }
 }

@@ -12,11 +12,9 @@ public interface IRequestInfo
 /// The queue of all calls: one is under way, the others wait. What goes wrong with a call ends that call alone. Only where the player has
 /// to sign in anew nothing more is sent, and the connection's handler leads him there.
 /// </summary>
-public sealed class GameServerRequest(
-    IGameServerRequestRpcExecutor rpcExecutor,
-    IGameServerRequestArgumentsProvider argumentsProvider,
-    IConnectionStateHandler connectionStateHandler
-) : ObjectUnderProfiler, IGameServerRequest
+public sealed class GameServerRequest(IGameServerRequestRpcExecutor rpcExecutor, IGameServerRequestArgumentsProvider argumentsProvider)
+    : ObjectUnderProfiler,
+        IGameServerRequest
 {
     private readonly Queue<Request> requests = new();
     private bool waitingForResponse;
@@ -72,7 +70,8 @@ public sealed class GameServerRequest(
         }
     }
 
-    private void Answer(Request request, bool success, string json)
+    /// <summary>Whoever fails at an answer hears that his call has failed, and so goes on as he does without a server.</summary>
+    private static void Answer(Request request, bool success, string json)
     {
         try
         {
@@ -80,9 +79,9 @@ public sealed class GameServerRequest(
         }
         catch (Exception fault)
         {
-            string reason = $"Game logic error.\n\n{fault.Message}\n\n{fault.StackTrace}";
-            Log.Error($"GameServerRequest.Answer ~ whoever asked for \"{request.id}\" has failed [{reason}]");
-            connectionStateHandler.HandleDisconnect(reason);
+            Log.Error($"GameServerRequest.Answer ~ whoever asked for \"{request.id}\" has failed", fault);
+            if (success)
+                Answer(request, false, "");
         }
     }
 

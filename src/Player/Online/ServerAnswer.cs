@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Viruzurive.Player.Online;
 
@@ -23,6 +24,7 @@ public static class ServerAnswer
     {
         RespectRequiredConstructorParameters = true,
         RespectNullableAnnotations = true,
+        Converters = { new ListsWithoutNothing() },
     };
 
     /// <exception cref="JsonException"/>
@@ -45,5 +47,32 @@ public static class ServerAnswer
             fault = wrong.Message;
         }
         return answer is not null;
+    }
+
+    /// <summary>Lists of records and texts. A null in one says nothing: it is left out, so that nobody has to expect it.</summary>
+    private sealed class ListsWithoutNothing : JsonConverterFactory
+    {
+        public override bool CanConvert(Type typeToConvert) => typeToConvert.IsArray && !typeToConvert.GetElementType()!.IsValueType;
+
+        public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
+            (JsonConverter)Activator.CreateInstance(typeof(Reader<>).MakeGenericType(typeToConvert.GetElementType()!))!;
+
+        private sealed class Reader<T> : JsonConverter<T[]>
+            where T : class
+        {
+            public override T[] Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+            {
+                if (reader.TokenType != JsonTokenType.StartArray)
+                    throw new JsonException("must be a list.");
+                List<T> records = [];
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+                    if (JsonSerializer.Deserialize<T>(ref reader, options) is { } record)
+                        records.Add(record);
+                return [.. records];
+            }
+
+            public override void Write(Utf8JsonWriter writer, T[] value, JsonSerializerOptions options) =>
+                JsonSerializer.Serialize<IEnumerable<T>>(writer, value, options);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Viruzurive.Common.Stores;
 
 namespace Viruzurive.Player.Online;
@@ -41,21 +42,23 @@ public class ServerStorageReader(IGameServerRequest request, string call = "read
     private void Read(string collection, int cursor, OrderedDictionary<string, string> data, StorageDataReadDelegate? readCallback) =>
         request.Send(call, new JsonObject { ["c"] = collection, ["n"] = cursor }.ToJsonString(), TimeoutSeconds, true, (success, answer) =>
         {
-            StorageObject[]? page = [];
+            StorageObject?[]? page = [];
             if (!success || answer.Length > 0 && !ServerAnswer.TryRead(answer, out page))
             {
                 readCallback?.Invoke(false, null);
                 return;
             }
-            foreach (StorageObject read in page)
-                data[read.key] = read.value;
+            foreach (StorageObject? read in page)
+                if (read is { } entry)
+                    data[entry.key] = entry.value;
             if (page.Length < PageLength)
                 readCallback?.Invoke(true, data);
             else
                 Read(collection, cursor + page.Length, data, readCallback);
         });
 
-    private sealed record StorageObject(string key, string value);
+    [method: JsonConstructor]
+    private readonly record struct StorageObject(string key, string value);
 }
 
 /// <summary>The same from the server's newer storage.</summary>

@@ -71,15 +71,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     protected abstract int GetRenewCooldownFor(int slotNo);
     protected abstract void InitializeRejectTime(IClock clock, IQuestsStorage storage);
 
-    private bool letRejectQuests
-    {
-        get
-        {
-            if (storage.GetQuestRejectTime(questsType) - clock.gameTime > rejectCooldown)
-                storage.SetQuestRejectTime(questsType, clock.gameTime + rejectCooldown);
-            return clock.gameTime >= storage.GetQuestRejectTime(questsType);
-        }
-    }
+    private bool letRejectQuests => clock.gameTime >= storage.GetQuestRejectTime(questsType);
 
     /// <summary>Loads the quests from the profile. To be called once, before anything else.</summary>
     public void LoadActiveQuests()
@@ -133,7 +125,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     public void RejectQuest(int slotNo)
     {
-        if (activeQuests[slotNo] is not { } quest || !CanReject(quest))
+        if (activeQuests[slotNo] is not { } quest || !CanReject(slotNo))
             return;
         Track("QuestRejected", quest);
         quest.Finish();
@@ -167,7 +159,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void LoadQuest(int slot)
     {
         string id = storage.GetActiveQuest(questsType, slot);
-        int start = GetStartTime(slot);
+        int start = storage.GetQuestStartTime(questsType, slot);
         if (id.Length > 0)
         {
             int index = config.GetQuestIndex(id);
@@ -247,25 +239,15 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
             quest.progress,
             quest.completed,
             end >= 1 ? new CountDownTimerText(end - clock.gameTime) : null,
-            CanReject(quest)
+            CanReject(slot)
         );
         OnQuestChanged?.Invoke(this, slot);
-    }
-
-    // When the next quest comes. If the time was saved while the clock was ahead, it is cut to one whole pause.
-    private int GetStartTime(int slot)
-    {
-        int start = storage.GetQuestStartTime(questsType, slot),
-            latest = clock.gameTime + GetRenewCooldownFor(slot);
-        if (start > latest)
-            storage.SetQuestStartTime(questsType, slot, start = latest);
-        return start;
     }
 
     private void WaitForQuestStart(int slot)
     {
         activeQuests[slot] = null;
-        questsInfo[slot] = new(new CountDownTimerText(GetStartTime(slot) - clock.gameTime));
+        questsInfo[slot] = new(new CountDownTimerText(storage.GetQuestStartTime(questsType, slot) - clock.gameTime));
         secondHand = default;
         OnQuestChanged?.Invoke(this, slot);
     }
@@ -286,7 +268,7 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
 
     private void UpdateWaitingQuestAt(int slot, int time)
     {
-        int start = GetStartTime(slot);
+        int start = storage.GetQuestStartTime(questsType, slot);
         if (time < start)
             questsInfo[slot]!.timeToUpdate!.timeLeft = start - time;
         else
@@ -376,12 +358,12 @@ public abstract class QuestsManager(IQuestsConfig config, IQuestSelector questSe
     private void UpdateQuestsRenewStatus()
     {
         for (int slot = 0; slot < activeQuests.Length; slot++)
-            if (activeQuests[slot] is { } quest)
-                questsInfo[slot]!.letRenew = CanReject(quest);
+            if (activeQuests[slot] is not null)
+                questsInfo[slot]!.letRenew = CanReject(slot);
     }
 
-    // A completed quest can't be exchanged, so that a slip of the mouse doesn't lose the reward.
-    private bool CanReject(IQuest quest) => letRejectQuests && !quest.completed;
+    // A completed quest can't be exchanged, so that a slip of the mouse doesn't lose the reward. Nor can a paid one, which is still seen.
+    private bool CanReject(int slot) => letRejectQuests && activeQuests[slot] is { completed: false } && !IsTaken(slot);
 
     private bool IsTaken(int slot) => storage.GetActiveQuest(questsType, slot).Length == 0;
 

@@ -6,7 +6,7 @@ public interface ICoinsController
     /// <summary>The player has left it: whoever sent him there can go on.</summary>
     event Action OnDeactivated;
 
-    /// <returns>Whether there is anything of this currency to be had.</returns>
+    /// <returns>Whether the player can have any of this currency now. The store may have given him his share of the day already.</returns>
     bool Sells(string currencyId);
 
     /// <param name="discountMultiplier">The store's number of the discount.</param>

@@ -1,6 +1,6 @@
 namespace Viruzurive.Player.Shop;
 
-/// <summary>Prices as the store writes them; empty for what it doesn't sell.</summary>
+/// <summary>The store's prices, all written alike; empty for what it doesn't sell.</summary>
 public interface IMarketPriceProvider
 {
     string GetMarketPrice(int productIndex);

@@ -35,4 +35,7 @@ public interface ITowerStorage
     void RemoveAttackTeamHero(string heroId);
     void ClearAttackTeamHeroes();
     int lastBattleActivityTime { get; set; }
+
+    /// <summary>Climbs that were paid for while another was under way.</summary>
+    int paidEntrances { get; set; }
 }

@@ -87,6 +87,11 @@ public sealed class TowerStorage(IReadOnlyDictionary<string, string> data, IDevi
         get => GetInt("LBAT", -1);
         set => SetInt("LBAT", value);
     }
+    public int paidEntrances
+    {
+        get => GetInt("PES");
+        set => SetInt("PES", value);
+    }
 
     public int maxAchievedTowerLevel
     {

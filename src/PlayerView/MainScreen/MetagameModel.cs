@@ -64,7 +64,7 @@ public abstract class MetagameModel : ListeningObject, IMetagameModel
     public void SetCityName(string newName)
     {
         newName = newName.Trim();
-        if (newName.Length == 0 || newName == cityName || !allowChangeName)
+        if (newName.Length == 0 || !allowChangeName)
         {
             TellName();
             return;

@@ -1,3 +1,6 @@
+using Viruzurive.BattleScene;
+using Viruzurive.Metagame.Arenas.Gladiators;
+
 namespace Viruzurive.Tests.Game.Start;
 
 public sealed class RegimeTests : IDisposable
@@ -41,6 +44,29 @@ public sealed class RegimeTests : IDisposable
         else
             game.Runner.ReloadGame(GameRegime.CityBuilder);
         Assert.Equal(["CityBuilder ends", "closed"], heard);
+    }
+
+    /// <summary>A saved game that has been fetched, or a new language, may come at any moment.</summary>
+    [Theory]
+    [InlineData(GameRegime.Battle)]
+    [InlineData(GameRegime.Warmode)]
+    public void A_reload_ends_whatever_is_being_loaded(GameRegime loaded)
+    {
+        using GameStage game = new(folder.path, toMenu: true);
+        Arrive(game, GameRegime.CityBuilder);
+        foreach (int frames in (int[])[0, 1, 3, 7, 15, 30])
+        {
+            if (loaded == GameRegime.Battle)
+                game.Runner.StartGladiatorRegime(GladiatorFight.SetUp(new("", ["WREN"], ["ALDOUS"], "")));
+            else
+                game.Runner.StartWarmodeRegime();
+            for (int frame = 0; frame < frames; frame++)
+                game.Stage.Step();
+            game.Runner.ReloadGame(GameRegime.CityBuilder);
+            Arrive(game, GameRegime.CityBuilder);
+            game.Run(2);
+            Assert.Equal((frames, GameRegime.CityBuilder, null), (frames, game.Runner.currentRegime, SceneManager.Get));
+        }
     }
 
     private static void Lap(GameStage game)

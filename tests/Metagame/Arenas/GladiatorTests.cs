@@ -1,12 +1,15 @@
 using Viruzurive.Battle.Rules.Units;
+using Viruzurive.Battle.Simulation;
 using Viruzurive.BattleScene;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.Arenas.Gladiators;
 using Viruzurive.Metagame.Arenas.Hall;
+using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas.Gladiators;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Arenas;
@@ -16,7 +19,7 @@ public sealed class GladiatorTests
     private const int Stake = 100;
 
     /// <summary>
-    /// The player bets, watches his side win and gets twice his stake. Wherever the game is killed on the way, the bet stands and is
+    /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands, the same side wins, and it is
     /// settled once.
     /// </summary>
     [Fact]
@@ -24,7 +27,8 @@ public sealed class GladiatorTests
     {
         using FreshFolder folder = new();
         KeptMoments<Moment> moments;
-        int before;
+        int before,
+            after;
         using (GameStage game = LadderTests.Enter(folder.path))
         {
             before = LadderTests.Silver(game);
@@ -45,34 +49,79 @@ public sealed class GladiatorTests
                 Assert.True(unit.isBot && unit.aiNode is not null)
             );
             foreach (Unit enemy in context.match.team2.units)
-                enemy.hp = 1;
+                enemy.hp = 1; // what he saw of it doesn't matter
             game.Click("ui/ID_STOP_WATCHING");
             game.RunUntil(() => SceneManager.Context is null, 100_000); // he is home without another click
             Settle(game);
+            after = LadderTests.Silver(game);
         }
         using KeptMoments<Moment> _ = moments;
+        bool isWon = after == before + Stake;
         Assert.Equal(
             [
                 GladiatorSessionStatus.NOT_STARTED,
                 GladiatorSessionStatus.STARTED,
-                GladiatorSessionStatus.ATTACKERS_WON,
+                isWon ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON,
                 GladiatorSessionStatus.NOT_STARTED,
             ],
             moments.all.Select(moment => moment.State.Status)
         );
-        Assert.Equal([before, before - Stake, before - Stake, before + Stake], moments.all.Select(moment => moment.State.Silver));
+        Assert.Equal([before, before - Stake, before - Stake, after], moments.all.Select(moment => moment.State.Silver));
         foreach ((Moment left, string place) in moments.all.Skip(1))
         {
             using GameStage game = LadderTests.Enter(place);
             if (left.Status != GladiatorSessionStatus.NOT_STARTED)
                 Settle(game);
-            int silver = LadderTests.Silver(game);
-            // If the game was killed before the fight's end, the fight is played anew and the other side may win.
-            Assert.True(
-                silver == before + Stake || left.Status == GladiatorSessionStatus.STARTED && silver == before - Stake,
-                $"{left}: {silver}"
-            );
+            Assert.Equal((left, after), (left, LadderTests.Silver(game)));
         }
+    }
+
+    [Theory]
+    [InlineData("THE_FIRST_THREE", 5)]
+    [InlineData("FOREST_AND_ROAD", 6)]
+    [InlineData("SOUP_AND_SORRY", 7)]
+    public void A_fight_goes_alike_whether_or_not_somebody_watches(string pair, int seed)
+    {
+        using FreshFolder folder = new();
+        IGladiatorBattleConfig fight;
+        (bool, int) seen;
+        using (GameStage game = LadderTests.Enter(folder.path))
+        {
+            IGladiatorStorage storage = game.Services.Require<IGladiatorStorage>();
+            storage.SetTeam(pair);
+            storage.fightSeed = seed;
+            fight = GladiatorFight.SetUp(game.Services.Require<GladiatorModel>().GetPair()!);
+            game.Services.Require<IGladiatorRegimeStarter>().StartGladiatorRegime(fight);
+            game.RunUntil(() => SceneManager.Context is { winner: null } && !game.Runner.isLoading, 60);
+            game.RunUntil(() => SceneManager.Context!.winner is not null, 5000);
+            seen = (SceneManager.Context!.winner == SceneManager.Match!.team1, SceneManager.Context.turn);
+        }
+        BotBattle unseen = BotBattles.Begin(fight.ToLevel(), seed, new WarmodeSimulatorInjection());
+        while (!unseen.isOver)
+            unseen.PlayTurn();
+        Assert.Equal((unseen.context.winner == unseen.match.team1, unseen.context.turn), seen);
+        unseen.Release();
+    }
+
+    [Fact]
+    public void Who_closes_the_window_after_his_bet_is_not_led_into_the_battle()
+    {
+        using FreshFolder folder = new();
+        using GameStage game = LadderTests.Enter(folder.path);
+        game.Services.Require<GladiatorModel>().StartSession();
+        game.Services.Require<IGladiatorStorage>().SetBet("SILVER");
+        game.Services.Require<ArenaController>().ShowView("");
+        game.Run(.6f);
+        game.Stage.world.scenes.Find<ArenaView>()!.OnGladiatorPanelClick();
+        game.Run(.6f);
+        game.Stage.world.scenes.Find<GladiatorView>()!.bids[0].card.clicked!();
+        game.Click("arena/ID_GLADIATOR_WATCH");
+        game.Stage.Press(Key.Escape);
+        game.RunUntil(() =>
+            game.Services.Require<IGladiatorStorage>().GetStatus() > (int)GladiatorSessionStatus.STARTED
+            || game.Runner.currentRegime == GameRegime.Battle
+        );
+        Assert.Equal(GameRegime.CityBuilder, game.Runner.currentRegime);
     }
 
     [Fact]
@@ -159,7 +208,7 @@ public sealed class GladiatorTests
             ? null
             : new((GladiatorSessionStatus)storage.GetStatus(), LadderTests.Silver(game));
 
-    /// <summary>Closes whatever opens: the town shows the bet's result by itself.</summary>
+    /// <summary>Closes whatever opens: the bet's result, by itself after the fight, and later where one bets.</summary>
     private static void Settle(GameStage game)
     {
         for (
@@ -170,6 +219,8 @@ public sealed class GladiatorTests
         {
             if (game.Stage.world.time.realNow > end)
                 throw new TimeoutException("The bet isn't settled.");
+            if (game.Services.Get<IWidgetsStatusProvider>()?.topWidget is IMetagameView)
+                game.Services.Get<IGladiatorController>()?.Activate(null, null);
             game.Stage.Press(Key.Enter);
         }
     }

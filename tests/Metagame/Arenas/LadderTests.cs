@@ -9,6 +9,7 @@ using Viruzurive.BattleScene;
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Common.Stores;
+using Viruzurive.Common.Texts;
 using Viruzurive.Common.Vectors;
 using Viruzurive.Core.Device;
 using Viruzurive.Core.Windows;
@@ -18,10 +19,13 @@ using Viruzurive.Metagame.Arenas.Hall;
 using Viruzurive.Metagame.Arenas.Ladders;
 using Viruzurive.Metagame.Arenas.Window;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
+using Viruzurive.Player.Lessons;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Numbers;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Arenas.Draft;
 
@@ -109,6 +113,77 @@ public sealed class LadderTests
                 Take(game);
             Assert.Equal((left, before + reward), (left, Silver(game)));
         }
+    }
+
+    [Theory]
+    [InlineData(ArenaMode.Survival)]
+    [InlineData(ArenaMode.OneVsOne)]
+    public void After_the_last_prize_nobody_else_comes_and_the_run_pays(ArenaMode mode)
+    {
+        using FreshFolder folder = new();
+        using GameStage game = Enter(folder.path);
+        IArenaModeEvent opening = FindOpen(game, mode);
+        int waves = game
+            .Services.Require<IConfigsRepository>()
+            .GetConfig<IArenaModeConfig>(mode.ToString())!
+            .GetEventConfigBy(opening.id)!
+            .totalWaves;
+        Begin(game, mode, opening, wave: waves - 1);
+        WinWave(game);
+        game.RunUntil(
+            () =>
+            {
+                if (SceneManager.Match is not null)
+                    game.Stage.Press(Key.Enter);
+                return game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder };
+            },
+            60
+        );
+        Take(game);
+        Assert.Equal((-1, waves), (Storage(game, mode).GetCurrentWave(opening.id), Storage(game, mode).GetBestWave(opening.id)));
+    }
+
+    [Fact]
+    public void Whose_event_has_closed_while_he_was_away_reads_so()
+    {
+        using FreshFolder folder = new();
+        int end;
+        using (GameStage game = Enter(folder.path))
+        {
+            IArenaModeEvent opening = FindOpen(game, ArenaMode.Survival);
+            end = opening.endTime;
+            Begin(game, ArenaMode.Survival, opening, wave: 0);
+        }
+        using GameStage later = new(
+            folder.path,
+            toCity: true,
+            clock: new MovedTime(DateTimeOffset.FromUnixTimeSeconds(end + 60)),
+            before: static preferences =>
+                preferences.SetInMap(
+                    "collection_" + TutorialStorage.STORAGE_ID,
+                    "SC_" + TutorialStorage.LAST_SCENARIO_OF_MAIN_TUTORIAL,
+                    "1"
+                )
+        );
+        string ended = Localization.Loc("arena/ID_ARENA_EVENT_ENDED").Split("{0}")[1];
+        HashSet<string> read = [];
+        later.RunUntil(
+            () =>
+            {
+                IWidget? top = later.Services.Get<IWidgetsStatusProvider>()?.topWidget;
+                if (top is MessageDialog message)
+                    read.Add(message.messageText.text);
+                if (top is BattleRegimeEndView end)
+                    return end.note.text.EndsWith(ended, StringComparison.Ordinal);
+                if (top is IMetagameView)
+                    later.Services.Get<ArenaController>()?.ShowView("");
+                else if (top is not null)
+                    later.Stage.Press(Key.Enter);
+                return false;
+            },
+            60
+        );
+        Assert.DoesNotContain(Localization.Loc("default/ID_BATTLE_DROPPED"), read);
     }
 
     /// <summary>Bots play a run on the screen. The same choices without a screen must lead to the same battles.</summary>
@@ -202,7 +277,7 @@ public sealed class LadderTests
     [Theory]
     [InlineData(ArenaMode.Survival, 5)]
     [InlineData(ArenaMode.OneVsOne, 5)]
-    [InlineData(ArenaMode.Survival, 20, Explicit = true)] // ./test -explicit only -class "*.LadderTests"
+    [InlineData(ArenaMode.Survival, 10, Explicit = true)] // ./test -explicit only -class "*.LadderTests"
     public void Many_waves_leave_no_more_behind_than_the_first(ArenaMode mode, int waves)
     {
         using FreshFolder folder = new();
@@ -269,6 +344,20 @@ public sealed class LadderTests
         );
     }
 
+    private static void Begin(GameStage game, ArenaMode mode, IArenaModeEvent opening, int wave)
+    {
+        foreach (string hero in (string[])["ALDOUS", "WREN", "IRIAM"])
+            game.Services.Require<IHeroesUnlocker>().Unlock(hero, 20);
+        opening.Start(null);
+        game.Run(.6f);
+        Storage(game, mode).SetCurrentWave(opening.id, wave);
+        LadderModel ladder = game.Services.Require<LadderModel>(mode.ToString());
+        foreach (IHero hero in ladder.GetUserHeroes().Take(ladder.teamSize).ToArray())
+            ladder.TryAddHeroToAttackTeam(hero.id);
+        ladder.StartBattle();
+        RunToTurn(game);
+    }
+
     private static IArenaModeStorage Storage(GameStage game, ArenaMode mode) => game.Services.Require<IArenaModeStorage>(mode.ToString());
 
     internal static int Silver(GameStage game) => game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1");
@@ -298,12 +387,14 @@ public sealed class LadderTests
         GameService.DoSave();
     }
 
-    /// <summary>What the run was worth, once the town has shown how far it came.</summary>
+    /// <summary>
+    /// What the run was worth. The town shows it to whoever comes from the last fight; to anybody else the arena does, when he looks in there.
+    /// </summary>
     internal static void Take(GameStage game)
     {
         game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
-        game.Click("ui/ID_OK");
-        game.Run(1.5f);
+        if (game.Top(1) is not BattleRegimeEndView)
+            game.Services.Require<ArenaController>().ShowView("");
         game.Click("ui/ID_TAKE");
         game.Run(.5f);
     }

@@ -1,12 +1,12 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Input;
-using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Gifts;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Heroes.Health;
+using Viruzurive.Player.Storage;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
 using Viruzurive.PlayerView.Chests.Opening;
@@ -40,20 +40,16 @@ public sealed class ArrivalTests : IDisposable
             LetAllBeDue(game);
             game.Run(.1f);
         }
-        // Only some of the waiting windows open at once; those of the climb that has just ended always do. The rest waits until the next
-        // return.
-        Return(
-            [
-                nameof(RewardsView),
-                nameof(LootboxOpenAnimationView),
-                nameof(DailyBonusView),
-                nameof(BattleRegimeEndView),
-                nameof(RewardsView),
-            ],
-            HasNews
-        );
+        // Only three of the waiting windows open at once. The rest waits until the next return, the climb's prize in the tower.
+        Return([nameof(DailyBonusView), nameof(RewardsView), nameof(LootboxOpenAnimationView)], HasNews);
         Return([nameof(HeroesLevelUpView), nameof(HeroesLevelUpView), nameof(QuestionDialog)]);
-        Return([], HasNews);
+        Return([], game =>
+        {
+            HasNews(game);
+            game.Services.Require<IProgressCleaner>().ClearProgress(null, () => game.Runner.ReloadGame(GameRegime.CityBuilder));
+            game.RunUntil(() => game.Runner is { isLoading: false } && game.Services.Get<IHouseNews>() is not null, 60);
+            Assert.Empty(game.Services.Require<IHouseNews>().unreadHouses);
+        });
 
         static void HasNews(GameStage game) => Assert.Equal(["Gate", Statue], game.Services.Require<IHouseNews>().unreadHouses.Order());
 

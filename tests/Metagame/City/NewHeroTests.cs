@@ -1,3 +1,4 @@
+using Viruzurive.Metagame.City;
 using Viruzurive.Metagame.City.HeroHouses;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Player.City;
@@ -20,7 +21,12 @@ public sealed class NewHeroTests : IDisposable
         {
             ICityBuildingStructure houses = game.Services.Require<ICityBuildingStructure>();
             string house = houses.FindBuildingsForAction(CityBuilderAction.Heroes).First().name;
-            while (game.Preferences.GetMap("NEW_HEROES").Count < 2)
+            IPostBuildActionsRepository builds = game.Services.Require<IPostBuildActionsRepository>();
+            ICityBuildingsStateStorage storage = game.Services.Require<ICityBuildingsStateStorage>();
+            while (
+                builds.GetActions<UnlockHeroPostBuildAction>().Count(action => storage.GetHouseOfNewHero(action.unlockHeroId).Length > 0)
+                < 2
+            )
             {
                 houses.UpgradeBuildingLevel(house);
                 houses.InterruptBuildingUpgrade(house);

@@ -40,6 +40,14 @@ internal static class SmallCity
         public int GetConstructionEnd(string buildingName) => 0;
 
         public void SetConstructionEnd(string buildingName, int gameTime) { }
+
+        public bool GetHasNews(string buildingName) => false;
+
+        public void SetHasNews(string buildingName, bool hasNews) { }
+
+        public string GetHouseOfNewHero(string heroId) => "";
+
+        public void SetHouseOfNewHero(string heroId, string buildingName) { }
     }
 
     private sealed class CityLevel : ICityLevelProvider

@@ -16,7 +16,10 @@ using Viruzurive.Player.City;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Tower;
 using Viruzurive.Player.Warmode;
+using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.PlayerView.Messages.Reminders;
+using Viruzurive.PlayerView.Profile.Settings;
+using Viruzurive.Tests.Core.Windows;
 using Viruzurive.Tests.Game.Start;
 using Viruzurive.Tests.Metagame.Warmode;
 
@@ -146,6 +149,12 @@ public sealed class TownTests : IDisposable
         game.Click("ui/ID_YES");
         game.RunUntil(() => widgets.topWidget is CityBuilderView);
         Assert.True(reminders.authorized);
+
+        // Whoever thinks better of it says so in the settings.
+        game.Services.Require<ISettingsController>().Show();
+        game.RunUntil(() => widgets.topWidget is SettingsView { state: State.Opened });
+        game.Stage.Click(WindowStage.Middle(((SettingsView)widgets.topWidget!).remindersButton.button));
+        Assert.False(reminders.authorized);
     }
 
     [Fact]

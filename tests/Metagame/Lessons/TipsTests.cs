@@ -14,9 +14,6 @@ public sealed class TipsTests : IDisposable
 {
     private const string File = "Tutorial.json";
 
-    /// <summary>The tip about the revive button. It ends with the first revival, which is free until then.</summary>
-    private const string ReviveButton = "Battle_Revive_Button";
-
     private readonly FreshFolder folder = new(),
         contentCopy = new();
     private readonly JsonNode[] tips;
@@ -70,8 +67,7 @@ public sealed class TipsTests : IDisposable
             WildPlayer wild = new(game, random);
             for (int clicks = 0; clicks < 200; clicks++)
                 wild.Click();
-            if (id != ReviveButton)
-                Assert.Contains(id, learnt);
+            Assert.Contains(id, learnt);
         }
     }
 

@@ -8,6 +8,7 @@ using Viruzurive.Player.Money;
 using Viruzurive.Player.Quests;
 using Viruzurive.Player.Quests.Tasks;
 using Viruzurive.Player.Rewards;
+using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
 using Viruzurive.PlayerView.MainScreen;
 using Viruzurive.Tests.Core.Windows;
@@ -35,7 +36,9 @@ public sealed class QuestWindowTests
         CityInfoPanel panel = game.Stage.world.scenes.Find<CityInfoPanel>()!;
         Assert.Equal(("LONG_01", false), (quests.GetActiveQuest("L", 0), first.letTakeReward));
 
-        panel.CityNameChanged("Larkenfold");
+        string name = panel.cityName.text; // he likes the one that he has found
+        game.Stage.Click(WindowStage.Middle(panel.cityName));
+        game.Stage.Press(Key.Enter);
         game.Run(.5f);
         game.Click("ui/ID_YES");
         game.RunUntil(() => first.letTakeReward);
@@ -44,7 +47,7 @@ public sealed class QuestWindowTests
         game.Stage.Click(WindowStage.Middle(panel.statisticsMarker.transform.parent!.sceneObject.Get<Button>()));
         game.RunUntil(() => windows.IsWidgetOpened("UserStatisticsView"));
         Assert.True(game.Services.Require<IUserInfoStorage>().statisticsWatched);
-        Assert.Contains(game.Stage.world.scenes.FindAll<Label>(), label => label.text == "Larkenfold");
+        Assert.Contains(game.Stage.world.scenes.FindAll<Label>(), label => label.text == name);
         game.Stage.Press(Key.Escape);
         game.RunUntil(() => windows.topWidget is IMetagameView);
 
@@ -62,6 +65,42 @@ public sealed class QuestWindowTests
             game.Click("ui/ID_NO"); // sometimes a trailer would double it
         game.RunUntil(() => quests.GetActiveQuest("L", 0) != "LONG_01");
         Assert.Equal(silver + 300, game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res1"));
+    }
+
+    /// <summary>While the coins still fly from it, a click on its exchange would throw the next quest away.</summary>
+    [Fact]
+    public void A_paid_quest_can_not_be_exchanged()
+    {
+        using FreshFolder folder = new();
+        using (GameStage game = Open())
+            game.Services.Require<IQuestsStorage>().SetActiveQuest("D", 0, "DAY_06");
+        using GameStage again = Open();
+        IQuestInfo quest = again.Services.Require<IQuestsManager>(SubsystemIdentity.DAILY_QUESTS).GetQuestInfo(0);
+        Assert.True(quest.letRenew);
+        again.Services.Require<IUserStatistics>().killedHeroesTotal += 8;
+        again.Stage.Click(WindowStage.Middle(again.Stage.world.scenes.FindObject("Quest")!.Get<Button>()));
+        again.RunUntil(() => again.Stage.FindButtons("ui/ID_TAKE").Any());
+        again.Run(.5f);
+        again.Click("ui/ID_TAKE");
+        again.Run(.5f);
+        if (again.Stage.FindButtons("ui/ID_NO").Any())
+            again.Click("ui/ID_NO"); // sometimes a trailer would double it
+        again.RunUntil(() =>
+        {
+            Assert.False(quest.letRenew);
+            return again.Services.Require<IQuestsManager>(SubsystemIdentity.DAILY_QUESTS).GetQuestInfo(0).locked;
+        });
+
+        GameStage Open()
+        {
+            GameStage game = new(folder.path, toCity: true, before: static preferences =>
+            {
+                if (preferences.GetText("collection_buildings").Length == 0)
+                    preferences.SetText("collection_buildings", """{"Tavern_GL":"1"}""");
+            });
+            game.RunUntil(() => game.Services.Get<ICityBuilderStatusProvider>() is { activated: true } && !game.Runner.isLoading);
+            return game;
+        }
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using Viruzurive.Common.Texts;
 using Viruzurive.Engine.Input;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
+using Viruzurive.Metagame.BattleSetup.RegimeEnd;
 using Viruzurive.Metagame.City.Screen;
 using Viruzurive.Metagame.Skirmish;
 using Viruzurive.Metagame.Tower;
@@ -68,6 +69,27 @@ public sealed class TowerTests
         game.Get<ITowerStorage>().towerLevel = config.levelsTotal - floorsLeft;
         TowerEndModel end = new(game.Get<ITowerStorage>(), config, game.Get<IRewardsModel>(), game.Get<IRewardBuilder>(), game.clock);
         Assert.Equal((config.levelsTotal, reached), (end.achievedLevelNo, end.reachedLocalizationKey));
+    }
+
+    [Fact]
+    public void An_entrance_that_is_paid_during_a_climb_waits_for_its_prize()
+    {
+        const string Won = "{'currency':{'silver':50}}";
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, 1_700_000_000);
+        ITowerConfig config = game.Get<IConfigsRepository>().GetConfig<ITowerConfig>("")!;
+        ITowerStorage storage = game.Get<ITowerStorage>();
+        TowerWelcomeModel door = new(game.services, config);
+        TowerRun.Start(storage, config, Won);
+        storage.towerLevel = 3;
+        door.OnProductBought(MarketProducts.ARENA_ENTRANCE);
+        Assert.Equal((3, Won), (storage.towerLevel, storage.achievedReward));
+        TowerRun.End(storage);
+        door.TakePaidEntrance();
+        Assert.False(storage.isTowerStarted);
+        storage.isTowerFinished = false; // he has taken the prize
+        door.TakePaidEntrance();
+        Assert.Equal((true, 0, 0), (storage.isTowerStarted, storage.towerLevel, storage.paidEntrances));
     }
 
     [Fact]
@@ -245,8 +267,9 @@ public sealed class TowerTests
 
     private static void Take(GameStage game)
     {
-        game.Click("ui/ID_OK");
-        game.Run(1.5f); // the reward comes after the result
+        game.RunUntil(() => game.Runner is { isLoading: false, currentRegime: GameRegime.CityBuilder }, 60);
+        if (game.Top(1) is not BattleRegimeEndView)
+            game.Services.Require<TowerActionController>().ShowView(""); // whoever doesn't come from the fight finds it at the door
         game.Click("ui/ID_TAKE");
         game.RunUntil(() => !Tower(game).isTowerFinished);
         game.Run(.1f);

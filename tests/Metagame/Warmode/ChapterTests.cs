@@ -17,9 +17,10 @@ public sealed class ChapterTests
     private const string Hired = "FARMHAND_3";
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // the game was closed between the reward and the way on
-    public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind(bool wasPaid)
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)] // the game was closed between the reward and the way on
+    public void Whoever_holds_the_way_out_goes_on_with_his_reward_and_leaves_armies_and_mercenaries_behind(bool wasPaid, bool goesAtOnce)
     {
         using FreshFolder folder = new();
         using GameStage game = new(folder.path, toMenu: true);
@@ -30,21 +31,34 @@ public sealed class ChapterTests
             provinces.GetProvinceBy(id)!.belongToUser = true;
         storage.SetAttackTeamHero(Hired, 1);
         (storage.selectedMercenaryId, storage.chapterRewardTaken) = (Hired, wasPaid);
+        if (goesAtOnce)
+        {
+            storage.SetPendingSpawnedArmy(2, "TURNIP_LEVY");
+            storage.SetPendingSpawnedArmyTime(1);
+        }
         int gold = game.Services.Require<ICurrencyRepository>().GetCurrencyAmount("res2");
         game.EnterWarmode();
 
         game.RunUntil(() => Top(game) is ScenarioViewView);
+        Assert.False(storage.farewellHeard);
         game.RunUntil(() =>
             game.Stage.world.scenes.Find<ScenarioSpeechView>()!.textField.text == Localization.Loc("speech/CHAPTER_1_END_1")
         );
-        game.Click("ui/ID_NO");
-        game.Run(1);
-        Assert.True(storage.exitChapterRequestShown);
-        game.Click("ui/ID_NEXT_CHAPTER"); // the button stays for whoever thinks better of it
+        if (!goesAtOnce)
+        {
+            game.Click("ui/ID_NO");
+            game.Run(1);
+            Assert.True(storage is { exitChapterRequestShown: true, farewellHeard: true });
+            game.Click("ui/ID_NEXT_CHAPTER"); // the button stays for whoever thinks better of it
+        }
         game.Click("ui/ID_YES");
         if (!wasPaid)
             game.Click("ui/ID_TAKE");
-        game.RunUntil(() => Top(game) is ChaptersView);
+        game.RunUntil(() =>
+        {
+            Assert.Null(storage.GetActiveArmy()); // nobody arrives in the land that he is leaving
+            return Top(game) is ChaptersView;
+        });
         game.Click("ui/ID_NEXT_CHAPTER");
         game.RunUntil(() => Top(game) is WarmodeWorldView);
         game.Run(1.5f);

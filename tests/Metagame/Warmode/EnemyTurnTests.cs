@@ -6,6 +6,7 @@ using Viruzurive.Metagame.Warmode.Screen;
 using Viruzurive.Player.Warmode;
 using Viruzurive.Player.Warmode.Provinces;
 using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Talks;
 using Viruzurive.Tests.Game.Start;
 
 namespace Viruzurive.Tests.Metagame.Warmode;
@@ -16,7 +17,7 @@ namespace Viruzurive.Tests.Metagame.Warmode;
 public sealed class EnemyTurnTests : IDisposable
 {
     private const float Step = .05f;
-    private const int MostSteps = 800,
+    private const int MostSteps = 2400, // the last land has much to say
         LongestStay = 200;
 
     private readonly FreshFolder folder = new();
@@ -175,7 +176,7 @@ public sealed class EnemyTurnTests : IDisposable
         game.Stage.machine.Step(Step, draws: false);
         if (game.Stage.FindButtons("ui/ID_OK").Any())
             game.Stage.Click("ui/ID_OK");
-        else if (Top is ComicsView)
-            game.Stage.Click(new Vector2(640, 360)); // a new land begins with one
+        else if (Top is ComicsView or ScenarioViewView)
+            game.Stage.Click(new Vector2(640, 360)); // a new land begins with one, and the way out with the other
     }
 }

@@ -40,9 +40,9 @@ public sealed class RevivalTests
         Kill(game, team[0]);
         Assert.False(lessons.ScenarioCompleted(Lesson));
         HearOfRevival();
+        Assert.True(lessons.ScenarioCompleted(Lesson)); // whether or not he revives anybody
         Revive("ui/ID_REVIVE_FREE");
         Assert.Equal((StartGold, team[0].maxhp), (purse.GetCurrencyAmount("res2"), team[0].hp));
-        Assert.True(lessons.ScenarioCompleted(Lesson));
         Kill(game, team[1]);
         Kill(game, team[2]);
         Revive("ui/ID_REVIVE_FOR");

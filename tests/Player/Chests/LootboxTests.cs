@@ -1,6 +1,7 @@
 using Viruzurive.Common.Chance;
 using Viruzurive.Common.Content;
 using Viruzurive.Core.Device;
+using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.Pictures;
 
@@ -45,6 +46,18 @@ public sealed class LootboxTests
         chest = new(settings with { itemsSlotsTotal = settings.itemsSettings.Length + 1 }, counter, new IntRandom(new RandomGenerator(5)));
         Assert.Throws<ArgumentException>(chest.Open);
         Assert.Equal(settings.itemsSettings.Length, counter.given);
+    }
+
+    [Fact]
+    public void However_many_chests_wait_none_is_lost()
+    {
+        const int Chests = 1200;
+        using FreshFolder folder = new();
+        using (WindowlessGame game = new(folder.path, gameTime: 1_700_000_000))
+            for (int i = 0; i < Chests; i++)
+                game.Get<ILootboxesRepository>().AddPendingLootbox("IRON_CHEST");
+        using WindowlessGame again = new(folder.path, gameTime: 1_700_000_000);
+        Assert.Equal(Chests, again.Get<ILootboxesRepository>().pendingLootboxesTotal);
     }
 
     private static LootboxesParametersConfig Boxes() =>

@@ -1,3 +1,4 @@
+using Viruzurive.Battle.Simulation;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Duels;
@@ -149,7 +150,9 @@ public sealed class DuelRoadTests : IDisposable
             };
             Enter(duels => duels.Attack(team));
             duel.battleInjection.Initialize(game.services);
-            duel.battleInjection.HeroKilled(team[0], duel.enemyHeroesIds.First());
+            BotBattle battle = BotBattles.Begin(duel.ToLevel(), seed: 1, duel.battleInjection);
+            duel.battleInjection.HeroKilled(battle.match.team1.units.Find(unit => unit.name == team[0]), battle.match.team2.units[0]);
+            battle.Release();
             return duel.battleInjection.GetExperience(team[0]);
         }
     }

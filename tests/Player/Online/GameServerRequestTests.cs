@@ -19,8 +19,7 @@ public sealed class GameServerRequestTests : IGameServer, IConnectionStateHandle
     public GameServerRequestTests() =>
         request = new(
             new GameServerRequestRpcExecutor(this, new GameServerResponseProcessor(this)),
-            new GameServerRequestArgumentsProvider(maxRpcArgsJsonStringLength, this),
-            this
+            new GameServerRequestArgumentsProvider(maxRpcArgsJsonStringLength, this)
         );
 
     public int maxRpcArgsJsonStringLength => ChunkLength + 256;
@@ -103,14 +102,40 @@ public sealed class GameServerRequestTests : IGameServer, IConnectionStateHandle
     }
 
     [Fact]
-    public void Whoever_fails_at_an_answer_holds_up_nobody_else()
+    public void Whoever_fails_at_an_answer_is_refused_and_holds_up_nobody_else()
     {
-        Send("eat", "", () => throw new InvalidOperationException("It's burnt."));
+        Send("eat", "", () =>
+        {
+            if (answers.Count == 1)
+                throw new InvalidOperationException("It's burnt.");
+        });
         Send("sleep");
-        Answer(0);
+        Answer(0, "tasty");
         Answer(0, "well");
-        Assert.Equal("sleep: well", answers[^1]);
+        Assert.Equal(["eat: tasty", "eat: refused", "sleep: well"], answers);
+        Assert.Empty(told);
         Assert.Contains("It's burnt.", Assert.Single(LoggedErrors.Take()));
+    }
+
+    [Fact]
+    public void What_is_null_in_a_list_is_left_out() =>
+        Assert.Equal(["soup", "bread"], ServerAnswer.Read<string[]>("""["soup",null,"bread"]"""));
+
+    [Fact]
+    public void A_section_of_many_pages_is_read_to_its_end_although_some_of_it_is_null()
+    {
+        IReadOnlyDictionary<string, string>? read = null;
+        new ServerStorageReader(request).Read("heroes", (_, data) => read = data);
+        foreach (string page in (string[])[Page(0, ServerStorageReader.PageLength), Page(ServerStorageReader.PageLength, 2)])
+        {
+            while (received[^1].f == 0)
+                Answer(0);
+            Answer(0, page);
+        }
+        Assert.Equal(ServerStorageReader.PageLength, read?.Count);
+
+        static string Page(int first, int length) =>
+            $"[null{string.Concat(Enumerable.Range(first + 1, length - 1).Select(i => $$""",{"key":"{{i}}","value":""}"""))}]";
     }
 
     void IGameServer.CallRpc(

@@ -1,10 +1,13 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Stages;
+using Viruzurive.Game.Start.Windowless;
+using Viruzurive.Metagame.City.Obelisk;
 using Viruzurive.Player.Ads;
 using Viruzurive.Player.Chests;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
+using Viruzurive.Player.Quests;
 using Viruzurive.Player.Rewards;
 using Viruzurive.Player.Statistics;
 using Viruzurive.Player.Storage;
@@ -156,6 +159,35 @@ public sealed class AdsTests
     private sealed class GoldAlways(IRewardBuilder rewards) : IRewardsRepository
     {
         public IReward SelectReward() => rewards.BuildFrom(["{'currency':{'gold':3}}"]);
+    }
+
+    [Fact]
+    public void A_film_that_is_closed_early_is_offered_again()
+    {
+        using FreshFolder folder = new();
+        using WindowlessGame game = new(folder.path, Start);
+        game.Get<IAchievementsStorage>().adAchievementReward = "{'currency':{'silver':5}}";
+        Films films = new();
+        WatchAdAchievement gift = new(
+            game.Get<IRewardsRepository>(SubsystemIdentity.AD_ACHIEVEMENT_REWARDS),
+            game.Get<ICityLevelProvider>(),
+            game.Get<IAchievementsStorage>(),
+            game.Get<IRewardBuilder>(),
+            game.Get<IRewardInfoBuilder>(),
+            game.dialogs,
+            game.Get<IInterpreter>(),
+            new SimpleAdsController(films),
+            game.Get<IAudioPlayer>(),
+            watchAdsAchievementMinCityLevel: 1
+        );
+        int offers = 0;
+        gift.OnBecameAvailable += () => offers++; // then its button works
+        gift.ShowAd(null, null);
+        films.End(watched: false);
+        Assert.Equal((1, true), (offers, gift.available));
+        gift.ShowAd(null, null);
+        films.End(watched: true);
+        Assert.Equal((1, false), (offers, gift.available));
     }
 
     private sealed class Films : IAdsProvider

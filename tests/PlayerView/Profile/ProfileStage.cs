@@ -144,7 +144,7 @@ internal sealed class ProfileStage
 
     public void LeaveGame() { }
 
-    public void OpenUrl(string url) { }
+    public bool OpenUrl(string url) => false;
 
     public void StartPlayList(string playlistName) { }
 

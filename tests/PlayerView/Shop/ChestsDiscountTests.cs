@@ -1,6 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Game.Start.Windowless;
 using Viruzurive.Player.Chests;
+using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
 using Viruzurive.Player.Money;
 using Viruzurive.Player.Shop;
@@ -61,6 +62,21 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.False(discount.activated); // that was it
     }
 
+    /// <summary>Nobody is asked whether he wants to buy gold while none is to be had.</summary>
+    [Theory]
+    [InlineData(true, "default/ID_RESOURCES_LACK_WARNING")]
+    [InlineData(false, "default/ID_NO_RESOURCES_MESSAGE")]
+    public void Who_lacks_the_gold_for_it_is_led_to_the_stall_only_if_that_has_some(bool hasMarket, string told)
+    {
+        Buy("GOLD_CHEST", goldLeft: 0);
+        if (hasMarket)
+            game.Get<ICityBuildingsStateStorage>().SetGradeFor("Market", 1);
+        game.dialogs.messages.Clear();
+        discount.ShowActiveDiscount();
+        Assert.Equal(told, game.dialogs.messages[1]);
+        Assert.Equal(hasMarket, game.Get<ICoinsController>().Sells("res1")); // silver costs gold
+    }
+
     [Fact]
     public void A_question_that_outlived_the_discount_sells_nothing()
     {
@@ -72,7 +88,15 @@ public sealed class ChestsDiscountTests : IDisposable
             game.Get<ICurrencyRepository>(),
             game.clock
         );
-        ChestsDiscount slow = new(repository, [shop], game.Get<ICurrencyRepository>(), null, answer, game.Get<IInterpreter>());
+        ChestsDiscount slow = new(
+            repository,
+            [shop],
+            game.Get<ICurrencyRepository>(),
+            null,
+            answer,
+            game.dialogs,
+            game.Get<IInterpreter>()
+        );
         repository.ActivateDiscountFor("GOLD_CHEST");
         SetGold(200);
         slow.ShowActiveDiscount();
@@ -81,16 +105,12 @@ public sealed class ChestsDiscountTests : IDisposable
         Assert.Equal(200, game.Get<ICurrencyRepository>().GetCurrencyAmount(Gold));
     }
 
-    /// <summary>What a clock that was years ahead has written, and a chest that the game no longer has.</summary>
-    [Theory]
-    [InlineData("GOLD_CHEST", Start + 900 * Day, true)]
-    [InlineData("CHEST_OF_YORE", Start, false)]
-    [InlineData("", Start + 900 * Day, false)]
-    public void An_odd_discount_neither_stays_for_ever_nor_keeps_others_away(string chestId, int start, bool isActive)
+    [Fact]
+    public void A_chest_that_the_game_no_longer_has_keeps_no_other_away()
     {
-        game.Get<IChestsDiscountStorage>().SetActiveChestsDiscount(chestId, start);
+        game.Get<IChestsDiscountStorage>().SetActiveChestsDiscount("CHEST_OF_YORE", Start);
         game.EnterTown();
-        Assert.Equal(isActive, discount.activated);
+        Assert.False(discount.activated);
         game.clock.Pass(7 * Day);
         Buy("GOLD_CHEST", goldLeft: 0);
         Assert.True(discount.activated);

@@ -168,6 +168,25 @@ public sealed class OffersTests : IDisposable
         Assert.Equal((false, false), (empty.offers.hasActiveOffer, empty.offers.hasAvailableOffers));
     }
 
+    /// <summary>A store on the net names its prices some seconds after the game's start.</summary>
+    [Theory]
+    [InlineData(true)] // the other product costs silver, and stands there alone until then
+    [InlineData(false)]
+    public void Prices_that_come_late_complete_an_offer_and_none_is_passed_over(bool isMixed)
+    {
+        LateStore store = new();
+        OfferProductParameters cheap = InGame("0").product1,
+            dear = cheap with { paymentType = PaymentType.RealMoney, paymentInfo = "7" };
+        using Stall stall = Open(store, [InGame("0"), new("1", "shop/ID_OFFER_PLANKS", dear, isMixed ? cheap : dear), InGame("2")]);
+        clock.Set(Start + 101);
+        Assert.Equal(isMixed ? "1" : null, stall.offers.GetActiveOffer()?.id);
+        Assert.Null(stall.offers.GetActiveOffer()?.firstProduct);
+        store.hasAnswered = true;
+        clock.Pass(1);
+        Assert.Equal("1", stall.offers.GetActiveOffer()?.id);
+        Assert.NotNull(stall.offers.GetActiveOffer()!.firstProduct);
+    }
+
     [Fact]
     public void Everything_comes_once_before_anything_comes_again()
     {
@@ -212,7 +231,9 @@ public sealed class OffersTests : IDisposable
             )
         );
 
-    private Stall Open(params OfferParameters[] offers)
+    private Stall Open(params OfferParameters[] offers) => Open(game.Get<IMarketPriceProvider>(), offers);
+
+    private Stall Open(IMarketPriceProvider prices, OfferParameters[] offers)
     {
         OffersConfigLoader.OffersConfig config = ConfigOf(offers);
         IInventoryRepository things = game.Get<IInventoryRepository>();
@@ -225,13 +246,27 @@ public sealed class OffersTests : IDisposable
                 game.Get<IShopStorage>(),
                 game.Get<ISeller>(),
                 game.Get<IInGamePaymentTransaction>(),
-                game.Get<IMarketPriceProvider>(),
+                prices,
                 game.Get<IPurchaseConfirmation>(),
                 game.dialogs,
                 game.Get<IInterpreter>(),
                 game.Get<IAudioPlayer>()
             )
         );
+    }
+
+    private sealed class LateStore : IMarketPriceProvider
+    {
+        public bool hasAnswered { private get; set; }
+        public string noticeId => "";
+
+        public string GetMarketPrice(int productIndex) => hasAnswered ? "1 $" : "";
+
+        public string GetMarketPrice(int productIndex, int discount) => "";
+
+        public string GetMarketPrice(int productIndex, double priceMultiplier) => GetMarketPrice(productIndex);
+
+        public string GetRefusalId(int productIndex) => "";
     }
 
     private sealed record Stall(OffersProvider offers) : IDisposable

@@ -68,7 +68,7 @@ public interface IBattleInjection
     void SpellBookSpellApplied(Spell spell, int fire, int air, int earth, int water) { }
     void DamageCaused(int amount) { }
     void AlliesXPRestored(int amount) { }
-    void HeroKilled(string killerName, string victimName) { }
+    void HeroKilled(Unit? killer, Unit victim) { }
 
     /// <summary>An operation of a spell has killed a unit.</summary>
     void UnitDead(Unit victim, Unit killer) { }

@@ -84,7 +84,7 @@ public sealed partial class GameControl
         }
         match.recorder?.Add(new StepEvent.UnitDied(unit.id, killer?.id));
         if (!context.isSimulated)
-            CurrentBattle.injection.HeroKilled(killer?.name ?? "", unit.name);
+            CurrentBattle.injection.HeroKilled(killer, unit);
         context.SetUnitDead(unit);
     }
 

@@ -17,7 +17,10 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     private GroundCellView? refused;
 
     public override ControlPlayer.State kind => ControlPlayer.State.WAIT;
-    public override bool takesSpells => true;
+    public override bool takesSpells => mayAct;
+
+    /// <summary>Nobody acts after his death or after the last enemy's, although the turn ends only with the next frame.</summary>
+    private bool mayAct => control.unit.alive && context.winner is null;
 
     public override void Leave() => DropPath();
 
@@ -45,12 +48,12 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void Reset() => DropPath();
 
     public override bool MayStepTo(GroundCell cell) =>
-        control.unit is { alive: true, canMove: true, cell: { } from } && CountSteps(from, cell) == 1 && cell.IsUnitPassable();
+        mayAct && control.unit is { canMove: true, cell: { } from } && CountSteps(from, cell) == 1 && cell.IsUnitPassable();
 
     public override void OnCellClick(GroundCellView cellView)
     {
         DropPath();
-        if (control.unit is not { alive: true, cell: { } from } || cellView.cell.unit is not null)
+        if (!mayAct || control.unit.cell is not { } from || cellView.cell.unit is not null)
             return;
         if (MayStepTo(cellView.cell))
             OnMoveAction([cellView]);
@@ -61,7 +64,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
     public override void OnCellSwipe(GroundCellView from, GroundCellView to)
     {
         Unit unit = control.unit;
-        if (!unit.canMove || from.cell.unit != unit)
+        if (!mayAct || !unit.canMove || from.cell.unit != unit)
             return;
         int known = movePath.IndexOf(to);
         if (to == from && movePath.Count == 1 || known >= 0 && known == movePath.Count - 2)
@@ -124,7 +127,7 @@ internal sealed class Waiting(ControlPlayer control) : PlayerState(control)
 
     private void OnMoveAction(List<GroundCellView> path)
     {
-        if (path.Count == 0 || control.unit.dead)
+        if (path.Count == 0 || !mayAct)
             return;
         SelectionManager.RemoveMoveMarker();
         SelectionManager.Empty(control.unit);

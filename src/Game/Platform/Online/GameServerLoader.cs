@@ -21,11 +21,7 @@ public sealed class GameServerLoader(
         servicesProvider.Register(
             new GameServerRequest(
                 new GameServerRequestRpcExecutor(gameServer, new GameServerResponseProcessor(connectionStateHandler)),
-                new GameServerRequestArgumentsProvider(
-                    gameServer.maxRpcArgsJsonStringLength,
-                    servicesProvider.Require<IDeviceIdProvider>()
-                ),
-                connectionStateHandler
+                new GameServerRequestArgumentsProvider(gameServer.maxRpcArgsJsonStringLength, servicesProvider.Require<IDeviceIdProvider>())
             ),
             GameData.Common
         );

@@ -130,7 +130,13 @@ public class BattleInProgressStarter : DataLoader
         if (cancelled)
             return;
         cancelled = true;
-        BattleInProgress.Clear(servicesProvider.Require<IPreferences>());
+        IPreferences preferences = servicesProvider.Require<IPreferences>();
+        if (!BattleInProgress.Exists(preferences))
+        {
+            OnCancelLoadBattle?.Invoke(true); // the town will say why the battle can't go on
+            return;
+        }
+        BattleInProgress.Clear(preferences);
         // The player expects the battle, so he is told that it was dropped.
         servicesProvider.Require<IMessageDialog>().ShowMessageId("default/ID_BATTLE_DROPPED", () => OnCancelLoadBattle?.Invoke(true));
     }

@@ -38,7 +38,7 @@ public sealed class WarmodeEventsAutoRunnerBuilder(IGameServicesProvider service
                     services.Require<IAnalyticsTracker>()
                 )
         ),
-        With(static (widgets, services) => new TalkAutoEvent(widgets, services, () => LastWords.TakeFarewell(services))),
+        With(static (widgets, services) => new TalkAutoEvent(widgets, services, () => LastWords.FindFarewell(services))),
         With(
             static (widgets, services) =>
                 new ChapterStoryEvent(

@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 
@@ -14,12 +15,16 @@ public sealed class BattleColiseumInProgressLoadingOperation(IGameServicesProvid
         IArenaEventAccessProvider? provider = servicesProvider
             .Require<IArenaModeEventsRepository>()
             .GetEventForMode(ArenaMode.Colliseum, save.eventId);
-        if (ArenaInjection.CanGoOn(provider, servicesProvider.Require<IArenaModeStorage>(nameof(ArenaMode.Colliseum))))
+        IArenaModeStorage storage = servicesProvider.Require<IArenaModeStorage>(nameof(ArenaMode.Colliseum));
+        if (ArenaInjection.CanGoOn(provider, storage))
             servicesProvider
                 .Require<IColliseumRegimeStarter>()
                 .StartColiseumRegime(new ColliseumBattleConfig(provider!.closestEvent!, servicesProvider));
         else
-            OnFailed?.Invoke(); // the hall ends the run, and pays for it
+        {
+            ArenaInjection.ForgetIfClosed(provider, storage, servicesProvider.Require<IPreferences>());
+            OnFailed?.Invoke();
+        }
         yield return null;
     }
 }

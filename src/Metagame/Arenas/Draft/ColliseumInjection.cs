@@ -88,20 +88,6 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         yield return new WinSequence(context.winner).Start();
     }
 
-    /// <summary>Ends a wave that was fought without a window. On the screen its result has been saved by then.</summary>
-    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
-    {
-        if (!storage.GetJustFinished(modeEvent.id))
-        {
-            NotifyBattleFinished();
-            if (isLastWave)
-                EndRun(isWon: true);
-            else
-                KeepVictory();
-        }
-        resultAppliedCallback(true);
-    }
-
     /// <summary>Who meets whom in the wave that comes.</summary>
     public void SetUpTeams()
     {
@@ -137,7 +123,7 @@ public sealed class ColliseumInjection(IArenaModeEvent colliseumEvent, IHeroesRe
         base.DoInitialization(services);
     }
 
-    private void KeepVictory()
+    protected override void KeepVictory()
     {
         run.WinWave();
         CountWave();

@@ -57,7 +57,8 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
     private Action? onLaunched;
     private SecondHand hand;
     private Task<bool>? attackersWin;
-    private bool isDeciding,
+    private bool isOpen,
+        isDeciding,
         isReleased;
 
     public GladiatorController(
@@ -97,6 +98,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
                 model.OfferFreeBet();
                 UpdateView();
                 shown.Open();
+                isOpen = true;
                 activated?.Invoke();
                 if (model.sessionStatus == GladiatorSessionStatus.STARTED)
                     Decide();
@@ -113,6 +115,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
 
     private void Connect(IGladiatorView loaded)
     {
+        loaded.OnViewClosed += () => isOpen = false;
         loaded.OnBetAction += ChooseStake;
         loaded.OnTeamAction += ChooseSide;
         loaded.OnChestImageAction += () => services.Require<ILootboxInfoProvider>().ShowInfo(model.GetJackpot().reward);
@@ -288,7 +291,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
             // The player may have closed the window and opened it again meanwhile, and so have seen the result already.
             if (model.sessionStatus != GladiatorSessionStatus.STARTED || isDeciding)
                 return;
-            if (watches)
+            if (watches && isOpen) // who has closed the window meanwhile doesn't want to be led away
                 Watch();
             else
                 Decide();
@@ -319,7 +322,7 @@ public sealed class GladiatorController : ListeningObject, IGladiatorController
         services.Require<ICoroutineStarter>().StartCoroutine(WaitFor(attackersWin), null);
     }
 
-    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, services.Require<IRandom<int>>().Range(0, int.MaxValue));
+    private Task<bool> Fight() => GladiatorFight.AttackersWin(model.GetPair()!, storage.fightSeed);
 
     private IEnumerator WaitFor(Task<bool> fight)
     {

@@ -12,6 +12,9 @@ public static class GladiatorFight
 {
     private const int ChancesOfDefendersInDraw = 51;
 
+    /// <summary>Nobody has ever fought half as long: whoever watches sees the fight to its end.</summary>
+    private const int MostRounds = 100;
+
     /// <summary>Sets up the battle. Both sides are led by the computer.</summary>
     public static IGladiatorBattleConfig SetUp(GladiatorPair pair) =>
         new GladiatorBattleConfig
@@ -33,7 +36,7 @@ public static class GladiatorFight
         try
         {
             battle = BotBattles.Begin(SetUp(pair).ToLevel(), seed, new WarmodeSimulatorInjection());
-            while (!battle.isOver)
+            while (battle.context is { winner: null, activeUnit: { } unit } && unit.team.round < MostRounds)
                 battle.PlayTurn();
             if (battle.context.winner is { } winner)
                 return winner == battle.match.team1;

@@ -19,6 +19,10 @@ public sealed class GladiatorInjection : DefaultBattleInjection
 
     public override bool showRewardsForBattle => false;
 
+    /// <summary>Who begins is left to chance alone, as in a fight that nobody watches.</summary>
+    public override bool isShared => true;
+    public override int? seed => storage?.fightSeed;
+
     public override bool IsHeroBot(bool isBot, Team team) => true;
 
     public override bool IsSpellBookAvailable() => false;
@@ -47,17 +51,19 @@ public sealed class GladiatorInjection : DefaultBattleInjection
     {
         if (context.winner is not { } winner)
             return;
+        if (context.autoBattleEnabled)
+        {
+            // Who has left early is told in the town how the fight would have gone on.
+            SceneManager.LeaveBattle();
+            return;
+        }
         GladiatorTeamSelectionStatus chosen = (GladiatorTeamSelectionStatus)storage!.GetTeamSelection();
         Team betOn = chosen == GladiatorTeamSelectionStatus.ATTACKERS ? winner.match.team1 : winner.match.team2;
         storage.SetStatus(
             (int)(winner == winner.match.team1 ? GladiatorSessionStatus.ATTACKERS_WON : GladiatorSessionStatus.DEFENDERS_WON)
         );
         ServicesProvider?.Get<IAnalyticsTracker>()?.TrackEvent(betOn == winner ? "BetWin" : "BetLose");
-        // A player who leaves early is told the result in the town: here nobody has won yet.
-        if (context.autoBattleEnabled)
-            SceneManager.LeaveBattle();
-        else
-            new WinSequence(betOn).Start();
+        new WinSequence(betOn).Start();
     }
 
     protected override void DoInitialization(IGameServicesProvider services)

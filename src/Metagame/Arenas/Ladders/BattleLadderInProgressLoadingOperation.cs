@@ -1,3 +1,4 @@
+using Viruzurive.Common.Stores;
 using Viruzurive.Metagame.BattleSetup;
 using Viruzurive.Player.Arenas;
 using Viruzurive.Player.Heroes;
@@ -23,7 +24,10 @@ public sealed class BattleLadderInProgressLoadingOperation(
         if (ArenaInjection.CanGoOn(provider, storage) && SetUp(provider!.closestEvent!, LadderRun.Of(storage, save.eventId)) is { } battle)
             servicesProvider.Require<IBattleRegimeStarter>().StartBattleRegime(battle);
         else
-            OnFailed?.Invoke(); // the hall ends the run, and pays for it
+        {
+            ArenaInjection.ForgetIfClosed(provider, storage, servicesProvider.Require<IPreferences>());
+            OnFailed?.Invoke();
+        }
         yield return null;
     }
 

@@ -12,7 +12,7 @@ using Viruzurive.Player.Statistics;
 
 namespace Viruzurive.Metagame.Arenas.Ladders;
 
-/// <summary>Waves against the player's own heroes. There is no last one: the strongest come again and again.</summary>
+/// <summary>Waves against the player's own heroes. The last is the one that brings the last prize.</summary>
 public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaMode mode) : ArenaInjection(heroesRepository)
 {
     private IArenaModeStorage modeStorage = null!;
@@ -22,6 +22,7 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
     public override bool showRewardsForBattle => false;
 
     protected override IArenaModeStorage storage => modeStorage;
+    protected override bool isLastWave => currentWave + 1 >= config.totalWaves;
     protected override string analyticsName { get; } = mode.ToString();
     protected override string waveType { get; } = mode.ToString().ToLowerInvariant();
     protected LadderRun run { get; private set; } = null!;
@@ -52,28 +53,17 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
         base.StartGame();
     }
 
-    /// <summary>
-    /// Ends a wave that was fought without a window. The player is in the town then, and can begin the next wave from there.
-    /// </summary>
-    public override void ProcessSuccessBattleResult(Action<bool> resultAppliedCallback)
+    protected override void KeepVictory()
     {
-        NotifyBattleFinished();
-        Keep(CurrentBattle.match!);
-        resultAppliedCallback(true);
+        run.WinWave(CurrentBattle.match!, activeTeam?.GetTurnUnit());
+        CountWave();
+        ResetSaves();
     }
 
     protected override void WinWave(Context context)
     {
-        Keep(context.match);
+        KeepVictory();
         OfferToStop();
-    }
-
-    /// <summary>Leaves the battle. If the player has won all prizes, the run ends, so that he gets them at once.</summary>
-    protected override void Stop()
-    {
-        if (currentWave >= config.totalWaves)
-            storage.SetJustFinished(modeEvent.id, true);
-        base.Stop();
     }
 
     protected override IEnumerator LoadNextWave()
@@ -112,13 +102,6 @@ public abstract class LadderInjection(IHeroesRepository heroesRepository, ArenaM
         run = LadderRun.Of(modeStorage, modeEvent.id);
         enemiesLoader = new LoaderEnemiesFromConfig(services.Get<IBattleSoundsLoader>());
         base.DoInitialization(services);
-    }
-
-    private void Keep(Battle.Rules.Matches.Match match)
-    {
-        run.WinWave(match, activeTeam?.GetTurnUnit());
-        CountWave();
-        ResetSaves();
     }
 }
 

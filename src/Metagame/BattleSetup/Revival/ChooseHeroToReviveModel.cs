@@ -30,7 +30,7 @@ public interface IChooseHeroToReviveModel
 }
 
 /// <summary>
-/// Each hero who is brought back costs twice as much as the one before, until the battle is over. The first lesson is free.
+/// Each hero who is brought back costs twice as much as the one before, until the battle is over. The first ever is free.
 /// </summary>
 public sealed class ChooseHeroToReviveModel(
     ITutorialStorage tutorialStorage,
@@ -41,7 +41,8 @@ public sealed class ChooseHeroToReviveModel(
     IBill revivePrice
 ) : ObjectUnderProfiler, IChooseHeroToReviveModel
 {
-    private const string Lesson = "Battle_Revive_Button";
+    /// <summary>Kept among the lessons, as something that the player has done once.</summary>
+    private const string FirstRevival = "FIRST_REVIVAL";
 
     private IBill revivePrice = revivePrice;
     private int nextReviveNumberInBattle = 1;
@@ -50,7 +51,7 @@ public sealed class ChooseHeroToReviveModel(
 
     public string selectedHeroName { get; private set; } = "";
 
-    private bool isFree => !tutorialStorage.ScenarioCompleted(Lesson);
+    private bool isFree => !tutorialStorage.ScenarioCompleted(FirstRevival);
 
     public IReadOnlyList<IHeroToReviveInfo> GetHeroesToRevive(IEnumerable<string> deadUnitsIds) =>
         [
@@ -71,6 +72,7 @@ public sealed class ChooseHeroToReviveModel(
     {
         if (isFree)
         {
+            tutorialStorage.SetScenarioCompleted(FirstRevival);
             TellRevived();
             return;
         }

@@ -82,6 +82,8 @@ public sealed class WatchAdAchievement : ListeningObject, IWatchAdAchievement
             {
                 if (watched)
                     Tell(congratulation, Apply);
+                else
+                    OnBecameAvailable?.Invoke(); // again: whoever has left early may look at it once more
             });
         else
             Tell($"{interpreter.Translate("default/ID_NO_NEED_WATCH_AD")} {congratulation}", () =>

@@ -1,4 +1,3 @@
-using Viruzurive.Common.Stores;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Player.City;
 using Viruzurive.Player.Heroes;
@@ -18,14 +17,12 @@ public interface INewHeroNotification
 /// </summary>
 public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
 {
-    private const string Waiting = "NEW_HEROES";
-
     /// <summary>Seconds: first one sees the house.</summary>
     private const int MESSAGE_APPEARANCE_DELAY = 1;
 
     private readonly KeptView<NewHeroView> window;
     private readonly IGameServicesProvider services;
-    private readonly IPreferences preferences;
+    private readonly ICityBuildingsStateStorage storage;
     private readonly IClock clock;
     private ICityBuilderActionActivator? actionActivator;
     private int? delayStartTime;
@@ -34,13 +31,17 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     public NewHeroNotification(ICityBuildingStructure buildingStructure, IGameServicesProvider services)
     {
         window = new(new ViewLoader<NewHeroView>(new(NewHeroTemplate.Path), services, GameData.CityBuilder).LoadView);
-        (this.services, preferences, clock) = (services, services.Require<IPreferences>(), services.Require<IClock>());
+        (this.services, storage, clock) = (services, services.Require<ICityBuildingsStateStorage>(), services.Require<IClock>());
         Listen(
             () => buildingStructure.OnBuildingUpgradeFinished += Remember,
             () => buildingStructure.OnBuildingUpgradeFinished -= Remember
         );
         Listen(() => clock.OnGameTimeChanged += GameTimeChanged, () => clock.OnGameTimeChanged -= GameTimeChanged);
     }
+
+    /// <summary>Which house brings whom.</summary>
+    private IEnumerable<UnlockHeroPostBuildAction> arrivals =>
+        services.Require<IPostBuildActionsRepository>().GetActions<UnlockHeroPostBuildAction>();
 
     public void Activate(ICityBuilderActionActivator activator)
     {
@@ -54,15 +55,9 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
     private void Remember(ICityBuilding building)
     {
         string grade = building.GetGradeLocalizationId(building.currentGradeLevel);
-        if (
-            services
-                .Require<IPostBuildActionsRepository>()
-                .GetActions<UnlockHeroPostBuildAction>()
-                .FirstOrDefault(action => action.unlockBuildingGradeId == grade)
-            is not { } bringing
-        )
+        if (arrivals.FirstOrDefault(action => action.unlockBuildingGradeId == grade) is not { } bringing)
             return;
-        preferences.SetInMap(Waiting, bringing.unlockHeroId, building.name);
+        storage.SetHouseOfNewHero(bringing.unlockHeroId, building.name);
         if (services.Require<IHeroesRepository>().GetHeroBy(bringing.unlockHeroId) is { } hero)
             NewHeroView.Prepare(World.current.resources, hero);
         if (actionActivator is not null)
@@ -82,15 +77,16 @@ public sealed class NewHeroNotification : ListeningObject, INewHeroNotification
         if (isShown || actionActivator is not { } activator)
             return;
         IHeroesRepository heroes = services.Require<IHeroesRepository>();
-        (string id, string house) = preferences
-            .GetMap(Waiting)
-            .FirstOrDefault(come => come.Value.Length > 0 && heroes.GetHeroBy(come.Key) is { currentLevel: > 0 });
+        string? id = arrivals
+            .Select(static action => action.unlockHeroId)
+            .FirstOrDefault(id => storage.GetHouseOfNewHero(id).Length > 0 && heroes.GetHeroBy(id) is { currentLevel: > 0 });
         if (id is null)
             return;
+        string house = storage.GetHouseOfNewHero(id);
         window.Use(shown =>
         {
             isShown = true;
-            preferences.SetInMap(Waiting, id, "");
+            storage.SetHouseOfNewHero(id, "");
             shown.Present(heroes.GetHeroBy(id)!, visits =>
             {
                 isShown = false;

@@ -146,11 +146,11 @@ public sealed class PvpBattleInjection(
         surrenderUnlocked = true;
     }
 
-    public override void HeroKilled(string killerName, string victimName)
+    public override void HeroKilled(Unit? killer, Unit victim)
     {
-        base.HeroKilled(killerName, victimName);
+        base.HeroKilled(killer, victim);
         // Poison, fire and spells of the spell book aren't heroes of the player, but their victims count as his.
-        if (!playerHeroesIds.Contains(victimName) && !enemyHeroesIds.Contains(killerName))
+        if (!victim.team.isPlayers && killer is not { team.isPlayers: false })
             battlePassVictimsCounter?.Increase();
         MetagameBattleParticipants heroes = (MetagameBattleParticipants)participants;
         if (localStorage.battleId.Length > 0)

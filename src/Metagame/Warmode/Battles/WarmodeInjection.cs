@@ -167,9 +167,9 @@ public class WarmodeInjection(IHeroesRepository heroesRepository)
     }
 
     /// <summary>Saves the experience for a kill together with the kill itself.</summary>
-    public override void HeroKilled(string killerName, string victimName)
+    public override void HeroKilled(Unit? killer, Unit victim)
     {
-        base.HeroKilled(killerName, victimName);
+        base.HeroKilled(killer, victim);
         if (BattleInProgress.Exists(preferences))
             SaveBattle();
     }

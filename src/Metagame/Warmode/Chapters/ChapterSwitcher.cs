@@ -4,7 +4,7 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.Metagame.Warmode.Chapters;
 
 /// <param name="chapterChanged">
-/// Whether another chapter begins, for which the game is loaded anew. Called with false once the player has answered, whatever he said.
+/// Whether another chapter begins, for which the game is loaded anew. Then nothing more happens in the land that the player is leaving.
 /// </param>
 public delegate void ChapterSwitchedDelegate(bool chapterChanged);
 
@@ -24,7 +24,7 @@ public sealed class ChapterSwitcher(IWarmodeStory story, IQuestionDialog questio
         {
             if (yes)
                 story.SwitchToNextChapter();
-            switchedCallback?.Invoke(false);
+            switchedCallback?.Invoke(yes);
         });
         audioPlayer.PlaySound("battle_ui_win");
     }

@@ -62,9 +62,6 @@ public sealed class GladiatorModel : ObjectUnderProfiler
         InitJackpot();
         if (storage.GetFreeCooldownStamp() == 0)
             ResetFreeCooldownTime(); // who is new waits for his first one
-        // A clock that was wrong once must not make anybody wait longer than that.
-        storage.SetFreeCooldownStamp(Math.Min(storage.GetFreeCooldownStamp(), clock.gameTime + gameConfig.gladiatorFreeCooldown));
-        storage.SetCooldownStamp(Math.Min(storage.GetCooldownStamp(), clock.gameTime + gameConfig.gladiatorCooldown));
     }
 
     /// <summary>A pause has begun, of the gladiators or of the free stake.</summary>
@@ -141,9 +138,10 @@ public sealed class GladiatorModel : ObjectUnderProfiler
     /// <summary>Sends the pair home. The free stake stays, and the next ones need a while.</summary>
     public void RefuseSession() => StartSession(refuse: true);
 
-    /// <summary>Fixes the bet, once the stake is paid.</summary>
+    /// <summary>Fixes the bet and how the fight will go, once the stake is paid.</summary>
     public void PlaceBet()
     {
+        storage.fightSeed = random.Range(0, int.MaxValue);
         storage.SetJackpotValue(storage.GetJackpotValue() + GetBet()!.jackpot[stakeIndex]);
         sessionStatus = GladiatorSessionStatus.STARTED;
     }

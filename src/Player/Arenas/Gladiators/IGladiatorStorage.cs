@@ -33,5 +33,8 @@ public interface IGladiatorStorage
     /// <returns>True as soon as it was ever set, also to 0.</returns>
     bool HasRepeatCounter();
     bool freeBetNotificationShown { get; set; }
+
+    /// <summary>What chance does in the fight on which the player has bet. With it the fight always goes alike.</summary>
+    int fightSeed { get; set; }
     void RemoveSaves();
 }

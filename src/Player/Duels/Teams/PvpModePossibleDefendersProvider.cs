@@ -13,18 +13,24 @@ public sealed class PvpModePossibleDefendersProvider : ObjectUnderProfiler, IPvp
 {
     private readonly HashSet<string> heroes = new(StringComparer.Ordinal);
 
-    /// <param name="serverResponse">A list such as [{"hid":"WREN"}]. Without one that can be read everybody may.</param>
+    /// <param name="serverResponse">
+    /// A list such as [{"hid":"WREN"}], which ends at the first hero without a name. Without one that can be read everybody may.
+    /// </param>
     public PvpModePossibleDefendersProvider(string serverResponse)
     {
         try
         {
-            foreach (JToken hero in JArray.Parse(serverResponse))
-                heroes.Add((string)hero["hid"]!);
+            foreach (JToken hero in JArray.Parse(serverResponse).Where(static hero => hero.Type != JTokenType.Null))
+            {
+                if ((string?)hero["hid"] is not { } id)
+                    break;
+                heroes.Add(id);
+            }
         }
         catch (Exception wrong) when (wrong is JsonException or ArgumentException or InvalidOperationException)
         {
             if (serverResponse.Length > 0)
-                Log.Info($"PvpModePossibleDefendersProvider ~ everybody may defend, since the answer can't be read [{wrong.Message}]");
+                Log.Info($"PvpModePossibleDefendersProvider ~ the answer can't be read to its end [{wrong.Message}]");
         }
     }
 

@@ -57,14 +57,10 @@ public sealed class NewsRepository(
     public void OpenNew(int newIndex)
     {
         NewParameters item = config.news[newIndex];
-        if (item.url.Length > 0)
+        if (item.url.Length > 0 && (!urlOpener.CanOpenUrl(item.url) || !urlOpener.OpenUrl(item.url)))
         {
-            if (!urlOpener.CanOpenUrl(item.url))
-            {
-                messageDialog.ShowMessageId("news/ID_CANNOT_OPEN_NEW", null);
-                return;
-            }
-            urlOpener.OpenUrl(item.url);
+            messageDialog.ShowMessageId("news/ID_CANNOT_OPEN_NEW", null);
+            return;
         }
         newsStorage.SetNewWatched(item.id, true);
     }

@@ -19,12 +19,18 @@ public sealed class DesktopNotificationAuthorizationStatus(IPreferences preferen
             questionDialog.ShowQuestionId(requestMessageId, KeepAnswer);
     }
 
-    private void KeepAnswer(bool allowed)
+    public void SetAuthorized(bool allowed)
     {
         preferences.SetInt(AskedKey, 1);
-        if (!allowed)
-            return;
-        preferences.SetInt(AllowedKey, 1);
-        OnNotificationAuthorizationStatusChanged?.Invoke(true);
+        preferences.SetInt(AllowedKey, allowed ? 1 : 0);
+        OnNotificationAuthorizationStatusChanged?.Invoke(allowed);
+    }
+
+    private void KeepAnswer(bool allowed)
+    {
+        if (allowed)
+            SetAuthorized(true);
+        else
+            preferences.SetInt(AskedKey, 1);
     }
 }

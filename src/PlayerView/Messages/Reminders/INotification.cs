@@ -52,4 +52,7 @@ public interface INotificationAuthorizationStatus
 
     /// <summary>Asks the player for permission, unless he was asked before.</summary>
     void Authorize(string requestMessageId);
+
+    /// <summary>Changes the player's answer, as the settings do.</summary>
+    void SetAuthorized(bool allowed);
 }

@@ -5,22 +5,24 @@ using Viruzurive.Player.Warmode.Provinces;
 
 namespace Viruzurive.PlayerView.Messages.Talks;
 
-/// <summary>The farewell talks at the end of each chapter, and the talk after the last one. Each is given once.</summary>
+/// <summary>A talk that the player hasn't heard yet.</summary>
+/// <param name="SetHeard">Called at its end. Whoever closes the game in its midst hears it again.</param>
+public sealed record DueTalk(string Id, Action SetHeard);
+
+/// <summary>The farewell talks at the end of each chapter, and the talk after the last one. Each is heard once.</summary>
 public static class LastWords
 {
     private const string Ending = "ENDING",
         Afterwards = "AFTERWARDS";
 
     /// <summary>The farewell of the chapter's mentor, once the way to the next chapter is open.</summary>
-    public static string? TakeFarewell(IGameServicesProvider services)
+    public static DueTalk? FindFarewell(IGameServicesProvider services)
     {
         IWarmodeStorage storage = services.Require<IWarmodeStorage>();
-        if (
-            storage.farewellHeard || !services.Require<IProvincesProvider>().GetUserProvinces().Any(static province => province.chapterExit)
-        )
-            return null;
-        storage.farewellHeard = true;
-        return FarewellOf(storage.currentChapter);
+        bool isDue =
+            !storage.farewellHeard
+            && services.Require<IProvincesProvider>().GetUserProvinces().Any(static province => province.chapterExit);
+        return isDue ? new(FarewellOf(storage.currentChapter), () => storage.farewellHeard = true) : null;
     }
 
     public static string FarewellOf(int chapter) => string.Create(CultureInfo.InvariantCulture, $"chapter_{chapter + 1}_end");
@@ -28,12 +30,10 @@ public static class LastWords
     public static bool IsWarOver(IComicsStorage told) => told.IsComicsUnlocked(Ending);
 
     /// <summary>The talk on the first return to town after the campaign is complete.</summary>
-    public static string? TakeAfterwards(IGameServicesProvider services)
+    public static DueTalk? FindAfterwards(IGameServicesProvider services)
     {
         IComicsStorage told = services.Require<IComicsStorage>();
-        if (!IsWarOver(told) || told.IsComicsUnlocked(Afterwards))
-            return null;
-        told.SetComicsUnlocked(Afterwards);
-        return "afterwards";
+        bool isDue = IsWarOver(told) && !told.IsComicsUnlocked(Afterwards);
+        return isDue ? new("afterwards", () => told.SetComicsUnlocked(Afterwards)) : null;
     }
 }

@@ -6,20 +6,23 @@ using Viruzurive.PlayerView.MainScreen.AutoEvents;
 namespace Viruzurive.PlayerView.Messages.Talks;
 
 /// <summary>Starts a talk that is due, over the current screen.</summary>
-/// <param name="takeDue">Returns the id of the talk that is due, once; none when there is none.</param>
-public sealed class TalkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IGameServicesProvider services, Func<string?> takeDue)
+/// <param name="findDue">Gives the talk that is due, or none.</param>
+public sealed class TalkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, IGameServicesProvider services, Func<DueTalk?> findDue)
     : MetagameAutoEvent(widgetsStatusProvider)
 {
+    private DueTalk? due;
+
     public override AutoEventKind kind => AutoEventKind.CanWait;
 
     protected override void RunEvent()
     {
+        due = findDue();
         if (
-            takeDue() is not { } id
+            due is null
             || World
                 .current.resources.Load<ScenarioSpeechConfig>(ScenarioSpeechConfigLoader.Location)
-                ?.dialogs.FirstOrDefault(talk => talk.id == id)
-                is not { } due
+                ?.dialogs.FirstOrDefault(talk => talk.id == due.Id)
+                is not { } words
         )
         {
             FinishEvent();
@@ -35,9 +38,13 @@ public sealed class TalkAutoEvent(IWidgetsStatusProvider widgetsStatusProvider, 
             Listen(() => view.OnClosed += Heard, () => view.OnClosed -= Heard);
             view.SetService(new ScenarioSpeechViewMetagameService(services.Require<IHeroesRepository>()));
             view.SetPlace(null);
-            view.Activate(due);
+            view.Activate(words);
         });
     }
 
-    private void Heard(IWidget view) => OnEventShown();
+    private void Heard(IWidget view)
+    {
+        due!.SetHeard();
+        OnEventShown();
+    }
 }

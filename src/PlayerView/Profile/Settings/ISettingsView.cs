@@ -2,6 +2,7 @@ namespace Viruzurive.PlayerView.Profile.Settings;
 
 public interface ISettingsView : IMusicSettingsView
 {
+    event Action OnRemindersButtonClicked;
     event Action OnLanguageButtonClicked;
     event Action OnInfoButtonClicked;
     event Action OnGDPRButtonClicked;
@@ -18,6 +19,9 @@ public interface ISettingsView : IMusicSettingsView
 
     /// <summary>Hides the buttons that lead nowhere: a privacy policy is there only where the installation names its page.</summary>
     void ShowOffers(bool comics, bool guide, bool privacyPolicy);
+
+    /// <param name="allowed">Whether the player gets reminders; null where there are none.</param>
+    void SetRemindersButton(bool? allowed);
     void SetCurrentLanguage(string currentLanguage);
     void SetUserSocialNetworkState(string? socialNetworkId, string? userSocialNetworkName);
     void ShowReceiptRequiredItem(bool visible, bool active);

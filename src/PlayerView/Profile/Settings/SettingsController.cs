@@ -46,6 +46,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
 
     private void Subscribe(ISettingsView loaded)
     {
+        loaded.OnRemindersButtonClicked += SwitchReminders;
         loaded.OnLanguageButtonClicked += ChooseLanguage;
         loaded.OnInfoButtonClicked += ShowInfo;
         loaded.OnGDPRButtonClicked += OpenPrivacyPolicy;
@@ -63,10 +64,17 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
     {
         shown.SetMusicButton(model.musicStatus);
         shown.SetSoundsButton(model.soundsStatus);
+        shown.SetRemindersButton(model.remindersAllowed);
         shown.SetCurrentLanguage(model.currentLanguage);
         ShowSocialNetwork();
         ShowReceipts();
         shown.Open();
+    }
+
+    private void SwitchReminders()
+    {
+        model.SwitchReminders();
+        window.view?.SetRemindersButton(model.remindersAllowed);
     }
 
     private void ShowSocialNetwork() => window.view?.SetUserSocialNetworkState(model.socialNetworkId, model.socialNetworkUserName);
@@ -89,9 +97,7 @@ public sealed class SettingsController(ISettingsViewLoader viewLoader, SettingsM
 
     private void OpenPrivacyPolicy()
     {
-        if (urlOpener is not null && urlOpener.CanOpenUrl(privacyPolicyPage))
-            urlOpener.OpenUrl(privacyPolicyPage);
-        else
+        if (urlOpener is null || !urlOpener.CanOpenUrl(privacyPolicyPage) || !urlOpener.OpenUrl(privacyPolicyPage))
             messageDialog?.ShowMessageId("gdrp/ID_CANNOT_OPEN_PRIVACY_URL", null);
     }
 

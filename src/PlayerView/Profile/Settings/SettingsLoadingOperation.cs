@@ -2,6 +2,7 @@ using Viruzurive.Core.Device;
 using Viruzurive.Player.Shop;
 using Viruzurive.PlayerView.Messages;
 using Viruzurive.PlayerView.Messages.Comics;
+using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Messages.Talks;
 using Viruzurive.PlayerView.Profile.Accounts;
 using Viruzurive.PlayerView.Profile.ClientModes;
@@ -25,6 +26,7 @@ public sealed class SettingsLoadingOperation(IGameServicesProvider servicesProvi
             servicesProvider.Require<ILocalizationTuner>(),
             account,
             servicesProvider.Get<IMarketService>(),
+            servicesProvider.Get<INotificationAuthorizationStatus>(),
             servicesProvider.Require<IGameVersion>()
         );
         SettingsController controller = new(

@@ -1,6 +1,7 @@
 using Viruzurive.Core.Device;
 using Viruzurive.Engine.Frames;
 using Viruzurive.Player.Shop;
+using Viruzurive.PlayerView.Messages.Reminders;
 using Viruzurive.PlayerView.Profile.Accounts;
 
 namespace Viruzurive.PlayerView.Profile.Settings;
@@ -10,15 +11,19 @@ public sealed class SettingsModel(
     ILocalizationTuner localizationTuner,
     ISocialNetworkAccount? socialNetworkAccount,
     IMarketService? marketService,
+    INotificationAuthorizationStatus? reminders,
     IGameVersion version
 ) : MusicSettingsModel(audioPlayer), ISettingsModel
 {
     public string gameVersion { get; } = version.current + "R";
     public string currentLanguage => localizationTuner.currentLanguage;
+    public bool? remindersAllowed => reminders?.authorized;
     public string? socialNetworkId => socialNetworkAccount?.networkName;
     public string? socialNetworkUserName => socialNetworkAccount?.userName;
     public bool platformMarketSupportsReceipts => marketService?.supportsCustomEmailReceipts ?? false;
     public bool userNeedsReceipts => marketService?.userNeedsCustomEmailReceipts ?? false;
+
+    public void SwitchReminders() => reminders?.SetAuthorized(!reminders.authorized);
 
     public void SwitchUserNeedsReceiptsState() => marketService?.SwitchUserNeedsReceiptsState();
 

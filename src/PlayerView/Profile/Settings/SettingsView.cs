@@ -6,6 +6,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
 
     private string userId = "";
 
+    public event Action? OnRemindersButtonClicked;
     public event Action? OnLanguageButtonClicked;
     public event Action? OnInfoButtonClicked;
     public event Action? OnGDPRButtonClicked;
@@ -21,6 +22,7 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
         remove => socialNetworkItem.OnPerformSocialNetworkAccountAction -= value;
     }
 
+    public required SwitchableButton remindersButton { get; init; }
     public required Button languageButton { get; init; }
     public required LocalizedText languageButtonText { get; init; }
     public required LocalizedText userIdLabel { get; init; }
@@ -45,6 +47,15 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
         buttonsToRead.active = comics || guide || privacyPolicy;
     }
 
+    public void SetRemindersButton(bool? allowed)
+    {
+        remindersButton.sceneObject.active = allowed is not null;
+        if (allowed == true)
+            remindersButton.MakeOn();
+        else
+            remindersButton.MakeOff();
+    }
+
     public void SetCurrentLanguage(string currentLanguage)
     {
         languageButtonText.key = $"settings/ID_{currentLanguage}_NAME";
@@ -59,6 +70,8 @@ public sealed class SettingsView : MusicSettingsWidget, ISettingsView
     public void ShowUserIdCopiedLabel() => userIdCopiedLabel.active = true;
 
     public void HideUserIdCopiedLabel() => userIdCopiedLabel.active = false;
+
+    public void OnRemindersButtonClick() => OnRemindersButtonClicked?.Invoke();
 
     public void OnLanguageButtonClick() => OnLanguageButtonClicked?.Invoke();
 

@@ -9,7 +9,8 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         KitWindow window = new("SettingsWidget", parent, 620);
         window.AddTitle("settings/ID_TITLE");
         SwitchableButton music = window.content.AddSettingSwitch("music", "settings/ID_MUSIC"),
-            sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS");
+            sounds = window.content.AddSettingSwitch("sound", "settings/ID_SOUNDS"),
+            reminders = window.content.AddSettingSwitch("hourglass", "settings/ID_REMINDERS");
         Button language = window.content.AddSettingRow("language", "settings/ID_LANGUAGE").AddButton(ButtonKind.Second);
         SocialNetworkItem network = AddNetwork(window.content);
         Transform receipts = window.content.AddSettingRow("letter", "settings/ID_RECEIPTS");
@@ -18,7 +19,6 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         box.blocksPointer = true;
         Button receiptCheck = box.sceneObject.Add<Button>();
 
-        window.content.AddLine();
         Row player = window.content.AddRow(8, "Player");
         Label id = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID").Taking(share: 1);
         Label copied = player.transform.AddText(TextStyles.Quiet, "settings/ID_USER_ID_COPIED");
@@ -39,6 +39,7 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
                 animatedPart = window.animatedPart,
                 musicButton = music,
                 soundsButton = sounds,
+                remindersButton = reminders,
                 languageButton = language,
                 languageButtonText = language.Label().Get<LocalizedText>(),
                 socialNetworkItem = network,
@@ -54,6 +55,7 @@ internal sealed class SettingsWidgetTemplate : ViewTemplate<SettingsView>
         window.AddClose(view.Close);
         music.button.clicked = view.OnMusicButtonClick;
         sounds.button.clicked = view.OnSoundsButtonClick;
+        reminders.button.clicked = view.OnRemindersButtonClick;
         language.clicked = view.OnLanguageButtonClick;
         receiptCheck.clicked = view.RequireRecipeItemClick;
         info.clicked = view.OnInfoButtonClick;

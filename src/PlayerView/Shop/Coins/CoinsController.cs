@@ -20,7 +20,7 @@ public sealed class CoinsController : ListeningObject, ICoinsController
 
     private IEnumerable<ICoinsPackInfo> Packs => Enumerable.Range(0, model.packsTotal).Select(model.GetPackInfoAt);
 
-    public bool Sells(string currencyId) => Packs.Any(pack => pack.currencyId == currencyId);
+    public bool Sells(string currencyId) => model.Sells(currencyId);
 
     public void AddSale(string packId, int discountMultiplier, int saleEndTime)
     {

@@ -17,6 +17,9 @@ public interface ICoinsModel
     event Action<string> OnResourcesRequired;
 
     void Buy(string coinsPack);
+
+    /// <returns>Whether the player can have any of this currency now.</returns>
+    bool Sells(string currencyId);
     int packsTotal { get; }
     ICoinsPackInfo GetPackInfoAt(int packIndex);
 
@@ -97,6 +100,8 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
 
     public int packsTotal => packsInfo.Length;
 
+    public bool Sells(string currencyId) => Array.Exists(packsInfo, pack => pack.currencyId == currencyId && CanBeHad(pack));
+
     public ICoinsPackInfo GetPackInfoAt(int packIndex) => packsInfo[packIndex];
 
     public ICoinsPackInfo? GetPackInfoBy(string packId) => FindInfo(packId);
@@ -157,10 +162,7 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
             Log.Warning($"CoinsModel.AddSale ~ nobody pays money for this [{packId}]");
             return;
         }
-        info.sale = new CoinsPackSaleInfo(
-            new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack))),
-            new StorePrice(priceProvider.GetMarketPrice(ProductOf(pack), discountMultiplier))
-        );
+        info.sale = new CoinsPackSaleInfo(info.price, new ReducedPriceInfo(priceProvider, ProductOf(pack), discountMultiplier, info.price));
         salesDiscounts[packId] = discountMultiplier;
     }
 
@@ -180,6 +182,16 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
 
     private static int ProductOf(ICoinsPack pack) => int.Parse(pack.paymentInfo.productId, CultureInfo.InvariantCulture);
 
+    /// <summary>Silver costs gold: it can be had with enough gold, or where that is sold.</summary>
+    private bool CanBeHad(CoinsPackInfo pack) =>
+        coinsPacksRepository.GetPackBy(pack.packId)!.paymentInfo switch
+        {
+            { type: PaymentType.InGameCurrency, bill: { } price } => currencyRepository.CanPayBill(price)
+                || Sells(currencyRepository.GetCurrencyId(price.currenciesNames.First())),
+            { type: PaymentType.Ads } => offerWall is { available: true },
+            _ => seller.purchasesAvailable && pack is { isOnItsWay: false, price: { refusalId: "", priceString.Length: > 0 } },
+        };
+
     private CoinsPackInfo? FindInfo(string packId) => Array.Find(packsInfo, info => info.packId == packId);
 
     private ICoinsPack? FindSold(int productIndex) =>
@@ -197,11 +209,15 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
             OnPackPaymentActivated?.Invoke(pack.id);
             return;
         }
-        questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
-        {
-            if (yes)
-                OnResourcesRequired?.Invoke(currencyRepository.GetCurrencyId(price.currenciesNames.First()));
-        });
+        string lacking = currencyRepository.GetCurrencyId(price.currenciesNames.First());
+        if (!Sells(lacking))
+            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null);
+        else
+            questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
+            {
+                if (yes)
+                    OnResourcesRequired?.Invoke(lacking);
+            });
     }
 
     private void ApplyPack(ICoinsPack pack, int bonusFactor)
@@ -217,12 +233,5 @@ public sealed class CoinsModel : ListeningObject, ICoinsModel, IPurchaseEventsLi
         }
         currencyRepository.AddIncome(income, notify: true, playSound: false);
         audioPlayer.PlaySound("store_purchase");
-    }
-
-    private sealed record StorePrice(string priceString) : IProductPriceInfo
-    {
-        public bool inRealMoney => true;
-        public Sprite? spriteIcon => null;
-        public IBill? bill => null;
     }
 }

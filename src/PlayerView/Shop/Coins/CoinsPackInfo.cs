@@ -53,6 +53,12 @@ public sealed class CoinsPackInfo(
     public Sprite? packIcon => packs.GetPackIcon(IconPurpose.CoinsPackIcon, settings.type, settings.currencyId);
     public ProductLabel label => settings.label;
     public IProductPriceInfo price { get; } = price;
-    public ICoinsPackSaleInfo? sale { get; set; }
+
+    /// <summary>Whoever sets it gets none back as long as the store has no cheaper variant.</summary>
+    public ICoinsPackSaleInfo? sale
+    {
+        get => field is { newPrice.priceString.Length: > 0 } ? field : null;
+        set;
+    }
     public bool isOnItsWay => isUnderWay();
 }

@@ -25,6 +25,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
     private readonly ICurrencyRepository currencyRepository;
     private readonly ICoinsController? coinsController;
     private readonly IQuestionDialog questionDialog;
+    private readonly IMessageDialog messageDialog;
     private readonly IInterpreter interpreter;
 
     public event ChestDiscountActivatedDelegate? OnActivated;
@@ -37,6 +38,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
         ICurrencyRepository currencyRepository,
         ICoinsController? coinsController,
         IQuestionDialog questionDialog,
+        IMessageDialog messageDialog,
         IInterpreter interpreter
     )
     {
@@ -46,7 +48,7 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
             currencyRepository,
             coinsController
         );
-        (this.questionDialog, this.interpreter) = (questionDialog, interpreter);
+        (this.questionDialog, this.messageDialog, this.interpreter) = (questionDialog, messageDialog, interpreter);
         foreach (IChestsSource source in chestsSources)
             Listen(() => source.OnChestPurchased += ShowFor, () => source.OnChestPurchased -= ShowFor);
         Listen(() => discountRepository.OnDiscountActivated += Activate, () => discountRepository.OnDiscountActivated -= Activate);
@@ -109,6 +111,8 @@ public sealed class ChestsDiscount : ListeningObject, IChestsDiscount
             return; // he has thought about it for too long: nobody pays more than he agreed to
         if (coinsController is null || currencyRepository.GetCurrencyAmount(CurrencyIds.Gold) >= price)
             source.BuyChest(chest);
+        else if (!coinsController.Sells(CurrencyIds.Gold))
+            messageDialog.ShowMessageId("default/ID_NO_RESOURCES_MESSAGE", null); // the reduced chest stays as long as it would have
         else
             questionDialog.ShowQuestionId("default/ID_RESOURCES_LACK_WARNING", yes =>
             {

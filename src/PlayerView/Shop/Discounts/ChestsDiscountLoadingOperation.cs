@@ -28,6 +28,7 @@ public sealed class ChestsDiscountLoadingOperation(IGameServicesProvider service
             currencies,
             servicesProvider.Get<ICoinsController>(),
             servicesProvider.Require<IQuestionDialog>(),
+            servicesProvider.Require<IMessageDialog>(),
             servicesProvider.Require<IInterpreter>()
         );
         foreach (IReleasable part in ((IReleasable?[])[market, album, repository]).OfType<IReleasable>())

@@ -28,6 +28,10 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
     private readonly IAudioPlayer audioPlayer;
     private Offer? activeOffer;
 
+    /// <summary>The store's product that the active offer lacks, because the store hasn't named its price yet.</summary>
+    private int? productWithoutPrice;
+    private SecondHand second;
+
     public event Action<string>? OnNewOfferAvailable;
     public event Action<IOffer>? OnOfferStateChanged;
     public event Action<string>? OnOfferFinished;
@@ -180,10 +184,15 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
 
     private void GameTimeChanged(int newTime)
     {
-        if (shopStorage.offerPaymentRunning)
-            return; // it holds the offer until the store has answered
+        if (shopStorage.offerPaymentRunning || !second.MovesTo(newTime))
+            return; // a payment holds the offer until the store has answered
         if (hasActiveOffer && GetOfferTimeTillEnd() <= 0)
             FinishOffer();
+        if (hasActiveOffer && productWithoutPrice is { } late && marketPriceProvider.GetMarketPrice(late).Length > 0)
+        {
+            CreateActiveOfferEntity(restore: true);
+            OnOfferStateChanged?.Invoke(activeOffer!);
+        }
         if (hasAvailableOffers && offersActivatedTotal != shopStorage.suggestedOffersTotal)
             ActivateNewOffer();
     }
@@ -194,8 +203,6 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             return;
         if (shopStorage.offerPaymentRunning)
             CreateActiveOfferEntity(restore: true);
-        else if (offersActivatedTotal < shopStorage.suggestedOffersTotal)
-            ActivateNewOffer(); // the clock was ahead then
         else if (offersActivatedTotal != shopStorage.finishedOfferIndex)
             CreateActiveOfferEntity(restore: true);
     }
@@ -208,6 +215,8 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         int skipped = 0;
         while (!CreateActiveOfferEntity(restore: false) && skipped < config.offersTotal)
         {
+            if (productWithoutPrice is not null && !hasStoreAnswered)
+                return; // no offer is passed over because of a slow store
             shopStorage.skippedOffersTotal++;
             skipped++;
         }
@@ -216,8 +225,6 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             hasAvailableOffers = false;
             return;
         }
-        if (shopStorage.finishedOfferIndex == offersActivatedTotal)
-            shopStorage.finishedOfferIndex = None; // from a time when the clock was ahead
         shopStorage.offerInfoWatched = false;
         shopStorage.suggestedOffersTotal = offersActivatedTotal;
         OnNewOfferAvailable?.Invoke(activeOffer!.id);
@@ -231,9 +238,13 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
         OnOfferFinished?.Invoke(id);
     }
 
+    private bool hasStoreAnswered =>
+        Enumerable.Range(0, MarketProducts.productsList.Count).Any(product => marketPriceProvider.GetMarketPrice(product).Length > 0);
+
     /// <returns>False when none of its products can be sold; the previous offer then stays.</returns>
     private bool CreateActiveOfferEntity(bool restore)
     {
+        productWithoutPrice = null;
         if (config.offersTotal == 0)
             return false;
         int slot = restore ? shopStorage.suggestedOffersTotal : offersActivatedTotal;
@@ -285,7 +296,10 @@ public sealed class OffersProvider : ListeningObject, IOffersProvider, IPurchase
             settings.paymentType == PaymentType.RealMoney
             && string.IsNullOrEmpty(marketPriceProvider.GetMarketPrice(IndexOf(settings.paymentInfo)))
         )
+        {
+            productWithoutPrice = IndexOf(settings.paymentInfo);
             return null;
+        }
         return new(productBuilder.CreatePackProduct(settings.productType, titleId, productId, settings.productRealAmount), settings);
     }
 }

@@ -57,15 +57,18 @@ public sealed class PackInfoFactory(
             1,
             IconPurpose.OfferPrice
         );
+        ReducedPriceInfo? reduced = discount > 0 ? new(priceProvider, pack.productMarketIndex, discount, price) : null;
+        if (reduced is { priceString: "" })
+            reduced = null; // the store has no cheaper variant
         return new PackInfo(
             pack.id,
             pack.type,
             pack.nameId,
-            discount > 0 ? new ReducedPriceInfo(priceProvider.GetMarketPrice(pack.productMarketIndex, discount), price) : price,
+            reduced ?? price,
             () => shopStorage.IsPackPaymentRunning(pack.id),
             pack.profit,
             [InfoOf(pack.firstProduct), InfoOf(pack.secondProduct), InfoOf(pack.thirdProduct)],
-            discount > 0 ? price.priceString : null,
+            reduced is null ? null : price.priceString,
             coats.Find(pack.id)
         );
     }
@@ -91,13 +94,4 @@ public sealed class PackInfoFactory(
     ) : IPackInfo;
 
     private sealed record PackProductInfo(string titleId, Sprite? icon, IProductTypeResource typeIcon, int amount) : IPackProductInfo;
-
-    /// <summary>A sale's price. If the store refuses the product at its usual price, it refuses it at this one too.</summary>
-    private sealed record ReducedPriceInfo(string priceString, IProductPriceInfo Usual) : IProductPriceInfo
-    {
-        public bool inRealMoney => true;
-        public Sprite? spriteIcon => null;
-        public IBill? bill => null;
-        public string refusalId => Usual.refusalId;
-    }
 }

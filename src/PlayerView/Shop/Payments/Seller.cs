@@ -65,7 +65,9 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
         }
         if (!Sells(productIndex))
             return false;
-        marketService.AddPayment(MarketProducts.GetId(productIndex, discountMultiplier));
+        // A sale may name a variant that the store doesn't have. Then the usual price is shown, and paid.
+        int discount = GetMarketPrice(productIndex, discountMultiplier).Length > 0 ? discountMultiplier : 0;
+        marketService.AddPayment(MarketProducts.GetId(productIndex, discount));
         return true;
     }
 
@@ -91,11 +93,12 @@ public sealed class Seller : ListeningObject, ISeller, IMarketPriceProvider
 
     public string GetRefusalId(int productIndex) => marketService.GetRefusalId(productIndex);
 
-    public string GetMarketPrice(int productIndex) =>
-        Sells(productIndex) ? marketService.GetProductPrice(MarketProducts.productsList[productIndex]) ?? "" : "";
+    public string GetMarketPrice(int productIndex) => GetMarketPrice(productIndex, discount: 0);
 
     public string GetMarketPrice(int productIndex, int discount) =>
-        Sells(productIndex) ? marketService.GetProductPrice($"{MarketProducts.productsList[productIndex]}.d{discount}") ?? "" : "";
+        Sells(productIndex) && marketService.GetProductPrice(MarketProducts.GetId(productIndex, discount)) is { Length: > 0 } price
+            ? MarketPrice.Of(price, 1)
+            : "";
 
     public string GetMarketPrice(int productIndex, double priceMultiplier) =>
         Sells(productIndex) && marketService.GetProductById(MarketProducts.productsList[productIndex]) is { } product

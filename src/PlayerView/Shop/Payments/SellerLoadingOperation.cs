@@ -58,6 +58,7 @@ public sealed class SellerLoadingOperation(IGameServicesProvider servicesProvide
             servicesProvider.Require<IApplicationPausedEventHandler>(),
             servicesProvider.Require<IWaitDialog>(),
             servicesProvider.Require<IInputDialog>(),
+            servicesProvider.Require<IMessageDialog>(),
             core,
             servicesProvider.Require<IDeviceIdProvider>(),
             routines

@@ -24,6 +24,22 @@ public interface IProductPriceInfo
     string refusalId => "";
 }
 
+/// <summary>
+/// The price of a sale, as the store has it now: it may answer late. If it refuses the product at its usual price, it refuses it at this one
+/// too.
+/// </summary>
+/// <param name="discount">The number of the store's cheaper variant.</param>
+public sealed class ReducedPriceInfo(IMarketPriceProvider store, int productIndex, int discount, IProductPriceInfo usual)
+    : ObjectUnderProfiler,
+        IProductPriceInfo
+{
+    public string priceString => store.GetMarketPrice(productIndex, discount);
+    public bool inRealMoney => true;
+    public Sprite? spriteIcon => null;
+    public IBill? bill => null;
+    public string refusalId => usual.refusalId;
+}
+
 public interface IProductPriceInfoBuilder
 {
     /// <param name="priceMultiplier">More than 1 for the old price that a sale shows struck out.</param>

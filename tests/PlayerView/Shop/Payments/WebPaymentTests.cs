@@ -42,6 +42,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
     /// </summary>
     [Theory]
     [InlineData("", "", 1)]
+    [InlineData("", "pays late", 1)] // when he has come back once without having paid
     [InlineData(New, "refuses", 0)]
     [InlineData(New, "silent", 0)]
     [InlineData(New, "confuses", 0)]
@@ -64,10 +65,16 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
                 Assert.True(seller.BuyProduct(MarketProducts.PILE_OF_GOLD_PRODUCT, 0));
                 Run(game, () => opened.Count > 0 || stall.Failed > 0);
                 OnApplicationPaused?.Invoke(true);
+                if (mood == "pays late")
+                {
+                    OnApplicationPaused?.Invoke(false);
+                    Run(game, () => stall.Failed > 0);
+                    OnApplicationPaused?.Invoke(true);
+                }
                 if (opened.Count > 0)
                     server.Pay();
                 OnApplicationPaused?.Invoke(false);
-                Run(game, () => stall.Delivered + stall.Failed > 0);
+                Run(game, () => stall.Delivered > 0 || stall.Failed > 0 && mood != "pays late");
                 Wait(game, .1f);
                 server.mood = default;
             }
@@ -103,6 +110,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
         seller.BuyProduct(MarketProducts.PILE_OF_GOLD_PRODUCT, 0);
         Run(game, () => stall.Failed > 0);
         Assert.Empty(opened);
+        Assert.Equal(["shop/ID_PAYMENT_PAGE_CLOSED"], game.dialogs.messages);
         Assert.Equal("me@home.example", server.mail);
         seller.Release();
     }
@@ -112,7 +120,11 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
 
     bool IUrlOpener.CanOpenUrl(string url) => UrlOpener.IsPage(url);
 
-    void IUrlOpener.OpenUrl(string url) => opened.Add(url);
+    bool IUrlOpener.OpenUrl(string url)
+    {
+        opened.Add(url);
+        return true;
+    }
 
     private static void Run(WindowlessGame game, Func<bool> isTrue) =>
         OtherThreads.WaitUntil(isTrue, () => game.world.Step(.02f, draws: false));
@@ -144,6 +156,7 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
             this,
             game.dialogs,
             this,
+            game.dialogs,
             core,
             game.Get<IDeviceIdProvider>(),
             game.Get<ICoroutineStarter>()
@@ -249,12 +262,14 @@ public sealed class WebPaymentTests : IDisposable, IApplicationPausedEventHandle
                             ["no_tax_price"] = "80",
                         },
                         ["broken"] = new JsonObject { ["price"] = "dear" },
+                        ["odd"] = 5,
                     },
                 },
                 New => Take(question),
                 Inventory => new()
                 {
                     ["payments"] = new JsonArray([
+                        7,
                         .. orders
                             .Where(static order => order.Status != "CONSUMED")
                             .Select(static order =>

@@ -15,6 +15,7 @@ public sealed class SettingsPage : WindowPage
         view.ShowOffers(comics: true, guide: true, privacyPolicy: true);
         view.SetMusicButton(1);
         view.SetSoundsButton(0);
+        view.SetRemindersButton(true);
         view.SetCurrentLanguage(Localization.table!.language);
         view.SetUserSocialNetworkState(Localization.Loc("remote_saves/ID_SAVES_FOLDER_NAME"), null);
         view.ShowReceiptRequiredItem(visible: true, active: true);

@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
+using Viruzurive.Common.Json;
 using Viruzurive.Core.Device;
 using Viruzurive.Player.Online;
 
@@ -37,7 +39,7 @@ public sealed class YoomoneyCore(
         Ask<ShopItemsAnswer>(
             URL_GET_SHOP_ITEMS,
             id => new ShopItemsRequestData(id, settings.paymentsGameId, ProviderId, lang, itemCurrency),
-            answer => onSuccess([.. (answer.items ?? []).Select(static item => item.Value with { item_id = item.Key })]),
+            answer => onSuccess([.. (answer.items ?? []).Select(static item => Read(item.Key, item.Value)).OfType<ShopItemData>()]),
             onError
         );
 
@@ -46,7 +48,7 @@ public sealed class YoomoneyCore(
         Ask<GetInventoryReceivedData>(
             URL_GET_INVENTORY,
             id => new GetInventoryRequestData(id, settings.paymentsGameId, ProviderId, deviceId),
-            answer => onSuccess(answer.payments ?? []),
+            answer => onSuccess(answer.payments ?? (IReadOnlyList<InventoryItemData>)[]),
             onError
         );
 
@@ -71,6 +73,7 @@ public sealed class YoomoneyCore(
     /// <summary>Orders something, and sends the player to the page where he pays.</summary>
     /// <param name="onSuccess">Called when the item was paid already, with the ids of the item and of the payment.</param>
     /// <param name="onOrderCreated">Called when the server has stored the order.</param>
+    /// <param name="onPageClosed">Called when the page can't be opened, so that nobody can pay.</param>
     public void PurchaseItem(
         string deviceId,
         string itemId,
@@ -78,6 +81,7 @@ public sealed class YoomoneyCore(
         Action<string, string> onSuccess,
         Action<string, string> onError,
         Action<string, string> onOrderCreated,
+        Action<string> onPageClosed,
         string email
     ) =>
         Ask<NewPaymentReceivedData>(
@@ -101,13 +105,27 @@ public sealed class YoomoneyCore(
                 onOrderCreated(itemId, answer.payment_id);
                 if (answer.status == Success)
                     onSuccess(itemId, answer.payment_id);
-                else if (answer.status == Pending && urlOpener.CanOpenUrl(answer.confirm_url))
-                    urlOpener.OpenUrl(answer.confirm_url);
-                else
+                else if (answer.status != Pending)
                     onError(itemId, "Yoomoney payment status:" + answer.status);
+                else if (!urlOpener.CanOpenUrl(answer.confirm_url) || !urlOpener.OpenUrl(answer.confirm_url))
+                    onPageClosed(itemId);
             },
             error => onError(itemId, error)
         );
+
+    /// <summary>One product that makes no sense must not keep all others from the player.</summary>
+    private static ShopItemData? Read(string id, JsonElement item)
+    {
+        try
+        {
+            return item.Deserialize<ShopItemData>(ServerAnswer.Format) is { } sound ? sound with { item_id = id } : null;
+        }
+        catch (JsonException fault)
+        {
+            Log.Warning($"YoomoneyCore.GetShopItems ~ a product can't be read [{id}]: {fault.Message}");
+            return null;
+        }
+    }
 
     internal static string CreateMD5(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
 
@@ -183,11 +201,11 @@ public sealed class YoomoneyCore(
 
     private sealed record ErrorReceivedData(string request_id = "", string? error = null, int error_id = 0);
 
-    private sealed record ShopItemsAnswer(Dictionary<string, ShopItemData>? items = null) : IAnswer;
+    private sealed record ShopItemsAnswer(Dictionary<string, JsonElement>? items = null) : IAnswer;
 
     private sealed record NewPaymentReceivedData(string payment_id = "", string status = "", string confirm_url = "") : IAnswer;
 
-    private sealed record GetInventoryReceivedData(IReadOnlyList<InventoryItemData>? payments = null) : IAnswer;
+    private sealed record GetInventoryReceivedData(TolerantList<InventoryItemData>? payments = null) : IAnswer;
 
     private sealed record ConsumeItemReceivedData : IAnswer;
 

@@ -16,15 +16,17 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
     private const float SecondsUntilNextTry = 10;
 
     private readonly IYooMoneyStorage storage;
-    private readonly IApplicationPausedEventHandler pausedEventHandler;
     private readonly IWaitDialog waitDialog;
     private readonly IInputDialog inputDialog;
+    private readonly IMessageDialog messageDialog;
     private readonly YoomoneyCore core;
     private readonly IDeviceIdProvider deviceIdProvider;
     private readonly ICoroutineStarter routines;
     private readonly Dictionary<string, ProductInfo> productsInfos = new(StringComparer.Ordinal);
-    private bool consumingProducts;
-    private bool isReleased;
+    private readonly HashSet<string> openOrders = [];
+    private string? awaited;
+    private bool consumingProducts,
+        isReleased;
 
     public event Action<IPaymentTransaction>? OnTransactionFinished;
 
@@ -33,13 +35,15 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
         IApplicationPausedEventHandler pausedEventHandler,
         IWaitDialog waitDialog,
         IInputDialog inputDialog,
+        IMessageDialog messageDialog,
         YoomoneyCore core,
         IDeviceIdProvider deviceIdProvider,
         ICoroutineStarter routines
     )
     {
-        (this.storage, this.pausedEventHandler, this.waitDialog, this.inputDialog) = (storage, pausedEventHandler, waitDialog, inputDialog);
-        (this.core, this.deviceIdProvider, this.routines) = (core, deviceIdProvider, routines);
+        (this.storage, this.waitDialog, this.inputDialog) = (storage, waitDialog, inputDialog);
+        (this.messageDialog, this.core, this.deviceIdProvider, this.routines) = (messageDialog, core, deviceIdProvider, routines);
+        Listen(() => pausedEventHandler.OnApplicationPaused += Returned, () => pausedEventHandler.OnApplicationPaused -= Returned);
     }
 
     public bool canMakePayments => true;
@@ -128,11 +132,7 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
         {
             if (isReleased)
                 return;
-            foreach (YoomoneyCore.InventoryItemData payment in payments)
-                if (IsDue(payment))
-                    Tell(new(payment.payment_id, payment.item_id, PaymentTransactionState.Purchased));
-                else if (payment.status == YoomoneyCore.Success && !storage.YooMoneyProductConsumed(payment.item_id, payment.payment_id))
-                    Confirm(payment.item_id, payment.payment_id); // it has forgotten
+            Deliver(payments);
             Log.Info("===> Yoomoney notify connected.");
             connectedCallback?.Invoke();
         }
@@ -192,58 +192,85 @@ public sealed class YoomoneyMarketService : ListeningObject, IMarketService
         );
     }
 
+    private void Deliver(IReadOnlyList<YoomoneyCore.InventoryItemData> payments)
+    {
+        foreach (YoomoneyCore.InventoryItemData payment in payments)
+        {
+            if (payment.status == YoomoneyCore.Pending)
+                openOrders.Add(payment.payment_id);
+            else
+                openOrders.Remove(payment.payment_id);
+            if (IsDue(payment))
+            {
+                if (payment.item_id == awaited)
+                    EndWait();
+                Tell(new(payment.payment_id, payment.item_id, PaymentTransactionState.Purchased));
+            }
+            else if (payment.status == YoomoneyCore.Success && !storage.YooMoneyProductConsumed(payment.item_id, payment.payment_id))
+                Confirm(payment.item_id, payment.payment_id); // it has forgotten
+        }
+    }
+
     private void Pay(string productId, string email)
     {
+        awaited = productId;
         waitDialog.Open();
         core.PurchaseItem(
             User,
             productId,
             Currency,
-            (_, _) => LookForPayment(productId),
+            (_, _) => LookForPayments(),
             (_, error) => Fail(productId, error),
-            (_, _) => LookOnReturn(productId),
+            (_, paymentId) => openOrders.Add(paymentId),
+            _ =>
+            {
+                Fail(productId, "the payment page can't be opened");
+                if (!isReleased)
+                    messageDialog.ShowMessageId("shop/ID_PAYMENT_PAGE_CLOSED", null);
+            },
             email
         );
     }
 
-    /// <summary>Checks the payment when the player returns from the payment page, whether he has paid or not.</summary>
-    private void LookOnReturn(string productId)
+    /// <summary>
+    /// The player may come back from the payment page several times before he has paid. Only the first time he is kept waiting.
+    /// </summary>
+    private void Returned(bool paused)
     {
-        StopListening();
-        Listen(() => pausedEventHandler.OnApplicationPaused += Look, () => pausedEventHandler.OnApplicationPaused -= Look);
-
-        void Look(bool paused)
-        {
-            if (paused)
-                return;
-            StopListening();
-            LookForPayment(productId);
-        }
+        if (!paused && openOrders.Count > 0)
+            LookForPayments();
     }
 
-    private void LookForPayment(string productId) =>
+    private void LookForPayments() =>
         core.GetInventory(
             User,
             payments =>
             {
-                string paymentId = payments.FirstOrDefault(payment => payment.item_id == productId && IsDue(payment))?.payment_id ?? "";
-                Complete(
-                    new(paymentId, productId, paymentId.Length > 0 ? PaymentTransactionState.Purchased : PaymentTransactionState.Failed)
-                );
+                if (isReleased)
+                    return;
+                Deliver(payments);
+                if (awaited is { } unpaid)
+                    Fail(unpaid, "it isn't paid yet");
             },
-            error => Fail(productId, error)
+            error =>
+            {
+                if (awaited is { } unknown)
+                    Fail(unknown, error);
+            }
         );
 
     private void Fail(string productId, string error)
     {
-        LogFailure("===> Yoomoney PurchaseProduct", error);
-        Complete(new("", productId, PaymentTransactionState.Failed));
+        LogFailure("PurchaseProduct", error);
+        if (productId == awaited)
+            EndWait();
+        Tell(new("", productId, PaymentTransactionState.Failed));
     }
 
-    private void Complete(PaymentTransaction transaction)
+    private void EndWait()
     {
+        awaited = null;
         waitDialog.Close();
-        Tell(transaction);
     }
 
     /// <summary>Reports nothing once this object is released: after a reload, its successor asks the server and delivers.</summary>
