@@ -113,8 +113,8 @@ public sealed class PauseController : MusicSettingsController, IPauseController
             messageDialog?.ShowMessageId("settings/ID_SURRENDER_NOT_ALLOWED", null);
             return;
         }
-        questionDialog?.ShowWarningId(
-            BattleInjection.current is { surrenderHurts: true } ? "settings/ID_SURRENDER_HURTS_QUESTION" : "settings/ID_SURRENDER_QUESTION",
+        questionDialog?.ShowWarning(
+            BattleInjection.current?.surrenderQuestion ?? "",
             isSure =>
             {
                 if (!isSure)
