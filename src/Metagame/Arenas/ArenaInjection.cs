@@ -66,7 +66,10 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     protected abstract IArenaModeStorage storage { get; }
 
     private IArenaModeEventConfig? config =>
-        ServicesProvider!.Require<IConfigsRepository>().GetConfig<IArenaModeConfig>(modeEvent.mode.ToString())?.GetEventConfigBy(modeEvent.id);
+        ServicesProvider!
+            .Require<IConfigsRepository>()
+            .GetConfig<IArenaModeConfig>(modeEvent.mode.ToString())
+            ?.GetEventConfigBy(modeEvent.id);
 
     /// <summary>How analytics names the mode: "Survival" gives events such as "SurvivalStarted".</summary>
     protected abstract string analyticsName { get; }
@@ -231,7 +234,9 @@ public abstract class ArenaInjection(IHeroesRepository heroesRepository) : Metag
     /// <summary>All that the run would pay if it ended now, with pictures.</summary>
     private string DescribePrizes()
     {
-        IReward prizes = ServicesProvider!.Require<IRewardBuilder>().BuildFrom([.. Enumerable.Range(0, currentWave + 1).Select(config!.GetRewardForWave)]);
+        IReward prizes = ServicesProvider!
+            .Require<IRewardBuilder>()
+            .BuildFrom([.. Enumerable.Range(0, currentWave + 1).Select(config!.GetRewardForWave)]);
         return ServicesProvider!.Require<IRewardInfoBuilder>().BuildFor(prizes, RewardInfoPurpose.Default).GetRewardsTextList();
     }
 

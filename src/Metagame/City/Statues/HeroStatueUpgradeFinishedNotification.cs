@@ -25,8 +25,7 @@ public sealed class HeroStatueUpgradeFinishedNotification : ListeningObject
             if (
                 building.action == CityBuilderAction.HeroesLevels
                 && heroesRepository.unlockedUserHeroes.Any(hero =>
-                    hero.statueName == building.name
-                    && hero.currentLevel >= levels.GetHeroMaxLevel(hero.id, building.currentGradeLevel - 1)
+                    hero.statueName == building.name && hero.currentLevel >= levels.GetHeroMaxLevel(hero.id, building.currentGradeLevel - 1)
                 )
             )
                 news.Announce(building.name);

@@ -284,7 +284,8 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
 
         public Builder With(IHeroesRepository repository) => Set(infoBuilder.With(repository));
 
-        public InventoriesModel Build() => new(inventoryRepository, inventoryInfoProvider, inventoryConnector, messageDialog, purse, infoBuilder);
+        public InventoriesModel Build() =>
+            new(inventoryRepository, inventoryInfoProvider, inventoryConnector, messageDialog, purse, infoBuilder);
 
         private Builder Set<T>(T _) => this;
     }
