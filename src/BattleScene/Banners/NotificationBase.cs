@@ -11,6 +11,7 @@ public class NotificationBase : HudPart
 {
     private bool openAnimationActive;
     private bool closeAnimationActive;
+    private bool givesWay;
 
     /// <summary>The background of a banner about the player's side; the next two are for the enemy's side and for neither.</summary>
     public SceneObject? bg_blue { get; init; }
@@ -20,6 +21,9 @@ public class NotificationBase : HudPart
     /// <summary>Whether the banner closes by itself; otherwise it waits for a tap.</summary>
     public bool autoClose { get; set; } = true;
     public float pendingDuration { get; init; } = 1;
+
+    /// <summary>A banner that waits for a tap goes by itself after so many seconds, since a window follows it that waits, too.</summary>
+    public float mostSeconds { get; init; } = float.PositiveInfinity;
 
     public CanvasGroup canvasGroup { get; set; } = null!;
 
@@ -39,6 +43,9 @@ public class NotificationBase : HudPart
 
     public void OverridePendingDuration(float seconds) => overriddenDuration = seconds;
 
+    /// <summary>Closes the banner before its time is up: somebody else needs its place.</summary>
+    public void GiveWay() => givesWay = true;
+
     public void OpenAnimationFinished() => openAnimationActive = false;
 
     public void CloseAnimationFinished() => closeAnimationActive = false;
@@ -52,6 +59,7 @@ public class NotificationBase : HudPart
         if (appearanceAnimator is null)
             yield break;
         prepare?.Invoke();
+        givesWay = false;
         helper.IncreaseLockCounter();
         (canvasGroup.interactable, canvasGroup.blocksPointer) = (true, true);
         openAnimationActive = true;
@@ -62,7 +70,8 @@ public class NotificationBase : HudPart
         {
             while (waitBeforeAutoClose)
                 yield return null;
-            yield return Wait.Seconds(overriddenDuration ?? pendingDuration);
+            double end = world.time.now + (overriddenDuration ?? pendingDuration);
+            yield return Wait.Until(() => givesWay || world.time.now >= end);
         }
         else
             yield return WaitForTap(tapTrigger);
@@ -110,14 +119,15 @@ public class NotificationBase : HudPart
                 background.active = background == shown;
     }
 
-    private static IEnumerator WaitForTap(bool tapTrigger)
+    private IEnumerator WaitForTap(bool tapTrigger)
     {
         bool isClosed = false;
         if (tapTrigger)
             helper.StartFullScreenTriggerTap(() => isClosed = true);
         else
             helper.StartFullScreenTrigger(() => isClosed = true);
-        while (!isClosed)
+        for (double end = world.time.now + mostSeconds; !isClosed && world.time.now < end; )
             yield return null;
+        helper.StopFullScreenTrigger();
     }
 }

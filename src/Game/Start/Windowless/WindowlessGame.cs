@@ -138,7 +138,12 @@ public sealed class WindowlessGame : IDisposable
                 )
         );
         Get<TutorialStorage>().isTutorialMissing = true;
-        PaidInGamePaymentMethod purse = new(Get<ICurrencyRepository>(), new MetagameCurrenciesLackHandler(null, dialogs, dialogs));
+        PaidInGamePaymentMethod purse = new(
+            Get<ICurrencyRepository>(),
+            new MetagameCurrenciesLackHandler(null, dialogs, dialogs),
+            dialogs,
+            Get<IInterpreter>()
+        );
         services.Register(new OfflineModeGuildPassDailyChest(), GameData.Metagame);
         services.Register(new InGamePaymentTransaction(new FromPurse(purse)), GameData.Metagame);
         Load(MetagameStarter.MetagameSteps, static operation => metagameRules.Contains(operation.GetType()));

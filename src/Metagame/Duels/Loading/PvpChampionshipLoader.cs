@@ -40,7 +40,12 @@ public sealed class PvpChampionshipLoader : ObjectUnderProfiler, IClientModeEnti
         PvpRankInfo rankInfo = new(storage, ranksConfig);
 
         PvpSeasonStartRewardProvider startReward = new(rewardBuilder, ranksConfig, rankInfo, storage);
-        NewPvpSeasonStartCongratulation seasonCongratulation = new(messageDialog, startReward, rewardsModel);
+        NewPvpSeasonStartCongratulation seasonCongratulation = new(
+            messageDialog,
+            startReward,
+            rewardsModel,
+            servicesProvider.Require<IInterpreter>()
+        );
         NewPvpSeasonPreparationCompositeAction preparation = new();
         preparation.Add(new ResetMaxAchievedRankPvpSeasonPreparationAction(storage));
         preparation.Add(
