@@ -41,7 +41,6 @@ internal sealed class QuickPlayer(GameHost host)
         leaves;
     private int clicks,
         trips;
-    private IProvince[] battlefields = [];
 
     private static IWidget? top => ((IWidgetsStatusProvider)UIManager.main).topWidget;
 
@@ -95,11 +94,10 @@ internal sealed class QuickPlayer(GameHost host)
                     return true;
                 }
                 ProvinceAttack attack = new(host.runner.servicesProvider);
-                if (battlefields.Length == 0)
-                    battlefields = [.. attack.targets];
-                if (attack.team.Count > 0 && battlefields.Length > 0)
+                IProvince[] targets = [.. attack.targets];
+                if (attack.team.Count > 0 && targets.Length > 0)
                     host.runner.servicesProvider.Require<IBattleRegimeStarter>()
-                        .StartBattleRegime(attack.SetUp(battlefields[trips / 2 % battlefields.Length]));
+                        .StartBattleRegime(attack.SetUp(targets[trips / 2 % targets.Length]));
                 return true;
             default:
                 return false;
