@@ -14,6 +14,7 @@ namespace Viruzurive.Game;
 internal static class Program
 {
     private const string Title = "Viruzurive";
+    private const string AlreadySaid = "";
 
     private static int Main(string[] words)
     {
@@ -38,7 +39,7 @@ internal static class Program
         if (failure is null)
             return 0;
         // Who started the game by its icon sees neither console nor log.
-        if (!request.IsScript)
+        if (!request.IsScript && failure != AlreadySaid)
             MessageBox.Show(Title, failure);
         return 1;
     }
@@ -62,7 +63,9 @@ internal static class Program
                 TaskContinuationOptions.OnlyOnRanToCompletion
             );
             using Machine machine = new(Screen.OpenWindow(new(Title)));
-            using GamePlatform platform = preparing.GetAwaiter().GetResult();
+            using GamePlatform? platform = Await(preparing, machine, request.IsScript);
+            if (platform is null)
+                return AlreadySaid;
             using GameHost host = new(machine, platform);
             host.Start(request.GoesToMenu, request.GoesToCity);
             if (request.ShowsFrameRate)
@@ -88,6 +91,21 @@ internal static class Program
         {
             Log.Error("Program.Play ~ the game ends", fault);
             return $"The game has ended: {fault.Message}";
+        }
+    }
+
+    /// <returns>None when the player's data must not be touched, and the player has read why.</returns>
+    private static GamePlatform? Await(Task<GamePlatform> preparing, Machine machine, bool isScript)
+    {
+        try
+        {
+            return preparing.GetAwaiter().GetResult();
+        }
+        catch (StoreException refused) when (!isScript)
+        {
+            Log.Error(refused.Message);
+            Refusal.Show(machine, ContentFolder.Find(), InAllLanguages(refused.textId).Replace("{PLACE}", refused.place));
+            return null;
         }
     }
 

@@ -53,6 +53,8 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
         heroesMarker.transform.parent!.sceneObject.tag = HeroesGroupButton.Tag;
         heroesMarker.transform.parent!.sceneObject.Add(new HeroesGroupButton { eventMarker = heroesMarker });
 
+        Label house = top.transform.AddNameSlip(name: "PointedHouse");
+        house.transform.parent!.SetAsFirstSibling();
         Row right = AddCorner(top.transform, "Right", 1);
         (CanvasGroup battles, EventMarker battleMarker) = AddGroup(
             right.transform,
@@ -92,6 +94,7 @@ internal sealed class CityBuilderViewTemplate : ViewTemplate<CityBuilderView>
                 heroButtonsGroup = heroes,
                 actionButtons = [.. buttons],
                 announcementsPanel = top.transform.AddAnnouncements(),
+                pointedHouse = top.Add(new PointedHouse { houseName = house.Get<LocalizedText>() }),
             }
         );
         return top;
