@@ -7,6 +7,7 @@ namespace Viruzurive.Metagame.City.Screen;
 public sealed class PointedHouse : Component
 {
     private const float Below = .3f;
+    private const float AboveButtons = .16f; // of the screen's height
 
     private ICityBuildingView? found;
 
@@ -37,6 +38,9 @@ public sealed class PointedHouse : Component
                 houseName.key = nameOf(now.name);
         }
         if (now is not null)
-            Slip.transform.position = new(camera.WorldToScreen(now.position - new Vector2(0, Below)), 0);
+        {
+            Vector2 place = camera.WorldToScreen(now.position - new Vector2(0, Below));
+            Slip.transform.position = new(place.X, MathF.Max(place.Y, world.view.height * AboveButtons), 0);
+        }
     }
 }
