@@ -71,7 +71,8 @@ public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
             pendingRewards.SavePendingRewards();
         pages.Turn(no, seasonNo);
         storage.battlePassSeasonNo = seasonNo;
-        storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo; // whoever has paid for this one is a member, whatever the clock said meanwhile
+        // whoever has paid for this one is a member, whatever the clock said meanwhile
+        storage.guildPassActivated = storage.guildPassActivationSeason == seasonNo;
         OnStarted?.Invoke(seasonNo);
     }
 }

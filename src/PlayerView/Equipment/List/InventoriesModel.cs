@@ -59,11 +59,9 @@ public sealed class InventoriesModel : ListeningObject, IInventoriesModel, IInve
         InventoryShortInfo.Builder infoBuilder
     )
     {
-        (this.inventoryRepository, this.inventoryInfoProvider, this.inventoryConnector) = (
-            inventoryRepository,
-            inventoryInfoProvider,
-            inventoryConnector
-        );
+        this.inventoryRepository = inventoryRepository;
+        this.inventoryInfoProvider = inventoryInfoProvider;
+        this.inventoryConnector = inventoryConnector;
         (this.messageDialog, this.infoBuilder) = (messageDialog, infoBuilder);
         Listen(
             () => inventoryRepository.OnInventoriesQuantityChanged += EventsAmountChanged,

@@ -54,11 +54,9 @@ public sealed class DailyBonusModel : ListeningObject, IDailyBonusModel
         IGameStarter gameStarter
     )
     {
-        (this.repository, this.dailyBonusStatusProvider, this.dailyBonusStatistics) = (
-            repository,
-            dailyBonusStatusProvider,
-            dailyBonusStatistics
-        );
+        this.repository = repository;
+        this.dailyBonusStatusProvider = dailyBonusStatusProvider;
+        this.dailyBonusStatistics = dailyBonusStatistics;
         (this.analyticsTracker, this.audioPlayer, this.widgetsStatusProvider) = (analyticsTracker, audioPlayer, widgetsStatusProvider);
         (this.cityBuilderStatusProvider, this.clock) = (cityBuilderStatusProvider, clock);
         Listen(
