@@ -130,7 +130,9 @@ public static class FieldPictures
     public static IReadOnlyList<Artwork> Horizon(string land, string? landmark) =>
         [Ridges.Horizon("horizon", Landscapes.Get(land), landmark is null ? null : Landmark.Find(landmark))];
 
-    /// <summary>The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.</summary>
+    /// <summary>
+    /// The ridge on which it stands, and its middle from the middle of that ridge's picture, in the same pixels, upwards.
+    /// </summary>
     public static (int Ridge, Vector2 Middle) HorizonPlace => Ridges.HorizonPlace;
 
     /// <summary>

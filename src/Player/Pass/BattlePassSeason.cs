@@ -19,8 +19,8 @@ public interface IBattlePassSeason
 
 /// <summary>
 /// One season ends and the next one begins in the same step, and so in one save: what the player has earned and not taken is put aside, and
-/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back. Seasons go by the
-/// date; when that goes back, so does the season, to its own page.
+/// the rest begins anew. Which season his progress belongs to is written down, so that it ends once, whenever he comes back. Seasons go by
+/// the date; when that goes back, so does the season, to its own page.
 /// </summary>
 public sealed class BattlePassSeason : ListeningObject, IBattlePassSeason
 {

@@ -19,8 +19,8 @@ public sealed class GladiatorTests
     private const int Stake = 100;
 
     /// <summary>
-    /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands, the same side wins, and it is
-    /// settled once.
+    /// The player bets, watches for a while and leaves. Wherever the game is killed on the way, the bet stands, the same side wins, and it
+    /// is settled once.
     /// </summary>
     [Fact]
     public void Wherever_a_bet_is_killed_it_costs_once_and_pays_once()
